@@ -1,0 +1,50 @@
+namespace Ballclub.Platform.Base;
+
+public enum LogLevel { Info, Warning, Error }
+
+/// <summary>Where every part of the program reports. Lines go to the console unless a test or a tool listens instead.</summary>
+public static class Log
+{
+    static readonly Lock gate = new();
+    static readonly List<Action<LogLevel, string>> listeners = [];
+
+    /// <summary>Lines below this level are dropped.</summary>
+    public static LogLevel Least { get; set; } = LogLevel.Info;
+
+    public static void Info(string line) => Write(LogLevel.Info, line);
+    public static void Warning(string line) => Write(LogLevel.Warning, line);
+    public static void Error(string line) => Write(LogLevel.Error, line);
+
+    public static void Write(LogLevel level, string line)
+    {
+        if (level < Least) return;
+        lock (gate)
+        {
+            if (listeners.Count > 0) listeners[^1](level, line);
+            else if (level == LogLevel.Error) Console.Error.WriteLine(line);
+            else Console.WriteLine(line);
+        }
+    }
+
+    /// <summary>Takes all lines until the answer is disposed; the latest listener has them alone.</summary>
+    public static IDisposable Listen(Action<LogLevel, string> listener)
+    {
+        lock (gate) listeners.Add(listener);
+        return new Listening(listener);
+    }
+
+    /// <summary>Gathers lines into a list, for tests that expect a message.</summary>
+    public static IDisposable Capture(out List<string> lines)
+    {
+        var gathered = lines = [];
+        return Listen((_, line) => gathered.Add(line));
+    }
+
+    sealed class Listening(Action<LogLevel, string> listener) : IDisposable
+    {
+        public void Dispose()
+        {
+            lock (gate) listeners.Remove(listener);
+        }
+    }
+}

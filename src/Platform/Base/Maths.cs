@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Ballclub.Platform.Base;
+
+public static class Maths
+{
+    /// <summary>Between both ends; the fraction is held in 0..1.</summary>
+    public static float Lerp(float from, float to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
+    public static Vector2 Lerp(Vector2 from, Vector2 to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
+    public static Vector3 Lerp(Vector3 from, Vector3 to, float part) => from + (to - from) * Math.Clamp(part, 0, 1);
+
+    public static float MoveTowards(float from, float to, float step) =>
+        MathF.Abs(to - from) <= step ? to : from + MathF.Sign(to - from) * step;
+
+    public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
+    {
+        var way = to - from;
+        float length = way.Length();
+        return length <= step || length == 0 ? to : from + way / length * step;
+    }
+
+    /// <summary>Length 1, or zero where there is no direction.</summary>
+    public static Vector3 Unit(this Vector3 v)
+    {
+        float length = v.Length();
+        return length > 1e-5f ? v / length : Vector3.Zero;
+    }
+
+    public static Vector2 Unit(this Vector2 v)
+    {
+        float length = v.Length();
+        return length > 1e-5f ? v / length : Vector2.Zero;
+    }
+}

@@ -1,0 +1,205 @@
+using System.Runtime.CompilerServices;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Flow;
+
+/// <summary>What a routine waits for before its next step.</summary>
+public readonly struct Wait
+{
+    internal enum Kind : byte { Frame, Tick, FrameEnd, Seconds, RealSeconds, Condition }
+
+    internal readonly Kind For;
+    internal readonly float Length;
+    internal readonly Func<bool>? Condition;
+
+    Wait(Kind kind, float length = 0, Func<bool>? condition = null) => (For, Length, Condition) = (kind, length, condition);
+
+    public static readonly Wait Frame = new(Kind.Frame);
+    public static readonly Wait Tick = new(Kind.Tick);
+    /// <summary>After the layout of this frame, before it is drawn.</summary>
+    public static readonly Wait FrameEnd = new(Kind.FrameEnd);
+    /// <summary>Seconds of game time: longer at a slower speed, for ever at 0.</summary>
+    public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
+    public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
+    public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0, condition);
+    public static Wait Until(Routine routine) => new(Kind.Condition, 0, () => routine.IsDone);
+}
+
+/// <summary>A running sequence of steps that belongs to a component.</summary>
+public sealed class Routine
+{
+    internal IEnumerator<Wait>? Steps;
+    internal Component Owner = null!;
+    internal Wait Wait;
+    internal double Due;
+    bool inStep;
+
+    public string Name { get; internal set; } = "";
+    public bool IsDone => Steps == null;
+
+    internal void Step()
+    {
+        inStep = true;
+        bool more = false;
+        var steps = Steps!;
+        try { more = steps.MoveNext(); }
+        catch (Exception e) { Owner.World.Report(Owner, e); }
+        inStep = false;
+        if (Steps != null && more) Await(steps.Current);
+        else
+        {
+            Steps = null;
+            steps.Dispose();
+        }
+    }
+
+    void Await(Wait wait)
+    {
+        Wait = wait;
+        Due = wait.For switch
+        {
+            Wait.Kind.Seconds => Time.Now + wait.Length,
+            Wait.Kind.RealSeconds => Time.RealNow + wait.Length,
+            _ => 0,
+        };
+    }
+
+    /// <summary>Ends it for good; its "finally" blocks run, so nothing it holds stays held.</summary>
+    public void Stop()
+    {
+        if (Steps is not { } steps) return;
+        Steps = null;
+        if (!inStep) steps.Dispose();
+    }
+}
+
+/// <summary>
+/// All waiting routines and delayed calls of a world. A routine ends when its object is hidden or destroyed;
+/// a delayed call survives hiding.
+/// </summary>
+public sealed class Routines
+{
+    static readonly ConditionalWeakTable<GameWorld, Routines> all = new();
+    readonly List<Routine> routines = [];
+    readonly List<Call> calls = [];
+    int running;
+
+    internal static Routines Of(GameWorld world) => all.GetValue(world, static _ => new Routines());
+
+    sealed record Call(Component Owner, string Name, Action Action, double Due)
+    {
+        public bool Cancelled;
+    }
+
+    /// <summary>One for each component that ever had a routine; told by the object when it ends.</summary>
+    sealed class Ownership(Component owner, Routines routines) : IAttached
+    {
+        public void Released(bool destroyed) => routines.StopAll(owner);
+    }
+
+    internal Routine Run(Component owner, string name, IEnumerator<Wait> steps)
+    {
+        var routine = new Routine { Owner = owner, Name = name };
+        if (!owner.IsAlive || !owner.Object.Shown)
+        {
+            steps.Dispose();
+            return routine;
+        }
+        owner.Attached ??= [];
+        if (!owner.Attached.Exists(a => a is Ownership)) owner.Attached.Add(new Ownership(owner, this));
+        routine.Steps = steps;
+        routines.Add(routine);
+        routine.Step();
+        return routine;
+    }
+
+    internal void StopAll(Component owner, string? name = null)
+    {
+        for (int i = 0; i < routines.Count; i++)
+            if (routines[i].Owner == owner && (name == null || routines[i].Name == name)) routines[i].Stop();
+    }
+
+    internal void After(Component owner, float seconds, string name, Action action) =>
+        calls.Add(new Call(owner, name, action, Time.Now + seconds));
+
+    internal void Cancel(Component owner, string? name)
+    {
+        foreach (var call in calls)
+            if (call.Owner == owner && (name == null || call.Name == name)) call.Cancelled = true;
+    }
+
+    internal bool IsAwaited(Component owner, string name) =>
+        calls.Exists(c => c.Owner == owner && c.Name == name && !c.Cancelled);
+
+    internal void RunTick() => Resume(Wait.Kind.Tick);
+
+    internal void RunFrame()
+    {
+        Resume(null);
+        int last = calls.Count;
+        for (int i = 0; i < last; i++)
+        {
+            var call = calls[i];
+            if (call.Cancelled || call.Due > Time.Now) continue;
+            call.Cancelled = true;
+            if (!call.Owner.IsAlive) continue;
+            try { call.Action(); }
+            catch (Exception e) { call.Owner.World.Report(call.Owner, e); }
+        }
+        calls.RemoveAll(static c => c.Cancelled || !c.Owner.IsAlive);
+    }
+
+    /// <summary>Whether anything ran, and so may have changed the layout.</summary>
+    internal bool RunFrameEnd() => Resume(Wait.Kind.FrameEnd);
+
+    // Those that begin while this runs have had their first step already and wait for the next pass.
+    bool Resume(Wait.Kind? only)
+    {
+        bool any = false;
+        int last = routines.Count;
+        running++;
+        for (int i = 0; i < last; i++)
+        {
+            var routine = routines[i];
+            if (routine.IsDone || !IsDue(routine, only)) continue;
+            any = true;
+            routine.Step();
+        }
+        if (--running == 0) routines.RemoveAll(static r => r.IsDone);
+        return any;
+    }
+
+    static bool IsDue(Routine routine, Wait.Kind? only)
+    {
+        var kind = routine.Wait.For;
+        if (only != null) return kind == only;
+        return kind switch
+        {
+            Wait.Kind.Frame => true,
+            Wait.Kind.Seconds => Time.Now >= routine.Due,
+            Wait.Kind.RealSeconds => Time.RealNow >= routine.Due,
+            Wait.Kind.Condition => routine.Wait.Condition!(),
+            _ => false,
+        };
+    }
+}
+
+public static class RoutineExtensions
+{
+    /// <summary>
+    /// Starts a sequence that waits across frames; its first step runs inside this call. On a hidden object nothing
+    /// starts. The name lets <see cref="Stop"/> find it again.
+    /// </summary>
+    public static Routine Run(this Component owner, IEnumerator<Wait> steps, string name = "") =>
+        Routines.Of(owner.World).Run(owner, name, steps);
+
+    public static void Stop(this Component owner, string name) => Routines.Of(owner.World).StopAll(owner, name);
+    public static void StopAll(this Component owner) => Routines.Of(owner.World).StopAll(owner);
+
+    /// <summary>Calls once after so many seconds of game time, even if the object is hidden by then.</summary>
+    public static void After(this Component owner, float seconds, string name, Action action) =>
+        Routines.Of(owner.World).After(owner, seconds, name, action);
+
+    public static void CancelAfter(this Component owner, string? name = null) => Routines.Of(owner.World).Cancel(owner, name);
+    public static bool IsAwaiting(this Component owner, string name) => Routines.Of(owner.World).IsAwaited(owner, name);
+}

@@ -1,0 +1,39 @@
+namespace Ballclub.Platform.Flow;
+
+/// <summary>The clocks of this process, moved by the <see cref="FrameLoop"/> alone.</summary>
+public static class Time
+{
+    /// <summary>Length of a game tick in seconds.</summary>
+    public const float Step = 1 / 60f;
+
+    /// <summary>The step inside a tick, the scaled time since the last frame elsewhere.</summary>
+    public static float Delta { get; internal set; }
+
+    /// <summary>As <see cref="Delta"/>, but deaf to <see cref="Scale"/>.</summary>
+    public static float RealDelta { get; internal set; }
+
+    /// <summary>Speed of the game. At 0 it stands still: no ticks, frames with delta 0, and the network goes on.</summary>
+    public static float Scale { get; set; } = 1;
+
+    /// <summary>Seconds of game time; inside a tick the time of that tick.</summary>
+    public static double Now { get; internal set; }
+
+    /// <summary>Real seconds since the start; headless they follow the steps.</summary>
+    public static double RealNow { get; internal set; }
+
+    public static long Frames { get; internal set; }
+    public static long Ticks { get; internal set; }
+
+    /// <summary>The local date and time of day. Follows <see cref="RealNow"/>, so a headless hour passes in its own time.</summary>
+    public static DateTime Date => Start.AddSeconds(RealNow);
+
+    /// <summary>The local date at second 0.</summary>
+    public static DateTime Start { get; set; } = DateTime.Now;
+
+    /// <summary>All clocks at 0 and normal speed, for a new host in the same process.</summary>
+    public static void Reset(DateTime start)
+    {
+        (Delta, RealDelta, Scale, Now, RealNow, Frames, Ticks) = (0, 0, 1, 0, 0, 0, 0);
+        Start = start;
+    }
+}

@@ -1,0 +1,37 @@
+namespace Ballclub.Platform.Input;
+
+/// <summary>Keys that the game asks for; letters and digits are their own character.</summary>
+public enum Key
+{
+    None,
+    Escape = 27, Enter = 13, Tab = 9, Backspace = 8, Space = 32, BackQuote = '`',
+    Delete = 256, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt, F1, F2, F3, F4, F5, F11 = 280, F12,
+}
+
+/// <summary>Keys held and pressed in this frame, and the text typed.</summary>
+public static class Keys
+{
+    static readonly HashSet<Key> down = [], began = [];
+
+    /// <summary>Characters typed since the last frame, composed ones as their result.</summary>
+    public static string Typed { get; set; } = "";
+
+    public static bool IsDown(Key key) => down.Contains(key);
+
+    /// <summary>Went down since the last frame.</summary>
+    public static bool Began(Key key) => began.Contains(key);
+
+    public static void Press(Key key)
+    {
+        if (down.Add(key)) began.Add(key);
+    }
+
+    public static void Release(Key key) => down.Remove(key);
+
+    /// <summary>The frame is over: what began in it is old.</summary>
+    public static void Forget()
+    {
+        began.Clear();
+        Typed = "";
+    }
+}

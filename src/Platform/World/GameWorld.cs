@@ -1,0 +1,222 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Platform.World;
+
+/// <summary>Everything that lives: the loaded scenes, their objects, and who is called in which pass.</summary>
+public sealed class GameWorld
+{
+    readonly RunList<ITick> ticks = new();
+    readonly RunList<IFrame> frames = new();
+    readonly RunList<ILate> lates = new();
+    readonly RunList<ISteadyTick> steadies = new();
+    readonly List<Component> awaitingStart = [], starting = [];
+    readonly List<SceneObject> ended = [];
+    readonly List<Scene> scenes = [];
+    readonly List<SceneLoad> loads = [];
+    readonly Scene kept = new("(kept)");
+    int serial;
+
+    /// <summary>The world of this process. Objects made without a parent belong to it.</summary>
+    public static GameWorld Current { get; private set; } = new();
+
+    public GameWorld()
+    {
+        ActiveScene = new Scene("(start)");
+        scenes.Add(ActiveScene);
+        Current = this;
+    }
+
+    /// <summary>Where new root objects go.</summary>
+    public Scene ActiveScene { get; set; }
+    public IReadOnlyList<Scene> Scenes => scenes;
+
+    /// <summary>Fills a new scene by its name; false where no such scene exists.</summary>
+    public Func<Scene, bool>? SceneMaker { get; set; }
+
+    /// <summary>Hears of every exception that a hook, routine or handler let through. The pass goes on.</summary>
+    public Action<object, Exception>? Failed { get; set; }
+
+    // --- Passes
+
+    public void RunTicks()
+    {
+        StartDue();
+        Pass(ticks.Settle(), static t => t.Tick());
+    }
+
+    public void RunFrames()
+    {
+        StartDue();
+        Pass(frames.Settle(), static f => f.Frame());
+    }
+
+    public void RunLates()
+    {
+        StartDue();
+        Pass(lates.Settle(), static l => l.Late());
+    }
+
+    public void RunSteadyTicks()
+    {
+        StartDue();
+        Pass(steadies.Settle(), static s => s.SteadyTick());
+    }
+
+    // PERF: one try around the whole walk, entered again after a failure, costs nothing on the way through.
+    void Pass<T>(ReadOnlySpan<T?> items, Action<T> call) where T : class
+    {
+        int i = 0;
+        while (i < items.Length)
+            try
+            {
+                for (; i < items.Length; i++)
+                    if (items[i] is { } item) call(item);
+            }
+            catch (Exception e)
+            {
+                Report(items[i++]!, e);
+            }
+    }
+
+    void StartDue()
+    {
+        while (awaitingStart.Count > 0)
+        {
+            starting.AddRange(awaitingStart);
+            awaitingStart.Clear();
+            foreach (var component in starting) component.Start();
+            starting.Clear();
+        }
+    }
+
+    internal void AwaitStart(Component component) => awaitingStart.Add(component);
+    internal int NextSerial() => ++serial;
+
+    internal void List(Component c, bool join)
+    {
+        if (c is ITick tick) if (join) ticks.Add(tick, c.Serial); else ticks.Remove(tick, c.Serial);
+        if (c is IFrame frame) if (join) frames.Add(frame, c.Serial); else frames.Remove(frame, c.Serial);
+        if (c is ILate late) if (join) lates.Add(late, c.Serial); else lates.Remove(late, c.Serial);
+        if (c is ISteadyTick steady) if (join) steadies.Add(steady, c.Serial); else steadies.Remove(steady, c.Serial);
+    }
+
+    internal void Guard(Component component, Action<Component> call)
+    {
+        try { call(component); }
+        catch (Exception e) { Report(component, e); }
+    }
+
+    public void Report(object source, Exception e)
+    {
+        Log.Error($"{source}: {e}");
+        Failed?.Invoke(source, e);
+    }
+
+    // --- Search
+
+    /// <summary>A shown object by its exact name, over all scenes.</summary>
+    public SceneObject? Find(string name)
+    {
+        foreach (var scene in AllScenes)
+            foreach (var root in scene.Roots)
+                if (FindShown(root, name) is { } found) return found;
+        return null;
+
+        static SceneObject? FindShown(SceneObject o, string name)
+        {
+            if (!o.Shown) return null;
+            if (o.Name == name) return o;
+            foreach (var child in o.Children)
+                if (FindShown(child, name) is { } found) return found;
+            return null;
+        }
+    }
+
+    /// <summary>Every component of a class or interface, over all scenes.</summary>
+    public List<T> FindAll<T>(bool hiddenToo = false) where T : class
+    {
+        var found = new List<T>();
+        foreach (var scene in AllScenes)
+            foreach (var root in scene.Roots) root.GetAllBelow(found, !hiddenToo);
+        return found;
+    }
+
+    IEnumerable<Scene> AllScenes => scenes.Append(kept);
+
+    // --- Scenes
+
+    /// <summary>The object stays when scenes change.</summary>
+    public void Keep(SceneObject o) => kept.Take(o);
+
+    /// <summary>
+    /// Replaces all scenes, or adds one. The change is made when the frame ends, since callers run on in the scene
+    /// that they leave; a second order for a replacement takes the place of the first.
+    /// </summary>
+    public SceneLoad Load(string name, bool additive = false)
+    {
+        if (!additive)
+            foreach (var old in loads.FindAll(static l => !l.Additive && l.MayEnter))
+            {
+                loads.Remove(old);
+                old.IsDone = true;
+            }
+        var load = new SceneLoad(name, additive);
+        loads.Add(load);
+        return load;
+    }
+
+    public void Unload(Scene scene)
+    {
+        if (!scenes.Remove(scene)) return;
+        while (scene.Roots.Count > 0) scene.Roots[0].DestroyNow();
+        if (scenes.Count == 0) scenes.Add(new Scene("(empty)"));
+        if (ActiveScene == scene) ActiveScene = scenes[0];
+    }
+
+    /// <summary>A replacement is due: the old scene must not take what is meant for the new one.</summary>
+    public bool IsLeaving => loads.Exists(l => !l.Additive && l.MayEnter);
+
+    internal void FinishLater(SceneObject o) => ended.Add(o);
+
+    /// <summary>Ends a frame: hooks of what was destroyed, then the old scene goes, then the new one comes.</summary>
+    public void EndFrame()
+    {
+        for (int i = 0; i < ended.Count; i++) ended[i].Finish();
+        ended.Clear();
+        for (int i = 0; i < loads.Count; i++)
+        {
+            var load = loads[i];
+            load.Ready = true;
+            if (!load.MayEnter) continue;
+            loads.RemoveAt(i--);
+            Enter(load);
+        }
+    }
+
+    void Enter(SceneLoad load)
+    {
+        var scene = new Scene(load.Name);
+        if (!load.Additive)
+        {
+            var old = scenes.ToArray();
+            scenes.Add(scene);
+            ActiveScene = scene;
+            foreach (var s in old) Unload(s);
+        }
+        else scenes.Add(scene);
+
+        var before = ActiveScene;
+        ActiveScene = scene;
+        try
+        {
+            if (SceneMaker?.Invoke(scene) != true) Log.Error($"no scene '{load.Name}'");
+        }
+        catch (Exception e)
+        {
+            Report(scene.Name, e);
+        }
+        ActiveScene = before;
+        load.Scene = scene;
+        load.IsDone = true;
+    }
+}

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Platform.World;
+
+// Where an object is. World places are worked out when read; a change marks the branch below once.
+public sealed partial class SceneObject
+{
+    Vector3 localPosition, localScale = Vector3.One, position, scale = Vector3.One;
+    Quaternion localRotation = Quaternion.Identity, rotation = Quaternion.Identity;
+    bool stale = true;
+
+    public Vector3 LocalPosition
+    {
+        get => localPosition;
+        set
+        {
+            if (localPosition == value) return;
+            localPosition = value;
+            PlaceChanged();
+        }
+    }
+
+    public Quaternion LocalRotation
+    {
+        get => localRotation;
+        set
+        {
+            localRotation = value;
+            PlaceChanged();
+        }
+    }
+
+    public Vector3 LocalScale
+    {
+        get => localScale;
+        set
+        {
+            if (localScale == value) return;
+            localScale = value;
+            PlaceChanged();
+        }
+    }
+
+    public Vector3 LocalEuler
+    {
+        get => Turn.ToEuler(localRotation);
+        set => LocalRotation = Turn.FromEuler(value);
+    }
+
+    public Vector3 Position
+    {
+        get { Settle(); return position; }
+        set => LocalPosition = Parent == null ? value : Parent.ToLocal(value);
+    }
+
+    public Quaternion Rotation
+    {
+        get { Settle(); return rotation; }
+        set => LocalRotation = Parent == null ? value : Quaternion.Inverse(Parent.Rotation) * value;
+    }
+
+    public Vector3 Euler
+    {
+        get => Turn.ToEuler(Rotation);
+        set => Rotation = Turn.FromEuler(value);
+    }
+
+    public Vector3 Scale
+    {
+        get { Settle(); return scale; }
+    }
+
+    public Vector3 Ahead => Vector3.Transform(Vector3.UnitZ, Rotation);
+    public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
+    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+
+    /// <summary>A point of this object's own space in the world.</summary>
+    public Vector3 ToWorld(Vector3 local)
+    {
+        Settle();
+        return position + Vector3.Transform(local * scale, rotation);
+    }
+
+    /// <summary>A world point in this object's own space. A flattened axis gives 0 there instead of a division by it.</summary>
+    public Vector3 ToLocal(Vector3 world)
+    {
+        Settle();
+        var v = Vector3.Transform(world - position, Quaternion.Inverse(rotation));
+        return new Vector3(scale.X == 0 ? 0 : v.X / scale.X, scale.Y == 0 ? 0 : v.Y / scale.Y, scale.Z == 0 ? 0 : v.Z / scale.Z);
+    }
+
+    public Matrix4x4 ToWorldMatrix
+    {
+        get
+        {
+            Settle();
+            var m = Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromQuaternion(rotation);
+            m.Translation = position;
+            return m;
+        }
+    }
+
+    /// <summary>Turns +z towards a world point; the point itself keeps the present turn.</summary>
+    public void LookAt(Vector3 point)
+    {
+        if ((point - Position).Unit() is var ahead && ahead != Vector3.Zero) Rotation = Turn.Look(ahead);
+    }
+
+    void SetPlace(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
+    {
+        Position = worldPosition;
+        Rotation = worldRotation;
+        var p = Parent?.Scale ?? Vector3.One;
+        LocalScale = new Vector3(p.X == 0 ? 0 : worldScale.X / p.X, p.Y == 0 ? 0 : worldScale.Y / p.Y, p.Z == 0 ? 0 : worldScale.Z / p.Z);
+    }
+
+    void Settle()
+    {
+        if (!stale) return;
+        stale = false;
+        if (Parent == null)
+        {
+            (position, rotation, scale) = (localPosition, localRotation, localScale);
+            return;
+        }
+        Parent.Settle();
+        position = Parent.position + Vector3.Transform(localPosition * Parent.scale, Parent.rotation);
+        rotation = Parent.rotation * localRotation;
+        scale = Parent.scale * localScale;
+    }
+
+    // Below a stale object all are stale already, since reading one settles its parents first.
+    void PlaceChanged()
+    {
+        if (stale) return;
+        stale = true;
+        foreach (var child in children) child.PlaceChanged();
+    }
+}

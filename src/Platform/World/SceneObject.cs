@@ -1,0 +1,290 @@
+namespace Ballclub.Platform.World;
+
+/// <summary>
+/// A named thing in a scene: a place, children and components. Its own <see cref="Active"/> flag and
+/// whether it is really <see cref="Shown"/> are two questions.
+/// </summary>
+public sealed partial class SceneObject : IAlive
+{
+    readonly List<SceneObject> children = [];
+    readonly List<Component> components = [];
+    bool active = true, destroyed;
+
+    public GameWorld World { get; }
+    public string Name { get; set; }
+    public int Layer { get; set; }
+    public SceneObject? Parent { get; private set; }
+    public Scene? Scene { get; internal set; }
+
+    /// <summary>A template: complete, but no hook runs on it and no search finds it until it is woken.</summary>
+    public bool Asleep { get; private set; }
+
+    /// <summary>This and all parents are active, and none is a template.</summary>
+    public bool Shown { get; private set; }
+    public bool IsAlive => !destroyed;
+    public IReadOnlyList<SceneObject> Children => children;
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>A child of <paramref name="parent"/>, or a new root of the world's current scene.</summary>
+    public SceneObject(string name, SceneObject? parent = null) : this(parent?.World ?? GameWorld.Current, name, parent, false) { }
+
+    SceneObject(GameWorld world, string name, SceneObject? parent, bool asleep)
+    {
+        World = world;
+        Name = name;
+        if (parent != null)
+        {
+            Layer = parent.Layer;
+            Asleep = parent.Asleep;
+            Parent = parent;
+            parent.children.Add(this);
+        }
+        else
+        {
+            Asleep = asleep;
+            if (!asleep) world.ActiveScene.Add(this);
+        }
+        Shown = !Asleep && (parent == null || parent.Shown);
+    }
+
+    /// <summary>A root that stays a template until <see cref="Wake"/>.</summary>
+    public static SceneObject Template(string name, GameWorld? world = null) => new(world ?? GameWorld.Current, name, null, true);
+
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            if (active == value) return;
+            active = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Brings a template to life: under a parent, or as a root of the current scene.</summary>
+    public void Wake(SceneObject? parent = null)
+    {
+        if (!Asleep) throw new InvalidOperationException($"'{Name}' is awake already; SetParent moves it");
+        if (parent != null) Attach(parent, parent.children.Count);
+        else if (Parent == null) World.ActiveScene.Add(this);
+        if (parent is { Asleep: true }) return;
+        Rouse();
+        Create();
+        Refresh();
+    }
+
+    void Rouse()
+    {
+        Asleep = false;
+        foreach (var child in children) child.Rouse();
+    }
+
+    void Create()
+    {
+        for (int i = 0; i < components.Count; i++) components[i].Create();
+        for (int i = 0; i < children.Count; i++) children[i].Create();
+    }
+
+    /// <summary>
+    /// Works out who is shown now. Hooks may hide, show or destroy in the middle of it, so every step looks at
+    /// the present state instead of carrying the first one along.
+    /// </summary>
+    void Refresh()
+    {
+        bool now = active && !Asleep && !destroyed && (Parent == null || Parent.Shown);
+        if (now == Shown) return;
+        Shown = now;
+        if (!now)
+            for (int i = 0; i < components.Count; i++) components[i].Release(destroyed: false);
+        for (int i = 0; i < components.Count; i++) components[i].Match();
+        for (int i = 0; i < children.Count; i++) children[i].Refresh();
+    }
+
+    // --- Components
+
+    public T Add<T>() where T : Component, new() => (T)Add(new T());
+
+    public Component Add(Component component)
+    {
+        if (component.Object != null) throw new InvalidOperationException($"{component} is on an object already");
+        component.Object = this;
+        component.Serial = World.NextSerial();
+        components.Add(component);
+        if (!Asleep)
+        {
+            component.Create();
+            component.Match();
+        }
+        return component;
+    }
+
+    internal void Forget(Component component) => components.Remove(component);
+
+    public T? Get<T>() where T : class
+    {
+        foreach (var component in components)
+            if (component is T found) return found;
+        return null;
+    }
+
+    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+
+    /// <summary>The first of its kind on this object or below it, hidden ones included.</summary>
+    public T? GetBelow<T>() where T : class
+    {
+        if (Get<T>() is { } own) return own;
+        foreach (var child in children)
+            if (child.GetBelow<T>() is { } found) return found;
+        return null;
+    }
+
+    /// <summary>All of a kind on this object and below it, in tree order.</summary>
+    public List<T> GetAllBelow<T>(List<T>? into = null, bool shownOnly = false) where T : class
+    {
+        into ??= [];
+        if (shownOnly && !Shown) return into;
+        foreach (var component in components)
+            if (component is T found) into.Add(found);
+        foreach (var child in children) child.GetAllBelow(into, shownOnly);
+        return into;
+    }
+
+    /// <summary>The first of its kind on this object or a parent.</summary>
+    public T? GetAbove<T>() where T : class
+    {
+        for (var o = this; o != null; o = o.Parent)
+            if (o.Get<T>() is { } found) return found;
+        return null;
+    }
+
+    // --- Tree
+
+    /// <summary>This object or the first of that name below it, depth first, hidden ones included.</summary>
+    public SceneObject? Find(string name)
+    {
+        if (Name == name) return this;
+        foreach (var child in children)
+            if (child.Find(name) is { } found) return found;
+        return null;
+    }
+
+    /// <summary>A way of names from child to child, parted by "/".</summary>
+    public SceneObject? At(string path)
+    {
+        var o = this;
+        foreach (var name in path.Split('/'))
+        {
+            o = o.children.Find(c => c.Name == name);
+            if (o == null) return null;
+        }
+        return o;
+    }
+
+    public bool IsBelow(SceneObject other)
+    {
+        for (var o = this; o != null; o = o.Parent)
+            if (o == other) return true;
+        return false;
+    }
+
+    /// <summary>Place among the siblings; a larger one is drawn later. Values outside are moved in.</summary>
+    public int Index
+    {
+        get => Siblings.IndexOf(this);
+        set
+        {
+            var siblings = Siblings;
+            int from = siblings.IndexOf(this);
+            value = Math.Clamp(value, 0, siblings.Count - 1);
+            if (from < 0 || from == value) return;
+            siblings.RemoveAt(from);
+            siblings.Insert(value, this);
+        }
+    }
+
+    List<SceneObject> Siblings => Parent?.children ?? Scene?.Roots ?? [];
+
+    /// <summary>Moves this object below another one, or to the roots of its scene.</summary>
+    public void SetParent(SceneObject? parent, bool keepWorldPlace = true)
+    {
+        if (parent == Parent) return;
+        if (parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"'{parent.Name}' lies below '{Name}'");
+        if (parent is { IsAlive: false }) throw new InvalidOperationException($"'{parent.Name}' is destroyed");
+        var (position, turn, scale) = (Position, Rotation, Scale);
+        if (parent != null) Attach(parent, parent.children.Count);
+        else
+        {
+            var scene = Root.Scene;
+            Detach();
+            (scene ?? World.ActiveScene).Add(this);
+        }
+        PlaceChanged();
+        if (keepWorldPlace) SetPlace(position, turn, scale);
+        if (Asleep && !(parent?.Asleep ?? false))
+        {
+            Rouse();
+            Create();
+        }
+        Refresh();
+    }
+
+    public SceneObject Root => Parent?.Root ?? this;
+
+    void Attach(SceneObject parent, int index)
+    {
+        Detach();
+        Parent = parent;
+        parent.children.Insert(index, this);
+    }
+
+    void Detach()
+    {
+        if (Parent != null)
+        {
+            Parent.children.Remove(this);
+            Parent = null;
+        }
+        Scene?.Remove(this);
+    }
+
+
+    // --- End
+
+    /// <summary>Gone from its parent, all searches and all passes at once; the hooks run when the frame ends.</summary>
+    public void Destroy()
+    {
+        if (destroyed) return;
+        End();
+        World.FinishLater(this);
+    }
+
+    /// <summary>As <see cref="Destroy"/>, with the hooks inside the call.</summary>
+    public void DestroyNow()
+    {
+        if (destroyed) return;
+        End();
+        Finish();
+    }
+
+    void End()
+    {
+        Detach();
+        MarkEnded();
+    }
+
+    void MarkEnded()
+    {
+        destroyed = true;
+        for (int i = 0; i < components.Count; i++) components[i].End();
+        for (int i = 0; i < children.Count; i++) children[i].MarkEnded();
+    }
+
+    internal void Finish()
+    {
+        Shown = false;
+        for (int i = 0; i < components.Count; i++) components[i].Finish();
+        for (int i = 0; i < children.Count; i++) children[i].Finish();
+    }
+
+    public override string ToString() => Parent == null ? Name : $"{Parent}/{Name}";
+}
