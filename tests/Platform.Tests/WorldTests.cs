@@ -26,7 +26,7 @@ public class WorldTests
     [Fact]
     public void Hooks_run_in_order_and_templates_stay_silent()
     {
-        var template = SceneObject.Template("a");
+        var template = SceneObject.Sleeping("a");
         template.Add<Noted>();
         var hidden = new SceneObject("b", template) { Active = false };
         hidden.Add<Noted>();

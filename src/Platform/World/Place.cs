@@ -107,6 +107,15 @@ public sealed partial class SceneObject
         if ((point - Position).Unit() is var ahead && ahead != Vector3.Zero) Rotation = Turn.Look(ahead);
     }
 
+    /// <summary>The place, layer and own active flag of another object.</summary>
+    internal void TakePlace(SceneObject other)
+    {
+        (localPosition, localRotation, localScale) = (other.localPosition, other.localRotation, other.localScale);
+        Layer = other.Layer;
+        Active = other.Active;
+        PlaceChanged();
+    }
+
     void SetPlace(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
     {
         Position = worldPosition;

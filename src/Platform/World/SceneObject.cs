@@ -16,8 +16,11 @@ public sealed partial class SceneObject : IAlive
     public SceneObject? Parent { get; private set; }
     public Scene? Scene { get; internal set; }
 
-    /// <summary>A template: complete, but no hook runs on it and no search finds it until it is woken.</summary>
+    /// <summary>Complete, but no hook runs on it until it is woken; a copy of it is what lives.</summary>
     public bool Asleep { get; private set; }
+
+    /// <summary>A pattern for copies inside a tree. It stays asleep when the tree wakes, and searches pass it by.</summary>
+    public bool IsTemplate { get; init; }
 
     /// <summary>This and all parents are active, and none is a template.</summary>
     public bool Shown { get; private set; }
@@ -35,7 +38,7 @@ public sealed partial class SceneObject : IAlive
         if (parent != null)
         {
             Layer = parent.Layer;
-            Asleep = parent.Asleep;
+            Asleep = asleep || parent.Asleep;
             Parent = parent;
             parent.children.Add(this);
         }
@@ -47,8 +50,9 @@ public sealed partial class SceneObject : IAlive
         Shown = !Asleep && (parent == null || parent.Shown);
     }
 
-    /// <summary>A root that stays a template until <see cref="Wake"/>.</summary>
-    public static SceneObject Template(string name, GameWorld? world = null) => new(world ?? GameWorld.Current, name, null, true);
+    /// <summary>An object that sleeps until <see cref="Wake"/>, so that its tree can be built in peace.</summary>
+    public static SceneObject Sleeping(string name, SceneObject? parent = null, bool template = false) =>
+        new(parent?.World ?? GameWorld.Current, name, parent, true) { IsTemplate = template };
 
     public bool Active
     {
@@ -76,11 +80,13 @@ public sealed partial class SceneObject : IAlive
     void Rouse()
     {
         Asleep = false;
-        foreach (var child in children) child.Rouse();
+        foreach (var child in children)
+            if (!child.IsTemplate) child.Rouse();
     }
 
     void Create()
     {
+        if (Asleep) return;
         for (int i = 0; i < components.Count; i++) components[i].Create();
         for (int i = 0; i < children.Count; i++) children[i].Create();
     }
@@ -134,7 +140,7 @@ public sealed partial class SceneObject : IAlive
     {
         if (Get<T>() is { } own) return own;
         foreach (var child in children)
-            if (child.GetBelow<T>() is { } found) return found;
+            if (!child.IsTemplate && child.GetBelow<T>() is { } found) return found;
         return null;
     }
 
@@ -145,7 +151,8 @@ public sealed partial class SceneObject : IAlive
         if (shownOnly && !Shown) return into;
         foreach (var component in components)
             if (component is T found) into.Add(found);
-        foreach (var child in children) child.GetAllBelow(into, shownOnly);
+        foreach (var child in children)
+            if (!child.IsTemplate) child.GetAllBelow(into, shownOnly);
         return into;
     }
 
@@ -164,7 +171,7 @@ public sealed partial class SceneObject : IAlive
     {
         if (Name == name) return this;
         foreach (var child in children)
-            if (child.Find(name) is { } found) return found;
+            if (!child.IsTemplate && child.Find(name) is { } found) return found;
         return null;
     }
 

@@ -1,0 +1,122 @@
+namespace Ballclub;
+
+/// <summary>A moment on the local clock, and how long it is until then. One that was never set has passed.</summary>
+public struct ExpireTimer
+{
+    DateTime _expireTime;
+
+    public readonly DateTime expireTime => _expireTime;
+    public readonly TimeSpan remainTime => _expireTime - Time.Date;
+    public readonly bool isExpire => _expireTime <= Time.Date;
+
+    public readonly int days => remainTime.Days;
+    public readonly int hours => remainTime.Hours;
+    public readonly int minutes => remainTime.Minutes;
+    public readonly int seconds => remainTime.Seconds;
+    public readonly double totalDays => remainTime.TotalDays;
+    public readonly double totalHours => remainTime.TotalHours;
+    public readonly double totalMinutes => remainTime.TotalMinutes;
+    public readonly double totalSeconds => remainTime.TotalSeconds;
+
+    /// <summary>The smallest span has always passed, the largest never will.</summary>
+    public void Active(TimeSpan span) =>
+        _expireTime = span == TimeSpan.MinValue ? DateTime.MinValue : span == TimeSpan.MaxValue ? DateTime.MaxValue : Time.Date + span;
+
+    public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
+    public void Active(int hours, int minutes, int seconds) => Active(new TimeSpan(hours, minutes, seconds));
+
+    public void Active(float seconds) => Active(seconds switch
+    {
+        float.MinValue => TimeSpan.MinValue,
+        float.MaxValue => TimeSpan.MaxValue,
+        _ => new TimeSpan((long)(seconds * 10_000_000f)),
+    });
+
+    public void Active(DateTime moment) => Active(moment - Time.Date);
+}
+
+/// <summary>A moment on the local clock, and how long ago it was.</summary>
+public struct PastTimer
+{
+    DateTime destTime;
+
+    public readonly TimeSpan pastTime => Time.Date - destTime;
+    public readonly int days => pastTime.Days;
+    public readonly int hours => pastTime.Hours;
+    public readonly int minutes => pastTime.Minutes;
+    public readonly int seconds => pastTime.Seconds;
+    public readonly double totalDays => pastTime.TotalDays;
+    public readonly double totalHours => pastTime.TotalHours;
+    public readonly double totalMinutes => pastTime.TotalMinutes;
+    public readonly double totalSeconds => pastTime.TotalSeconds;
+
+    public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
+    public void Active(TimeSpan span) => destTime = Time.Date - span;
+}
+
+/// <summary>A stopwatch on game time that its owner moves each frame. Switching it, even to the same, starts it at 0.</summary>
+public sealed class CustomTimer
+{
+    bool active;
+
+    public float Time { get; set; }
+
+    public bool Active
+    {
+        get => active;
+        set
+        {
+            active = value;
+            Time = 0;
+        }
+    }
+
+    public void AddDeltaTime() => Time += Platform.Flow.Time.Delta;
+}
+
+/// <summary>Calls back when its time runs out, once or again and again. Its owner asks it each frame.</summary>
+public sealed class ActionTimer
+{
+    int timeSec;
+    bool isStart;
+    ExpireTimer remainTimer;
+    Action? action;
+
+    public ActionTimer(int timeSec, Action? action, bool isRepeat)
+    {
+        this.isRepeat = isRepeat;
+        Refresh(timeSec, action);
+    }
+
+    public bool isRepeat { get; set; }
+    public bool isExpire => timeSec >= 1 && remainTimer.isExpire;
+
+    public void Refresh(int timeSec, Action? action)
+    {
+        this.timeSec = timeSec;
+        this.action = action;
+        Start();
+    }
+
+    void Start()
+    {
+        isStart = true;
+        remainTimer.Active(timeSec);
+    }
+
+    public void Action()
+    {
+        if (!isStart || timeSec <= 0 || !remainTimer.isExpire) return;
+        action?.Invoke();
+        if (isRepeat) Start();
+        else Expire();
+    }
+
+    public void Expire()
+    {
+        timeSec = 0;
+        isStart = false;
+        action = null;
+        remainTimer.Active(0);
+    }
+}

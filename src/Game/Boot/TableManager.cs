@@ -1,0 +1,52 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>All data tables of the game, loaded and dropped together in the order of their registration.</summary>
+public sealed class TableManager : Singleton<TableManager>
+{
+    readonly List<ITable> lstTable = [];
+
+    TableManager() { }
+
+    public bool isValid => lstTable.Count > 0;
+    public IReadOnlyList<ITable> Tables => lstTable;
+
+    public bool Register(ITable? table)
+    {
+        if (table == null) return false;
+        if (lstTable.Contains(table))
+        {
+            LogError("Table is exists! : {0}", table);
+            return false;
+        }
+        lstTable.Add(table);
+        return true;
+    }
+
+    /// <summary>Loads every table; one without a file is reported and stays empty. A fault in the data is thrown.</summary>
+    public bool Initialize()
+    {
+        foreach (var table in lstTable)
+            if (!table.Initialize()) LogError("Table initialize failed! : {0}", table);
+        return true;
+    }
+
+    public void Destroy()
+    {
+        foreach (var table in lstTable) table.Destroy();
+        lstTable.Clear();
+    }
+
+    public override string ToString() => $"TableManager({lstTable.Count})";
+
+    public static void Log(string format, params object[] args) => Write(LogLevel.Info, format, args);
+    public static void LogError(string format, params object[] args) => Write(LogLevel.Error, format, args);
+
+    /// <summary>A look-up that found nothing. <paramref name="word"/> is what the table calls its keys.</summary>
+    public static void Missing(ITable table, string word, object key) =>
+        Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) is not exists!");
+
+    static void Write(LogLevel level, string format, object[] args) =>
+        Platform.Base.Log.Write(level, $"{Time.RealNow:f5}\t[TBL] {string.Format(format, args)}");
+}

@@ -1,0 +1,3 @@
+// The platform is everyday vocabulary of the whole client.
+global using Ballclub.Platform.Flow;
+global using Ballclub.Platform.World;

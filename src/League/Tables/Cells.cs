@@ -1,0 +1,136 @@
+using System.Globalization;
+
+namespace Ballclub;
+
+/// <summary>A cell that holds something else than its column wants, with the place to mend it.</summary>
+public sealed class TableFault(string file, int line, int column, string text) : Exception($"{file}.csv({line},{column}): {text}")
+{
+    public string File { get; } = file;
+    public int Line { get; } = line;
+    public int Column { get; } = column;
+    public string Text { get; } = text;
+}
+
+/// <summary>
+/// The cells of one line, taken from left to right in the order of the columns. Blanks belong to a text and are
+/// tolerated around numbers.
+/// </summary>
+public ref struct Cells
+{
+    readonly string file;
+    readonly int line;
+    ReadOnlySpan<char> rest;
+    bool atEnd;
+
+    internal Cells(string file, int line, ReadOnlySpan<char> text)
+    {
+        this.file = file;
+        this.line = line;
+        rest = text;
+    }
+
+    /// <summary>Number of the cell taken last, from 1.</summary>
+    public int Column { get; private set; }
+
+    /// <summary>All cells are taken.</summary>
+    public readonly bool IsEmpty => atEnd;
+
+    public ReadOnlySpan<char> Next()
+    {
+        Column++;
+        if (atEnd) throw Fault($"the line ends after {Column - 1} cells; more columns follow");
+        int comma = rest.IndexOf(',');
+        if (comma < 0)
+        {
+            atEnd = true;
+            return rest;
+        }
+        var cell = rest[..comma];
+        rest = rest[(comma + 1)..];
+        return cell;
+    }
+
+    public void Skip(int count = 1)
+    {
+        while (count-- > 0) Next();
+    }
+
+    public string Text()
+    {
+        var cell = Next();
+        return cell.IsEmpty ? "" : cell.ToString();
+    }
+
+    public int Int()
+    {
+        var cell = Next();
+        return int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : throw Wrong(cell, "a whole number");
+    }
+
+    public long Long()
+    {
+        var cell = Next();
+        return long.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out long value) ? value : throw Wrong(cell, "a whole number");
+    }
+
+    public byte Byte()
+    {
+        var cell = Next();
+        return byte.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out byte value) ? value : throw Wrong(cell, "a whole number from 0 to 255");
+    }
+
+    public float Float()
+    {
+        var cell = Next();
+        return float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw Wrong(cell, "a number such as 0.25");
+    }
+
+    /// <summary>A flag written as a number: 1 is yes.</summary>
+    public bool Flag() => Int() == 1;
+
+    /// <summary>A flag written as "True" or "False".</summary>
+    public bool Bool()
+    {
+        var cell = Next();
+        return bool.TryParse(cell, out bool value) ? value : throw Wrong(cell, "True or False");
+    }
+
+    /// <summary>A member of an enumeration, by name or number.</summary>
+    public T Enum<T>() where T : struct, Enum
+    {
+        var cell = Next();
+        return System.Enum.TryParse(cell, out T value) ? value : throw Wrong(cell, string.Join(", ", System.Enum.GetNames<T>()));
+    }
+
+    /// <summary>So many whole numbers in a row.</summary>
+    public int[] Ints(int count)
+    {
+        var values = new int[count];
+        for (int i = 0; i < count; i++) values[i] = Int();
+        return values;
+    }
+
+    public float[] Floats(int count)
+    {
+        var values = new float[count];
+        for (int i = 0; i < count; i++) values[i] = Float();
+        return values;
+    }
+
+    /// <summary>For a row's own rules: a fault at the cell taken last.</summary>
+    public readonly TableFault Fault(string text) => new(file, line, Column, text);
+
+    readonly TableFault Wrong(ReadOnlySpan<char> found, string valid) => Fault($"'{found}' stands where {valid} belongs");
+}
+
+/// <summary>A row of a data table: one field a column, filled in this order.</summary>
+public interface IRow
+{
+    void Read(ref Cells cells);
+}
+
+/// <summary>A row that its table finds by a number.</summary>
+public interface IKeyedRow : IRow
+{
+    int Key { get; }
+}

@@ -1,0 +1,137 @@
+using System.Text;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// Reads a data table: UTF-8, a row a line, cells parted by every comma, no header, no quoting. The first empty line
+/// ends the table.
+/// </summary>
+public sealed class TableReader
+{
+    string text = "";
+    int position, line;
+
+    /// <summary>
+    /// Where tables come from: folder and name to bytes, null where there is none. The client asks its asset loader
+    /// here, so that a downloaded table goes before the built-in one.
+    /// </summary>
+    public static Func<string, string, byte[]?> Source { get; set; } = BuiltIn;
+
+    /// <summary>Name of the table being read, for messages.</summary>
+    public string File { get; private set; } = "";
+
+    /// <summary>Line read last, from 1.</summary>
+    public int Line => line;
+
+    public static byte[]? BuiltIn(string folder, string file)
+    {
+        var path = ContentFolder.File(folder == "TBL" ? "Tables" : folder, file + ".csv");
+        return System.IO.File.Exists(path) ? System.IO.File.ReadAllBytes(path) : null;
+    }
+
+    /// <summary>Opens a table by its name.</summary>
+    public bool Open(string folder, string file) => Open(Source("TBL", file), file, $"{folder}/{file}");
+
+    /// <summary>Opens a built-in list that must be readable before anything is downloaded.</summary>
+    public bool Open(string path) => Open(BuiltIn("", path), path, path);
+
+    /// <summary>Reads on from an open reader; with a key, only when the first line holds it.</summary>
+    public bool Open(TextReader? reader, string key)
+    {
+        if (reader == null || key.Length > 0 && reader.ReadLine()?.Contains(key, StringComparison.Ordinal) != true) return false;
+        Begin(reader.ReadToEnd(), "");
+        return true;
+    }
+
+    bool Open(byte[]? data, string name, string path)
+    {
+        if (data == null)
+        {
+            Log.Error($"Table open falied! >> file : {path}");
+            return false;
+        }
+        Begin(Decode(data), name);
+        return true;
+    }
+
+    /// <summary>Bytes at hand, for tools and servers.</summary>
+    public static TableReader Of(string name, ReadOnlySpan<byte> data)
+    {
+        var reader = new TableReader();
+        reader.Begin(Decode(data), name);
+        return reader;
+    }
+
+    /// <summary>All rows of a table.</summary>
+    public static List<TRow> ReadAll<TRow>(string name, ReadOnlySpan<byte> data) where TRow : IRow, new()
+    {
+        var rows = new List<TRow>();
+        var reader = Of(name, data);
+        while (reader.ReadLine(out Cells cells))
+        {
+            var row = new TRow();
+            row.Read(ref cells);
+            rows.Add(row);
+        }
+        return rows;
+    }
+
+    static string Decode(ReadOnlySpan<byte> data) =>
+        Encoding.UTF8.GetString(data.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? data[3..] : data);
+
+    void Begin(string all, string name) => (text, File, position, line) = (all, name, 0, 0);
+
+    /// <summary>
+    /// The version in a first line such as "Ver.3"; the next line is then the first row. Without such a line the
+    /// version is 0 and nothing is used up.
+    /// </summary>
+    public bool ReadVersion(out int version)
+    {
+        version = 0;
+        int before = position;
+        if (NextLine(out var first) && first.StartsWith("Ver."))
+        {
+            if (int.TryParse(first[4..], out version)) return true;
+            throw new TableFault(File, line, 1, $"'{first}' stands where a version such as Ver.3 belongs");
+        }
+        (position, line) = (before, 0);
+        return false;
+    }
+
+    public bool ReadLine(out string[] cells)
+    {
+        bool any = NextLine(out var found);
+        cells = any ? found.ToString().Split(',') : [];
+        return any;
+    }
+
+    public bool ReadLine(out string line)
+    {
+        bool any = NextLine(out var found);
+        line = any ? found.ToString() : "";
+        return any;
+    }
+
+    /// <summary>The next row without a copy of its text.</summary>
+    public bool ReadLine(out Cells cells)
+    {
+        bool any = NextLine(out var found);
+        cells = new Cells(File, line, found);
+        return any;
+    }
+
+    public void Close() => Begin("", File);
+
+    bool NextLine(out ReadOnlySpan<char> found)
+    {
+        var rest = text.AsSpan(position);
+        int end = rest.IndexOfAny('\n', '\r');
+        found = end < 0 ? rest : rest[..end];
+        if (found.IsEmpty) return false;
+        int mark = end < 0 ? 0 : rest[end] == '\r' && end + 1 < rest.Length && rest[end + 1] == '\n' ? 2 : 1;
+        position += found.Length + mark;
+        line++;
+        return true;
+    }
+}

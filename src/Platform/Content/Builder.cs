@@ -1,0 +1,284 @@
+using System.Collections;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Content;
+
+/// <summary>
+/// Turns a node into objects with their components, then binds names: a field takes the object of its own name below
+/// its component, an event the operation of its name in the nearest part upwards.
+/// </summary>
+sealed class Builder(Library library, List<Fault> faults)
+{
+    readonly List<(Component Component, Part Part)> made = [];
+    readonly List<(Component Sender, Signal Signal, Value Operation)> events = [];
+    readonly List<(object Owner, Member Member, Value Name)> references = [];
+
+    public SceneObject? Build(Node root)
+    {
+        int before = faults.Count;
+        var tree = Make(root, null);
+        foreach (var (owner, member, name) in references) Refer(tree, owner, member, name);
+        foreach (var (component, part) in made) Bind(component, component.Object, part);
+        foreach (var (sender, signal, operation) in events) Bind(sender, signal, operation);
+        if (faults.Count == before) return tree;
+        tree.DestroyNow();
+        return null;
+    }
+
+    void Fault(Spot spot, string text) => faults.Add(new Fault(spot.File, spot.Line, spot.Column, text));
+
+    SceneObject Make(Node node, SceneObject? parent)
+    {
+        var o = SceneObject.Sleeping(node.Name, parent, node["template"] == "true");
+        foreach (var value in node.Own)
+            if (!ObjectKeys.TrySet(o, value, out var fault)) Fault(value.Spot, $"an object has no value '{value.Key}'; {Content.Fault.Valid(value.Key, ObjectKeys.Names)}");
+            else if (fault != null) Fault(value.Spot, fault);
+        foreach (var part in node.Parts) MakePart(part, o);
+        foreach (var arrow in node.Arrows) Fault(arrow.Spot, "an arrow belongs into a controller");
+        foreach (var child in node.Children) Make(child, o);
+        return o;
+    }
+
+    void MakePart(Part part, SceneObject o)
+    {
+        if (!Kinds.Parts.TryGetValue(part.Name, out var type))
+        {
+            Fault(part.Spot, $"no part '{part.Name}'; {Content.Fault.Valid(part.Name, Kinds.Parts.Keys)}");
+            return;
+        }
+        var component = (Component)Activator.CreateInstance(type)!;
+        o.Add(component);
+        if (part.Values.FindLast(static v => v.Key == "style") is { } style) ApplyStyle(component, style);
+        Apply(component, component, part.Values);
+        Apply(component, part.Entries);
+        made.Add((component, part));
+    }
+
+    void ApplyStyle(Component component, Value name)
+    {
+        if (!library.Styles.TryGetValue(name.Text, out var style))
+        {
+            Fault(name.Spot, $"no style '{name.Text}'; {Content.Fault.Valid(name.Text, library.Styles.Keys)}");
+            return;
+        }
+        bool any = false;
+        // A style for a class serves those derived from it; its values for the plainer class come first.
+        foreach (var part in style.Parts.Where(p => Fits(component.GetType(), p.Name)).OrderBy(p => p.Name == component.GetType().Name))
+        {
+            any = true;
+            Apply(component, component, part.Values);
+            Apply(component, part.Entries);
+        }
+        if (!any) Fault(name.Spot, $"style '{name.Text}' says nothing of {component.GetType().Name}; it is for {string.Join(", ", style.Parts.Select(p => p.Name))}");
+
+        static bool Fits(Type? type, string name)
+        {
+            for (; type != null; type = type.BaseType)
+                if (type.Name == name) return true;
+            return false;
+        }
+    }
+
+    void Apply(Component component, object target, List<Value> values)
+    {
+        var members = Kinds.MembersOf(target.GetType());
+        foreach (var value in values)
+        {
+            if (members.TryGetValue(value.Key, out var member)) Set(component, target, member, value);
+            else if (value.Key == "style" && target == component) { }
+            else if (target != component || !ObjectKeys.TrySet(component.Object, value, out var fault))
+                Fault(value.Spot, $"{target.GetType().Name} has no value '{value.Key}'; {Content.Fault.Valid(value.Key, members.Keys.Concat(ObjectKeys.Names))}");
+            else if (fault != null) Fault(value.Spot, fault);
+        }
+    }
+
+    void Set(Component component, object target, Member member, Value value)
+    {
+        if (member.IsSignal)
+        {
+            var signal = (Signal)member.Get(target)!;
+            // A later line replaces the binding of the template it uses.
+            events.RemoveAll(e => e.Signal == signal);
+            events.Add((component, signal, value));
+        }
+        else if (value.Text.StartsWith('@')) references.Add((target, member, value));
+        else if (member.IsList && Values.CanRead(member.Element)) SetList(target, member, value);
+        else if (!Values.CanRead(member.Type)) Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
+        else
+        {
+            var read = Values.Read(member.Type, value.Text, out var fault);
+            if (fault == null) member.Set(target, read);
+            else Fault(value.Spot, fault);
+        }
+    }
+
+    void SetList(object target, Member member, Value value)
+    {
+        var items = new List<object>();
+        foreach (var text in value.Text.Split(','))
+            if (Values.Read(member.Element, text, out var fault) is { } item) items.Add(item);
+            else Fault(value.Spot, fault!);
+        member.Set(target, ListOf(member, items));
+    }
+
+    static object ListOf(Member member, List<object> items)
+    {
+        if (member.Type.IsArray)
+        {
+            var array = Array.CreateInstance(member.Element, items.Count);
+            for (int i = 0; i < items.Count; i++) array.SetValue(items[i], i);
+            return array;
+        }
+        var list = (IList)Activator.CreateInstance(member.Type)!;
+        foreach (var item in items) list.Add(item);
+        return list;
+    }
+
+    void Apply(Component component, List<Entry> entries)
+    {
+        var filled = new HashSet<string>();
+        foreach (var entry in entries)
+        {
+            object target = component;
+            var members = Kinds.MembersOf(target.GetType());
+            var path = entry.Field.Split('.');
+            foreach (var step in path[..^1])
+                if (members.TryGetValue(step, out var record) && record.Get(target) is { } inner)
+                {
+                    target = inner;
+                    members = Kinds.MembersOf(target.GetType());
+                }
+            if (!members.TryGetValue(path[^1], out var member) || !member.IsList)
+            {
+                Fault(entry.Spot, $"{target.GetType().Name} has no list '.{path[^1]}'; {Content.Fault.Valid(path[^1], members.Values.Where(static m => m.IsList).Select(static m => m.Name))}");
+                continue;
+            }
+            // The first line for a list replaces what a style put there.
+            var items = filled.Add(entry.Field) ? [] : ((IEnumerable)member.Get(target)!).Cast<object>().ToList();
+            var item = Activator.CreateInstance(member.Element)!;
+            Apply(component, item, entry.Values);
+            items.Add(item);
+            member.Set(target, ListOf(member, items));
+        }
+    }
+
+    // --- Names
+
+    void Refer(SceneObject root, object owner, Member member, Value name)
+    {
+        var wanted = name.Text[1..];
+        var found = owner is Component c ? Below(c.Object, wanted, member.Element) : null;
+        found ??= root.Name == wanted ? As(root, member.Element) : Below(root, wanted, member.Element);
+        if (found != null) member.Set(owner, member.IsList ? ListOf(member, [found]) : found);
+        else Fault(name.Spot, $"no object '{wanted}' with a {member.Element.Name}; {Content.Fault.Valid(wanted, Names(root))}");
+    }
+
+    void Bind(object target, SceneObject scope, Part part)
+    {
+        foreach (var member in Kinds.MembersOf(target.GetType()).Values)
+        {
+            if (references.Exists(r => r.Owner == target && r.Member == member)) continue;
+            if (member.IsRecord) BindRecord(target, member, scope, part);
+            else if (!member.IsObject) continue;
+            else if (member.IsList)
+            {
+                var all = new List<object>();
+                AllBelow(scope, member.Name, member.Element, all);
+                if (all.Count > 0 || member.Get(target) == null) member.Set(target, ListOf(member, all));
+            }
+            else if ((Below(scope, member.Name, member.Type) ?? (target is Component ? null : As(scope, member.Type))) is { } found) member.Set(target, found);
+            else if (!member.IsOptional)
+                Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{(member.Type == typeof(SceneObject) ? "" : $" with a {member.Type.Name}")} below '{scope.Name}'; {Content.Fault.Valid(member.Name, Names(scope))}");
+        }
+    }
+
+    /// <summary>A record's own fields are looked for below the object that bears the record's name.</summary>
+    void BindRecord(object target, Member member, SceneObject scope, Part part)
+    {
+        if (!Kinds.MembersOf(member.Element).Values.Any(static m => m.IsObject || m.IsRecord)) return;
+        var places = new List<object>();
+        AllBelow(scope, member.Name, typeof(SceneObject), places);
+        if (!member.IsList && places.Count > 1) places.RemoveRange(1, places.Count - 1);
+        if (places.Count == 0)
+        {
+            if (!member.IsOptional && !member.IsList) Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}' below '{scope.Name}'; {Content.Fault.Valid(member.Name, Names(scope))}");
+            return;
+        }
+        var records = new List<object>();
+        foreach (SceneObject place in places)
+        {
+            var record = (member.IsList ? null : member.Get(target)) ?? Activator.CreateInstance(member.Element)!;
+            Bind(record, place, part);
+            records.Add(record);
+        }
+        member.Set(target, member.IsList ? ListOf(member, records) : records[0]);
+    }
+
+    static object? As(SceneObject o, Type type)
+    {
+        if (type == typeof(SceneObject)) return o;
+        foreach (var component in o.Components)
+            if (type.IsInstanceOfType(component)) return component;
+        return null;
+    }
+
+    // A template keeps its names to itself: only its own root can be found from outside.
+    static object? Below(SceneObject scope, string name, Type type)
+    {
+        foreach (var child in scope.Children)
+        {
+            if (child.Name == name && As(child, type) is { } own) return own;
+            if (!child.IsTemplate && Below(child, name, type) is { } found) return found;
+        }
+        return null;
+    }
+
+    static void AllBelow(SceneObject scope, string name, Type type, List<object> into)
+    {
+        foreach (var child in scope.Children)
+        {
+            if (child.Name == name && As(child, type) is { } own) into.Add(own);
+            if (!child.IsTemplate) AllBelow(child, name, type, into);
+        }
+    }
+
+    static IEnumerable<string> Names(SceneObject o) =>
+        o.Children.SelectMany(static c => (c.IsTemplate ? [] : Names(c)).Prepend(c.Name));
+
+    // --- Events
+
+    void Bind(Component sender, Signal signal, Value value)
+    {
+        int bracket = value.Text.IndexOf('(');
+        var name = bracket < 0 ? value.Text : value.Text[..bracket];
+        string[] given = bracket < 0 ? [] : value.Text[(bracket + 1)..].TrimEnd(')').Split(',', StringSplitOptions.TrimEntries);
+        var seen = new List<string>();
+        for (var o = sender.Object; o != null; o = o.Parent)
+            foreach (var target in o.Components)
+            {
+                var operations = Kinds.OperationsOf(target.GetType());
+                seen.AddRange(operations.Keys);
+                if (!operations.TryGetValue(name, out var operation)) continue;
+
+                var wanted = operation.GetParameters();
+                var arguments = new object?[wanted.Length];
+                bool takesValue = false;
+                for (int i = 0; i < wanted.Length; i++)
+                {
+                    var type = wanted[i].ParameterType;
+                    if (i < given.Length)
+                    {
+                        arguments[i] = Values.Read(type, given[i], out var fault);
+                        if (fault != null) Fault(value.Spot, fault);
+                    }
+                    else if (type.IsInstanceOfType(sender)) arguments[i] = sender;
+                    else if (i == wanted.Length - 1 && signal.GetType().IsGenericType && signal.GetType().GetGenericArguments()[0] == type) takesValue = true;
+                    else Fault(value.Spot, $"{name} wants {wanted.Length} arguments: write {name}({string.Join(", ", wanted.Select(static p => p.Name))})");
+                }
+                if (given.Length > wanted.Length) Fault(value.Spot, $"{name} takes {wanted.Length} arguments, not {given.Length}");
+                signal.Authored.Add(new Signal.Bound(target, operation, arguments, takesValue));
+                return;
+            }
+        Fault(value.Spot, $"no operation '{name}' in a part above '{sender.Object.Name}'; {Content.Fault.Valid(name, seen)}");
+    }
+}

@@ -1,0 +1,171 @@
+namespace Ballclub.Platform.Content;
+
+/// <summary>Where a word stands.</summary>
+public readonly record struct Spot(string File, int Line, int Column);
+
+/// <summary>A "key=value" with its place.</summary>
+public sealed record Value(string Key, string Text, Spot Spot);
+
+/// <summary>A part of a node: a component, a state, whatever the file describes.</summary>
+public sealed class Part(string name, Spot spot)
+{
+    public string Name { get; } = name;
+    public Spot Spot { get; } = spot;
+    public List<Value> Values { get; } = [];
+    public List<Entry> Entries { get; } = [];
+}
+
+/// <summary>One more entry for a list of a part.</summary>
+public sealed class Entry(string field, Spot spot)
+{
+    public string Field { get; } = field;
+    public Spot Spot { get; } = spot;
+    public List<Value> Values { get; } = [];
+}
+
+/// <summary>"when -> target", a transition.</summary>
+public sealed class Arrow(string when, string target, Spot spot)
+{
+    public string When { get; } = when;
+    public string Target { get; } = target;
+    public Spot Spot { get; } = spot;
+    public List<Value> Values { get; } = [];
+}
+
+public sealed class Node(string name, Spot spot)
+{
+    public string Name { get; } = name;
+    public Spot Spot { get; } = spot;
+    /// <summary>Values before the first part: they belong to the object itself.</summary>
+    public List<Value> Own { get; } = [];
+    public List<Part> Parts { get; } = [];
+    public List<Node> Children { get; } = [];
+    public List<Arrow> Arrows { get; } = [];
+
+    public string? this[string key] => Own.FindLast(v => v.Key == key)?.Text;
+}
+
+/// <summary>
+/// The text behind screens, styles, stadiums and animators. One line a node, depth by two spaces:
+/// <code>
+/// name: Part key=value Part key=value    a node with its parts; a value belongs to the part on its left
+/// .field key=value                       one more entry for a list of the part above
+/// when -> target key=value               a transition
+/// # remark
+/// </code>
+/// A value with blanks stands in quotes. Mistakes are gathered and the reading goes on with the next line.
+/// </summary>
+public static class ContentText
+{
+    public static List<Node> Read(string file, string text, List<Fault> faults)
+    {
+        var roots = new List<Node>();
+        var path = new List<Node>();
+        int number = 0;
+        foreach (var raw in text.AsSpan().EnumerateLines())
+        {
+            var line = new Line(file, ++number, raw.TrimEnd(), faults);
+            if (line.IsEmpty) continue;
+            if (line.Depth(path.Count) is not { } depth) continue;
+            path.RemoveRange(depth, path.Count - depth);
+            var parent = depth > 0 ? path[^1] : null;
+            if (line.Starts('.')) line.ReadEntry(parent);
+            else if (line.HasArrow) line.ReadArrow(parent);
+            else if (line.ReadNode() is { } node)
+            {
+                (parent?.Children ?? roots).Add(node);
+                path.Add(node);
+            }
+        }
+        return roots;
+    }
+
+    ref struct Line(string file, int number, ReadOnlySpan<char> text, List<Fault> faults)
+    {
+        readonly ReadOnlySpan<char> text = text;
+        readonly int indent = text.Length - text.TrimStart(' ').Length;
+        int at;
+
+        public readonly bool IsEmpty => indent == text.Length || text[indent] == '#';
+        public readonly bool Starts(char c) => text[indent] == c;
+        public readonly bool HasArrow => text.IndexOf(" -> ") > 0;
+        readonly Spot Here => new(file, number, at + 1);
+
+        readonly void Fault(int column, string message) => faults.Add(new Fault(file, number, column + 1, message));
+
+        public int? Depth(int deepest)
+        {
+            at = indent;
+            if (text[indent] == '\t') Fault(indent, "a tab; depth is two spaces");
+            else if ((indent & 1) != 0 || indent / 2 > deepest) Fault(indent, $"{indent} spaces; expected at most {deepest * 2}, in steps of two");
+            else return indent / 2;
+            return null;
+        }
+
+        public Node? ReadNode()
+        {
+            int colon = text[indent..].IndexOf(':');
+            if (colon < 1 || text.Slice(indent, colon).Contains(' '))
+            {
+                Fault(indent, "expected 'name: Part', '.field', 'when -> target' or '# remark'");
+                return null;
+            }
+            var node = new Node(text.Slice(indent, colon).ToString(), Here);
+            at = indent + colon + 1;
+            Part? part = null;
+            while (Word() is { IsEmpty: false } word)
+            {
+                var spot = new Spot(file, number, at - word.Length + 1);
+                if (word.IndexOf('=') < 0) node.Parts.Add(part = new Part(word.ToString(), spot));
+                else if (Pair(word, spot) is { } value) (part?.Values ?? node.Own).Add(value);
+            }
+            return node;
+        }
+
+        public void ReadEntry(Node? owner)
+        {
+            at = indent + 1;
+            var entry = new Entry(Word().ToString(), Here with { Column = indent + 1 });
+            Pairs(entry.Values);
+            if (owner is { Parts.Count: > 0 }) owner.Parts[^1].Entries.Add(entry);
+            else Fault(indent, $"no part above could hold .{entry.Field}");
+        }
+
+        public void ReadArrow(Node? owner)
+        {
+            var spot = Here;
+            int arrow = text.IndexOf(" -> ");
+            at = arrow + 4;
+            var made = new Arrow(text[indent..arrow].ToString(), Word().ToString(), spot);
+            Pairs(made.Values);
+            if (owner != null) owner.Arrows.Add(made);
+            else Fault(indent, "an arrow stands below a node");
+        }
+
+        void Pairs(List<Value> into)
+        {
+            while (Word() is { IsEmpty: false } word)
+                if (Pair(word, new Spot(file, number, at - word.Length + 1)) is { } value) into.Add(value);
+        }
+
+        readonly Value? Pair(ReadOnlySpan<char> word, Spot spot)
+        {
+            int equals = word.IndexOf('=');
+            if (equals > 0)
+                return new Value(word[..equals].ToString(), word[(equals + 1)..].Trim('"').ToString(), spot);
+            Fault(spot.Column - 1, $"'{word}' stands where key=value belongs");
+            return null;
+        }
+
+        ReadOnlySpan<char> Word()
+        {
+            while (at < text.Length && text[at] == ' ') at++;
+            int begin = at;
+            bool quoted = false;
+            for (; at < text.Length && (quoted || text[at] != ' '); at++)
+                if (text[at] == '"') quoted = !quoted;
+            if (quoted) Fault(begin, "a quote that never ends");
+            return text[begin..at];
+        }
+    }
+}

@@ -1,0 +1,94 @@
+using System.Collections;
+using System.Reflection;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Content;
+
+/// <summary>A field or property that content may set, or that is bound to an object by its name.</summary>
+public sealed class Member
+{
+    readonly FieldInfo? field;
+    readonly PropertyInfo? property;
+
+    internal Member(MemberInfo info)
+    {
+        field = info as FieldInfo;
+        property = info as PropertyInfo;
+        Name = info.Name;
+        Type = field?.FieldType ?? property!.PropertyType;
+        var element = Type.IsArray ? Type.GetElementType()! : IsListType(Type) ? Type.GetGenericArguments()[0] : Type;
+        IsList = element != Type;
+        Element = element;
+        IsObject = element == typeof(SceneObject) || typeof(Component).IsAssignableFrom(element) || element.IsInterface;
+        IsSignal = typeof(Signal).IsAssignableFrom(Type);
+        IsRecord = !IsObject && !IsSignal && !Values.CanRead(element) && element.IsClass;
+        var nullable = new NullabilityInfoContext();
+        IsOptional = (field != null ? nullable.Create(field) : nullable.Create(property!)).WriteState == NullabilityState.Nullable;
+    }
+
+    public string Name { get; }
+    public Type Type { get; }
+    /// <summary>What a list holds; the type itself where it is none.</summary>
+    public Type Element { get; }
+    public bool IsList { get; }
+    /// <summary>Refers to an object or component of the tree.</summary>
+    public bool IsObject { get; }
+    public bool IsSignal { get; }
+    /// <summary>A class with authored fields of its own.</summary>
+    public bool IsRecord { get; }
+    /// <summary>Declared with "?": a template may do without it.</summary>
+    public bool IsOptional { get; }
+
+    public object? Get(object owner) => field != null ? field.GetValue(owner) : property!.GetValue(owner);
+
+    public void Set(object owner, object? value)
+    {
+        if (field != null) field.SetValue(owner, value);
+        else property!.SetValue(owner, value);
+    }
+
+    static bool IsListType(Type type) => type.IsGenericType && typeof(IList).IsAssignableFrom(type);
+}
+
+/// <summary>What content may name: component classes, their fields and operations, found by their marks.</summary>
+public static class Kinds
+{
+    static readonly Dictionary<string, Type> parts = [];
+    static readonly Dictionary<Type, Dictionary<string, Member>> members = [];
+    static readonly Dictionary<Type, Dictionary<string, MethodInfo>> operations = [];
+    static readonly HashSet<Assembly> known = [];
+
+    static Kinds() => Register(typeof(Kinds).Assembly);
+
+    /// <summary>Makes the marked classes of an assembly known. Each program does it once for its own.</summary>
+    public static void Register(Assembly assembly)
+    {
+        if (!known.Add(assembly)) return;
+        foreach (var type in assembly.GetTypes())
+            if (!type.IsAbstract && typeof(Component).IsAssignableFrom(type) && type.IsDefined(typeof(AuthoredAttribute), false) && !parts.TryAdd(type.Name, type))
+                throw new InvalidOperationException($"{type} and {parts[type.Name]} share the name that templates use");
+    }
+
+    public static IReadOnlyDictionary<string, Type> Parts => parts;
+
+    public static Dictionary<string, Member> MembersOf(Type type)
+    {
+        if (members.TryGetValue(type, out var found)) return found;
+        found = [];
+        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+        for (var t = type; t != null && t != typeof(object); t = t.BaseType)
+            foreach (var info in t.GetMembers(own))
+                if (info is FieldInfo or PropertyInfo && info.IsDefined(typeof(AuthoredAttribute), false)) found.TryAdd(info.Name, new Member(info));
+        return members[type] = found;
+    }
+
+    public static Dictionary<string, MethodInfo> OperationsOf(Type type)
+    {
+        if (operations.TryGetValue(type, out var found)) return found;
+        found = [];
+        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+            if (method.IsDefined(typeof(AuthoredAttribute), true)) found.TryAdd(method.Name, method);
+        return operations[type] = found;
+    }
+}

@@ -1,0 +1,121 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Content;
+
+/// <summary>
+/// The templates and styles of a content folder. A template is read once; each call builds a new tree from it, or
+/// reports all its mistakes and builds nothing.
+/// </summary>
+public sealed class Library
+{
+    readonly Dictionary<string, Node?> templates = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Node> styles = [];
+    readonly List<Fault> styleFaults = [];
+    readonly List<string> opening = [];
+    readonly string folder;
+
+    /// <summary>The text of a template by its path without ending, null where there is none. Downloaded content goes first.</summary>
+    public Func<string, string?> Source { get; set; }
+
+    static Library? main;
+    public static Library Main => main ??= new Library(ContentFolder.Path);
+
+    public Library(string folder)
+    {
+        this.folder = folder;
+        Source = path => File.Exists(FileOf(path)) ? File.ReadAllText(FileOf(path)) : null;
+        var styleFolder = Path.Combine(folder, "Styles");
+        if (!Directory.Exists(styleFolder)) return;
+        foreach (var file in Directory.GetFiles(styleFolder, "*.tree").Order(StringComparer.Ordinal))
+            foreach (var style in ContentText.Read(Path.GetRelativePath(folder, file), File.ReadAllText(file), styleFaults))
+                if (!styles.TryAdd(style.Name, style))
+                    styleFaults.Add(new Fault(style.Spot.File, style.Spot.Line, 1, $"style '{style.Name}' stands in {styles[style.Name].Spot.File} already"));
+    }
+
+    string FileOf(string path) => Path.Combine(folder, path + ".tree");
+
+    public IReadOnlyDictionary<string, Node> Styles => styles;
+    public IReadOnlyList<Fault> StyleFaults => styleFaults;
+
+    /// <summary>Forgets a template, or all, so that an edited file shows.</summary>
+    public void Forget(string? path = null)
+    {
+        if (path == null) templates.Clear();
+        else templates.Remove(path);
+    }
+
+    /// <summary>A sleeping tree, to be woken below its parent; null (and the mistakes in the log) when the template is broken or missing.</summary>
+    public SceneObject? Build(string path)
+    {
+        var faults = new List<Fault>();
+        var built = Build(path, faults);
+        foreach (var fault in faults) Log.Error(fault.ToString());
+        return built;
+    }
+
+    public SceneObject? Build(string path, List<Fault> faults)
+    {
+        if (Find(path, faults) is { } node) return new Builder(this, faults).Build(node);
+        if (faults.Count == 0) faults.Add(new Fault(path + ".tree", 1, 1, "no such template"));
+        return null;
+    }
+
+    /// <summary>The root node of a template with all that it uses put in place.</summary>
+    internal Node? Find(string path, List<Fault> faults)
+    {
+        if (templates.TryGetValue(path, out var known)) return known;
+        if (Source(path) is not { } text) return null;
+        var file = path + ".tree";
+        if (opening.Contains(path, StringComparer.OrdinalIgnoreCase))
+        {
+            faults.Add(new Fault(file, 1, 1, $"uses itself: {string.Join(" > ", opening)} > {path}"));
+            return null;
+        }
+        opening.Add(path);
+        int before = faults.Count;
+        var roots = ContentText.Read(file, text, faults);
+        if (roots.Count != 1) faults.Add(new Fault(file, roots.Count > 1 ? roots[1].Spot.Line : 1, 1, $"{roots.Count} roots; a template has one"));
+        var node = faults.Count == before ? Expand(roots[0], faults) : null;
+        opening.RemoveAt(opening.Count - 1);
+        // A broken template is read again next time: whoever mends it sees the new text, and each caller its faults.
+        if (faults.Count > before) return null;
+        return templates[path] = node;
+    }
+
+    Node Expand(Node node, List<Fault> faults)
+    {
+        for (int i = 0; i < node.Children.Count; i++) node.Children[i] = Expand(node.Children[i], faults);
+        if (node.Own.FindLast(static v => v.Key == "use") is not { } use) return node;
+        int before = faults.Count;
+        if (Find($"Screens/{use.Text}", faults) is { } pattern) return Overlay(pattern, node);
+        if (faults.Count == before) faults.Add(new Fault(use.Spot.File, use.Spot.Line, use.Spot.Column, $"no template '{use.Text}' to use"));
+        return node;
+    }
+
+    /// <summary>The pattern with the changes of a node: known names change it, new ones add, remove=true takes away.</summary>
+    static Node Overlay(Node pattern, Node changes)
+    {
+        var node = new Node(changes.Name, changes.Spot);
+        node.Own.AddRange([.. pattern.Own, .. changes.Own]);
+        node.Arrows.AddRange([.. pattern.Arrows, .. changes.Arrows]);
+        foreach (var part in pattern.Parts) node.Parts.Add(Join(part, changes.Parts.Find(p => p.Name == part.Name)));
+        node.Parts.AddRange(changes.Parts.Where(p => !pattern.Parts.Exists(q => q.Name == p.Name)));
+        foreach (var child in pattern.Children)
+        {
+            var change = changes.Children.Find(c => c.Name == child.Name);
+            if (change?["remove"] != "true") node.Children.Add(change == null ? child : Overlay(child, change));
+        }
+        node.Children.AddRange(changes.Children.Where(c => !pattern.Children.Exists(p => p.Name == c.Name)));
+        return node;
+    }
+
+    static Part Join(Part pattern, Part? changes)
+    {
+        if (changes == null) return pattern;
+        var part = new Part(pattern.Name, changes.Spot);
+        part.Values.AddRange([.. pattern.Values, .. changes.Values]);
+        part.Entries.AddRange([.. pattern.Entries.Where(e => !changes.Entries.Exists(c => c.Field == e.Field)), .. changes.Entries]);
+        return part;
+    }
+}

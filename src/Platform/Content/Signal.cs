@@ -1,0 +1,62 @@
+using System.Reflection;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Content;
+
+/// <summary>
+/// An event of a component. What the template binds stays and runs first; what code adds can be removed again.
+/// </summary>
+public class Signal
+{
+    internal readonly record struct Bound(Component Target, MethodInfo Operation, object?[] Arguments, bool TakesValue);
+
+    internal readonly List<Bound> Authored = [];
+    Action? listeners;
+
+    public bool IsBound => Authored.Count > 0 || listeners != null;
+
+    public void Add(Action listener) => listeners += listener;
+    public void Remove(Action listener) => listeners -= listener;
+
+    /// <summary>Drops what code added. Bindings of the template stay.</summary>
+    public virtual void RemoveAll() => listeners = null;
+
+    public void Invoke()
+    {
+        CallAuthored(null);
+        listeners?.Invoke();
+    }
+
+    // Listeners may bind or destroy things meanwhile; the list itself only grows while a template is built.
+    private protected void CallAuthored(object? value)
+    {
+        for (int i = 0; i < Authored.Count; i++)
+        {
+            var bound = Authored[i];
+            if (!bound.Target.IsAlive) continue;
+            if (bound.TakesValue) bound.Arguments[^1] = value;
+            bound.Operation.Invoke(bound.Target, BindingFlags.DoNotWrapExceptions, null, bound.Arguments, null);
+        }
+    }
+}
+
+/// <summary>An event that says what became of a value.</summary>
+public sealed class Signal<T> : Signal
+{
+    Action<T>? listeners;
+
+    public void Add(Action<T> listener) => listeners += listener;
+    public void Remove(Action<T> listener) => listeners -= listener;
+
+    public override void RemoveAll()
+    {
+        base.RemoveAll();
+        listeners = null;
+    }
+
+    public void Invoke(T value)
+    {
+        if (Authored.Count > 0) CallAuthored(value);
+        listeners?.Invoke(value);
+    }
+}

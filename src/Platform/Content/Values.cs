@@ -1,0 +1,73 @@
+using System.Globalization;
+using System.Numerics;
+using System.Reflection;
+
+namespace Ballclub.Platform.Content;
+
+/// <summary>Texts of the content as values: numbers, words, vectors "1,2,3", names of enumerations, and whatever type can parse itself.</summary>
+public static class Values
+{
+    static readonly Dictionary<Type, Func<string, object>> readers = new()
+    {
+        [typeof(string)] = static s => s,
+        [typeof(int)] = static s => int.Parse(s, CultureInfo.InvariantCulture),
+        [typeof(long)] = static s => long.Parse(s, CultureInfo.InvariantCulture),
+        [typeof(byte)] = static s => byte.Parse(s, CultureInfo.InvariantCulture),
+        [typeof(float)] = static s => Number(s),
+        [typeof(bool)] = static s => bool.Parse(s),
+        [typeof(Vector2)] = static s => Numbers(s, 2) is var n ? new Vector2(n[0], n[1]) : default,
+        [typeof(Vector3)] = static s => Numbers(s, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,
+        [typeof(Vector4)] = static s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
+    };
+
+    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
+    /// <summary>So many numbers parted by commas; a single one stands for all.</summary>
+    public static float[] Numbers(string text, int count)
+    {
+        var parts = text.Split(',');
+        if (parts.Length == 1 && count > 1) return [.. Enumerable.Repeat(Number(text), count)];
+        if (parts.Length != count) throw new FormatException($"{parts.Length} numbers");
+        return [.. parts.Select(Number)];
+    }
+
+    public static bool CanRead(Type type) => Reader(type) != null;
+
+    /// <summary>The value, or a message that says what belongs there.</summary>
+    public static object? Read(Type type, string text, out string? fault)
+    {
+        fault = null;
+        try { return Reader(type)!(text); }
+        catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
+        {
+            var plain = Nullable.GetUnderlyingType(type) ?? type;
+            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Content.Fault.Valid(text, Enum.GetNames(plain))}" : $"'{text}' stands where {Wanted(plain)} belongs";
+            return null;
+        }
+    }
+
+    static string Wanted(Type type) => type switch
+    {
+        _ when type == typeof(int) || type == typeof(long) || type == typeof(byte) => "a whole number",
+        _ when type == typeof(float) => "a number such as 0.25",
+        _ when type == typeof(bool) => "true or false",
+        _ when type == typeof(Vector2) => "two numbers such as 12,-4",
+        _ when type == typeof(Vector3) => "three numbers such as 0,1.5,2",
+        _ when type == typeof(Vector4) => "four numbers such as 8,8,8,12",
+        _ => $"a {type.Name}",
+    };
+
+    static Func<string, object>? Reader(Type type)
+    {
+        if (readers.TryGetValue(type, out var reader)) return reader;
+        if (Nullable.GetUnderlyingType(type) is { } inner) reader = Reader(inner);
+        else if (type.IsEnum) reader = s => Enum.Parse(type, s);
+        else if (Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
+        {
+            var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string), typeof(IFormatProvider)])!;
+            reader = s => parse.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [s, CultureInfo.InvariantCulture], null)!;
+        }
+        if (reader != null) readers[type] = reader;
+        return reader;
+    }
+}

@@ -1,0 +1,65 @@
+using System.Text;
+
+namespace Ballclub.Tests;
+
+public class TableReaderTests
+{
+    static TableReader Read(string text) => TableReader.Of("Sample", Encoding.UTF8.GetBytes(text));
+
+    static List<string[]> Rows(TableReader reader)
+    {
+        var rows = new List<string[]>();
+        while (reader.ReadLine(out string[] cells)) rows.Add(cells);
+        return rows;
+    }
+
+    [Theory]
+    [InlineData("1,a\n2,b\n\n3,c", 2)]
+    [InlineData("1,a\r\n2,b\r\n", 2)]
+    [InlineData("1,a\r2,b", 2)]
+    [InlineData("\uFEFF1,a\n \n2,b", 3)]
+    [InlineData("", 0)]
+    public void Rows_end_at_the_first_empty_line(string text, int rows) => Assert.Equal(rows, Rows(Read(text)).Count);
+
+    [Fact]
+    public void Every_comma_parts_cells() => Assert.Equal(["10", "", "abc", ""], Rows(Read("10,,abc,"))[0]);
+
+    [Fact]
+    public void A_version_line_is_used_up_and_a_row_is_not()
+    {
+        var with = Read("Ver.7\n1,a");
+        Assert.True(with.ReadVersion(out int version));
+        Assert.Equal((7, "1"), (version, Rows(with)[0][0]));
+
+        var without = Read("1,a");
+        Assert.False(without.ReadVersion(out version));
+        Assert.Equal((0, "1"), (version, Rows(without)[0][0]));
+    }
+
+    [Fact]
+    public void A_wrong_cell_names_its_place_and_what_belongs_there()
+    {
+        var reader = Read("1,0.5, 7 ,True\n2,x");
+        Assert.True(reader.ReadLine(out Cells cells));
+        Assert.Equal((1, 0.5f, 7, true), (cells.Int(), cells.Float(), cells.Int(), cells.Bool()));
+        Assert.True(reader.ReadLine(out cells));
+        cells.Int();
+        TableFault? fault = null;
+        try { cells.Float(); } catch (TableFault f) { fault = f; }
+        Assert.Equal("Sample.csv(2,2): 'x' stands where a number such as 0.25 belongs", fault?.Message);
+        fault = null;
+        try { cells.Skip(); } catch (TableFault f) { fault = f; }
+        Assert.Equal(3, fault?.Column);
+    }
+
+    [Fact]
+    public void Texts_carry_line_breaks_and_commas_as_marks()
+    {
+        var list = new StringList("Texts", false);
+        list.LoadData(Read("5,A\\nB，C,\n6,x,y"));
+        Assert.Equal("A\nB, C", list.GetString(5, 0));
+        Assert.Null(list.GetString(5, 1));
+        Assert.Equal("", list.GetString(7, 0));
+        Assert.Throws<TableFault>(() => list.LoadData(Read("6,x,y")));
+    }
+}
