@@ -1,6 +1,4 @@
 using Ballclub.Platform.Flow;
-using Ballclub.Platform.Input;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Host;
 
@@ -8,24 +6,10 @@ namespace Ballclub.Platform.Host;
 /// The whole program without window and speakers, stepped as fast as the machine allows. Every clock follows the
 /// steps. To go faster, take more steps; the time scale stays what the game sets.
 /// </summary>
-public class HeadlessHost
+public class HeadlessHost(DateTime? start = null) : GameHost(start ?? new DateTime(2021, 4, 3, 12, 0, 0))
 {
-    public GameWorld World { get; }
-    public FrameLoop Loop { get; }
-
-    public HeadlessHost(DateTime? start = null)
-    {
-        Time.Reset(start ?? new DateTime(2021, 4, 3, 12, 0, 0));
-        World = new GameWorld();
-        Loop = new FrameLoop(World);
-    }
-
     /// <summary>One frame of exactly one tick.</summary>
-    public void Step()
-    {
-        Loop.Run(Time.Step);
-        Keys.Forget();
-    }
+    public void Step() => Frame(Time.Step);
 
     public void Step(int frames)
     {

@@ -11,7 +11,7 @@ public enum Key
 /// <summary>Keys held and pressed in this frame, and the text typed.</summary>
 public static class Keys
 {
-    static readonly HashSet<Key> down = [], began = [];
+    static readonly HashSet<Key> down = [], began = [], repeated = [];
 
     /// <summary>Characters typed since the last frame, composed ones as their result.</summary>
     public static string Typed { get; set; } = "";
@@ -20,6 +20,11 @@ public static class Keys
 
     /// <summary>Went down since the last frame.</summary>
     public static bool Began(Key key) => began.Contains(key);
+
+    /// <summary>Began, or repeats because it is held: for moving and deleting in a text.</summary>
+    public static bool Strikes(Key key) => began.Contains(key) || repeated.Contains(key);
+
+    public static void Repeat(Key key) => repeated.Add(key);
 
     public static void Press(Key key)
     {
@@ -32,6 +37,7 @@ public static class Keys
     public static void Forget()
     {
         began.Clear();
+        repeated.Clear();
         Typed = "";
     }
 }

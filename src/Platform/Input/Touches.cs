@@ -5,14 +5,29 @@ namespace Ballclub.Platform.Input;
 public enum TouchPhase { Began, Moved, Stationary, Ended, Cancelled }
 
 /// <summary>A finger on the screen. Pixels, from the lower left corner, y up. The mouse is finger 0.</summary>
-public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position);
+public readonly record struct Touch(int Finger, TouchPhase Phase, Vector2 Position)
+{
+    /// <summary>
+    /// One of the two fingers that stand in for a turned mouse wheel. They zoom what counts fingers; buttons and
+    /// scroll views pass them by.
+    /// </summary>
+    public bool IsPinch => Finger >= PinchFinger;
 
-/// <summary>What fingers, keys and the text input did since the last frame. Each host fills it before a frame.</summary>
+    internal const int PinchFinger = 100;
+}
+
+/// <summary>What the fingers did since the last frame. Each host fills it before a frame.</summary>
 public static class Touches
 {
     static readonly List<Touch> now = [];
 
     public static IReadOnlyList<Touch> All => now;
+
+    /// <summary>Where the mouse is, pressed or not: for hover and tooltips. Far outside when there is none.</summary>
+    public static Vector2 Pointer { get; set; } = new(-10000);
+
+    /// <summary>Notches that the wheel turned since the last frame, up is positive. Scroll views move by it.</summary>
+    public static float Wheel { get; set; }
 
     /// <summary>A finger went down anywhere, over screens too.</summary>
     public static bool AnyBegan
@@ -20,14 +35,23 @@ public static class Touches
         get
         {
             foreach (var touch in now)
-                if (touch.Phase == TouchPhase.Began) return true;
+                if (touch.Phase == TouchPhase.Began && !touch.IsPinch) return true;
             return false;
         }
     }
 
-    public static void Set(ReadOnlySpan<Touch> touches)
+    public static void Set(params ReadOnlySpan<Touch> touches)
     {
         now.Clear();
         foreach (var touch in touches) now.Add(touch);
+    }
+
+    /// <summary>The frame is over: a finger that began stays down, one that ended is gone.</summary>
+    public static void Forget()
+    {
+        Wheel = 0;
+        for (int i = now.Count - 1; i >= 0; i--)
+            if (now[i].Phase is TouchPhase.Ended or TouchPhase.Cancelled) now.RemoveAt(i);
+            else now[i] = now[i] with { Phase = TouchPhase.Stationary };
     }
 }

@@ -1,0 +1,114 @@
+using System.Diagnostics;
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Raylib_cs;
+using Screen = Ballclub.Platform.Input.Screen;
+
+namespace Ballclub.Desktop;
+
+/// <summary>
+/// The game's own window. It gives the host real time, mouse and keys, and lets the painters draw each frame.
+/// It can be resized and goes full screen with F11; the picture keeps its shape, with bars beside it.
+/// </summary>
+public sealed class GameWindow : IDisposable
+{
+    readonly GameHost host;
+    readonly WindowInput input = new();
+    int frameRate;
+    bool fullScreen;
+    string? shot;
+
+    /// <summary>What is drawn, the lowest layer first.</summary>
+    public List<IPainter> Painters { get; } = [];
+
+    public Picture Picture { get; private set; }
+
+    /// <summary>A picture is on the screen for the first time.</summary>
+    public event Action? FirstPicture;
+
+    public GameWindow(GameHost host, Vector2 size, string title = "Ballclub")
+    {
+        this.host = host;
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.Msaa4xHint);
+        Raylib.InitWindow((int)size.X, (int)size.Y, title);
+        if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen, and a driver for OpenGL 3.3?");
+        Raylib.SetWindowMinSize(640, 360);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Measure();
+        host.Loop.ReadInput += ReadInput;
+        host.Loop.Draw += Draw;
+    }
+
+    /// <summary>Runs the game until the player or the game ends it.</summary>
+    public void Run()
+    {
+        long last = Stopwatch.GetTimestamp();
+        while (!host.IsEnding)
+        {
+            long now = Stopwatch.GetTimestamp();
+            host.Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
+            last = now;
+            if (Raylib.WindowShouldClose()) host.End();
+        }
+    }
+
+    /// <summary>Stores the picture of the next frame as a PNG file.</summary>
+    public void Shoot(string file) => shot = file;
+
+    void ReadInput()
+    {
+        Measure();
+        input.Read(Picture);
+        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Screen.FullScreen = !Screen.FullScreen;
+        if (fullScreen != Screen.FullScreen)
+        {
+            fullScreen = Screen.FullScreen;
+            Raylib.ToggleBorderlessWindowed();
+        }
+        if (frameRate != Screen.FrameRate) Raylib.SetTargetFPS(frameRate = Screen.FrameRate);
+    }
+
+    void Measure()
+    {
+        Picture = Picture.In(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+        Screen.Size = new Vector2(Picture.Width, Picture.Height);
+    }
+
+    void Draw()
+    {
+        Raylib.BeginDrawing();
+        Raylib.ClearBackground(Color.Black);
+        foreach (var painter in Painters)
+        {
+            Picture.Begin();
+            try { painter.Paint(Picture); }
+            catch (Exception e) { host.World.Report(painter, e); }
+        }
+        Rlgl.DrawRenderBatchActive();
+        if (shot != null) Save(shot);
+        Raylib.EndDrawing();
+        FirstPicture?.Invoke();
+        FirstPicture = null;
+    }
+
+    void Save(string file)
+    {
+        shot = null;
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder) Directory.CreateDirectory(folder);
+        var image = Raylib.LoadImageFromScreen();
+        int top = image.Height - Picture.Y - Picture.Height;
+        Raylib.ImageCrop(ref image, new Rectangle(Picture.X, top, Picture.Width, Picture.Height));
+        if (!Raylib.ExportImage(image, file)) Log.Error($"the picture could not be stored as '{file}'");
+        Raylib.UnloadImage(image);
+    }
+
+    public void Dispose()
+    {
+        host.Loop.ReadInput -= ReadInput;
+        host.Loop.Draw -= Draw;
+        Raylib.CloseWindow();
+    }
+}

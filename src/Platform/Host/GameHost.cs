@@ -1,0 +1,46 @@
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Host;
+
+/// <summary>
+/// The running program: its world and its frames. What differs between a window and a headless run is only who calls
+/// <see cref="Frame"/>, with how much time, and what listens to the stages of <see cref="Loop"/>.
+/// </summary>
+public class GameHost
+{
+    public static GameHost Current { get; private set; } = null!;
+
+    public GameWorld World { get; }
+    public FrameLoop Loop { get; }
+
+    /// <summary>The program ends after this frame.</summary>
+    public bool IsEnding { get; private set; }
+
+    /// <summary>The last chance to close connections and write what is open.</summary>
+    public event Action? Ending;
+
+    public GameHost(DateTime start)
+    {
+        Time.Reset(start);
+        World = new GameWorld();
+        Loop = new FrameLoop(World);
+        Current = this;
+    }
+
+    public void Frame(double seconds)
+    {
+        Loop.Run(seconds);
+        Keys.Forget();
+        Touches.Forget();
+    }
+
+    /// <summary>Ends the program, whoever asks: the game, the window's cross or the end of a tour.</summary>
+    public void End()
+    {
+        if (IsEnding) return;
+        IsEnding = true;
+        Ending?.Invoke();
+    }
+}

@@ -1,0 +1,18 @@
+using System.Numerics;
+
+namespace Ballclub.Platform.Input;
+
+/// <summary>The picture that touches are measured in, and what the game wishes of it. The window obeys; headless it is a note.</summary>
+public static class Screen
+{
+    /// <summary>Screens are designed for this size and scaled whole.</summary>
+    public static readonly Vector2 Reference = new(1280, 720);
+
+    /// <summary>Pixels of the picture, bars beside it not counted. Always of the shape of <see cref="Reference"/>.</summary>
+    public static Vector2 Size { get; set; } = Reference;
+
+    /// <summary>Pictures a second to aim at: 60, 50 or 40.</summary>
+    public static int FrameRate { get; set; } = 60;
+
+    public static bool FullScreen { get; set; }
+}
