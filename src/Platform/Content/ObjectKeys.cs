@@ -14,7 +14,13 @@ public static class ObjectKeys
     static ObjectKeys()
     {
         Add<bool>("active", static (o, v) => o.Active = v);
-        Add<int>("layer", static (o, v) => o.Layer = v);
+        keys["layer"] = static (o, text) =>
+        {
+            int layer = Layers.Of(text);
+            if (layer < 0 && !(int.TryParse(text, out layer) && layer is >= 0 and < 32)) return $"no layer '{text}'; {Fault.Valid(text, Layers.Names)}";
+            o.Layer = layer;
+            return null;
+        };
         Add<Vector3>("place", static (o, v) => o.LocalPosition = v);
         Add<Vector3>("turn", static (o, v) => o.LocalEuler = v);
         Add<Vector3>("scale", static (o, v) => o.LocalScale = v);

@@ -1,0 +1,75 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Casts;
+
+/// <summary>What a cast hit first.</summary>
+public readonly record struct Hit(float Distance, Vector3 Point, Vector3 Normal, Collider Collider)
+{
+    public SceneObject Object => Collider.Object;
+}
+
+/// <summary>All surfaces of a world, asked by rays and moving spheres. Layers come as a mask, see <see cref="Layers"/>.</summary>
+public sealed class Surfaces
+{
+    static readonly ConditionalWeakTable<GameWorld, Surfaces> all = new();
+
+    readonly List<Collider> colliders = [];
+    readonly TriangleTree tree = new();
+    bool built;
+
+    public static Surfaces Of(GameWorld world) => all.GetValue(world, static _ => new Surfaces());
+
+    /// <summary>Those of the world that this process plays.</summary>
+    public static Surfaces Current => Of(GameWorld.Current);
+
+    public bool Ray(Vector3 from, Vector3 to, int layers, out Hit hit)
+    {
+        bool any = Tree.Ray(from, to, layers, out var touch);
+        hit = any ? Named(touch) : default;
+        return any;
+    }
+
+    public bool Ray(Vector3 from, Vector3 way, float length, int layers, out Hit hit) => Ray(from, from + way * length, layers, out hit);
+
+    /// <summary>Moves a sphere's middle from one point to another. What it overlaps at the start is passed through.</summary>
+    public bool Sphere(Vector3 from, Vector3 to, float radius, int layers, out Hit hit)
+    {
+        bool any = Tree.Sphere(from, to, radius, layers, out var touch);
+        hit = any ? Named(touch) : default;
+        return any;
+    }
+
+    Hit Named(in Touch touch) => new(touch.Distance, touch.Point, touch.Normal, colliders[touch.Owner]);
+
+    internal void Add(Collider collider)
+    {
+        // In order of creation, whatever was hidden and shown in between: equal distances must give equal answers.
+        int at = colliders.FindIndex(c => c.Serial > collider.Serial);
+        colliders.Insert(at < 0 ? colliders.Count : at, collider);
+        built = false;
+    }
+
+    internal void Remove(Collider collider)
+    {
+        colliders.Remove(collider);
+        built = false;
+    }
+
+    internal void Forget() => built = false;
+
+    /// <summary>Built again at the first question after a change, so that a whole stadium coming up costs one building.</summary>
+    TriangleTree Tree
+    {
+        get
+        {
+            if (built) return tree;
+            built = true;
+            tree.Clear();
+            for (int i = 0; i < colliders.Count; i++) colliders[i].AddTo(tree, i);
+            tree.Build();
+            return tree;
+        }
+    }
+}
