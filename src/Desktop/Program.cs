@@ -17,6 +17,7 @@ if (options.AsksHelp)
 
 var host = new GameHost(DateTime.Now);
 using var window = new GameWindow(host, options.Size);
+using var speakers = new Speakers(host.Mixer);
 if (options.Shot is { } file)
     host.Loop.Layout += () =>
     {

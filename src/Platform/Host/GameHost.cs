@@ -1,5 +1,6 @@
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
+using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Host;
@@ -14,6 +15,7 @@ public class GameHost
 
     public GameWorld World { get; }
     public FrameLoop Loop { get; }
+    public Mixer Mixer { get; }
 
     /// <summary>The program ends after this frame.</summary>
     public bool IsEnding { get; private set; }
@@ -26,12 +28,14 @@ public class GameHost
         Time.Reset(start);
         World = new GameWorld();
         Loop = new FrameLoop(World);
+        Mixer = Mixer.Of(World);
         Current = this;
     }
 
     public void Frame(double seconds)
     {
         Loop.Run(seconds);
+        Mixer.Pass((float)seconds);
         Keys.Forget();
         Touches.Forget();
     }

@@ -1,0 +1,119 @@
+using System.Runtime.CompilerServices;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Sound;
+
+/// <summary>
+/// Adds up all sounds of a world. The speakers ask for the next stretch from a thread of their own, a test or a
+/// recording from wherever it likes; when nobody asks, the sounds go on unheard and are at the right place later.
+/// </summary>
+public sealed class Mixer
+{
+    public const int Rate = 48000;
+
+    /// <summary>Short enough for a slide of loudness to sound like a switch, about 5 ms.</summary>
+    const int Stretch = 256;
+    const float Patience = 0.5f, Loudest = 0.98f;
+
+    static readonly ConditionalWeakTable<GameWorld, Mixer> all = new();
+
+    readonly Lock gate = new();
+    readonly List<Voice> voices = new(64);
+    readonly Stack<Voice> free = new(64);
+    float unheard, level = 1;
+
+    public static Mixer Of(GameWorld world) => all.GetValue(world, static _ => new Mixer());
+
+    Mixer()
+    {
+        for (int i = 0; i < 64; i++) free.Push(new Voice());
+    }
+
+    /// <summary>Sounds in the mix now, paused and awaited ones too.</summary>
+    public int Count { get { lock (gate) return voices.Count; } }
+
+    /// <summary>The next stretch of sound, left and right in turn, between -1 and 1.</summary>
+    public void Mix(Span<float> mix)
+    {
+        lock (gate)
+        {
+            unheard = 0;
+            for (; mix.Length > 0; mix = mix[Math.Min(mix.Length, Stretch * 2)..])
+            {
+                var part = mix[..Math.Min(mix.Length, Stretch * 2)];
+                part.Clear();
+                foreach (var voice in voices) voice.Add(part, IsCovered(voice) ? 0 : voice.Wanted);
+                Clean();
+                Limit(part);
+            }
+        }
+    }
+
+    /// <summary>Told of every frame by the host, so that time passes without speakers, too.</summary>
+    public void Pass(float seconds)
+    {
+        lock (gate)
+        {
+            if ((unheard += seconds) < Patience) return;
+            foreach (var voice in voices) voice.Skip((long)(seconds * Rate));
+            Clean();
+        }
+    }
+
+    internal Voice Begin(SoundSource source, SoundClip clip, float delay)
+    {
+        lock (gate)
+        {
+            var voice = free.Count > 0 ? free.Pop() : new Voice();
+            voice.Begin(source, clip, delay, Rate, Time.Frames);
+            voices.Add(voice);
+            return voice;
+        }
+    }
+
+    // A voice that has ended may serve another source already: then the call is not meant for it.
+    internal void End(SoundSource source, Voice? voice)
+    {
+        lock (gate)
+            if (voice?.Owner == source) voice.Ending = true;
+    }
+
+    internal void Hold(SoundSource source, Voice? voice, bool hold)
+    {
+        lock (gate)
+            if (voice?.Owner == source) voice.Held = hold;
+    }
+
+    /// <summary>Of twins only the loudest sounds.</summary>
+    bool IsCovered(Voice voice)
+    {
+        bool passed = false;
+        foreach (var other in voices)
+            if (other == voice) passed = true;
+            else if (voice.IsTwinOf(other) && (other.Wanted > voice.Wanted || (!passed && other.Wanted == voice.Wanted))) return true;
+        return false;
+    }
+
+    void Clean()
+    {
+        for (int i = voices.Count - 1; i >= 0; i--)
+        {
+            var voice = voices[i];
+            if (!voice.IsOver) continue;
+            voice.Owner = null;
+            voices.RemoveAt(i);
+            free.Push(voice);
+        }
+    }
+
+    /// <summary>Turns everything down while the sum is too loud; cutting the peaks off instead would crackle.</summary>
+    void Limit(Span<float> mix)
+    {
+        float peak = 0;
+        foreach (float sample in mix) peak = Math.Max(peak, Math.Abs(sample));
+        float wanted = Math.Min(peak > Loudest ? Loudest / peak : 1, level + 0.01f), slide = (wanted - level) / mix.Length;
+        for (int i = 0; i < mix.Length; i++) mix[i] = Math.Clamp(mix[i] * (level += slide), -1, 1);
+        level = wanted;
+    }
+}

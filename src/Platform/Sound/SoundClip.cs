@@ -1,0 +1,58 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Ballclub.Platform.Sound;
+
+/// <summary>A recorded sound: 16-bit samples of one or two channels.</summary>
+public sealed class SoundClip
+{
+    internal readonly short[] Samples;
+
+    public SoundClip(string name, int rate, int channels, short[] samples)
+    {
+        if (rate is < 1000 or > 384000) throw new FormatException($"{name}: {rate} samples a second; valid are 1000 to 384000");
+        if (channels is not (1 or 2)) throw new FormatException($"{name}: {channels} channels; valid are 1 and 2");
+        (Name, Rate, Channels, Samples) = (name, rate, channels, samples);
+    }
+
+    public string Name { get; }
+    public int Rate { get; }
+    public int Channels { get; }
+    public int Frames => Samples.Length / Channels;
+    public float Seconds => (float)Frames / Rate;
+
+    /// <summary>Reads a WAV file. A <see cref="FormatException"/> says what is wrong with it.</summary>
+    public static SoundClip Read(string name, ReadOnlySpan<byte> wav)
+    {
+        if (wav.Length < 12 || !wav[..4].SequenceEqual("RIFF"u8) || !wav[8..12].SequenceEqual("WAVE"u8))
+            throw new FormatException($"{name}: no WAV file");
+        int rate = 0, channels = 0;
+        for (var rest = wav[12..]; rest.Length >= 8;)
+        {
+            var kind = rest[..4];
+            uint stated = BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]);
+            // Recorders that were cut off leave a length beyond the end; what is there is played.
+            int length = (int)Math.Min(stated, (uint)(rest.Length - 8));
+            var chunk = rest.Slice(8, length);
+            if (kind.SequenceEqual("fmt "u8))
+            {
+                if (length < 16) throw new FormatException($"{name}: its format chunk has {length} bytes instead of 16");
+                int coding = BinaryPrimitives.ReadUInt16LittleEndian(chunk), bits = BinaryPrimitives.ReadUInt16LittleEndian(chunk[14..]);
+                const int plain = 1, extended = 0xFFFE;
+                if (coding is not (plain or extended) || bits != 16)
+                    throw new FormatException($"{name}: coding {coding} with {bits} bits; valid is 1 (plain samples) with 16 bits");
+                channels = BinaryPrimitives.ReadUInt16LittleEndian(chunk[2..]);
+                rate = BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]);
+            }
+            else if (kind.SequenceEqual("data"u8))
+            {
+                if (channels == 0) throw new FormatException($"{name}: samples without a format before them");
+                int whole = length / (2 * Math.Max(channels, 1)) * channels;
+                return new SoundClip(name, rate, channels, MemoryMarshal.Cast<byte, short>(chunk)[..whole].ToArray());
+            }
+            // Chunks begin at even places.
+            rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];
+        }
+        throw new FormatException($"{name}: no samples");
+    }
+}

@@ -1,0 +1,91 @@
+namespace Ballclub.Platform.Sound;
+
+/// <summary>One clip on its way through the mixer. Used again and again, so that playing allocates nothing.</summary>
+sealed class Voice
+{
+    internal SoundSource? Owner;
+    internal SoundClip Clip = null!;
+    internal long Frame;
+    internal bool Held, Ending;
+    double place, step;
+    long silence;
+    float loudness;
+    const float Unset = -1;
+
+    internal bool IsOver { get; private set; }
+
+    internal void Begin(SoundSource owner, SoundClip clip, double delay, int rate, long frame)
+    {
+        (Owner, Clip, Frame, Held, Ending, IsOver) = (owner, clip, frame, false, false, false);
+        (place, step, silence) = (0, (double)clip.Rate / rate, (long)(delay * rate));
+        loudness = Unset;
+    }
+
+    /// <summary>The same sound, begun in the same frame: heard together they would only be louder.</summary>
+    internal bool IsTwinOf(Voice other) =>
+        Clip == other.Clip && Frame == other.Frame && silence == other.silence && !Held && !other.Held && !Ending && !other.Ending;
+
+    internal float Wanted => Ending || Held ? 0 : Owner!.Loudness;
+
+    /// <summary>Adds a short stretch to the mix. Loudness slides there, since a jump in it is heard as a click.</summary>
+    internal void Add(Span<float> mix, float wanted)
+    {
+        // The first stretch has no slide, or the crack of a bat would lose its edge.
+        if (loudness == Unset) loudness = wanted;
+        int frames = mix.Length / 2, i = 0;
+        float now = loudness / 32768, slide = (wanted - loudness) / 32768 / frames;
+        loudness = wanted;
+        if (Held && now == 0 && !Ending) return;
+        if (silence > 0)
+        {
+            i = (int)Math.Min(silence, frames);
+            silence -= i;
+        }
+        bool loop = Owner is { Loop: true };
+        for (; i < frames; i++, now += slide)
+        {
+            if (place >= Clip.Frames && !Round(loop)) break;
+            int at = (int)place;
+            float part = (float)(place - at);
+            float left = Sample(at, 0, part, loop), right = Clip.Channels == 1 ? left : Sample(at, 1, part, loop);
+            mix[i * 2] += left * now;
+            mix[i * 2 + 1] += right * now;
+            place += step;
+        }
+        if (Ending) IsOver = true;
+    }
+
+    /// <summary>Goes on unheard.</summary>
+    internal void Skip(long frames)
+    {
+        if (Ending) IsOver = true;
+        if (Held) return;
+        long quiet = Math.Min(silence, frames);
+        silence -= quiet;
+        place += (frames - quiet) * step;
+        if (place >= Clip.Frames) Round(Owner is { Loop: true });
+        loudness = Wanted;
+    }
+
+    bool Round(bool loop)
+    {
+        if (loop) place %= Clip.Frames;
+        else IsOver = true;
+        return loop;
+    }
+
+    // A curve through four samples: straight lines between two would dull a clip of half the device's rate.
+    float Sample(int at, int channel, float part, bool loop)
+    {
+        if (part == 0) return Clip.Samples[at * Clip.Channels + channel];
+        float a = At(at - 1), b = At(at), c = At(at + 1), d = At(at + 2);
+        return b + 0.5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
+
+        float At(int frame)
+        {
+            int last = Clip.Frames;
+            if (loop) frame = (frame + last) % last;
+            return frame < 0 || frame >= last ? 0 : Clip.Samples[frame * Clip.Channels + channel];
+        }
+    }
+}

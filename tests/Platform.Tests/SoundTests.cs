@@ -1,0 +1,217 @@
+using System.Buffers.Binary;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Sound;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public class SoundTests
+{
+    readonly HeadlessHost host = new();
+
+    /// <summary>A tone of 440 Hz at half the full level.</summary>
+    static SoundClip Tone(float seconds, int rate = Mixer.Rate, int channels = 1)
+    {
+        var samples = new short[(int)(seconds * rate) * channels];
+        for (int i = 0; i < samples.Length; i++) samples[i] = (short)(16384 * Math.Sin(i / channels * Math.Tau * 440 / rate));
+        return new SoundClip("tone", rate, channels, samples);
+    }
+
+    static SoundSource Source(SoundClip? clip)
+    {
+        var source = new SceneObject("sound").Add<SoundSource>();
+        source.Clip = clip;
+        return source;
+    }
+
+    /// <summary>Steps so many frames and gives the mean level of what was heard meanwhile.</summary>
+    float Listen(int frames)
+    {
+        var mix = new float[Mixer.Rate / 60 * 2];
+        double sum = 0;
+        for (int i = 0; i < frames; i++)
+        {
+            host.Step();
+            host.Mixer.Mix(mix);
+            foreach (float sample in mix) sum += sample * sample;
+        }
+        return (float)Math.Sqrt(sum / (mix.Length * frames));
+    }
+
+    static readonly float half = 0.5f / MathF.Sqrt(2);
+
+    [Fact]
+    public void Playing_follows_the_clock_without_any_device()
+    {
+        var source = Source(Tone(0.5f));
+        source.Play(delay: 0.5f);
+        Assert.True(source.IsPlaying);
+        host.Step(59);
+        Assert.True(source.IsPlaying);
+        host.Step(2);
+        Assert.False(source.IsPlaying);
+
+        source.Play();
+        host.Step(10);
+        source.Pause();
+        host.Step(600);
+        Assert.True(source.IsPlaying);
+        source.Resume();
+        host.Step(19);
+        Assert.True(source.IsPlaying);
+        host.Step(2);
+        Assert.False(source.IsPlaying);
+
+        source.Loop = true;
+        Assert.False(source.IsPlaying);
+        source.Play();
+        host.Step(100);
+        Assert.True(source.IsPlaying);
+        source.Loop = false;
+        host.Step(19);
+        Assert.True(source.IsPlaying);
+        host.Step(2);
+        Assert.False(source.IsPlaying);
+
+        source.Play();
+        source.Object.Active = false;
+        Assert.False(source.IsPlaying);
+
+        var empty = Source(null);
+        empty.Play(delay: 1);
+        Assert.False(empty.IsPlaying);
+        host.Step(60);
+        Assert.Equal(0, host.Mixer.Count);
+    }
+
+    [Theory]
+    [InlineData(Mixer.Rate, 1)]
+    [InlineData(44100, 2)]
+    [InlineData(22050, 1)]
+    public void A_clip_of_any_rate_keeps_its_level_and_length(int rate, int channels)
+    {
+        var source = Source(Tone(1, rate, channels));
+        source.Play();
+        Assert.InRange(Listen(60), half * 0.98f, half * 1.02f);
+        Listen(1);
+        Assert.Equal(0, Listen(1));
+    }
+
+    [Fact]
+    public void The_same_effect_twice_in_a_frame_sounds_once()
+    {
+        var clip = Tone(1);
+        var (one, two) = (Source(clip), Source(clip));
+        one.Play();
+        two.Play();
+        Assert.InRange(Listen(6), half * 0.9f, half * 1.1f);
+        one.Stop();
+        Assert.InRange(Listen(6), half * 0.9f, half * 1.1f);
+        two.Stop();
+        Listen(1);
+        Assert.Equal(0, Listen(1));
+
+        one.Volume = two.Volume = 0.25f;
+        one.Play();
+        // A whole number of waves later, so that both add up.
+        host.Step(3);
+        host.Mixer.Mix(new float[Mixer.Rate / 20 * 2]);
+        two.Play();
+        Assert.InRange(Listen(6), half * 0.45f, half * 0.55f);
+    }
+
+    [Fact]
+    public void Volume_group_and_fade_change_what_is_heard()
+    {
+        var source = Source(Tone(1));
+        source.Loop = true;
+        source.Group = new SoundGroup { Volume = 0.5f };
+        source.Play();
+        Assert.InRange(Listen(6), half * 0.48f, half * 0.52f);
+        source.Fade(0, 1, stops: true);
+        Listen(30);
+        Assert.InRange(source.Volume, 0.45f, 0.55f);
+        Assert.True(source.IsPlaying);
+        Listen(31);
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, Listen(2));
+    }
+
+    [Fact]
+    public void Many_loud_sounds_stay_within_the_scale()
+    {
+        for (int i = 0; i < 20; i++)
+        {
+            Source(Tone(1)).Play();
+        }
+        host.Step();
+        var mix = new float[Mixer.Rate];
+        host.Mixer.Mix(mix);
+        Assert.InRange(mix.Max(), 0.9f, 1);
+        Assert.InRange(mix.Min(), -1, -0.9f);
+    }
+
+    [Fact]
+    public void Sounds_go_on_while_nobody_listens()
+    {
+        var samples = new short[Mixer.Rate * 4];
+        Array.Fill(samples, (short)16384, Mixer.Rate * 2, Mixer.Rate * 2);
+        var source = Source(new SoundClip("late", Mixer.Rate, 1, samples));
+        source.Play();
+        Assert.Equal(0, Listen(6));
+        host.Step(180);
+        Assert.InRange(Listen(6), 0.45f, 0.55f);
+    }
+
+    [Fact]
+    public void Playing_allocates_nothing()
+    {
+        var sources = Enumerable.Range(0, 10).Select(_ => Source(Tone(0.2f))).ToArray();
+        var mix = new float[1600];
+        void Frames(int count)
+        {
+            for (int i = 0; i < count; i++)
+            {
+                sources[i % 10].Play(0.01f);
+                host.Step();
+                host.Mixer.Mix(mix);
+            }
+        }
+        Frames(100);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Frames(1000);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    static byte[] Wav(int coding = 1, int channels = 1, int rate = 8000, int bits = 16, string data = "data", int stated = 6)
+    {
+        var wav = new byte[12 + 8 + 3 + 1 + 8 + 16 + 8 + 6];
+        "RIFF0000WAVEodd "u8.CopyTo(wav);
+        wav[16] = 3;
+        "fmt "u8.CopyTo(wav.AsSpan(24));
+        wav[28] = 16;
+        var format = wav.AsSpan(32);
+        BinaryPrimitives.WriteInt16LittleEndian(format, (short)coding);
+        BinaryPrimitives.WriteInt16LittleEndian(format[2..], (short)channels);
+        BinaryPrimitives.WriteInt32LittleEndian(format[4..], rate);
+        BinaryPrimitives.WriteInt16LittleEndian(format[14..], (short)bits);
+        for (int i = 0; i < 4; i++) wav[48 + i] = (byte)data[i];
+        BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(52), stated);
+        wav[56] = 1;
+        return wav;
+    }
+
+    [Fact]
+    public void Wav_files_are_read_and_bad_ones_named()
+    {
+        Assert.Equal(3, SoundClip.Read("a", Wav()).Frames);
+        Assert.Equal(1, SoundClip.Read("a", Wav(channels: 2, stated: -1)).Frames);
+        foreach (var (wav, says) in new (byte[], string)[]
+        {
+            ([], "no WAV file"), (new byte[100], "no WAV file"), (Wav()[..40], "format chunk"), (Wav()[..48], "no samples"),
+            (Wav(data: "dada"), "no samples"), (Wav(coding: 3), "coding 3"), (Wav(bits: 24), "24 bits"),
+            (Wav(channels: 6), "6 channels"), (Wav(rate: 0), "0 samples a second"),
+        })
+            Assert.Contains(says, Assert.Throws<FormatException>(() => SoundClip.Read("a", wav)).Message);
+    }
+}
