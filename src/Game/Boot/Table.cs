@@ -1,16 +1,36 @@
 namespace Ballclub;
 
+/// <summary>A table that tells where its rows come from, so that the content check can read the files by itself.</summary>
+public interface IRowTable : ITable
+{
+    IReadOnlyList<string> Files { get; }
+    Type Row { get; }
+}
+
 /// <summary>
 /// What all data tables share. A table class names its row and says where rows go; its file has the class's name
 /// without "TBL" unless it says otherwise.
 /// </summary>
-public abstract class Table<TTable, TRow> : Singleton<TTable>, ITable
+public abstract class Table<TTable, TRow> : Singleton<TTable>, IRowTable
     where TTable : Table<TTable, TRow> where TRow : IRow, new()
 {
+    /// <summary>The name in log lines.</summary>
+    protected virtual string Name => typeof(TTable).Name;
     protected virtual string FileName => typeof(TTable).Name.Replace("TBL", "");
+
+    /// <summary>Lines beyond it are not read.</summary>
+    protected virtual int MostRows => int.MaxValue;
+
     protected abstract int Count { get; }
     protected abstract void Add(TRow row);
+
+    /// <summary>After the last row, for what follows from all of them.</summary>
+    protected virtual void Loaded() { }
+
     public abstract void Destroy();
+
+    public virtual IReadOnlyList<string> Files => [FileName];
+    public Type Row => typeof(TRow);
 
     public virtual bool Initialize() => LoadData("TBL", FileName);
 
@@ -18,7 +38,7 @@ public abstract class Table<TTable, TRow> : Singleton<TTable>, ITable
     {
         var reader = new TableReader();
         if (!reader.Open(folder, file)) return false;
-        while (reader.ReadLine(out Cells cells))
+        for (int left = MostRows; left > 0 && reader.ReadLine(out Cells cells); left--)
         {
             var row = new TRow();
             row.Read(ref cells);
@@ -29,10 +49,11 @@ public abstract class Table<TTable, TRow> : Singleton<TTable>, ITable
             }
         }
         reader.Close();
+        Loaded();
         return true;
     }
 
-    public override string ToString() => $"{typeof(TTable).Name}({Count})";
+    public override string ToString() => $"{Name}({Count})";
 }
 
 /// <summary>Rows found by a number.</summary>
@@ -41,6 +62,8 @@ public abstract class KeyedTable<TTable, TRow> : Table<TTable, TRow>
 {
     public readonly Dictionary<int, TRow> dicData = [];
 
+    /// <summary>What a missing key is called in the log.</summary>
+    protected virtual string KeyWord => "data";
     protected override int Count => dicData.Count;
     protected override void Add(TRow row) => dicData.Add(row.Key, row);
     public override void Destroy() => dicData.Clear();
@@ -49,7 +72,7 @@ public abstract class KeyedTable<TTable, TRow> : Table<TTable, TRow>
     public static TRow? GetData(int key)
     {
         if (Inst.dicData.TryGetValue(key, out var row)) return row;
-        TableManager.Missing(Inst, "data", key);
+        TableManager.Missing(Inst, Inst.KeyWord, key);
         return null;
     }
 
@@ -67,4 +90,35 @@ public abstract class ListTable<TTable, TRow> : Table<TTable, TRow>
     public override void Destroy() => lstData.Clear();
 
     public static List<TRow> GetDataList() => Inst.lstData;
+}
+
+/// <summary>Rows that belong together under a number: the levels of a skill, the steps of an event.</summary>
+public abstract class GroupedTable<TTable, TRow, TGroup> : Table<TTable, TRow>
+    where TTable : GroupedTable<TTable, TRow, TGroup> where TRow : IRow, new() where TGroup : class
+{
+    public readonly Dictionary<int, TGroup> dicData = [];
+
+    protected abstract string KeyWord { get; }
+    protected abstract int KeyOf(TRow row);
+    protected abstract TGroup NewGroup(int key);
+    protected abstract void AddTo(TGroup group, TRow row);
+
+    protected override int Count => dicData.Count;
+
+    protected override void Add(TRow row)
+    {
+        int key = KeyOf(row);
+        if (!dicData.TryGetValue(key, out var group)) dicData.Add(key, group = NewGroup(key));
+        AddTo(group, row);
+    }
+
+    public override void Destroy() => dicData.Clear();
+
+    /// <summary>The group of a key; a missing one is reported and gives none.</summary>
+    protected static TGroup? Find(int key)
+    {
+        if (Inst.dicData.TryGetValue(key, out var group)) return group;
+        TableManager.Missing(Inst, Inst.KeyWord, key);
+        return null;
+    }
 }

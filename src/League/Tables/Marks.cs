@@ -1,0 +1,128 @@
+namespace Ballclub;
+
+/// <summary>
+/// What a column may hold, written on the row's field. "tool check" reads the marks of all tables in one pass; the game
+/// never looks at them. On a field of several cells a mark counts for each of them, on a field of a small object inside
+/// a row (an item with its count) for every row that has one.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field, AllowMultiple = true)]
+public abstract class ColumnMark : Attribute;
+
+/// <summary>
+/// The only valid values, as a list of numbers and spans: "1 2 5", "0..15 31", "1.." (no upper end).
+/// </summary>
+public sealed class ValidAttribute(string values) : ColumnMark
+{
+    public string Values { get; } = values;
+
+    /// <summary>Each of them occurs in the table at least once.</summary>
+    public bool Each { get; init; }
+}
+
+/// <summary>Values that must occur at least once; others may stand beside them.</summary>
+public sealed class NeedsAttribute(string values) : ColumnMark
+{
+    public string Values { get; } = values;
+}
+
+/// <summary>No two rows hold the same value here; with more columns, the same values together.</summary>
+public sealed class UniqueAttribute(params string[] with) : ColumnMark
+{
+    public string[] With { get; } = with;
+}
+
+/// <summary>The value is one of another table's column.</summary>
+public abstract class RefersToAttribute(Type row, string column) : ColumnMark
+{
+    public Type Row { get; } = row;
+    public string Column { get; } = column;
+
+    /// <summary>Values that point nowhere on purpose: "0" or "..0".</summary>
+    public string Or { get; init; } = "";
+}
+
+/// <summary>The value is one of the first column, or the named one, of the table with these rows.</summary>
+public sealed class RefersToAttribute<TRow>(string column = "") : RefersToAttribute(typeof(TRow), column) where TRow : IRow;
+
+/// <summary>Every value of another table's column occurs here.</summary>
+public abstract class EachOfAttribute(Type row, string column) : ColumnMark
+{
+    public Type Row { get; } = row;
+    public string Column { get; } = column;
+
+    /// <summary>Values over there that need no row here.</summary>
+    public string Except { get; init; } = "";
+}
+
+/// <summary>Every value of the first column, or the named one, of the table with these rows occurs here.</summary>
+public sealed class EachOfAttribute<TRow>(string column = "") : EachOfAttribute(typeof(TRow), column) where TRow : IRow;
+
+/// <summary>The number of a text that exists in every language and takes so many arguments at most.</summary>
+public sealed class TextIdAttribute(int arguments = 0) : ColumnMark
+{
+    public int Arguments { get; } = arguments;
+
+    /// <summary>Values that mean "no text".</summary>
+    public string Or { get; init; } = "";
+}
+
+/// <summary>
+/// The name of something under one of these folders, as the game asks for it: "Texture/ItemIcon", "SpriteAtlas/Item",
+/// "UI/PlayerCard".
+/// </summary>
+public sealed class AssetAttribute(params string[] folders) : ColumnMark
+{
+    public string[] Folders { get; } = folders;
+
+    /// <summary>The cell may be empty.</summary>
+    public bool Optional { get; init; }
+}
+
+/// <summary>Whole numbers without a hole, in the order of the file.</summary>
+public sealed class CountsUpAttribute(int from) : ColumnMark
+{
+    public int From { get; } = from;
+
+    /// <summary>The last number; 0 leaves the end open.</summary>
+    public int To { get; init; }
+
+    /// <summary>Each value of this column has a count of its own.</summary>
+    public string Per { get; init; } = "";
+}
+
+/// <summary>Each value is greater than the one in the row above.</summary>
+public sealed class RisesAttribute : ColumnMark
+{
+    /// <summary>It may also stay the same.</summary>
+    public bool OrStays { get; init; }
+
+    /// <summary>Columns whose values part the table into groups of their own.</summary>
+    public string[] Per { get; init; } = [];
+}
+
+/// <summary>This column and another one are the ends of bands that cover a span without gap or overlap.</summary>
+public sealed class BandAttribute(string to, float from, float upTo = float.PositiveInfinity) : ColumnMark
+{
+    public string To { get; } = to;
+    public float From { get; } = from;
+    public float UpTo { get; } = upTo;
+
+    /// <summary>The upper end belongs to the next band already.</summary>
+    public bool Open { get; init; }
+}
+
+/// <summary>This value stands in the last row and in no other.</summary>
+public sealed class OnlyLastAttribute(int value) : ColumnMark
+{
+    public int Value { get; } = value;
+}
+
+/// <summary>How many rows the table has.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RowsAttribute(int least, int most) : Attribute
+{
+    public RowsAttribute(int exactly) : this(exactly, exactly) { }
+
+    public int Least { get; } = least;
+    public int Most { get; } = most;
+}
