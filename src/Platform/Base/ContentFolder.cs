@@ -11,6 +11,17 @@ public static class ContentFolder
         set => path = value;
     }
 
+    /// <summary>What the build made of the content: atlases, sounds. Beside a shipped program, else among the build's other output.</summary>
+    public static string Baked
+    {
+        get
+        {
+            var root = System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(Path))!;
+            var shipped = System.IO.Path.Combine(root, "baked");
+            return Directory.Exists(shipped) ? shipped : System.IO.Path.Combine(root, "artifacts", "baked");
+        }
+    }
+
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
 
     static string Search()

@@ -1,0 +1,89 @@
+using System.Text;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Baker;
+
+/// <summary>Every folder below Art/SpriteAtlas becomes an atlas: its drawings share a few pages.</summary>
+sealed class AtlasRecipe : IRecipe
+{
+    const int PageSize = 2048;
+    /// <summary>Pixels between neighbours; each sprite's own border is repeated into them, or smoothing would mix in the next one.</summary>
+    const int Gap = 2;
+
+    public IEnumerable<Piece> Pieces(string content)
+    {
+        foreach (var atlas in Art.Files(content).Where(static f => f.StartsWith(Art.Atlases, StringComparison.Ordinal)).GroupBy(static f => f[..f.LastIndexOf('/')]))
+        {
+            string[] drawings = [.. atlas];
+            var slices = $"{atlas.Key}/{Slices.FileName}";
+            string[] sources = File.Exists(Path.Combine(content, slices)) ? [.. drawings, slices] : drawings;
+            yield return new Piece(atlas.Key["Art/".Length..], sources, faults => Bake(content, atlas.Key, drawings, faults));
+        }
+    }
+
+    static Dictionary<string, Action<Stream>> Bake(string content, string folder, string[] files, List<Fault> faults)
+    {
+        var margins = Slices.Read(content, folder, faults);
+        var drawings = new Drawing?[files.Length];
+        Parallel.For(0, files.Length, i => drawings[i] = Drawing.Of(content, files[i], faults));
+
+        var pages = new List<Page>();
+        var lines = new StringBuilder();
+        var name = folder[(folder.LastIndexOf('/') + 1)..];
+        foreach (var drawing in drawings.OfType<Drawing>().OrderByDescending(static d => d.Height).ThenByDescending(static d => d.Width))
+        {
+            int index = 0;
+            (int X, int Y) place = default;
+            while (index < pages.Count && !pages[index].TryPlace(drawing, out place)) index++;
+            if (index == pages.Count)
+            {
+                pages.Add(new Page(Math.Max(PageSize, drawing.Width + 2 * Gap)));
+                pages[index].TryPlace(drawing, out place);
+            }
+            lines.Append(SpriteAtlas.Line(drawing.Name, $"{name}.{index}.pixels", place.X, place.Y, drawing.Width, drawing.Height, margins.GetValueOrDefault(drawing.Name)));
+        }
+
+        var output = new Dictionary<string, Action<Stream>> { [".atlas"] = stream => stream.Write(Encoding.UTF8.GetBytes(lines.ToString())) };
+        for (int i = 0; i < pages.Count; i++) output[$".{i}.pixels"] = pages[i].Write;
+        return output;
+    }
+
+    /// <summary>Filled in rows, the highest sprites first: all in a row are nearly equal, so little is wasted.</summary>
+    sealed class Page(int width)
+    {
+        readonly List<(Drawing Drawing, int X, int Y)> placed = [];
+        int x = Gap, top = Gap, bottom = Gap;
+
+        public bool TryPlace(Drawing d, out (int X, int Y) place)
+        {
+            place = default;
+            if (x + d.Width + Gap > width) (x, top) = (Gap, bottom);
+            if (placed.Count > 0 && top + d.Height + Gap > PageSize) return false;
+            place = (x, top);
+            placed.Add((d, x, top));
+            x += d.Width + 2 * Gap;
+            bottom = Math.Max(bottom, top + d.Height + 2 * Gap);
+            return true;
+        }
+
+        public void Write(Stream stream)
+        {
+            int wide = placed.Max(static p => p.X + p.Drawing.Width) + Gap;
+            var pixels = new byte[wide * bottom * 4];
+            foreach (var (drawing, left, up) in placed)
+                for (int y = -Gap; y < drawing.Height + Gap; y++)
+                {
+                    var from = drawing.Pixels.AsSpan(Math.Clamp(y, 0, drawing.Height - 1) * drawing.Width * 4, drawing.Width * 4);
+                    var to = pixels.AsSpan(((up + y) * wide + left - Gap) * 4, (drawing.Width + 2 * Gap) * 4);
+                    for (int g = 0; g < Gap; g++)
+                    {
+                        from[..4].CopyTo(to[(g * 4)..]);
+                        from[^4..].CopyTo(to[^((g + 1) * 4)..]);
+                    }
+                    from.CopyTo(to[(Gap * 4)..]);
+                }
+            Texture.Write(stream, wide, bottom, pixels);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using System.Xml;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Content;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace Ballclub.Baker;
+
+/// <summary>A picture of an SVG file: four bytes a pixel, colours not multiplied by the opacity.</summary>
+public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
+{
+    /// <summary>Draws a file at the size that the game wants; null and a fault when it can't be drawn.</summary>
+    public static Drawing? Of(string content, string file, List<Fault> faults)
+    {
+        void Fault(int line, int column, string text)
+        {
+            lock (faults) faults.Add(new Fault(file, line, column, text));
+        }
+
+        var text = File.ReadAllText(Path.Combine(content, file));
+        try
+        {
+            // The drawing library passes over broken files in silence.
+            var root = System.Xml.Linq.XDocument.Parse(text, System.Xml.Linq.LoadOptions.SetLineInfo).Root!;
+            if (root.Name.LocalName != "svg") Fault(1, 1, $"'{root.Name.LocalName}' stands where svg belongs");
+        }
+        catch (XmlException e)
+        {
+            Fault(e.LineNumber, e.LinePosition, e.Message.Split(" Line ")[0]);
+            return null;
+        }
+
+        using var svg = new SKSvg();
+        var picture = svg.FromSvg(text);
+        var size = picture == null ? default : new Vector2(picture.CullRect.Width, picture.CullRect.Height) * Sprite.PixelsPerUnit;
+        int width = (int)MathF.Ceiling(size.X - 0.01f), height = (int)MathF.Ceiling(size.Y - 0.01f);
+        if (width < 1 || height < 1 || width > 4096 || height > 4096)
+        {
+            Fault(1, 1, $"a size of {width}x{height} pixels; valid: 1 to 4096, from width and height of the svg element");
+            return null;
+        }
+
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface.Canvas.Scale(Sprite.PixelsPerUnit);
+        surface.Canvas.Translate(-picture!.CullRect.Left, -picture.CullRect.Top);
+        surface.Canvas.DrawPicture(picture);
+        var pixels = new byte[width * height * 4];
+        unsafe
+        {
+            fixed (byte* to = pixels)
+                surface.ReadPixels(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Unpremul), (nint)to, width * 4, 0, 0);
+        }
+        var drawing = new Drawing(Path.GetFileNameWithoutExtension(file), width, height, pixels);
+        drawing.SpreadColours();
+        return drawing;
+    }
+
+    /// <summary>
+    /// Gives the see-through pixels next to an edge its colour. Smoothing mixes neighbours, and they would be black.
+    /// </summary>
+    void SpreadColours()
+    {
+        var all = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(Pixels.AsSpan());
+        for (int pass = 0; pass < 2; pass++)
+        {
+            var from = all.ToArray();
+            for (int y = 0; y < Height; y++)
+                for (int x = 0; x < Width; x++)
+                {
+                    int at = y * Width + x;
+                    if (from[at] != 0) continue;
+                    uint r = 0, g = 0, b = 0, n = 0;
+                    for (int v = Math.Max(0, y - 1); v <= Math.Min(Height - 1, y + 1); v++)
+                        for (int u = Math.Max(0, x - 1); u <= Math.Min(Width - 1, x + 1); u++)
+                            if (from[v * Width + u] is var p && p != 0) (r, g, b, n) = (r + (p & 255), g + (p >> 8 & 255), b + (p >> 16 & 255), n + 1);
+                    if (n > 0) all[at] = r / n | g / n << 8 | b / n << 16;
+                }
+        }
+    }
+}

@@ -1,0 +1,96 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using System.Text;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Baker;
+
+/// <summary>One kind of baked content. Classes with this interface are found by themselves.</summary>
+public interface IRecipe
+{
+    IEnumerable<Piece> Pieces(string content);
+}
+
+/// <summary>What is baked in one go.</summary>
+/// <param name="Path">Below the baked folder, without an ending.</param>
+/// <param name="Sources">Files whose change makes it anew, relative to the content folder.</param>
+/// <param name="Bake">Gives the files by their endings; mistakes go into the list.</param>
+public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List<Fault>, Dictionary<string, Action<Stream>>> Bake);
+
+/// <summary>
+/// Turns authored text (drawings, for one) into what the game loads. Only pieces whose sources or whose recipe have
+/// changed are made again.
+/// </summary>
+public sealed class Oven(string content, string output)
+{
+    /// <summary>One line a piece: hash of the sources, path, endings of its files.</summary>
+    string ListFile => Path.Combine(output, "baked.txt");
+
+    /// <summary>Makes what is missing or old; answers with the number of pieces made.</summary>
+    public int Run(List<Fault> faults)
+    {
+        var pieces = Assembly.GetExecutingAssembly().GetTypes()
+            .Where(static t => t.IsClass && t.IsAssignableTo(typeof(IRecipe)))
+            .Select(static t => (IRecipe)Activator.CreateInstance(t)!)
+            .SelectMany(r => r.Pieces(content)).ToDictionary(static p => p.Path);
+        var old = ReadList();
+        var hashes = pieces.Values.AsParallel().ToDictionary(static p => p.Path, Hash);
+        var due = pieces.Values.Where(p => !old.TryGetValue(p.Path, out var made) || made.Hash != hashes[p.Path] || !made.Endings.All(e => File.Exists(FileOf(p.Path, e)))).ToList();
+        var gone = old.Keys.Where(path => !pieces.ContainsKey(path)).ToList();
+        if (due.Count == 0 && gone.Count == 0) return 0;
+
+        Directory.CreateDirectory(output);
+        // What is about to change leaves the list first: a run that is killed must not pass for a finished one.
+        foreach (var path in gone.Concat(due.Select(static p => p.Path)))
+            if (old.Remove(path, out var made))
+                foreach (var ending in made.Endings) File.Delete(FileOf(path, ending));
+        WriteList(old);
+
+        Parallel.ForEach(due, piece =>
+        {
+            var found = new List<Fault>();
+            var files = piece.Bake(found);
+            if (found.Count == 0)
+                foreach (var (ending, write) in files)
+                {
+                    Directory.CreateDirectory(Path.GetDirectoryName(FileOf(piece.Path, ending))!);
+                    using var stream = File.Create(FileOf(piece.Path, ending));
+                    write(stream);
+                }
+            lock (old)
+            {
+                faults.AddRange(found);
+                if (found.Count == 0) old[piece.Path] = (hashes[piece.Path], [.. files.Keys]);
+            }
+        });
+        WriteList(old);
+        return due.Count;
+    }
+
+    string FileOf(string path, string ending) => Path.Combine(output, path + ending);
+
+    string Hash(Piece piece)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+        // The build's own id: a changed recipe makes everything anew.
+        hash.AppendData(typeof(Oven).Module.ModuleVersionId.ToByteArray());
+        foreach (var source in piece.Sources)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(source));
+            hash.AppendData(File.ReadAllBytes(Path.Combine(content, source)));
+        }
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+
+    Dictionary<string, (string Hash, string[] Endings)> ReadList()
+    {
+        var list = new Dictionary<string, (string, string[])>();
+        if (!File.Exists(ListFile)) return list;
+        foreach (var line in File.ReadLines(ListFile))
+            if (line.Split('|') is [var hash, var path, .. var endings]) list[path] = (hash, endings);
+        return list;
+    }
+
+    void WriteList(Dictionary<string, (string Hash, string[] Endings)> list) =>
+        File.WriteAllLines(ListFile, list.OrderBy(static p => p.Key, StringComparer.Ordinal).Select(static p => $"{p.Value.Hash}|{p.Key}|{string.Join('|', p.Value.Endings)}"));
+}

@@ -1,0 +1,31 @@
+using Ballclub.Platform.Assets;
+
+namespace Ballclub.Baker;
+
+/// <summary>Art outside the atlases: large or rarely shown, a texture for each file.</summary>
+sealed class PictureRecipe : IRecipe
+{
+    public IEnumerable<Piece> Pieces(string content)
+    {
+        foreach (var file in Art.Files(content))
+            if (!file.StartsWith(Art.Atlases, StringComparison.Ordinal))
+                yield return new Piece(Path.ChangeExtension(file["Art/".Length..], null), [file], faults =>
+                    Drawing.Of(content, file, faults) is { } drawing
+                        ? new() { [".pixels"] = stream => Texture.Write(stream, drawing.Width, drawing.Height, drawing.Pixels) }
+                        : []);
+    }
+}
+
+static class Art
+{
+    public const string Atlases = "Art/SpriteAtlas/";
+
+    /// <summary>All drawings, relative to the content folder, in a fixed order.</summary>
+    public static IEnumerable<string> Files(string content)
+    {
+        var folder = Path.Combine(content, "Art");
+        if (!Directory.Exists(folder)) return [];
+        return Directory.GetFiles(folder, "*.svg", SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
+    }
+}

@@ -1,0 +1,45 @@
+using System.Text;
+
+namespace Ballclub.Platform.Assets;
+
+/// <summary>
+/// A file behind an asset, in a folder or in a bundle. An asset may keep its file and read it again later: the
+/// picture of a texture, for one, is read when it is first drawn.
+/// </summary>
+public abstract class AssetFile(string path, string ending)
+{
+    byte[]? held;
+
+    /// <summary>The asset's path without an ending, such as "UI/Login/LoginSceneUI".</summary>
+    public string Path { get; } = path;
+    public string Ending { get; } = ending;
+    public string Name => Path[(Path.LastIndexOf('/') + 1)..];
+
+    protected abstract Stream OpenFile();
+
+    /// <summary>Another file of the same folder, by its name with the ending.</summary>
+    public abstract AssetFile? Beside(string name);
+
+    public Stream Open() => held is { } data ? new MemoryStream(data, false) : OpenFile();
+
+    public byte[] Read()
+    {
+        if (Interlocked.Exchange(ref held, null) is { } data) return data;
+        using var stream = OpenFile();
+        var all = new byte[stream.Length];
+        stream.ReadExactly(all);
+        return all;
+    }
+
+    /// <summary>UTF-8, without the mark that some editors put first.</summary>
+    public string ReadText()
+    {
+        var data = Read().AsSpan();
+        return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
+    }
+
+    /// <summary>Reads ahead on another thread; the next <see cref="Read"/> takes what is there.</summary>
+    internal void Prepare() => held = Read();
+
+    public override string ToString() => Path + Ending;
+}

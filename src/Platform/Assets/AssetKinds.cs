@@ -1,0 +1,42 @@
+namespace Ballclub.Platform.Assets;
+
+/// <summary>
+/// What can be loaded, and from files with which ending. The part of the program that owns a kind adds it, so that
+/// this folder knows none of them.
+/// </summary>
+public static class AssetKinds
+{
+    internal sealed record Kind(Type Type, string[] Endings, Func<AssetFile, object?> Read, bool Shared);
+
+    static readonly List<Kind> kinds = [];
+
+    static AssetKinds()
+    {
+        Add(static file => new TextAsset(file), [".csv", ".txt", ".json", ".bytes"]);
+        Add(Texture.Read, [".pixels"]);
+        Add(SpriteAtlas.Read, [".atlas"]);
+        Add(static file => Texture.Read(file) is { } texture ? Sprite.Whole(texture) : null, [".pixels"]);
+    }
+
+    /// <param name="read">Null for a file that turns out to be something else.</param>
+    /// <param name="shared">Whoever asks while it is in use gets the same one.</param>
+    public static void Add<T>(Func<AssetFile, T?> read, string[] endings, bool shared = true) where T : class =>
+        kinds.Add(new Kind(typeof(T), endings, read, shared));
+
+    /// <summary>The kinds that serve a wish for <paramref name="type"/>; "object" stands for any.</summary>
+    internal static IEnumerable<Kind> For(Type type, string ending) =>
+        kinds.Where(k => type.IsAssignableFrom(k.Type) && k.Endings.Contains(ending));
+}
+
+/// <summary>A text or raw bytes.</summary>
+public sealed class TextAsset(AssetFile file)
+{
+    byte[]? bytes;
+    string? text;
+
+    public string Name { get; } = file.Name;
+    public byte[] Bytes => bytes ??= file.Read();
+
+    /// <summary>As UTF-8.</summary>
+    public string Text => text ??= file.ReadText();
+}

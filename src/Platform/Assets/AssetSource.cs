@@ -1,0 +1,74 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Platform.Assets;
+
+/// <summary>
+/// Files that are asked for by path and type. Paths ignore case. What is in use is loaded once: a second wish gets the
+/// same texture or atlas, and what nobody refers to any more goes with the garbage. So nothing on the screen can be
+/// unloaded.
+/// </summary>
+public abstract class AssetSource
+{
+    readonly Dictionary<string, List<AssetFile>> files = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<(Type, AssetFile), WeakReference> inUse = [];
+
+    private protected void Add(AssetFile file)
+    {
+        if (!files.TryGetValue(file.Path, out var same)) files.Add(file.Path, same = new List<AssetFile>(1));
+        same.Add(file);
+    }
+
+    private protected void Clear()
+    {
+        files.Clear();
+        inUse.Clear();
+    }
+
+    /// <summary>The asset of that path and type, null where there is none.</summary>
+    public T? Load<T>(string path) where T : class
+    {
+        if (files.TryGetValue(path, out var same))
+            foreach (var file in same)
+                if (Read<T>(file) is { } asset) return asset;
+        // A sprite lies inside its atlas, one step down.
+        int slash = path.LastIndexOf('/');
+        return slash > 0 && typeof(T).IsAssignableFrom(typeof(Sprite)) && files.ContainsKey(path[..slash])
+            ? Load<SpriteAtlas>(path[..slash])?[path[(slash + 1)..]] as T
+            : null;
+    }
+
+    /// <summary>Everything of a type below a folder, in the order of the paths.</summary>
+    public T[] LoadAll<T>(string folder) where T : class
+    {
+        var found = new List<T>();
+        foreach (var (path, same) in files.OrderBy(static f => f.Key, StringComparer.OrdinalIgnoreCase))
+            if (folder.Length == 0 || path.Length > folder.Length && path[folder.Length] == '/' && path.StartsWith(folder, StringComparison.OrdinalIgnoreCase))
+                foreach (var file in same)
+                    if (Read<T>(file) is { } asset) found.Add(asset);
+        return [.. found];
+    }
+
+    /// <summary>Reads the files on another thread; the asset itself is made on the main one.</summary>
+    public Job<T> LoadLater<T>(string path, Action<Job<T>>? done = null) where T : class
+    {
+        files.TryGetValue(path, out var same);
+        return Job<T>.Start(job =>
+        {
+            foreach (var file in same ?? [])
+                if (AssetKinds.For(typeof(T), file.Ending).Any()) file.Prepare();
+            return Task.FromResult<Func<T?>>(() => Load<T>(path));
+        }, done);
+    }
+
+    T? Read<T>(AssetFile file) where T : class
+    {
+        foreach (var kind in AssetKinds.For(typeof(T), file.Ending))
+        {
+            if (kind.Shared && inUse.TryGetValue((kind.Type, file), out var kept) && kept.Target is T same) return same;
+            if (kind.Read(file) is not T asset) continue;
+            if (kind.Shared) inUse[(kind.Type, file)] = new WeakReference(asset);
+            return asset;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,54 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Platform.Assets;
+
+/// <summary>
+/// What comes with the program: the content folder, and beside it what the build has baked from it. The game's paths
+/// name kinds of things, not our folders; <see cref="folders"/> is the only place that knows both.
+/// </summary>
+public sealed class BuiltIn : AssetSource
+{
+    /// <summary>Folder of the content, first part of the game's paths. All others keep their path.</summary>
+    static readonly (string Folder, string Path)[] folders =
+        [("Screens", "UI"), ("Tables", "TBL"), ("Sounds", "Sound"), ("Models", "Player")];
+
+    static BuiltIn? main;
+
+    /// <summary>The content of this program.</summary>
+    public static BuiltIn Main => main ??= new BuiltIn(ContentFolder.Path, ContentFolder.Baked);
+
+    public BuiltIn(string content, string? baked = null)
+    {
+        AddFolder(content);
+        if (baked != null && Directory.Exists(baked)) AddFolder(baked);
+    }
+
+    /// <summary>The folders are read again at the next wish, for tools that change them.</summary>
+    public static void Forget() => main = null;
+
+    /// <summary>The game's path of a file of the content folder, without its ending.</summary>
+    public static string PathOf(string file)
+    {
+        file = Path.ChangeExtension(file, null).Replace('\\', '/');
+        foreach (var (folder, path) in folders)
+            if (file.StartsWith(folder + "/", StringComparison.OrdinalIgnoreCase)) return path + file[folder.Length..];
+        return file;
+    }
+
+    void AddFolder(string root)
+    {
+        foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
+            Add(new FolderFile(PathOf(Path.GetRelativePath(root, file)), file));
+    }
+
+    sealed class FolderFile(string path, string file) : AssetFile(path, System.IO.Path.GetExtension(file).ToLowerInvariant())
+    {
+        protected override Stream OpenFile() => File.OpenRead(file);
+
+        public override AssetFile? Beside(string name)
+        {
+            var other = System.IO.Path.Combine(System.IO.Path.GetDirectoryName(file)!, name);
+            return File.Exists(other) ? new FolderFile(Path[..(Path.LastIndexOf('/') + 1)] + System.IO.Path.GetFileNameWithoutExtension(name), other) : null;
+        }
+    }
+}

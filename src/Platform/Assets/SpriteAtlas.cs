@@ -1,0 +1,65 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Platform.Assets;
+
+/// <summary>The parts of a picture that keep their size when it is stretched, in reference units.</summary>
+public readonly record struct Margins(float Top, float Right, float Bottom, float Left)
+{
+    public bool IsNone => this == default;
+}
+
+/// <summary>A piece of a texture. <see cref="Size"/> is in units of the reference screen; the pixels are finer.</summary>
+public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Width, int Height, Vector2 Size, Margins Margins)
+{
+    /// <summary>Art is drawn for a screen of 1280x720 and baked at double size, so it stays sharp up to 2560x1440.</summary>
+    public const int PixelsPerUnit = 2;
+
+    internal static Sprite Whole(Texture texture) =>
+        new(texture.Name, texture, 0, 0, texture.Width, texture.Height, new Vector2(texture.Width, texture.Height) / PixelsPerUnit, default);
+}
+
+/// <summary>Sprites that share a few textures, so that a screen is drawn with few changes between them.</summary>
+public sealed class SpriteAtlas
+{
+    readonly Dictionary<string, Sprite> sprites = new(StringComparer.OrdinalIgnoreCase);
+
+    SpriteAtlas(string name) => Name = name;
+
+    public string Name { get; }
+    public IReadOnlyCollection<Sprite> Sprites => sprites.Values;
+
+    /// <summary>Null where the atlas has no such sprite.</summary>
+    public Sprite? this[string name] => sprites.GetValueOrDefault(name);
+
+    /// <summary>One line a sprite: name, file of its page, x y width height in pixels, then the margins in units.</summary>
+    internal static SpriteAtlas? Read(AssetFile file)
+    {
+        var atlas = new SpriteAtlas(file.Name);
+        var pages = new Dictionary<string, Texture>();
+        int number = 0;
+        foreach (var line in file.ReadText().Split('\n', StringSplitOptions.RemoveEmptyEntries))
+        {
+            number++;
+            var words = line.Split(' ');
+            var n = new float[8];
+            bool good = words.Length == 10;
+            for (int i = 0; good && i < 8; i++) good = float.TryParse(words[i + 2], NumberStyles.Float, CultureInfo.InvariantCulture, out n[i]);
+            Texture? page = null;
+            if (good && !pages.TryGetValue(words[1], out page) && file.Beside(words[1]) is { } picture && (page = Texture.Read(picture)) != null)
+                pages.Add(words[1], page);
+            if (page == null)
+            {
+                Log.Error($"{file}({number},1): '{line}' stands where name, page, four sizes and four margins belong: bake it again");
+                return null;
+            }
+            atlas.sprites[words[0]] = new Sprite(words[0], page, (int)n[0], (int)n[1], (int)n[2], (int)n[3],
+                new Vector2(n[2], n[3]) / Sprite.PixelsPerUnit, new Margins(n[4], n[5], n[6], n[7]));
+        }
+        return atlas;
+    }
+
+    public static string Line(string name, string page, int x, int y, int width, int height, Margins m) =>
+        string.Create(CultureInfo.InvariantCulture, $"{name} {page} {x} {y} {width} {height} {m.Top} {m.Right} {m.Bottom} {m.Left}\n");
+}

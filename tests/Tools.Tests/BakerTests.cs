@@ -1,0 +1,88 @@
+using System.Numerics;
+using Ballclub.Baker;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Tests;
+
+public sealed class BakerTests : IDisposable
+{
+    readonly string root = Directory.CreateTempSubdirectory("baker").FullName;
+    string Content => Path.Combine(root, "content");
+    string Baked => Path.Combine(root, "baked");
+
+    public BakerTests()
+    {
+        Put("Art/SpriteAtlas/Parts/red.svg", Square(10, "#FF0000"));
+        Put("Art/SpriteAtlas/Parts/blue.svg", Square(20, "#0000FF"));
+        Put("Art/SpriteAtlas/Parts/slices.json", "{\n \"red\": 3,\n \"blue\": [1, 2, 3, 4]\n}");
+        Put("Art/Texture/Back/green.svg", Square(30, "#00FF00"));
+    }
+
+    public void Dispose() => Directory.Delete(root, true);
+
+    static string Square(int size, string colour) =>
+        $"<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"{size}\" height=\"{size}\"><rect x=\"1\" y=\"1\" width=\"{size - 2}\" height=\"{size - 2}\" fill=\"{colour}\"/></svg>";
+
+    void Put(string path, string text)
+    {
+        path = Path.Combine(Content, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+
+    int Bake(params string[] expected)
+    {
+        var faults = new List<Fault>();
+        int made = new Oven(Content, Baked).Run(faults);
+        Assert.Equal(expected, faults.Select(static f => f.ToString()).Order());
+        return made;
+    }
+
+    [Fact]
+    public void Drawings_become_sprites_and_textures()
+    {
+        Assert.Equal(2, Bake());
+        var assets = new BuiltIn(Content, Baked);
+        var atlas = assets.Load<SpriteAtlas>("spriteatlas/PARTS")!;
+        Assert.Equal(["blue", "red"], atlas.Sprites.Select(static s => s.Name).Order());
+        var blue = assets.Load<Sprite>("SpriteAtlas/Parts/blue")!;
+        Assert.Same(atlas["Blue"], blue);
+        Assert.Equal((new Vector2(20, 20), new Margins(1, 2, 3, 4)), (blue.Size, blue.Margins));
+
+        var pixels = blue.Texture.ReadPixels().Span;
+        uint At(int x, int y, ReadOnlySpan<byte> p) => BitConverter.ToUInt32(p[(((blue.Y + y) * blue.Texture.Width + blue.X + x) * 4)..]);
+        Assert.Equal(0xFFFF0000, At(20, 20, pixels));
+        // See-through, with the colour of the edge beside it.
+        Assert.Equal(0x00FF0000u, At(1, 20, pixels));
+
+        Assert.Equal(60, assets.Load<Texture>("Texture/Back/green")!.Width);
+        Assert.Equal(new Vector2(30, 30), assets.Load<Sprite>("Texture/Back/green")!.Size);
+        Assert.Null(assets.Load<Sprite>("SpriteAtlas/Parts/yellow"));
+    }
+
+    [Fact]
+    public void Only_what_changed_is_made_again()
+    {
+        Bake();
+        Assert.Equal(0, Bake());
+        Put("Art/SpriteAtlas/Parts/red.svg", Square(12, "#FF0000"));
+        Assert.Equal(1, Bake());
+        File.Delete(Path.Combine(Baked, "Texture/Back/green.pixels"));
+        Assert.Equal(1, Bake());
+        File.Delete(Path.Combine(Content, "Art/Texture/Back/green.svg"));
+        Bake();
+        Assert.False(File.Exists(Path.Combine(Baked, "Texture/Back/green.pixels")));
+    }
+
+    [Fact]
+    public void Mistakes_name_their_place_and_are_told_again_until_mended()
+    {
+        Put("Art/SpriteAtlas/Parts/slices.json", "{\n \"red\": 3,\n \"bleu\": 4,\n \"blue\": [1, 2]\n}");
+        Put("Art/Texture/Back/green.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"5\" height=\"5\">\n<rect></svg>");
+        for (int i = 0; i < 2; i++)
+            Bake("Art/SpriteAtlas/Parts/slices.json(3,2): no drawing 'bleu' in this folder; valid: blue, red",
+                "Art/SpriteAtlas/Parts/slices.json(4,2): 'blue' takes one number, or four: top, right, bottom, left",
+                "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.");
+    }
+}
