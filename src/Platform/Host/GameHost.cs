@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Sound;
@@ -29,8 +30,12 @@ public class GameHost
         World = new GameWorld();
         Loop = new FrameLoop(World);
         Mixer = Mixer.Of(World);
+        Loop.FinishLoads += () => Job.Deliver(Patience);
         Current = this;
     }
+
+    /// <summary>How long a frame waits for loads and web answers that are on their way.</summary>
+    protected virtual TimeSpan Patience => TimeSpan.Zero;
 
     public void Frame(double seconds)
     {
