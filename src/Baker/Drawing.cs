@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Xml;
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using SkiaSharp;
 using Svg.Skia;

@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
@@ -35,7 +36,7 @@ public static class Slices
             {
                 start = reader.TokenStartIndex;
                 var name = reader.GetString()!;
-                if (!drawings.Contains(name)) Fault(start, $"no drawing '{name}' in this folder; {Platform.Content.Fault.Valid(name, drawings)}");
+                if (!drawings.Contains(name)) Fault(start, $"no drawing '{name}' in this folder; {Platform.Base.Fault.Valid(name, drawings)}");
                 reader.Read();
                 var numbers = JsonSerializer.Deserialize<JsonElement>(ref reader);
                 if (numbers.ValueKind == JsonValueKind.Number) found[name] = new(numbers.GetSingle(), numbers.GetSingle(), numbers.GetSingle(), numbers.GetSingle());

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub.Platform.Assets;
 
 /// <summary>

@@ -1,5 +1,4 @@
 using System.Buffers.Binary;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Platform.Assets;
 

@@ -31,7 +31,7 @@ sealed class Builder(Library library, List<Fault> faults)
     {
         var o = SceneObject.Sleeping(node.Name, parent, node["template"] == "true");
         foreach (var value in node.Own)
-            if (!ObjectKeys.TrySet(o, value, out var fault)) Fault(value.Spot, $"an object has no value '{value.Key}'; {Content.Fault.Valid(value.Key, ObjectKeys.Names)}");
+            if (!ObjectKeys.TrySet(o, value, out var fault)) Fault(value.Spot, $"an object has no value '{value.Key}'; {Base.Fault.Valid(value.Key, ObjectKeys.Names)}");
             else if (fault != null) Fault(value.Spot, fault);
         foreach (var part in node.Parts) MakePart(part, o);
         foreach (var arrow in node.Arrows) Fault(arrow.Spot, "an arrow belongs into a controller");
@@ -43,7 +43,7 @@ sealed class Builder(Library library, List<Fault> faults)
     {
         if (!Kinds.Parts.TryGetValue(part.Name, out var type))
         {
-            Fault(part.Spot, $"no part '{part.Name}'; {Content.Fault.Valid(part.Name, Kinds.Parts.Keys)}");
+            Fault(part.Spot, $"no part '{part.Name}'; {Base.Fault.Valid(part.Name, Kinds.Parts.Keys)}");
             return;
         }
         var component = (Component)Activator.CreateInstance(type)!;
@@ -58,7 +58,7 @@ sealed class Builder(Library library, List<Fault> faults)
     {
         if (!library.Styles.TryGetValue(name.Text, out var style))
         {
-            Fault(name.Spot, $"no style '{name.Text}'; {Content.Fault.Valid(name.Text, library.Styles.Keys)}");
+            Fault(name.Spot, $"no style '{name.Text}'; {Base.Fault.Valid(name.Text, library.Styles.Keys)}");
             return;
         }
         bool any = false;
@@ -87,7 +87,7 @@ sealed class Builder(Library library, List<Fault> faults)
             if (members.TryGetValue(value.Key, out var member)) Set(component, target, member, value);
             else if (value.Key == "style" && target == component) { }
             else if (target != component || !ObjectKeys.TrySet(component.Object, value, out var fault))
-                Fault(value.Spot, $"{target.GetType().Name} has no value '{value.Key}'; {Content.Fault.Valid(value.Key, members.Keys.Concat(ObjectKeys.Names))}");
+                Fault(value.Spot, $"{target.GetType().Name} has no value '{value.Key}'; {Base.Fault.Valid(value.Key, members.Keys.Concat(ObjectKeys.Names))}");
             else if (fault != null) Fault(value.Spot, fault);
         }
     }
@@ -150,7 +150,7 @@ sealed class Builder(Library library, List<Fault> faults)
                 }
             if (!members.TryGetValue(path[^1], out var member) || !member.IsList)
             {
-                Fault(entry.Spot, $"{target.GetType().Name} has no list '.{path[^1]}'; {Content.Fault.Valid(path[^1], members.Values.Where(static m => m.IsList).Select(static m => m.Name))}");
+                Fault(entry.Spot, $"{target.GetType().Name} has no list '.{path[^1]}'; {Base.Fault.Valid(path[^1], members.Values.Where(static m => m.IsList).Select(static m => m.Name))}");
                 continue;
             }
             // The first line for a list replaces what a style put there.
@@ -170,7 +170,7 @@ sealed class Builder(Library library, List<Fault> faults)
         var found = owner is Component c ? Below(c.Object, wanted, member.Element) : null;
         found ??= root.Name == wanted ? As(root, member.Element) : Below(root, wanted, member.Element);
         if (found != null) member.Set(owner, member.IsList ? ListOf(member, [found]) : found);
-        else Fault(name.Spot, $"no object '{wanted}' with a {member.Element.Name}; {Content.Fault.Valid(wanted, Names(root))}");
+        else Fault(name.Spot, $"no object '{wanted}' with a {member.Element.Name}; {Base.Fault.Valid(wanted, Names(root))}");
     }
 
     void Bind(object target, SceneObject scope, Part part)
@@ -188,7 +188,7 @@ sealed class Builder(Library library, List<Fault> faults)
             }
             else if ((Below(scope, member.Name, member.Type) ?? (target is Component ? null : As(scope, member.Type))) is { } found) member.Set(target, found);
             else if (!member.IsOptional)
-                Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{(member.Type == typeof(SceneObject) ? "" : $" with a {member.Type.Name}")} below '{scope.Name}'; {Content.Fault.Valid(member.Name, Names(scope))}");
+                Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{(member.Type == typeof(SceneObject) ? "" : $" with a {member.Type.Name}")} below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
         }
     }
 
@@ -201,7 +201,7 @@ sealed class Builder(Library library, List<Fault> faults)
         if (!member.IsList && places.Count > 1) places.RemoveRange(1, places.Count - 1);
         if (places.Count == 0)
         {
-            if (!member.IsOptional && !member.IsList) Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}' below '{scope.Name}'; {Content.Fault.Valid(member.Name, Names(scope))}");
+            if (!member.IsOptional && !member.IsList) Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}' below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
             return;
         }
         var records = new List<object>();
@@ -279,6 +279,6 @@ sealed class Builder(Library library, List<Fault> faults)
                 signal.Authored.Add(new Signal.Bound(target, operation, arguments, takesValue));
                 return;
             }
-        Fault(value.Spot, $"no operation '{name}' in a part above '{sender.Object.Name}'; {Content.Fault.Valid(name, seen)}");
+        Fault(value.Spot, $"no operation '{name}' in a part above '{sender.Object.Name}'; {Base.Fault.Valid(name, seen)}");
     }
 }

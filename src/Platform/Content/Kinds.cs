@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Reflection;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Content;

@@ -41,7 +41,7 @@ public static class Values
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
             var plain = Nullable.GetUnderlyingType(type) ?? type;
-            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Content.Fault.Valid(text, Enum.GetNames(plain))}" : $"'{text}' stands where {Wanted(plain)} belongs";
+            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Base.Fault.Valid(text, Enum.GetNames(plain))}" : $"'{text}' stands where {Wanted(plain)} belongs";
             return null;
         }
     }

@@ -1,4 +1,3 @@
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.World;
 

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub.Platform.World;
 
 /// <summary>Everything that lives: the loaded scenes, their objects, and who is called in which pass.</summary>

@@ -1,4 +1,4 @@
-namespace Ballclub.Platform.Content;
+namespace Ballclub.Platform.Base;
 
 /// <summary>A mistake in the content, with the place to mend it and what would be valid there.</summary>
 public sealed record Fault(string File, int Line, int Column, string Text)
