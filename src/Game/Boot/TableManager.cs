@@ -47,6 +47,10 @@ public sealed class TableManager : Singleton<TableManager>
     public static void Missing(ITable table, string word, object key) =>
         Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) is not exists!");
 
+    /// <summary>A number asked for by a name that the file doesn't reach.</summary>
+    public static void NotFound(ITable table, string word, object key) =>
+        Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) find failed!");
+
     static void Write(LogLevel level, string format, object[] args) =>
         Platform.Base.Log.Write(level, $"{Time.RealNow:f5}\t[TBL] {string.Format(format, args)}");
 }

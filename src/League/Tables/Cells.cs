@@ -102,6 +102,15 @@ public ref struct Cells
         return System.Enum.TryParse(cell, out T value) ? value : throw Wrong(cell, string.Join(", ", System.Enum.GetNames<T>()));
     }
 
+    /// <summary>A member of an enumeration by name; a cell of up to one character, such as "-", stands for none.</summary>
+    public T EnumOr<T>(T none) where T : struct, Enum
+    {
+        var ahead = this;
+        if (ahead.Next().Length > 1) return Enum<T>();
+        this = ahead;
+        return none;
+    }
+
     /// <summary>So many whole numbers in a row.</summary>
     public int[] Ints(int count)
     {

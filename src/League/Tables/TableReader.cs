@@ -121,6 +121,13 @@ public sealed class TableReader
         return any;
     }
 
+    /// <summary>The next line as one value, for files that hold their rows that way.</summary>
+    public int NextInt() => NextLine().Int();
+    public float NextFloat() => NextLine().Float();
+    public string NextText() => NextLine().Text();
+
+    Cells NextLine() => ReadLine(out Cells cells) ? cells : throw new TableFault(File, line + 1, 1, "the file ends in the middle of a row");
+
     public void Close() => Begin("", File);
 
     bool NextLine(out ReadOnlySpan<char> found)

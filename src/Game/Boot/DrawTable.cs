@@ -1,0 +1,38 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Rows of which one is drawn by weight.</summary>
+public abstract class DrawTable<TTable, TRow> : KeyedTable<TTable, TRow>
+    where TTable : DrawTable<TTable, TRow> where TRow : class, IKeyedRow, new()
+{
+    /// <summary>The weights of all rows together.</summary>
+    public int probMax { get; private set; }
+
+    protected abstract int Weight(TRow row);
+
+    protected override void Add(TRow row)
+    {
+        base.Add(row);
+        probMax += Weight(row);
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        probMax = 0;
+    }
+
+    public static TRow? GetRadomData()
+    {
+        // A dictionary that nothing leaves keeps the order of the file.
+        int r = Chance.Show.Range(0, Inst.probMax);
+        foreach (var row in Inst.dicData.Values)
+        {
+            int weight = Inst.Weight(row);
+            if (r < weight) return row;
+            r -= weight;
+        }
+        return null;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Runtime.CompilerServices;
+
+namespace Ballclub;
+
+/// <summary>
+/// Numbers for each level of play: a line each, a column a level, then its name and a remark. The user's own team has
+/// a column for itself, which it also reads while the computer plays for it.
+/// </summary>
+public abstract class LevelTable<TTable, TType> : Singleton<TTable>, ITable
+    where TTable : LevelTable<TTable, TType> where TType : struct, Enum
+{
+    static readonly int Size = Enum.GetValues<TType>().Length - 1;
+    static GameLevel level = GameLevel.Normal, userlevel = GameLevel.Normal;
+
+    readonly float[][] data = Enumerable.Range(0, (int)GameLevel.Max).Select(_ => new float[Size]).ToArray();
+
+    public bool Initialize()
+    {
+        var reader = new TableReader();
+        if (!reader.Open("TBL", typeof(TTable).Name.Replace("TBL", ""))) return false;
+        foreach (var values in data) Array.Clear(values);
+        for (int type = 0; reader.ReadLine(out Cells cells); type++)
+            for (int column = 0; column < data.Length; column++)
+                if (!AddData(type, column, cells.Float()))
+                    TableManager.LogError("{0} : data({1}) add failed!", this, Enum.ToObject(typeof(TType), type));
+        reader.Close();
+        return true;
+    }
+
+    bool AddData(int type, int column, float value)
+    {
+        if (type >= Size) return false;
+        data[column][type] = value;
+        return true;
+    }
+
+    /// <summary>The next load replaces the numbers; until then they stay.</summary>
+    public void Destroy() { }
+
+    public static void SetLevel(GameLevel value) => level = value;
+    public static void SetUserLevel(GameLevel value) => userlevel = value;
+
+    public static float GetValue(TType type, bool isMy) => GetValue(isMy ? userlevel : level, type);
+
+    public static float GetValue(GameLevel level, TType type)
+    {
+        int index = Unsafe.As<TType, int>(ref type);
+        if ((uint)index < (uint)Size) return Inst.data[(int)level][index];
+        Platform.Base.Log.Error($"[TBL] {Inst} : level({level}) config({type}) value is not exists!");
+        return 0;
+    }
+
+    public override string ToString() => $"{typeof(TTable).Name}({data.Length})";
+}

@@ -1,0 +1,11 @@
+namespace Ballclub;
+
+public sealed class DefaultDefenderTBL : RuleTable<DefaultDefenderTBL, DefaultDefenderData>
+{
+    DefaultDefenderTBL() { }
+}
+
+public sealed class AddDefenderTBL : RuleTable<AddDefenderTBL, AddDefenderData>
+{
+    AddDefenderTBL() { }
+}

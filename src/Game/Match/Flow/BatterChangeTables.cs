@@ -1,0 +1,85 @@
+namespace Ballclub;
+
+/// <summary>Points for a pinch hitter.</summary>
+public sealed class AiBatterChangeTBL : ListTable<AiBatterChangeTBL, AiBatterChangeTBL.PointData>
+{
+    public sealed class PointData : IRow
+    {
+        public float fPoint;
+
+        public void Read(ref Cells cells)
+        {
+            cells.Skip();
+            fPoint = cells.Float();
+        }
+    }
+
+    AiBatterChangeTBL() { }
+
+    /// <summary>Weights only count together: a file with a line too many or too few loads none.</summary>
+    public override bool Initialize()
+    {
+        if (base.Initialize() && lstData.Count == (int)AIBatterChangePointType.Max) return true;
+        Destroy();
+        return false;
+    }
+
+    public static float GetData(AIBatterChangePointType type)
+    {
+        if ((int)type < Inst.lstData.Count) return Inst.lstData[(int)type].fPoint;
+        TableManager.NotFound(Inst, "rule", type);
+        return 0;
+    }
+}
+
+/// <summary>Chance of a pinch hitter by points.</summary>
+public sealed class AiBatterChangeDefineTBL : ListTable<AiBatterChangeDefineTBL, AiBatterChangeDefineTBL.PointData>
+{
+    public sealed class PointData : IRow
+    {
+        public int pointMin, pointMax, nPercent;
+
+        public void Read(ref Cells cells)
+        {
+            pointMin = cells.Int();
+            pointMax = cells.Int();
+            nPercent = cells.Int();
+        }
+    }
+
+    AiBatterChangeDefineTBL() { }
+
+    public static int GetData(int points)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.pointMin <= points && points < row.pointMax) return row.nPercent;
+        return 0;
+    }
+}
+
+/// <summary>Who may bat for whom in which inning.</summary>
+public sealed class AIBatterChangeConditionTBL : InningTable<AIBatterChangeConditionTBL, AIBatterChangeConditionTBL.Condition>
+{
+    public sealed class Condition : ScoreCondition
+    {
+        /// <summary>0 top, 1 bottom.</summary>
+        public int nInningType;
+        /// <summary>Above 0: the new man must know the position, or bat from the better side.</summary>
+        public int nSamePos, nDiffHand;
+        /// <summary>Above 0: by how much his contact and his power must be better.</summary>
+        public int[] nStatGap = [];
+
+        public bool IsOk(int leadSide, int ownSide, int margin, int inningType) =>
+            nInningType == inningType && IsOk(leadSide, ownSide, margin);
+
+        protected override void ReadOwn(ref Cells cells)
+        {
+            nInningType = cells.Int();
+            nSamePos = cells.Int();
+            nDiffHand = cells.Int();
+            nStatGap = cells.Ints(2);
+        }
+    }
+
+    AIBatterChangeConditionTBL() { }
+}

@@ -1,0 +1,40 @@
+namespace Ballclub;
+
+public sealed class PitcherPitchSpeedTBL : KeyedTable<PitcherPitchSpeedTBL, PitcherPitchSpeedData>
+{
+    PitcherPitchSpeedTBL() { }
+    protected override string KeyWord => "PitcherPitchSpeedID ";
+}
+
+public sealed class PitcherDefineControlTBL : KeyedTable<PitcherDefineControlTBL, PitcherDefineControlData>
+{
+    PitcherDefineControlTBL() { }
+    protected override string KeyWord => "controlStat";
+}
+
+/// <summary>Rows by whole percent of the stamina left.</summary>
+public sealed class PitcherDefineHPTBL : KeyedTable<PitcherDefineHPTBL, PitcherDefineHPData>
+{
+    PitcherDefineHPTBL() { }
+    protected override string KeyWord => "hpPer";
+    protected override string Name => "pitcherDefineHPTBL";
+}
+
+public sealed class PitcherDefineMentalTBL : KeyedTable<PitcherDefineMentalTBL, PitcherDefineMentalData>
+{
+    PitcherDefineMentalTBL() { }
+    protected override string KeyWord => "mentalStat";
+}
+
+public sealed class PitcherDefineArrowCountTBL : ListTable<PitcherDefineArrowCountTBL, PitcherDefineArrowCountData>
+{
+    PitcherDefineArrowCountTBL() { }
+
+    public static int GetArrowCount(int movement)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.IsSatisfy(movement)) return row.arraowCount;
+        TableManager.Missing(Inst, "movement", movement);
+        return 0;
+    }
+}

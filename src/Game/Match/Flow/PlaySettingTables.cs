@@ -1,0 +1,88 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Kind of play of each kind of game.</summary>
+public sealed class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, PlaySettingDefineTBL.ModeData>
+{
+    public enum GameMode { BasicMode, Event_Ranking_AI, Event_Ranking_User }
+
+    public sealed class ModeData : IKeyedRow
+    {
+        public int mode, typeId;
+
+        public int Key => mode;
+
+        public void Read(ref Cells cells)
+        {
+            mode = cells.Int();
+            typeId = cells.Int();
+        }
+    }
+
+    PlaySettingDefineTBL() { }
+
+    public static int GetPlaySettingType(GameMode mode)
+    {
+        if (Inst.dicData.TryGetValue((int)mode, out var row)) return row.typeId;
+        Log.Warning($"[Warning] Not contained Key. Mode : {mode}");
+        return 0;
+    }
+}
+
+/// <summary>Innings, tie-breaks and called games of each kind of play.</summary>
+public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySettingTypeTBL.PlaySettingData>
+{
+    public sealed class PlaySettingData : IKeyedRow
+    {
+        public int tid, endInning, extenedInning;
+        public bool isTieBreak;
+        public int tieBreakInning, tieBreak2BR;
+        public bool isCalledGame;
+        public int calledGameScoreGap, calledGameInning;
+
+        public int Key => tid;
+
+        public void Read(ref Cells cells)
+        {
+            tid = cells.Int();
+            endInning = cells.Int();
+            extenedInning = cells.Int();
+            isTieBreak = cells.Int() > 0;
+            tieBreakInning = cells.Int();
+            tieBreak2BR = cells.Int();
+            isCalledGame = cells.Int() > 0;
+            calledGameScoreGap = cells.Int();
+            calledGameInning = cells.Int();
+        }
+    }
+
+    PlaySettingTypeTBL() { }
+
+    public static new PlaySettingData? GetData(int tid)
+    {
+        if (Inst.dicData.TryGetValue(tid, out var row)) return row;
+        Log.Warning($"[Warning] Not contained Key. tid : {tid}");
+        return null;
+    }
+}
+
+public sealed class PlayTypeSettingTBL : KeyedTable<PlayTypeSettingTBL, PlayTypeSettingData>
+{
+    PlayTypeSettingTBL() { }
+    protected override string KeyWord => "PlayTypeSetting";
+
+    public static PlayTypeSettingData? GetData(PlayRuleType type)
+    {
+        if (Inst.dicData.Values.FirstOrDefault(row => row.playRuleType == type) is { } row) return row;
+        TableManager.Missing(Inst, Inst.KeyWord, type);
+        return null;
+    }
+}
+
+public sealed class TimeSettingTBL : DrawTable<TimeSettingTBL, TimeSettingData>
+{
+    TimeSettingTBL() { }
+    protected override string KeyWord => "TimeSetting";
+    protected override int Weight(TimeSettingData row) => row.prob;
+}

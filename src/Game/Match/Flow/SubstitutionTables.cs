@@ -1,0 +1,33 @@
+namespace Ballclub;
+
+public sealed class AIBatterChangeConstTBL : ListTable<AIBatterChangeConstTBL, AIBatterChangeData>
+{
+    AIBatterChangeConstTBL() { }
+}
+
+public sealed class AIDefenseChangeConstTBL : ListTable<AIDefenseChangeConstTBL, AIDefenseChangeData>
+{
+    AIDefenseChangeConstTBL() { }
+}
+
+public sealed class AIRunnerChangeConstTBL : ListTable<AIRunnerChangeConstTBL, AIRunnerChangeData>
+{
+    AIRunnerChangeConstTBL() { }
+}
+
+public sealed class AIPlayerChangeConstTBL : ListTable<AIPlayerChangeConstTBL, AIPlayerChangeData>
+{
+    AIPlayerChangeConstTBL() { }
+}
+
+/// <summary>A faulty line ends this table without a word; the rows above it stay.</summary>
+public sealed class AIPlayerChangeInduceTBL : ListTable<AIPlayerChangeInduceTBL, AIPlayerChangeInduceData>
+{
+    AIPlayerChangeInduceTBL() { }
+
+    public override bool Initialize()
+    {
+        try { return base.Initialize(); }
+        catch (TableFault) { return true; }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Ballclub;
+
+public sealed class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
+{
+    CameraTraceTBL() { }
+    protected override string FileName => "CameraTraceTBL";
+
+    public static CameraTraceData? GetData(int uID = 1) => Inst.lstData.Find(row => row.uID == uID);
+}
+
+public sealed class HitCameraMovementTBL : ConstTable<HitCameraMovementTBL, HitCameraMovementDataType>
+{
+    HitCameraMovementTBL() { }
+    public override string ToString() => $"HitCameraMovementTBL ({Size})";
+}

@@ -1,0 +1,28 @@
+namespace Ballclub;
+
+public sealed class CommentatorTBL : ListTable<CommentatorTBL, CommentatorData>
+{
+    CommentatorTBL() { }
+
+    public static bool TryGetValue(CommentarySituation situation, out CommentatorData? data) =>
+        (data = Inst.lstData.Find(row => row.Type == situation)) != null;
+
+    public static CommentatorData? GetCommentatorData(CommentarySituation situation)
+    {
+        if (!TryGetValue(situation, out var data)) TableManager.Missing(Inst, "type", situation);
+        return data;
+    }
+}
+
+/// <summary>Recorded lines by group.</summary>
+public sealed class CommentatorListTBL : GroupedTable<CommentatorListTBL, CommentatorListData, List<CommentatorListData>>
+{
+    CommentatorListTBL() { }
+
+    protected override string KeyWord => "groupTID";
+    protected override int KeyOf(CommentatorListData row) => row.groupID;
+    protected override List<CommentatorListData> NewGroup(int key) => [];
+    protected override void AddTo(List<CommentatorListData> group, CommentatorListData row) => group.Add(row);
+
+    public static List<CommentatorListData>? GetCommentatorListData(int groupID) => Find(groupID);
+}

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Ballclub;
+
+/// <summary>The flight of a kind of pitch: the points of its path at the fastest and at the slowest, and its speeds.</summary>
+public sealed class BallData
+{
+    public int TID;
+    public string dataName = "";
+    public int count;
+    public Vector3[] SPMax = [], SPMin = [];
+    /// <summary>Share of the flight at which the ball crosses the plate, at the fastest and at the slowest.</summary>
+    public float inTime, outTime;
+    public float minSpeed, maxSpeed;
+    /// <summary>How much longer the ball flies than distance by speed says.</summary>
+    public float throwSpeedRatio;
+
+    /// <summary>When the ball crosses the plate at a speed between slowest (0) and fastest (1).</summary>
+    public float GetZeroPosTime(float ratio) => outTime + (inTime - outTime) * Math.Clamp(ratio, 0, 1);
+
+    /// <summary>Reads a pitch that stands one value a line.</summary>
+    public void Read(TableReader reader)
+    {
+        TID = reader.NextInt();
+        dataName = reader.NextText();
+        count = reader.NextInt();
+        SPMax = Points(reader);
+        SPMin = Points(reader);
+        inTime = reader.NextFloat();
+        outTime = reader.NextFloat();
+        minSpeed = reader.NextFloat();
+        maxSpeed = reader.NextFloat();
+        throwSpeedRatio = reader.NextFloat();
+    }
+
+    Vector3[] Points(TableReader reader)
+    {
+        var points = new Vector3[count];
+        for (int i = 0; i < count; i++) points[i] = new(reader.NextFloat(), reader.NextFloat(), reader.NextFloat());
+        return points;
+    }
+}

@@ -1,0 +1,40 @@
+namespace Ballclub;
+
+/// <summary>
+/// What a fielder does before his stats count: chances, speeds in m/s, throws in km/h, penalties away from his
+/// position.
+/// </summary>
+public enum DefaultDefenderData
+{
+    CatchProbablitySafeZone, CatchProbablityToughZone, CatchProbablityDynamicZone, SpeedSafeZone, StartSpeedSafeZone,
+    SpeedToughZone, StartSpeedToughZone, SpeedDynamicZone, StartSpeedDynamicZone, FullSpeedReachDist, ThrowSpeed,
+    ThrowSpeedDeviationRate, ThrowSpeedFrontRate, ThrowSpeedBackRate, ThrowSpeedForehandRate, ThrowSpeedBackhandRate,
+    ThrowMotionTwoStepProb, ThrowWideProb, ThrowCatchDelayCancelProb, DefensePositionPenalty_Swift_Max,
+    DefensePositionPenalty_Swift_Min, DefensePositionPenalty_ThrowBallance_Max,
+    DefensePositionPenalty_ThrowBallance_Min, CatcherPastballBlockPer, FencePlayDelay, CatchProbablityLineDrive,
+    FumbleProbability, JuggleProbability, Outfielder_Diving_Fail_Prob, Outfielder_Throw_OffTarget_Prob,
+    DefensePositionPenalty_Zero_Speed, DefensePositionPenalty_Zero_Fumble, DefensePositionPenalty_Zero_TwoStepThrow,
+    DefensePositionPenalty_Zero_Juggle, DefensePositionPenalty_Zero_ThrowWide,
+    DefensePositionPenalty_Zero_OffTargetThrow, CatcherPositionPenalty_Zero_StealThrowDelay, Max
+}
+
+/// <summary>What a fielder's stats add, from the lowest stat to the highest; pairs of limits.</summary>
+public enum AddDefenderData
+{
+    Add_CatchProbablitySafeZone_Max, Add_CatchProbablitySafeZone_Min, Add_CatchProbablityToughZone_Max,
+    Add_CatchProbablityToughZone_Min, Add_CatchProbablityDynamicZone_Max, Add_CatchProbablityDynamicZone_Min,
+    Add_SpeedSafeZone_Max, Add_SpeedSafeZone_Min, Add_SpeedToughZone_Max, Add_SpeedToughZone_Min,
+    Add_SpeedDynamicZone_Max, Add_SpeedDynamicZone_Min, Add_StartSpeedSafeZone_Max, Add_StartSpeedSafeZone_Min,
+    Add_StartSpeedToughZone_Max, Add_StartSpeedToughZone_Min, Add_StartSpeedDynamicZone_Max,
+    Add_StartSpeedDynamicZone_Min, Add_FullSpeedReachDist_Max, Add_FullSpeedReachDist_Min, Add_ThrowSpeed_Max,
+    Add_ThrowSpeed_Min, Add_ThrowSpeedDeviationRate_Max, Add_ThrowSpeedDeviationRate_Min, Add_ThrowSpeedFrontRate_Max,
+    Add_ThrowSpeedFrontRate_Min, Add_ThrowSpeedBackRate_Max, Add_ThrowSpeedBackRate_Min, Add_ThrowSpeedForehandRate_Max,
+    Add_ThrowSpeedForehandRate_Min, Add_ThrowSpeedBackhandRate_Max, Add_ThrowSpeedBackhandRate_Min,
+    Add_ThrowMotionTwoStepProb_Max, Add_ThrowMotionTwoStepProb_Min, Add_ThrowWideProb_Max, Add_ThrowWideProb_Min,
+    Add_ThrowCatchDelayCancel_Max, Add_ThrowCatchDelayCancel_Min, Add_PastballBlockPerStability_Max,
+    Add_PastballBlockPerStability_Min, Add_PastballBlockPerCompetence_Max, Add_PastballBlockPerCompetence_Min,
+    Add_FencePlayDelay_Max, Add_FencePlayDelay_Min, Add_CatchProbablityLineDrive_Max, Add_CatchProbablityLineDrive_Min,
+    Add_FumbleProb_Max, Add_FumbleProb_Min, Add_JuggleProb_Max, Add_JuggleProb_MIn, Add_Outfielder_Diving_Fail_Max,
+    Add_Outfielder_Diving_Fail_Min, Add_Outfielder_Throw_OffTarget_Prob_Max, Add_Outfielder_Throw_OffTarget_Prob_Min,
+    Max
+}

@@ -1,0 +1,79 @@
+using System.Numerics;
+
+namespace Ballclub;
+
+/// <summary>Where the nine fielders of a stadium stand in a formation.</summary>
+public sealed class FormationData : IRow
+{
+    public int TID = -1, stadiumTID, groupTID;
+    public string mapIcon = "";
+    public int formNameTID;
+    /// <summary>From the pitcher to the right fielder.</summary>
+    public readonly Vector3[] position = new Vector3[9];
+    public int orderNo;
+    /// <summary>1: with a runner on first, the first baseman holds him from <see cref="positionFB"/>.</summary>
+    public int runner1B;
+    public Vector3 positionFB;
+    /// <summary>1: with a runner on third, the third baseman holds him from <see cref="positionTB"/>.</summary>
+    public int runner3B;
+    public Vector3 positionTB;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        stadiumTID = cells.Int();
+        groupTID = cells.Int();
+        formNameTID = cells.Int();
+        mapIcon = cells.Text();
+        for (int i = 0; i < position.Length; i++) position[i] = Ground(ref cells);
+        orderNo = cells.Int();
+        runner1B = cells.Int();
+        positionFB = Ground(ref cells);
+        runner3B = cells.Int();
+        positionTB = Ground(ref cells);
+    }
+
+    static Vector3 Ground(ref Cells cells) => new(cells.Float(), 0, cells.Float());
+}
+
+/// <summary>When the fielders move to a formation by themselves. Limits are included.</summary>
+public sealed class AutoFormationData : IRow
+{
+    public int TID = -1;
+    public int scoreMin, scoreMax, inningMin, inningMax;
+    public int outCountMin, outCountMax, strikeCountMin, strikeCountMax, ballCountMin, ballCountMax;
+    /// <summary>1 where the row is for runners on these bases.</summary>
+    public int runnerEmpty, runner1B, runner2B, runner3B, runner1B2B, runner1B3B, runner2B3B, runnerFull;
+    public int runner1BSpeedMin, runner1BSpeedMax, runner2BSpeedMin, runner2BSpeedMax, runner3BSpeedMin, runner3BSpeedMax;
+    /// <summary>0 any batter, 1 left-handed ones, 2 the others.</summary>
+    public int HitType;
+    public int hitterSpeedMin, hitterSpeedMax, hitterPowerMin, hitterPowerMax;
+    public int formationGroupTID;
+    public bool isAutoIcon;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        formationGroupTID = cells.Int();
+        (scoreMin, scoreMax) = (cells.Int(), cells.Int());
+        (inningMin, inningMax) = (cells.Int(), cells.Int());
+        (outCountMin, outCountMax) = (cells.Int(), cells.Int());
+        (strikeCountMin, strikeCountMax) = (cells.Int(), cells.Int());
+        (ballCountMin, ballCountMax) = (cells.Int(), cells.Int());
+        runnerEmpty = cells.Int();
+        runner1B = cells.Int();
+        runner2B = cells.Int();
+        runner3B = cells.Int();
+        runner1B2B = cells.Int();
+        runner1B3B = cells.Int();
+        runner2B3B = cells.Int();
+        runnerFull = cells.Int();
+        (runner1BSpeedMin, runner1BSpeedMax) = (cells.Int(), cells.Int());
+        (runner2BSpeedMin, runner2BSpeedMax) = (cells.Int(), cells.Int());
+        (runner3BSpeedMin, runner3BSpeedMax) = (cells.Int(), cells.Int());
+        HitType = cells.Int();
+        (hitterSpeedMin, hitterSpeedMax) = (cells.Int(), cells.Int());
+        (hitterPowerMin, hitterPowerMax) = (cells.Int(), cells.Int());
+        isAutoIcon = cells.Int() != 0;
+    }
+}

@@ -1,0 +1,50 @@
+namespace Ballclub;
+
+/// <summary>What a throw can depend on.</summary>
+public enum THROW_CONDITION_TYPE
+{
+    None, Front, Back, ForeHand, BackHand, InFielder, DistMin, DistMax, TargetBase, Attribute, CatchMotion, ThrowType,
+    CatchRun, Base1, Base2, Base3, BaseH, Random, ThrowCatchType, HitCatchType, MinAngle, MaxAngle, IsLeftHand,
+    RunnerRemainTime, OnHitCatch, MinAngle_LeftHandReverse, MaxAngle_LeftHandReverse, Max
+}
+
+public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
+{
+    /// <summary>Key of the same throw with a step more.</summary>
+    public int DoubleStepID;
+
+    protected override void ReadOwn(ref Cells cells) => DoubleStepID = cells.Int();
+}
+
+/// <summary>A way to throw. Times are seconds.</summary>
+public sealed class DThrowMotionInfo : IKeyedRow
+{
+    public int ParameterValue;
+    public string MotionName = "";
+    /// <summary>From the start of the motion until the ball leaves the hand.</summary>
+    public float MotionTime;
+    /// <summary>From the release until the thrower is free again.</summary>
+    public float DelayTime;
+    public int RotateType;
+    public float RotateStartDelay;
+    /// <summary>Below 0: as long as the motion, less 0.2 s.</summary>
+    public float RotateTime;
+    public float BeforeDelay;
+    public bool IsAttachBall, IsGloveThrow;
+
+    public int Key => ParameterValue;
+
+    public void Read(ref Cells cells)
+    {
+        ParameterValue = cells.Int();
+        MotionName = cells.Text();
+        MotionTime = cells.Float();
+        DelayTime = cells.Float();
+        BeforeDelay = cells.Float();
+        RotateType = cells.Int();
+        RotateStartDelay = cells.Float();
+        RotateTime = cells.Float();
+        IsAttachBall = cells.Flag();
+        IsGloveThrow = cells.Flag();
+    }
+}

@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Ballclub;
+
+/// <summary>Where a path lies. Runners look up <see cref="OutField"/> only.</summary>
+public enum runPathType { Infield, Infield2OutField, OutField, total }
+
+/// <summary>
+/// How far a runner swings out between two bases. Angles are degrees to the left of the straight way, distances metres
+/// from its start; each runner's path lies somewhere between Min and Max.
+/// </summary>
+public sealed class RunPathData : IRow
+{
+    public runPathType type;
+    /// <summary>The base where the runner stood when the play began.</summary>
+    public int stdBase;
+    public int sectionStartBase;
+    public Vector3 startPos, endPos;
+    public float curveAngleMin, curveDistMin, linearDistMin, linearAngleMin;
+    public float curveAngleMax, curveDistMax, linearDistMax, linearAngleMax;
+
+    public void Read(ref Cells cells)
+    {
+        type = (runPathType)cells.Int();
+        stdBase = cells.Int();
+        sectionStartBase = cells.Int();
+        startPos = new(cells.Float(), cells.Float(), cells.Float());
+        endPos = new(cells.Float(), cells.Float(), cells.Float());
+        curveAngleMin = cells.Float();
+        curveDistMin = cells.Float();
+        linearAngleMin = cells.Float();
+        linearDistMin = cells.Float();
+        curveAngleMax = cells.Float();
+        curveDistMax = cells.Float();
+        linearAngleMax = cells.Float();
+        linearDistMax = cells.Float();
+    }
+}

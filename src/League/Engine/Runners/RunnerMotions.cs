@@ -1,0 +1,72 @@
+namespace Ballclub;
+
+/// <summary>What a runner does between the bases.</summary>
+public enum REventMotion
+{
+    None, Wait, Lead, OverLead, Returnbase, OverLeadReturn, Hold, Run, HalfWay, HalfWayReturn, Turn, MoveStop, TagUp,
+    MoveDugout, Out
+}
+
+/// <summary>How a runner ends a run.</summary>
+public enum RReachMotion
+{
+    None, Base1Normal, Base1Compete1, Base1Compete2, Base1OverRun1, Base1OverRun2, Base1Break, Base23Normal,
+    Base23Break, Base23HeadFirst, Base23LegFirst, Base23OverRun, Base23LegPopUp, Base23DynamicHeadFirst,
+    ReturnHeadFirst, HomeBaseTouch, HomeBaseLegFirst, HomeBaseHeadFirst, HomeBaseStand, HomeBaseHammering, HomeBaseClap,
+    HomeBasePointing, HomeBaseUppercut, Base1Ceremony1, Base1Ceremony2, Base2CeremonyStand, Base2CeremonySliding,
+    HoldStandReturn, HoldTurningReturn, HoldSlidingReturn, TagUpBase12, TagUpBase3, HalfWayLook, LeadEnd_Normal,
+    LeadEnd_Fake, OverLeadEnd, HomeBaseHeadFirstLeft, HomeBaseHeadFirstRight
+}
+
+public enum REACH_ACT_CHECK_TYPE { DISTANCE, TIME }
+
+/// <summary>The motion of a runner who enters a state.</summary>
+public sealed class REventMotionData : IRow
+{
+    public int index;
+    public REventMotion state;
+    /// <summary>The request that this row answers; -1 answers any.</summary>
+    public int motionType;
+    public int param1, param2;
+    public float motionTime;
+
+    public void Read(ref Cells cells)
+    {
+        index = cells.Int();
+        state = cells.Enum<REventMotion>();
+        motionType = cells.Int();
+        param1 = cells.Int();
+        param2 = cells.Int();
+        motionTime = cells.Float();
+    }
+}
+
+/// <summary>The motion of a runner who reaches a base, and how long before it begins.</summary>
+public sealed class RReachMotionData : IRow
+{
+    public RReachMotion motionName;
+    public int index, param1, param2;
+    public REACH_ACT_CHECK_TYPE actCheckType;
+    /// <summary>Metres or seconds from the motion's key moment to the base.</summary>
+    public float actValue;
+    public float motionValue;
+
+    /// <summary>When the motion must start for its key moment to fall on the arrival.</summary>
+    public float CalcPlayTime(float reachTime, float runnerSpeed) => actCheckType switch
+    {
+        REACH_ACT_CHECK_TYPE.TIME => reachTime - actValue,
+        REACH_ACT_CHECK_TYPE.DISTANCE => reachTime - actValue / runnerSpeed,
+        _ => reachTime
+    };
+
+    public void Read(ref Cells cells)
+    {
+        motionName = cells.Enum<RReachMotion>();
+        index = cells.Int();
+        param1 = cells.Int();
+        param2 = cells.Int();
+        actCheckType = cells.Enum<REACH_ACT_CHECK_TYPE>();
+        actValue = cells.Float();
+        motionValue = cells.Float();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Ballclub;
+
+/// <summary>Size of the batter's contact box at a contact stat, in tenths of a millimetre.</summary>
+public sealed class BatterDefineContactSizeData : IKeyedRow
+{
+    public int number;
+    public float contactBoxHeight, contactBoxWidth;
+
+    public int Key => number;
+
+    public void Read(ref Cells cells)
+    {
+        number = cells.Int();
+        contactBoxHeight = cells.Float();
+        contactBoxWidth = cells.Float();
+    }
+}
+
+/// <summary>Speed at which the contact box follows the ball at a bat-control stat.</summary>
+public sealed class BatterDefineContactSpeedData : IKeyedRow
+{
+    public int number;
+    public float contactBoxMoveSpeed;
+
+    public int Key => number;
+
+    public void Read(ref Cells cells)
+    {
+        number = cells.Int();
+        contactBoxMoveSpeed = cells.Float();
+    }
+}
+
+/// <summary>What a fixed hit pattern ends in.</summary>
+public enum ForcedType { Hit, Out }
+
+/// <summary>A batted ball that is known to fall in or to be caught.</summary>
+public sealed class PatternHitData : IRow
+{
+    /// <summary>A <see cref="ForcedType"/>; rows of other kinds are dropped.</summary>
+    public int kind;
+    public float degreeY, degreeX, hitForce;
+
+    public void Read(ref Cells cells)
+    {
+        kind = cells.Int();
+        degreeY = cells.Float();
+        degreeX = cells.Float();
+        hitForce = cells.Float();
+    }
+}

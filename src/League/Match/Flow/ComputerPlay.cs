@@ -1,0 +1,96 @@
+namespace Ballclub;
+
+/// <summary>How the computer's batters guess, swing and miss.</summary>
+public enum AIBatterPlayType
+{
+    Prediction_Success_Per_Max, Prediction_Success_Per_Min, Swing_Timing_Max_Elaborate_Max,
+    Swing_Timing_Max_Elaborate_Min, Swing_Timing_Min_Elaborate_Max, Swing_Timing_Min_Elaborate_Min, Swing_CASE1,
+    Swing_CASE2, Swing_CASE3, Swing_CASE4, Swing_0B0S, Swing_0B2S, Swing_3B1S, Swing_3B2S, Swing_2B0S, Swing_3B0S,
+    Swing_PITCHING_BEST, Swing_PITCHING_GOOD, Swing_PITCHING_NORMAL, Swing_PITCHING_BAD, Swing_PITCHING_BEST_BALL,
+    Swing_PITCHING_GOOD_BALL, Swing_PITCHING_NORMAL_BALL, Swing_PITCHING_BAD_BALL, Swing_LOCATION_CENTER_C,
+    Swing_LOCATION_CENTER_H, Swing_LOCATION_CENTER_L, Swing_LOCATION_IN_C, Swing_LOCATION_IN_H, Swing_LOCATION_IN_L,
+    Swing_LOCATION_OUT_C, Swing_LOCATION_OUT_H, Swing_LOCATION_OUT_L, Swing_STRIKE_SWING_EYE_MAX,
+    Swing_STRIKE_SWING_EYE_MIN, Swing_BALL_SWING_EYE_MAX, Swing_BALL_SWING_EYE_MIN, SWING_STRIKE_DISTANCE_AREA1_MAX,
+    SWING_STRIKE_DISTANCE_AREA1_MIN, SWING_BALL_DISTANCE_AREA1_MAX, SWING_BALL_DISTANCE_AREA1_MIN,
+    Swing_BALL_DISTANCE_AREA1, Swing_BALL_DISTANCE_AREA2, Swing_BALL_DISTANCE_AREA3, Swing_BALL_DISTANCE_AREA4,
+    Swing_BALL_DISTANCE_AREA5, Hit_Fucus_Acuity_Concentrat_Max, Hit_Fucus_Acuity_Concentrat_Min, SWING_RELEASE_BEST_MAX,
+    SWING_RELEASE_BEST_MIN, SWING_RELEASE_GOOD_MAX, SWING_RELEASE_GOOD_MIN, SWING_RELEASE_NORMAL_MAX,
+    SWING_RELEASE_NORMAL_MIN, SWING_RELEASE_BAD_MAX, SWING_RELEASE_BAD_MIN, SWING_RELEASE_MISS_MAX,
+    SWING_RELEASE_MISS_MIN, BATTER_DECIDE_STRIKE_PER_MAX, BATTER_DECIDE_STRIKE_PER_MIN, Max
+}
+
+/// <summary>How the computer's pitchers aim, release and pick off.</summary>
+public enum AIPitcherPlayType
+{
+    Pitcher_Release_Best_Max, Pitcher_Release_Best_Min, Pitcher_Release_Good_Max, Pitcher_Release_Good_Min,
+    Pitcher_Release_Normal_Max, Pitcher_Release_Normal_Min, Pitcher_Release_Bad_Max, Pitcher_Release_Bad_Min,
+    Pitcher_Release_Best_Fatigue_Max, Pitcher_Release_Best_Fatigue_Min, Pitcher_Release_Good_Fatigue_Max,
+    Pitcher_Release_Good_Fatigue_Min, Pitcher_Release_Normal_Fatigue_Max, Pitcher_Release_Normal_Fatigue_Min,
+    Pitcher_Release_Bad_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min, AIPitchingInside_0S2B, AIPitchingInside_0S3B,
+    AIPitchingInside_1S3B, AIPitchingInside_2S3B, AIPitchingInside_2S0B, AIPitchingInside_def, AIPitchingInside_First,
+    Pitcher_Pickoff_1B_Max, Pitcher_Pickoff_1B_Min, Pitcher_Pickoff_2B_Max, Pitcher_Pickoff_2B_Min,
+    Pitcher_Stuff_Protage, PITCHER_CENTERPITCH, PITCHER_LINEPITCH1_CONTROL_MAX, PITCHER_LINEPITCH1_CONTROL_MIN,
+    PITCHER_LINEPITCH2_CONTROL_MAX, PITCHER_LINEPITCH2_CONTROL_MIN, PITCHER_LINEPITCH3_CONTROL_MAX,
+    PITCHER_LINEPITCH3_CONTROL_MIN, PITCHER_LINEPITCH1_BEST_STUFF, PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MAX,
+    PITCHER_LINEPITCH_BALLAREA_AI_CONTROL_MIN, PITCHER_THROW_SPEED_MAX_RATE, PITCHER_THROW_SPEED_MIN_RATE, Max
+}
+
+/// <summary>Seconds between runner and throw that make a steal sure, open or hopeless.</summary>
+public enum AIRunnerType
+{
+    Steel_Success, Steel_Maybee, Steel_Impossible, Max
+}
+
+/// <summary>Constants of the computer's fielding.</summary>
+public enum AIDefenseConstantsType
+{
+    Best_Reaction_Time_Infielder, Worst_Reaction_Time_Infielder, Non_Reaction_Time_Infielder,
+    Best_Reaction_Time_Outfielder, Worst_Reaction_Time_Outfielder, Non_Reaction_Time_Outfielder, Best_Run_100Meter_Time,
+    Worst_Run_100Meter_Time, Best_Jump_Catch_Height, Worst_Jump_Catch_Height, Non_Jump_Catch_Height, Throw_Best_Speed,
+    Throw_Worst_Speed, Step_Throw_Speed, Normal_Throw_Speed, Side_Throw_Speed, Turn_Throw_Speed, BaseJump_Throw_Speed,
+    Knee_Throw_Speed, Toss_Throw_Speed, BaseJump_Throw_Distance, Knee_Throw_Distance, Toss_Throw_Distance,
+    Non_Catcher_Reaction_Time, Infielder_Distance_Limit, LineDrive_Arrival_Time_Min, LineDrive_Arrival_Time_Max,
+    LineDrive_Possible_Distance, LineDrive_Try_Distance, Bound_Catch_Possible_Distance, Bound_Catch_Try_Distance,
+    Diving_Catch_Possible_Distance, Diving_Catch_Possible_Time, Diving_Catch_Possible_Height, Diving_Catch_Try_Distance,
+    Diving_Catch_Try_Time, Diving_Catch_Try_Height, Throw_Defense_Offset_Min, Throw_Defense_Offset_Max,
+    Throw_FirstBase_Offset, Throw_SecondBase_Offset, Throw_ThirdBase_Offset, Throw_HomeBase_Offset, First_Defense_Time,
+    Third_Defense_Time, Best_Direct_Throw_Limit, Worst_Direct_Throw_Limit, Non_Direct_Throw_Limit, Best_Run_Offset,
+    Worst_Run_Offset, Non_Run_Offset, Default_Formation_ID, HomeRun_Formation_ID, BEST_JUMP_CATCH_TRY,
+    WORST_JUMP_CATCH_TRY, BEST_DIVING_IN_CATCH_TRY, WORST_DIVING_IN_CATCH_TRY, BEST_DIVING_OUT_CATCH_TRY,
+    WORST_DIVING_OUT_CATCH_TRY, JUG_ERR_PROTAGE_MIN, JUG_ERR_PROTAGE_MAX, FUM_ERR_PROTAGE_MIN, FUM_ERR_PROTAGE_MAX,
+    TUN_ERR_PROTAGE_MIN, TUN_ERR_PROTAGE_MAX, INFIELD_MUF_ERR_PROTAGE_MIN, INFIELD_MUF_ERR_PROTAGE_MAX,
+    OUTFIELD_MUF_ERR_PROTAGE_MIN, OUTFIELD_MUF_ERR_PROTAGE_MAX, INFIELD_THR_ERR_PROTAGE_MIN,
+    INFIELD_THR_ERR_PROTAGE_MAX, OUTFIELD_THR_ERR_PROTAGE_MIN, OUTFIELD_THR_ERR_PROTAGE_MAX, ERR_BOUNCE_DIGREE_MIN,
+    ERR_BOUNCE_DIGREE_MAX, ERR_BOUNCE_SPEED_MIN, ERR_BOUNCE_SPEED_MAX, ERR_BOUNCE_MINIMUM_SPEED_1,
+    ERR_BOUNCE_MINIMUM_SPEED_2, FENCEPLAY_TOFENCE_TIME_RATE_MAX, FENCEPLAY_TOFENCE_TIME_RATE_MIN,
+    FENCEPLAY_FENCEDISTANCE, FENCEPLAY_DELAY_MAX, FENCEPLAY_DELAY_MIN, FENCEPLAY_SAFE_DISTANCE,
+    FENCEPLAY_DECREASE_SPEED_RATE, FENCEPLAY_DECREASE_SPEED_VALUE, FENCEPLAY_BACKUP_DISTANCE_MIN,
+    FENCEPLAY_BACKUP_DISTANCE_MAX, FENCE_CATCH_HEIGHT_MIN, FENCE_CATCH_HEIGHT_MAX, FENCE_CATCH_TRY,
+    FENCE_CATCH_SUCCESS_MIN, FENCE_CATCH_SUCCESS_MAX, FENCE_CATCH_GIVEUP, PITCHER_DEFENSE_STAT, PITCHER_SPEED_STAT,
+    PITCHER_THROW_STAT, ERR_TEAMOVERROLE_LIMIT_MAX, ERR_TEAMOVERROLE_LIMIT_MIN, JUG_ERR_TIME_LIMIT, SPECIALMOTION_RATE,
+    FENCE_CATCH_DIRECTION_RATE, FENCE_CATCH_DIRECTION_COUNT, FENCE_CATCH_TRY_DIRECTION_RATE,
+    FENCE_CATCH_TRY_DIRECTION_COUNT, FENCE_CATCH_GIVEUP_DIRECTION_RATE, FENCE_CATCH_GIVEUP_DIRECTION_COUNT,
+    ONEBOUND_TOHOME_DISTANCE_MIN, ONEBOUND_TOHOME_DISTANCE_MAX, ONEBOUND_TOHOME_RATE_MIN, ONEBOUND_TOHOME_RATE_MAX,
+    ONEBOUND_TO1B_DISTANCE_MIN, ONEBOUND_TO1B_DISTANCE_MAX, ONEBOUND_TO1B_RATE_MIN, ONEBOUND_TO1B_RATE_MAX,
+    ONEBOUND_TO2B_DISTANCE_MIN, ONEBOUND_TO2B_DISTANCE_MAX, ONEBOUND_TO2B_RATE_MIN, ONEBOUND_TO2B_RATE_MAX,
+    ONEBOUND_TO3B_DISTANCE_MIN, ONEBOUND_TO3B_DISTANCE_MAX, ONEBOUND_TO3B_RATE_MIN, ONEBOUND_TO3B_RATE_MAX,
+    FENCEPLAY_MIN_IMPACT_FORCE, INFIELDFLY_CALL_LENGTH, INFIELDFLY_CALL_HEIGHT_MIN, INFIELDFLY_CALL_TIME, Max
+}
+
+/// <summary>Chances of a match that is reckoned, not played.</summary>
+public enum AISimulationDataType
+{
+    APM_DEFAULT_VALUE_MIN, APM_DEFAULT_VALUE_MAX, APM_OUT_PER_MIN, APM_OUT_PER_MAX, APM_OUT_K_PER_MIN,
+    APM_OUT_K_PER_MAX, APM_OUT_I_PER_MIN, APM_OUT_I_PER_MAX, APM_OUT_InD_PER_MIN, APM_OUT_InD_PER_MAX,
+    APM_OUT_I_RUN_TRY_PER_MIN, APM_OUT_I_RUN_TRY_PER_MAX, APM_OUT_I_RUN_SUC_PER_MIN, APM_OUT_I_RUN_SUC_PER_MAX,
+    APM_OUT_O_RUN_TRY_PER_MIN, APM_OUT_O_RUN_TRY_PER_MAX, APM_OUT_O_RUN_SUC_PER_MIN, APM_OUT_O_RUN_SUC_PER_MAX,
+    APM_OUT_O_HOME_TRY_PER_MIN, APM_OUT_O_HOME_TRY_PER_MAX, APM_OUT_O_HOME_SUC_PER_MIN, APM_OUT_O_HOME_SUC_PER_MAX,
+    APM_BB_PER_MIN, APM_BB_PER_MAX, APM_HB_PER_MIN, APM_HB_PER_MAX, APM_HIT_HR_PER_MIN, APM_HIT_HR_PER_MAX,
+    APM_HIT_2B_PER_MIN, APM_HIT_2B_PER_MAX, APM_HIT_3B_PER_MIN, APM_HIT_3B_PER_MAX, APM_HIT_PLUSBASE_TRY_PER_MIN,
+    APM_HIT_PLUSBASE_TRY_PER_MAX, APM_HIT_PLUSBASE_SUC_PER_MIN, APM_HIT_PLUSBASE_SUC_PER_MAX, APM_STEAL_1BR_TRY_PER_MIN,
+    APM_STEAL_1BR_TRY_PER_MAX, APM_STEAL_1BR_SUC_PER_MIN, APM_STEAL_1BR_SUC_PER_MAX, APM_STEAL_2BR_TRY_PER_MIN,
+    APM_STEAL_2BR_TRY_PER_MAX, APM_STEAL_2BR_SUC_PER_MIN, APM_STEAL_2BR_SUC_PER_MAX, APM_STEAL_3BR_TRY_PER_MIN,
+    APM_STEAL_3BR_TRY_PER_MAX, APM_STEAL_3BR_SUC_PER_MIN, APM_STEAL_3BR_SUC_PER_MAX, APM_ERROR_COUNT_MIN,
+    APM_ERROR_COUNT_MAX, APM_PITCHING_STAMINA_MINUS_MIN, APM_PITCHING_STAMINA_MINUS_MAX, APM_PITCHING_COUNT_MIN,
+    APM_PITCHING_COUNT_MAX, Max
+}

@@ -1,0 +1,25 @@
+namespace Ballclub;
+
+/// <summary>Stats that a side gets or loses when it is ahead by so many runs.</summary>
+public sealed class CorrectionScoreBallanceData : IRow
+{
+    /// <summary>The smallest lead that the row is for.</summary>
+    public int scoreDiff;
+    public int target;
+    public int b_contact, b_power, b_eye, r_run, p_control, p_stuff, p_mental, d_defense, d_throw;
+
+    public void Read(ref Cells cells)
+    {
+        scoreDiff = cells.Int();
+        target = cells.Int();
+        b_contact = cells.Int();
+        b_power = cells.Int();
+        b_eye = cells.Int();
+        r_run = cells.Int();
+        p_control = cells.Int();
+        p_stuff = cells.Int();
+        p_mental = cells.Int();
+        d_defense = cells.Int();
+        d_throw = cells.Int();
+    }
+}

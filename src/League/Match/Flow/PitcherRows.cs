@@ -1,0 +1,125 @@
+using Ballclub.Match;
+
+namespace Ballclub;
+
+/// <summary>Pitch speed in km/h at a speed stat.</summary>
+public sealed class PitcherPitchSpeedData : IKeyedRow
+{
+    public int number;
+    public float speedMin, speedMax;
+
+    public int Key => number;
+
+    public void Read(ref Cells cells)
+    {
+        number = cells.Int();
+        speedMin = cells.Float();
+        speedMax = cells.Float();
+    }
+}
+
+/// <summary>How far and how often a pitch misses its spot at a control stat.</summary>
+public sealed class PitcherDefineControlData : IKeyedRow
+{
+    public int controlStat;
+    /// <summary>Widest miss, from side to side.</summary>
+    public float expandSize;
+    /// <summary>Chance of a miss out of 10000.</summary>
+    public int expandPitchPer;
+
+    public int Key => controlStat;
+
+    public void Read(ref Cells cells)
+    {
+        controlStat = cells.Int();
+        expandSize = cells.Float();
+        expandPitchPer = cells.Int();
+    }
+}
+
+/// <summary>What a share of stamina left does to a pitcher and to his release gauge.</summary>
+public sealed class PitcherDefineHPData : IKeyedRow
+{
+    public float hpPer;
+    public float reduceControl, reduceBallPower, reduceMovement;
+    public int colorID;
+    public float addGaugeSpeed;
+    public readonly PitchAreaListData areas = new();
+
+    public int Key => (int)hpPer;
+
+    public void Read(ref Cells cells)
+    {
+        hpPer = cells.Float();
+        reduceControl = cells.Float();
+        reduceBallPower = cells.Float();
+        reduceMovement = cells.Float();
+        colorID = cells.Int();
+        addGaugeSpeed = cells.Float();
+        for (var release = PitchRelease.Normal; release < PitchRelease.Max; release++) areas.AddArea((int)release, cells.Float());
+    }
+}
+
+/// <summary>A slice of the release gauge, in shares of its length.</summary>
+public sealed class PitchAreaData(PitchRelease release)
+{
+    public readonly PitchRelease pitchRelease = release;
+    public float min, max;
+}
+
+/// <summary>The slices of the release gauge, one after the other from its start.</summary>
+public sealed class PitchAreaListData
+{
+    readonly List<PitchAreaData> lstArea = new(4);
+
+    public PitchAreaData this[int index] => lstArea[index];
+
+    /// <summary>Adds the next slice; <paramref name="width"/> counts ten-thousandths of the gauge.</summary>
+    public void AddArea(int release, float width)
+    {
+        float min = lstArea.Count > 0 ? lstArea[^1].max : 0;
+        lstArea.Add(new PitchAreaData((PitchRelease)release) { min = min, max = min + width * 0.0001f });
+    }
+
+    public PitchRelease GetPitchRelease(float value)
+    {
+        foreach (var area in lstArea)
+            if (area.min <= value && value < area.max) return area.pitchRelease;
+        return PitchRelease.Miss;
+    }
+}
+
+/// <summary>Speed of the release gauge and cost of a pitch at a mental stat.</summary>
+public sealed class PitcherDefineMentalData : IKeyedRow
+{
+    public int mentalStat;
+    public float gaugeSpeed;
+    public float reduceHP_Normal, reduceHP_Good, reduceHP_Perfect, reduceHP_Miss;
+
+    public int Key => mentalStat;
+
+    public void Read(ref Cells cells)
+    {
+        mentalStat = cells.Int();
+        gaugeSpeed = cells.Float();
+        reduceHP_Normal = cells.Float();
+        reduceHP_Good = cells.Float();
+        reduceHP_Perfect = cells.Float();
+        reduceHP_Miss = cells.Float();
+    }
+}
+
+/// <summary>Number of arrows that show how much a pitch moves.</summary>
+public sealed class PitcherDefineArrowCountData : IRow
+{
+    public int arraowCount, minMovement, maxMovement;
+
+    public bool IsSatisfy(int movement) => minMovement <= movement && movement <= maxMovement;
+
+    public void Read(ref Cells cells)
+    {
+        arraowCount = cells.Int();
+        minMovement = cells.Int();
+        maxMovement = cells.Int();
+    }
+}

@@ -1,0 +1,57 @@
+namespace Ballclub;
+
+public enum PlayRuleType { Inning1, Inning4, Inning9, TieBreaking, Max }
+
+/// <summary>Innings and pitches of a kind of game.</summary>
+public sealed class PlayTypeSettingData : IKeyedRow
+{
+    public int TID;
+    public PlayRuleType playRuleType;
+    public int startInning, endInning, minPitchCount, maxPitchCount;
+
+    public int Key => TID;
+
+    /// <summary>The file counts innings and writes 0 for a tie-break.</summary>
+    public static PlayRuleType ConvertPlayType(int type) => type switch
+    {
+        0 => PlayRuleType.TieBreaking,
+        1 => PlayRuleType.Inning1,
+        4 => PlayRuleType.Inning4,
+        9 => PlayRuleType.Inning9,
+        _ => PlayRuleType.Max
+    };
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        playRuleType = ConvertPlayType(cells.Int());
+        startInning = cells.Int();
+        endInning = cells.Int();
+        minPitchCount = cells.Int();
+        maxPitchCount = cells.Int();
+    }
+}
+
+public enum TimeType { Day, Sunset, Night, Max }
+
+/// <summary>A time of day and how often a match is played then.</summary>
+public sealed class TimeSettingData : IKeyedRow
+{
+    public int TID, prob;
+    public bool timeActive;
+    public int nameTID;
+    public TimeType timeType;
+
+    public int Key => TID;
+
+    public static TimeType ConvertTimeType(int tid) => tid is >= 1 and <= 3 ? (TimeType)(tid - 1) : TimeType.Max;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        prob = cells.Int();
+        timeActive = cells.Flag();
+        nameTID = cells.Int();
+        timeType = ConvertTimeType(TID);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Ballclub;
+
+public enum BallKind
+{
+    None, _4FB, _2FB, _CCH, _CHU, _CRV, _CUT, _FRK, _K_CRV, _KNU, _SCR, _S_CRV, _SLD, _SLV, _SNK, _SPL
+}
+
+/// <summary>A kind of pitch, with its names and the place of the mark that shows where it breaks.</summary>
+public sealed class PlayerDefinePitch : IKeyedRow
+{
+    public int tID;
+    public BallKind ballKind;
+    public int ballString, commonString;
+    public string animation = "";
+    /// <summary>Way of the break in steps of 45 degrees.</summary>
+    public byte pitchTurn;
+    /// <summary>Movement stats at which the mark grows, rising.</summary>
+    public readonly byte[] pitchStatSection = new byte[6];
+    /// <summary>Where the mark starts at a movement stat of 100 and of 40.</summary>
+    public float pitchStartX100, pitchStartX40, pitchStartY100, pitchStartY40;
+    public float pitchDistanceOffset;
+
+    public int Key => tID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        ballKind = (BallKind)cells.Int();
+        cells.Skip();
+        ballString = cells.Int();
+        commonString = cells.Int();
+        animation = cells.Text();
+        pitchTurn = cells.Byte();
+        for (int i = 0; i < pitchStatSection.Length; i++) pitchStatSection[i] = cells.Byte();
+        pitchStartX100 = cells.Float();
+        pitchStartX40 = cells.Float();
+        pitchStartY100 = cells.Float();
+        pitchStartY40 = cells.Float();
+        pitchDistanceOffset = cells.Float();
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+
+namespace Ballclub;
+
+/// <summary>What the match camera keeps for a type: one shot, or several of which it draws one each time.</summary>
+public interface ICameraData
+{
+    bool isValid { get; }
+    CameraType getType { get; }
+    CameraData getData { get; }
+}
+
+/// <summary>A shot: where the camera stands, its lens and what it follows.</summary>
+public sealed class CameraData : IRow, ICameraData
+{
+    public int no;
+    public string name = "";
+    public CameraActionType action;
+    public CameraType type;
+    public CameraLevel level;
+    public Vector3 position;
+    /// <summary>Degrees around x, y and z.</summary>
+    public Vector3 rotation;
+    /// <summary>From bottom to top, in degrees.</summary>
+    public float fov;
+    public float near, far;
+    /// <summary>Shows name cards over the players.</summary>
+    public bool activeName;
+    public bool activeCatcherArm;
+    public string? animationClip;
+    /// <summary>Aim beside the target, and how fast the camera turns to it.</summary>
+    public Vector3 offset;
+    public float damping;
+    public float shadowDistance;
+    public DOF? dof;
+
+    public bool isValid => type != CameraType.None;
+    public CameraType getType => type;
+    public CameraData getData => this;
+
+    public void Read(ref Cells cells)
+    {
+        no = cells.Int();
+        name = cells.Text();
+        action = cells.Enum<CameraActionType>();
+        type = cells.Enum<CameraType>();
+        level = cells.Enum<CameraLevel>();
+        position = new(cells.Float(), cells.Float(), cells.Float());
+        rotation = new(cells.Float(), cells.Float(), cells.Float());
+        fov = cells.Float();
+        near = cells.Float();
+        far = cells.Float();
+        activeName = cells.Bool();
+        activeCatcherArm = cells.Bool();
+        animationClip = cells.Text();
+        if (animationClip == "-") animationClip = null;
+        offset = new(cells.Float(), cells.Float(), cells.Float());
+        damping = cells.Float();
+        if (!cells.IsEmpty) shadowDistance = cells.Float();
+    }
+
+    /// <summary>What of a shot is sharp.</summary>
+    public sealed class DOF : IRow
+    {
+        public enum FocusType { Distance, Position, Object }
+
+        /// <summary>The shot that the setting belongs to.</summary>
+        public int no;
+        public CameraType type;
+        public FocusType focusType;
+        public Vector3 focusPosition;
+        public float focusDistance, aperture, focalLength;
+
+        public void Read(ref Cells cells)
+        {
+            no = cells.Int();
+            type = cells.Enum<CameraType>();
+            focusType = cells.Enum<FocusType>();
+            focusPosition = new(cells.Float(), cells.Float(), cells.Float());
+            focusDistance = cells.Float();
+            aperture = cells.Float();
+            focalLength = cells.Float();
+        }
+    }
+}

@@ -1,0 +1,66 @@
+namespace Ballclub;
+
+/// <summary>What the commentators talk about.</summary>
+public enum CommentarySituation
+{
+    None, Openning, InningChange, Closing, BatterAdmission, BatterChange, PitcherChange, Pitching, Ball, Strike,
+    SwingOut, BaseOnBalls, HitByPitch, WildPitch, Hold, FoulBall, Bunt, InField, OutField, BallCatchByDefender, Hit,
+    Homerun, Error, Hustle, DefenderThrow, DefenderThrowResult, DoublePlay, SwingStrike, StrikeOut, Foul, FoulFlyOut,
+    HoldJudge, Steal, StealSuccess, StealFail, GainPoint, LostPoint, Max
+}
+
+/// <summary>What a line can depend on.</summary>
+public enum CommentatorFuncType
+{
+    Random, MatchType, PreInningScored, OverTime, GameResult, OutCount, Runner, BatterAdmission, ThreeBA_OrMore,
+    HomerunBefore, RunnerExist, FirstBall, BallCount, BallJudge, HoldBase, FoulDirection, BuntDirection,
+    InFieldHitDirection, OutFieldHitDirection, DefenderCatch, Hit, Homerun, FoulCall, Error, HustlePlay, DefenderThrow,
+    DefenderThrowResult, HoldJudge, Steal, StealSuccess, StealFail, ScoreType, LoseScoreType, Score, Max
+}
+
+/// <summary>What is said in a situation: lines of up to ten groups, one of each.</summary>
+public sealed class CommentatorData : IRow
+{
+    public const int commentatorListMax = 10;
+
+    public CommentarySituation Type;
+    /// <summary>Cuts in on lines of a lower priority.</summary>
+    public int Priority;
+    public readonly int[] CommentatorList = new int[commentatorListMax];
+
+    public void Read(ref Cells cells)
+    {
+        Type = cells.Enum<CommentarySituation>();
+        cells.Skip();
+        Priority = cells.Int();
+        for (int i = 0; i < commentatorListMax && !cells.IsEmpty; i++)
+        {
+            // The list may end early, with an empty cell or with the line.
+            var cell = cells.Next();
+            if (cell.IsEmpty) break;
+            if (!int.TryParse(cell, out CommentatorList[i])) throw cells.Fault($"'{cell}' stands where a group of lines belongs");
+        }
+    }
+}
+
+/// <summary>A recorded line and when it fits.</summary>
+public sealed class CommentatorListData : IRow
+{
+    public int groupID;
+    public string FileName = "";
+    public CommentarySituation type;
+    public CommentatorFuncType Func;
+    public int Param;
+    /// <summary>Percent.</summary>
+    public int adjustVolume;
+
+    public void Read(ref Cells cells)
+    {
+        groupID = cells.Int();
+        FileName = cells.Text();
+        type = cells.Enum<CommentarySituation>();
+        Func = cells.Enum<CommentatorFuncType>();
+        Param = cells.Int();
+        adjustVolume = cells.Int();
+    }
+}

@@ -1,0 +1,111 @@
+namespace Ballclub;
+
+/// <summary>A ballpark.</summary>
+public sealed class StadiumData : IKeyedRow
+{
+    public int TID, nameStringTID;
+    /// <summary>Name of the stadium's scene and of its root object.</summary>
+    public string resource = "";
+    public string icon = "";
+    public bool isUsed;
+    public readonly StadiumInfoData info = new();
+    public readonly StadiumDisplayData display = new();
+    public readonly StadiumLensFlareData lens = new();
+
+    public int Key => TID;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        info.name = cells.Text();
+        info.regionName = cells.Text();
+        nameStringTID = cells.Int();
+        resource = cells.Text();
+        icon = cells.Text();
+        info.seatCount = cells.Int();
+        info.penceL = cells.Float();
+        info.penceC = cells.Float();
+        info.penceR = cells.Float();
+        info.length = cells.Float();
+        info.home = cells.Int();
+        info.szInitial = cells.Text();
+        isUsed = cells.Flag();
+        info.isDome = cells.Flag();
+        display.HRFlashPath = cells.Text();
+        display.HRFirePath = cells.Text();
+        display.displayPath = cells.Text();
+        display.timePath = cells.Text();
+        lens.path_day = cells.Text();
+        lens.path_night = cells.Text();
+        lens.changeInning = cells.Int();
+    }
+}
+
+public sealed class StadiumInfoData
+{
+    public string name = "", regionName = "";
+    public int seatCount;
+    /// <summary>Metres from home plate to the fence: left, centre, right.</summary>
+    public float penceL, penceC, penceR;
+    public float length;
+    /// <summary>0: the home team sits on the first-base side.</summary>
+    public int home;
+    /// <summary>Begins the names of the stadium's dugout objects.</summary>
+    public string szInitial = "";
+    public bool isDome;
+}
+
+public sealed class StadiumDisplayData
+{
+    public string HRFlashPath = "", HRFirePath = "";
+    /// <summary>Screen of the electronic scoreboard.</summary>
+    public string displayPath = "";
+    public string timePath = "";
+}
+
+public sealed class StadiumLensFlareData
+{
+    public string path_day = "", path_night = "";
+    public int changeInning;
+
+    public bool isDayPath => IsPath(path_day);
+    public bool isNightPath => IsPath(path_night);
+    public bool isValid => isDayPath || isNightPath;
+
+    static bool IsPath(string path) => path is not ("0" or "" or "-");
+}
+
+/// <summary>Default stadium of each edition, then how the light fades with the innings.</summary>
+public enum StadiumConfigType
+{
+    DefaultTID_RUA, DefaultTID_ZEV, DefaultTID_TALU, BlendSpeed, EndInning, Day2NightInning, Blend_Top_1,
+    Blend_Bottom_1, Blend_Top_2, Blend_Bottom_2, Blend_Top_3, Blend_Bottom_3, Blend_Top_4, Blend_Bottom_4, Blend_Top_5,
+    Blend_Bottom_5, Blend_Top_6, Blend_Bottom_6, Blend_Top_7, Blend_Bottom_7, Blend_Top_8, Blend_Bottom_8, Blend_Top_9,
+    Blend_Bottom_9, total
+}
+
+public enum WeatherType { Sunny, Clouding, Drizzle, Max }
+
+/// <summary>A kind of weather and how often a match is played in it.</summary>
+public sealed class WeatherSettingData : IKeyedRow
+{
+    public int TID, prob, temp_Min, temp_Max;
+    public bool weatherActive;
+    public string weatherIcon = "";
+    public int nameTID;
+    public WeatherType weatherType;
+
+    public int Key => TID;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        prob = cells.Int();
+        temp_Min = cells.Int();
+        temp_Max = cells.Int();
+        weatherActive = cells.Flag();
+        weatherIcon = cells.Text();
+        nameTID = cells.Int();
+        weatherType = TID is >= 1 and <= 3 ? (WeatherType)(TID - 1) : WeatherType.Max;
+    }
+}
