@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Raylib_cs;
 using Screen = Ballclub.Platform.Input.Screen;
@@ -60,6 +61,7 @@ public sealed class GameWindow : IDisposable
 
     void ReadInput()
     {
+        Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
         Measure();
         input.Read(Picture);
         if (Raylib.IsKeyPressed(KeyboardKey.F11)) Screen.FullScreen = !Screen.FullScreen;

@@ -24,7 +24,13 @@ public sealed unsafe class Speakers : IDisposable
 
     void Open()
     {
+        // Both libraries would fill the console of a machine without a sound card; one line of ours says it.
+        if (OperatingSystem.IsLinux())
+            try { snd_lib_error_set_handler(&Ignore); }
+            catch (DllNotFoundException) { }
+        Raylib.SetTraceLogLevel(TraceLogLevel.Error);
         Raylib.InitAudioDevice();
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         if (!Raylib.IsAudioDeviceReady())
         {
             Log.Info("no sound device: the game is silent");
@@ -48,6 +54,12 @@ public sealed unsafe class Speakers : IDisposable
             Log.Error($"the sound has stopped: {e}");
         }
     }
+
+    [DllImport("libasound.so.2")]
+    static extern int snd_lib_error_set_handler(delegate* unmanaged[Cdecl]<byte*, int, byte*, int, byte*, void> handler);
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore(byte* file, int line, byte* function, int error, byte* format) { }
 
     public void Dispose()
     {

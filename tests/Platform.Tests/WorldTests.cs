@@ -102,4 +102,108 @@ public class WorldTests
         Assert.Equal(["first frame", "first late", "first disabled", "first destroyed", "second created", "second enabled"], log);
         Assert.Same(keep, host.World.Find("keep"));
     }
+
+    [Fact]
+    public void A_scene_that_sends_on_at_once_still_lives_for_a_frame()
+    {
+        host.World.SceneMaker = scene =>
+        {
+            new SceneObject(scene.Name).Add<Noted>();
+            if (scene.Name == "hall") host.World.Load("room");
+            return true;
+        };
+        var load = host.World.Load("hall");
+        host.Step();
+        Assert.True(load.IsDone);
+        Assert.Equal("hall", host.World.ActiveScene.Name);
+        log.Clear();
+        host.Step();
+        Assert.Contains("hall frame", log);
+        Assert.Equal(["room"], host.World.Scenes.Select(s => s.Name));
+    }
+
+    class Once : Component
+    {
+        protected override void OnEnabled() => Remove();
+    }
+
+    [Fact]
+    public void A_component_that_removes_itself_hides_nobody_behind_it()
+    {
+        var o = SceneObject.Sleeping("o");
+        o.Add<Once>();
+        o.Add<Noted>();
+        o.Wake();
+        host.Step();
+        Assert.Contains("o tick", log);
+        Assert.Single(o.Components);
+    }
+
+    class Breaking : Component, ITick
+    {
+        public void Tick()
+        {
+            Object.Destroy();
+            throw new InvalidOperationException("broken");
+        }
+    }
+
+    [Fact]
+    public void A_failing_component_is_named_and_the_others_go_on()
+    {
+        new SceneObject("bad").Add<Breaking>();
+        new SceneObject("good").Add<Noted>();
+        using (Platform.Base.Log.Capture(out var lines))
+        {
+            host.Step();
+            Assert.Contains("bad.Breaking", Assert.Single(lines));
+        }
+        Assert.Contains("good tick", log);
+    }
+
+    [Fact]
+    public void What_is_destroyed_stays_out_of_the_world()
+    {
+        var parent = new SceneObject("parent") { LocalPosition = new(1, 2, 3) };
+        var child = new SceneObject("child", parent) { LocalPosition = new(1, 0, 0) };
+        parent.Destroy();
+        Assert.Throws<InvalidOperationException>(() => child.SetParent(null));
+        Assert.Throws<InvalidOperationException>(() => host.World.Keep(child));
+        Assert.Equal(new(2, 2, 3), child.Position);
+        child.Add<Noted>();
+        Assert.False(new SceneObject("late", child).IsAlive);
+        host.Step(2);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void Templates_sleep_on_when_moved_and_wake_in_their_place()
+    {
+        var list = new SceneObject("list") { LocalPosition = new(5, 0, 0) };
+        var template = SceneObject.Sleeping("row", list, template: true);
+        template.Add<Noted>();
+        Assert.Equal(5, template.Position.X);
+        template.SetParent(new SceneObject("other"));
+        Assert.True(template.Asleep);
+
+        var row = SceneObject.Sleeping("row", list);
+        row.Add<Noted>();
+        row.Wake(list);
+        host.Step();
+        Assert.Equal(["row created", "row enabled", "row start", "row tick", "row frame", "row late"], log);
+    }
+
+    [Fact]
+    public void Calls_keep_the_order_of_creation_whatever_was_hidden()
+    {
+        var objects = "abcd".Select(c => new SceneObject(c.ToString())).ToArray();
+        foreach (var o in objects) o.Add<Noted>();
+        host.Step();
+        objects[0].Active = objects[2].Active = false;
+        host.Step();
+        objects[2].Active = objects[0].Active = true;
+        log.Clear();
+        host.Step();
+        Assert.Equal(["a tick", "b tick", "c tick", "d tick"], log.Where(l => l.EndsWith("tick")));
+    }
 }

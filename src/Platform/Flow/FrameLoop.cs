@@ -9,7 +9,7 @@ namespace Ballclub.Platform.Flow;
 public sealed class FrameLoop(GameWorld world)
 {
     const double MostCaughtUp = 0.1;
-    double gameDebt, steadyDebt;
+    double tickNow, gameDebt, steadyDebt, rounded;
 
     public GameWorld World { get; } = world;
     public Routines Routines { get; } = Routines.Of(world);
@@ -36,16 +36,15 @@ public sealed class FrameLoop(GameWorld world)
 
         ReadInput?.Invoke();
         FinishLoads?.Invoke();
+        double scaled = seconds * Time.Scale;
+        (Time.Delta, Time.RealDelta) = (Time.Step * Time.Scale, Time.Step);
         for (steadyDebt += seconds; IsDue(steadyDebt) && !World.IsLeaving; steadyDebt -= Time.Step) World.RunSteadyTicks();
+        for (gameDebt += scaled; IsDue(gameDebt) && !World.IsLeaving && Time.Scale > 0; gameDebt -= Time.Step) Tick();
+        // Ticks that a leaving or halted game did not take are not made up for later.
+        if (IsDue(gameDebt)) gameDebt %= Time.Step;
 
-        double scaled = seconds * Time.Scale, frameEnd = Time.Now + scaled;
-        for (gameDebt += scaled; IsDue(gameDebt) && !World.IsLeaving && Time.Scale > 0; gameDebt -= Time.Step)
-            Tick(frameEnd - gameDebt + Time.Step);
-        if (World.IsLeaving || Time.Scale == 0) gameDebt = 0;
-
-        Time.Now = frameEnd;
-        Time.Delta = (float)(seconds * Time.Scale);
-        Time.RealDelta = (float)seconds;
+        Time.Now = Math.Max(Time.Now, tickNow + gameDebt);
+        (Time.Delta, Time.RealDelta) = ((float)scaled, (float)seconds);
         World.RunFrames();
         Routines.RunFrame();
         Tweens.Run();
@@ -57,9 +56,11 @@ public sealed class FrameLoop(GameWorld world)
         World.EndFrame();
     }
 
-    void Tick(double now)
+    // Ticks have a clock of their own, moved in equal steps: a wait that ends on the very tick must do so in every run,
+    // whatever the frames before it were.
+    void Tick()
     {
-        Time.Now = now;
+        Time.Now = tickNow += Time.Step;
         Time.Ticks++;
         Time.Delta = Time.RealDelta = Time.Step;
         World.RunTicks();
@@ -70,10 +71,16 @@ public sealed class FrameLoop(GameWorld world)
     // A frame a hair short of a tick still has its tick, or motion would stutter at exactly 60 frames.
     static bool IsDue(double debt) => debt > Time.Step - 1e-4;
 
-    /// <summary>Screens deliver frames with a little jitter; near a whole number of ticks it is taken as that.</summary>
-    static double Snap(double seconds)
+    /// <summary>
+    /// Screens deliver frames with a little jitter; near a whole number of ticks it is taken as that. What was rounded
+    /// off is kept and comes back before it amounts to half a tick, or a screen of 58 frames would slow the game down.
+    /// </summary>
+    double Snap(double seconds)
     {
-        double whole = Math.Round(seconds / Time.Step);
-        return whole >= 1 && Math.Abs(seconds - whole * Time.Step) < 0.002 ? whole * Time.Step : seconds;
+        double whole = Math.Round(seconds / Time.Step) * Time.Step, exact = seconds + rounded;
+        bool near = whole > 0 && Math.Abs(seconds - whole) < 0.002 && Math.Abs(exact - whole) < Time.Step / 2;
+        double taken = near ? whole : Math.Max(exact, 0);
+        rounded = exact - taken;
+        return taken;
     }
 }

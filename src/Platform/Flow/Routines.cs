@@ -32,6 +32,7 @@ public sealed class Routine
     internal Component Owner = null!;
     internal Wait Wait;
     internal double Due;
+    internal long Since;
     bool inStep;
 
     public string Name { get; internal set; } = "";
@@ -49,13 +50,21 @@ public sealed class Routine
         else
         {
             Steps = null;
-            steps.Dispose();
+            End(steps);
         }
+    }
+
+    // The "finally" blocks run here, in the middle of a walk or of a hide: what fails there must not end those.
+    void End(IEnumerator<Wait> steps)
+    {
+        try { steps.Dispose(); }
+        catch (Exception e) { Owner.World.Report(Owner, e); }
     }
 
     void Await(Wait wait)
     {
         Wait = wait;
+        Since = Time.Frames;
         Due = wait.For switch
         {
             Wait.Kind.Seconds => Time.Now + wait.Length,
@@ -69,7 +78,7 @@ public sealed class Routine
     {
         if (Steps is not { } steps) return;
         Steps = null;
-        if (!inStep) steps.Dispose();
+        if (!inStep) End(steps);
     }
 }
 
@@ -173,6 +182,8 @@ public sealed class Routines
     {
         var kind = routine.Wait.For;
         if (only != null) return kind == only;
+        // One that began earlier in this frame waits for the next.
+        if (Time.Frames == routine.Since) return false;
         return kind switch
         {
             Wait.Kind.Frame => true,

@@ -18,13 +18,19 @@ public static class Time
     /// <summary>Seconds of game time; inside a tick the time of that tick.</summary>
     public static double Now { get; internal set; }
 
-    /// <summary>Real seconds since the start; headless they follow the steps.</summary>
+    /// <summary>
+    /// Real seconds that the program lived through; headless they follow the steps. A long standstill counts as 0.1 s,
+    /// so a load doesn't use up what waits behind it.
+    /// </summary>
     public static double RealNow { get; internal set; }
 
     public static long Frames { get; internal set; }
     public static long Ticks { get; internal set; }
 
-    /// <summary>The local date and time of day. Follows <see cref="RealNow"/>, so a headless hour passes in its own time.</summary>
+    /// <summary>
+    /// The local date and time of day. A headless hour passes in its own time; a window sets <see cref="Start"/> anew
+    /// each frame, since machines sleep and clocks are changed.
+    /// </summary>
     public static DateTime Date => Start.AddSeconds(RealNow);
 
     /// <summary>The local date at second 0.</summary>

@@ -42,7 +42,7 @@ public abstract class Component : IAlive
 
     internal void Create()
     {
-        if (created) return;
+        if (created || ended) return;
         created = true;
         World.Guard(this, static c => c.OnCreated());
     }

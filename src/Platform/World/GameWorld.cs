@@ -64,15 +64,16 @@ public sealed class GameWorld
     void Pass<T>(ReadOnlySpan<T?> items, Action<T> call) where T : class
     {
         int i = 0;
+        T? item = null;
         while (i < items.Length)
             try
             {
-                for (; i < items.Length; i++)
-                    if (items[i] is { } item) call(item);
+                while (i < items.Length)
+                    if ((item = items[i++]) != null) call(item);
             }
             catch (Exception e)
             {
-                Report(items[i++]!, e);
+                Report(item!, e);
             }
     }
 
@@ -166,9 +167,10 @@ public sealed class GameWorld
     public void Unload(Scene scene)
     {
         if (!scenes.Remove(scene)) return;
-        while (scene.Roots.Count > 0) scene.Roots[0].DestroyNow();
         if (scenes.Count == 0) scenes.Add(new Scene("(empty)"));
+        // First, since what the last hooks create must not land in the scene that goes.
         if (ActiveScene == scene) ActiveScene = scenes[0];
+        while (scene.Roots.Count > 0) scene.Roots[0].DestroyNow();
     }
 
     /// <summary>A replacement is due: the old scene must not take what is meant for the new one.</summary>
@@ -181,13 +183,12 @@ public sealed class GameWorld
     {
         for (int i = 0; i < ended.Count; i++) ended[i].Finish();
         ended.Clear();
-        for (int i = 0; i < loads.Count; i++)
+        if (loads.Count == 0) return;
+        // Only those that are there now: a scene that sends the player on at once still has a frame of its own.
+        foreach (var load in loads.ToArray())
         {
-            var load = loads[i];
             load.Ready = true;
-            if (!load.MayEnter) continue;
-            loads.RemoveAt(i--);
-            Enter(load);
+            if (load.MayEnter && loads.Remove(load)) Enter(load);
         }
     }
 

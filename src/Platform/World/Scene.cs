@@ -25,12 +25,13 @@ public sealed class Scene(string name)
     /// <summary>Brings an object (with all below it) into this scene as a root.</summary>
     public void Take(SceneObject o)
     {
+        if (!o.IsAlive) throw new InvalidOperationException($"'{o}' is destroyed");
         if (o.Parent != null) o.SetParent(null);
         Add(o);
     }
 }
 
-/// <summary>A scene on its way in. The flag <see cref="IsDone"/> stays readable whoever asked for it is gone.</summary>
+/// <summary>A scene on its way in. Whoever holds it can ask for <see cref="IsDone"/> after the old scene is gone.</summary>
 public sealed class SceneLoad(string name, bool additive)
 {
     public string Name { get; } = name;

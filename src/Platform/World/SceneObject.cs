@@ -39,6 +39,7 @@ public sealed partial class SceneObject : IAlive
         {
             Layer = parent.Layer;
             Asleep = asleep || parent.Asleep;
+            destroyed = parent.destroyed;
             Parent = parent;
             parent.children.Add(this);
         }
@@ -69,9 +70,9 @@ public sealed partial class SceneObject : IAlive
     public void Wake(SceneObject? parent = null)
     {
         if (!Asleep) throw new InvalidOperationException($"'{Name}' is awake already; SetParent moves it");
-        if (parent != null) Attach(parent, parent.children.Count);
+        if (parent != null) Attach(parent);
         else if (Parent == null) World.ActiveScene.Add(this);
-        if (parent is { Asleep: true }) return;
+        if (Parent is { Asleep: true }) return;
         Rouse();
         Create();
         Refresh();
@@ -87,8 +88,22 @@ public sealed partial class SceneObject : IAlive
     void Create()
     {
         if (Asleep) return;
-        for (int i = 0; i < components.Count; i++) components[i].Create();
-        for (int i = 0; i < children.Count; i++) children[i].Create();
+        ForAll(components, static c => c.Create());
+        ForAll(children, static c => c.Create());
+    }
+
+    /// <summary>
+    /// A hook may take itself or others out of the list: then the walk begins again, or one would be passed over. So
+    /// the step must do nothing where it is done already.
+    /// </summary>
+    static void ForAll<T>(List<T> list, Action<T> step) where T : class
+    {
+        for (int i = 0; i < list.Count; i++)
+        {
+            var item = list[i];
+            step(item);
+            if (i >= list.Count || list[i] != item) i = -1;
+        }
     }
 
     /// <summary>
@@ -100,10 +115,9 @@ public sealed partial class SceneObject : IAlive
         bool now = active && !Asleep && !destroyed && (Parent == null || Parent.Shown);
         if (now == Shown) return;
         Shown = now;
-        if (!now)
-            for (int i = 0; i < components.Count; i++) components[i].Release(destroyed: false);
-        for (int i = 0; i < components.Count; i++) components[i].Match();
-        for (int i = 0; i < children.Count; i++) children[i].Refresh();
+        if (!now) ForAll(components, static c => c.Release(destroyed: false));
+        ForAll(components, static c => c.Match());
+        ForAll(children, static c => c.Refresh());
     }
 
     // --- Components
@@ -116,7 +130,7 @@ public sealed partial class SceneObject : IAlive
         component.Object = this;
         component.Serial = World.NextSerial();
         components.Add(component);
-        if (!Asleep)
+        if (!Asleep && !destroyed)
         {
             component.Create();
             component.Match();
@@ -216,18 +230,17 @@ public sealed partial class SceneObject : IAlive
     {
         if (parent == Parent) return;
         if (parent != null && parent.IsBelow(this)) throw new InvalidOperationException($"'{parent.Name}' lies below '{Name}'");
-        if (parent is { IsAlive: false }) throw new InvalidOperationException($"'{parent.Name}' is destroyed");
+        if (destroyed || parent is { IsAlive: false }) throw new InvalidOperationException($"'{(destroyed ? this : parent)}' is destroyed");
         var (position, turn, scale) = (Position, Rotation, Scale);
-        if (parent != null) Attach(parent, parent.children.Count);
+        if (parent != null) Attach(parent);
         else
         {
             var scene = Root.Scene;
             Detach();
             (scene ?? World.ActiveScene).Add(this);
         }
-        PlaceChanged();
         if (keepWorldPlace) SetPlace(position, turn, scale);
-        if (Asleep && !(parent?.Asleep ?? false))
+        if (Asleep && !IsTemplate && !(parent?.Asleep ?? false))
         {
             Rouse();
             Create();
@@ -237,11 +250,11 @@ public sealed partial class SceneObject : IAlive
 
     public SceneObject Root => Parent?.Root ?? this;
 
-    void Attach(SceneObject parent, int index)
+    void Attach(SceneObject parent)
     {
         Detach();
         Parent = parent;
-        parent.children.Insert(index, this);
+        parent.children.Add(this);
     }
 
     void Detach()
@@ -252,8 +265,8 @@ public sealed partial class SceneObject : IAlive
             Parent = null;
         }
         Scene?.Remove(this);
+        PlaceChanged();
     }
-
 
     // --- End
 
@@ -275,20 +288,23 @@ public sealed partial class SceneObject : IAlive
 
     void End()
     {
+        // The last hooks may still ask where it was.
+        var (position, turn, scale) = (Position, Rotation, Scale);
         Detach();
+        (localPosition, localRotation, localScale) = (position, turn, scale);
         MarkEnded();
     }
 
     void MarkEnded()
     {
         destroyed = true;
-        for (int i = 0; i < components.Count; i++) components[i].End();
-        for (int i = 0; i < children.Count; i++) children[i].MarkEnded();
+        Shown = false;
+        ForAll(components, static c => c.End());
+        ForAll(children, static c => c.MarkEnded());
     }
 
     internal void Finish()
     {
-        Shown = false;
         for (int i = 0; i < components.Count; i++) components[i].Finish();
         for (int i = 0; i < children.Count; i++) children[i].Finish();
     }
