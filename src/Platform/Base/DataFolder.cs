@@ -1,0 +1,53 @@
+using System.Text;
+
+namespace Ballclub.Platform.Base;
+
+/// <summary>The folder with what the player owns: settings, the local account, downloaded bundles, the log of crashes.</summary>
+public static class DataFolder
+{
+    static string? path;
+
+    /// <summary>Made when first asked for. The start of the program may name another one.</summary>
+    public static string Path
+    {
+        get
+        {
+            if (path == null) Path = Usual();
+            return path!;
+        }
+        set
+        {
+            path = System.IO.Path.GetFullPath(value);
+            Directory.CreateDirectory(path);
+        }
+    }
+
+    public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
+
+    /// <summary>Below a checkout, so that developers find it and "--fresh" touches nobody's own data; else where the system keeps such things.</summary>
+    static string Usual()
+    {
+        var root = System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(ContentFolder.Path))!;
+        return System.IO.File.Exists(System.IO.Path.Combine(root, "Ballclub.slnx"))
+            ? System.IO.Path.Combine(root, "data")
+            : System.IO.Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ballclub");
+    }
+
+    /// <summary>
+    /// Replaces a whole file. Whenever the program or the machine stops, the old or the new one is there, never a part:
+    /// it is written beside, brought to the disk, then takes the place of the old one.
+    /// </summary>
+    public static void Replace(string file, ReadOnlySpan<byte> data)
+    {
+        Directory.CreateDirectory(System.IO.Path.GetDirectoryName(file)!);
+        var beside = file + ".new";
+        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        {
+            stream.Write(data);
+            stream.Flush(flushToDisk: true);
+        }
+        System.IO.File.Move(beside, file, overwrite: true);
+    }
+
+    public static void Replace(string file, string text) => Replace(file, Encoding.UTF8.GetBytes(text));
+}

@@ -1,0 +1,114 @@
+namespace Ballclub.Platform.Settings;
+
+/// <summary>
+/// Values that survive the program, by name. A value that was written is there for the next read at once and on its way
+/// to the disk, without a wait for the caller. Reading never writes. A value asked for as another type counts as missing.
+/// </summary>
+public sealed class SettingsFile
+{
+    static SettingsFile? main;
+
+    /// <summary>The settings in the data folder.</summary>
+    public static SettingsFile Main
+    {
+        get => main ??= new SettingsFile(DataFolder.File("settings.txt"));
+        set => main = value;
+    }
+
+    readonly Lock gate = new();
+    readonly Dictionary<string, object> values;
+    readonly string file;
+    readonly ManualResetEventSlim idle = new(true);
+    bool changed;
+
+    public SettingsFile(string file)
+    {
+        this.file = file;
+        values = Load();
+        AppDomain.CurrentDomain.ProcessExit += (_, _) => Flush();
+    }
+
+    public bool Has(string key)
+    {
+        lock (gate) return values.ContainsKey(key);
+    }
+
+    public int GetInt(string key, int missing = 0) => Get(key, missing);
+    public float GetFloat(string key, float missing = 0) => Get(key, missing);
+    public string GetText(string key, string missing = "") => Get(key, missing);
+
+    public void SetInt(string key, int value) => Set(key, value);
+    public void SetFloat(string key, float value) => Set(key, value);
+    public void SetText(string key, string value) => Set(key, value);
+
+    public void Delete(string key)
+    {
+        lock (gate)
+            if (values.Remove(key)) Save();
+    }
+
+    /// <summary>Waits until everything is on the disk.</summary>
+    public void Flush() => idle.Wait();
+
+    T Get<T>(string key, T missing)
+    {
+        lock (gate) return values.TryGetValue(key, out var value) && value is T found ? found : missing;
+    }
+
+    void Set<T>(string key, T value) where T : notnull
+    {
+        if (key.Length == 0 || key.AsSpan().IndexOfAny("=\r\n") >= 0) throw new ArgumentException($"'{key}' can't name a setting: no line ends, no '='");
+        lock (gate)
+        {
+            if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+            values[key] = value;
+            Save();
+        }
+    }
+
+    // The disk may take its time, so it gets a thread of its own; what changes meanwhile is one more writing together.
+    void Save()
+    {
+        changed = true;
+        if (!idle.IsSet) return;
+        idle.Reset();
+        ThreadPool.UnsafeQueueUserWorkItem(static settings => settings.Write(), this, preferLocal: false);
+    }
+
+    void Write()
+    {
+        while (true)
+        {
+            string text;
+            lock (gate)
+            {
+                if (!changed)
+                {
+                    idle.Set();
+                    return;
+                }
+                changed = false;
+                text = SettingsText.Write(values);
+            }
+            try { DataFolder.Replace(file, text); }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"settings can't be saved: {e.Message}"); }
+        }
+    }
+
+    Dictionary<string, object> Load()
+    {
+        if (!File.Exists(file)) return [];
+        var faults = new List<Fault>();
+        var read = SettingsText.Read(Path.GetFileName(file), File.ReadAllText(file), faults);
+        if (faults.Count == 0) return read;
+
+        // The next writing leaves out what could not be read, so the player's file is kept as it was.
+        int number = 1;
+        string copy;
+        do copy = $"{file}.broken{number++}"; while (File.Exists(copy));
+        File.Copy(file, copy);
+        foreach (var fault in faults) Log.Warning(fault.ToString());
+        Log.Warning($"the rest of the settings counts; the file as it was is kept as {Path.GetFileName(copy)}");
+        return read;
+    }
+}
