@@ -1,0 +1,86 @@
+using System.Globalization;
+
+namespace Ballclub;
+
+/// <summary>A task of the day or the week.</summary>
+public sealed class MissionData : IRow
+{
+    [Unique, Valid("1..")] public int missionTID;
+    /// <summary>A Mission.MissionTab.</summary>
+    [Valid("1 2")] public int missionTab = -1;
+    /// <summary>The set it belongs to; MissionRecordDate tells which one is on.</summary>
+    public int recordNo;
+    [TextId] public int nameStringID;
+    [TextId(1)] public int descStringID;
+    public string iconName = "";
+    /// <summary>A MissionType.</summary>
+    [Valid("1..99")] public int type = -1;
+    [Valid("1..")] public int needCount;
+    [Valid("0 1")] public int rewardMoneyType = (int)MoneyType.Max;
+    public int rewardMoneyValue;
+    /// <summary>What claiming it adds to the tab's point counter.</summary>
+    public int missionPoint;
+    /// <summary>The reward with the bonuses of team upgrades.</summary>
+    public int buffRewardValue;
+
+    public void Read(ref Cells cells)
+    {
+        missionTID = cells.Int();
+        missionTab = cells.Int();
+        recordNo = cells.Int();
+        nameStringID = cells.Int();
+        descStringID = cells.Int();
+        iconName = cells.Text();
+        type = cells.Int();
+        needCount = cells.Int();
+        rewardMoneyType = cells.Int();
+        rewardMoneyValue = cells.Int();
+        missionPoint = cells.Int();
+        buffRewardValue = rewardMoneyValue;
+    }
+
+    /// <summary>Adds so many percent; counted for every full hundred of the reward.</summary>
+    public void AddMoneyValue(int value) => buffRewardValue += rewardMoneyValue / 100 * value;
+}
+
+/// <summary>A box that opens when enough points are gathered.</summary>
+public sealed class MissionPointData : IRow
+{
+    [Valid("1 2"), Unique(nameof(record), nameof(needPoint))] public int missionTab;
+    public int record;
+    public int step;
+    [Valid("1.."), Rises(Per = [nameof(missionTab), nameof(record)])] public int needPoint;
+    [Asset("SpriteAtlas/Mission")] public string closeBoxIcon = "";
+    [Asset("SpriteAtlas/Mission")] public string openBoxIcon = "";
+    [RefersTo<ItemData>] public int rewardItemID;
+    [Valid("1..")] public int rewardItemCount;
+
+    public void Read(ref Cells cells)
+    {
+        missionTab = cells.Int();
+        record = cells.Int();
+        step = cells.Int();
+        needPoint = cells.Int();
+        closeBoxIcon = cells.Text();
+        openBoxIcon = cells.Text();
+        rewardItemID = cells.Int();
+        rewardItemCount = cells.Int();
+    }
+}
+
+/// <summary>The day from which a set of missions is on, at midnight UTC.</summary>
+public sealed class MissionRecordDateData : IRow
+{
+    [Unique(nameof(tab))] public int record;
+    [Valid("1 2", Each = true)] public int tab;
+    public DateTime date;
+
+    public void Read(ref Cells cells)
+    {
+        record = cells.Int();
+        tab = cells.Int();
+        date = DateTime.TryParseExact(cells.Next(), "yyyyMMdd", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var day)
+            ? day
+            : throw cells.Fault("a day such as 20210401 belongs here");
+    }
+}

@@ -1,0 +1,104 @@
+namespace Ballclub;
+
+/// <summary>How a card shows its enchant step: strokes, marks and label by bands of steps.</summary>
+public sealed class PlayerDefineEnchantData : IRow
+{
+    public int tID;
+    [Band(nameof(max), 0, 5)] public int min;
+    public int max;
+    public string strok_L = "";
+    public string strok_L_FX = "";
+    public string strok_S = "";
+    public string strok_S_FX = "";
+    public string mark_L = "";
+    public string mark_L_FX = "";
+    public string mark_S = "";
+    public string mark_S_FX = "";
+    public int labelColorID;
+    public int labelOptionID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        min = cells.Int();
+        max = cells.Int();
+        strok_L = cells.Text();
+        strok_L_FX = cells.Text();
+        strok_S = cells.Text();
+        strok_S_FX = cells.Text();
+        mark_L = cells.Text();
+        mark_L_FX = cells.Text();
+        mark_S = cells.Text();
+        mark_S_FX = cells.Text();
+        labelColorID = cells.Int();
+        labelOptionID = cells.Int();
+    }
+
+    public bool Equals(int level) => min <= level && level <= max;
+}
+
+/// <summary>The word and colour for a card's level.</summary>
+public sealed class PlayerDefineLevelData : IRow
+{
+    public int tID;
+    [Band(nameof(max), 1, 50)] public int min;
+    public int max;
+    [TextId] public int stringID;
+    public int colorID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        min = cells.Int();
+        max = cells.Int();
+        stringID = cells.Int();
+        colorID = cells.Int();
+    }
+
+    public bool Equals(int level) => min <= level && level <= max;
+}
+
+/// <summary>The grade of an aptitude for a position, from S downwards.</summary>
+public sealed class PlayerDefinePositionGradeData : IRow
+{
+    public int tID;
+    [Band(nameof(maxValue), 0, 100)] public int minValue;
+    public int maxValue;
+    public string gradeName = "";
+    public int gradeColorID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        minValue = cells.Int();
+        maxValue = cells.Int();
+        gradeName = cells.Text();
+        gradeColorID = cells.Int();
+    }
+}
+
+/// <summary>The grade of a pitch value.</summary>
+public sealed class PlayerDefinePitchGradeData : IKeyedRow
+{
+    [Unique] public int tID;
+    [Band(nameof(statMax), 0, 200)] public int statMin;
+    public int statMax;
+    /// <summary>The grade itself, not the number of a text.</summary>
+    public string gradeStringID = "";
+    public int gradeColorID;
+    public string gradeSelImgName = "";
+    public string gradeBGImgName = "";
+
+    public int Key => tID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        statMin = cells.Int();
+        statMax = cells.Int();
+        gradeStringID = cells.Text();
+        gradeColorID = cells.Int();
+        gradeSelImgName = cells.Text();
+        gradeBGImgName = cells.Text();
+    }
+}

@@ -1,0 +1,62 @@
+namespace Ballclub;
+
+public enum CardEmblemType { None, Season, Star, SpecialEdition, Legend, SeasonLive = 100 }
+
+/// <summary>The shine of an item icon.</summary>
+public enum ItemFX_Type { Normal = 1, Legend }
+
+/// <summary>What a kind of card is worth and how it looks. Kind 0 stands for "any card" in the terms of team buffs.</summary>
+[Rows(5)]
+public sealed class PlayerDefineKindData : IRow
+{
+    [Valid("0..4", Each = true)] public CardKindType kind;
+    [TextId] public int kindString;
+    /// <summary>Not 0: such a card counts for team buffs of any year.</summary>
+    public byte teamBuffCheckDeny_Year;
+    /// <summary>Not 0: it counts for team buffs of any club.</summary>
+    public byte teamBuffCheckDeny_Team;
+    /// <summary>Not 0: it counts for team buffs of any kind.</summary>
+    public byte teamBuffCheckDeny_Kind;
+    /// <summary>What a card of this kind can be turned into.</summary>
+    [RefersTo<ItemData>(Or = "0")] public int jokerItemID;
+    /// <summary>How many of them it gives.</summary>
+    public int value;
+    [Valid("0..5")] public int skillMaxCount;
+    public int skillMaxLevel;
+    public CardEmblemType mainEmblemType;
+    public int playerEnchant;
+    [Asset("SpriteAtlas/PlayerCard", Optional = true)] public string frontBG = "";
+    [Asset("SpriteAtlas/PlayerCard", Optional = true)] public string bottomBG = "";
+    public string cardEffect = "";
+    [Asset("UI/PlayerCard", Optional = true)] public string prefabName = "";
+    [Asset("UI/PlayerCard", Optional = true)] public string backPrefabName = "";
+    public ItemFX_Type fxType = ItemFX_Type.Normal;
+    /// <summary>1: the player is asked before such a card is used up.</summary>
+    [Valid("0 1")] public int needCombineCheck;
+    public string tendencyBG = "";
+    public string jokerLargeImage = "";
+
+    public void Read(ref Cells cells)
+    {
+        kind = (CardKindType)cells.Int();
+        kindString = cells.Int();
+        teamBuffCheckDeny_Year = cells.Byte();
+        teamBuffCheckDeny_Team = cells.Byte();
+        teamBuffCheckDeny_Kind = cells.Byte();
+        jokerItemID = cells.Int();
+        value = cells.Int();
+        skillMaxCount = cells.Int();
+        skillMaxLevel = cells.Int();
+        mainEmblemType = (CardEmblemType)cells.Int();
+        playerEnchant = cells.Int();
+        frontBG = cells.Text();
+        bottomBG = cells.Text();
+        cardEffect = cells.Text();
+        prefabName = cells.Text();
+        backPrefabName = cells.Text();
+        fxType = (ItemFX_Type)cells.Int();
+        needCombineCheck = cells.Int();
+        tendencyBG = cells.Text();
+        jokerLargeImage = cells.Text();
+    }
+}

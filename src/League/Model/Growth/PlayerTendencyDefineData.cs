@@ -1,0 +1,34 @@
+namespace Ballclub;
+
+/// <summary>A tendency tree: the style it stands for and the picture it is drawn on.</summary>
+public sealed class PlayerTendencyDefineData : IRow
+{
+    [Unique, EachOf<PlayerData>(nameof(PlayerData.tendencyID))] public int tendencyID;
+    /// <summary>Shown as it stands.</summary>
+    public string tendencyName = "";
+    [Asset("UI/PlayerTendency")] public string tendencyPrefab = "";
+
+    public void Read(ref Cells cells)
+    {
+        tendencyID = cells.Int();
+        tendencyName = cells.Text();
+        tendencyPrefab = cells.Text();
+    }
+}
+
+/// <summary>What it costs to take all points out of a tree again: money, or items.</summary>
+[Rows(1)]
+public sealed class PlayerTendencyResetData : IRow
+{
+    /// <summary>A MoneyType.</summary>
+    [Valid("1")] public int costType;
+    [Valid("1..")] public int costValue;
+    public ItemUnit itemUnit = new();
+
+    public void Read(ref Cells cells)
+    {
+        costType = cells.Int();
+        costValue = cells.Int();
+        itemUnit = new ItemUnit(cells.Int(), cells.Int());
+    }
+}

@@ -1,0 +1,70 @@
+namespace Ballclub;
+
+/// <summary>A piece of equipment.</summary>
+[Rows(80)]
+public sealed class StuffData : IKeyedRow
+{
+    /// <summary>Kind, grade and number: 612 is the second normal bat.</summary>
+    [Unique] public int stuffID;
+    /// <summary>A StuffKind.</summary>
+    [Valid("1..10")] public int kind;
+    /// <summary>A StuffGrade.</summary>
+    [Valid("1..4")] public int grade;
+    /// <summary>A StuffPosition.</summary>
+    [Valid("1 2")] public int position;
+    /// <summary>The slot of the card that it fits.</summary>
+    [Valid("0..4")] public int index;
+    [TextId] public int nameStr;
+    [Asset("Texture/StuffIcon")] public string icon = "";
+    public int partsItem_L;
+    public int partsItem_R;
+    public int partsItem_LS;
+    public int partsItem_RS;
+    [RefersTo<StuffSetData>(Or = "0")] public int setID;
+    [Asset("SpriteAtlas/Item")] public string iconBG = "";
+
+    public int Key => stuffID;
+
+    public void Read(ref Cells cells)
+    {
+        stuffID = cells.Int();
+        kind = cells.Int();
+        grade = cells.Int();
+        position = cells.Int();
+        index = cells.Int();
+        nameStr = cells.Int();
+        icon = cells.Text();
+        partsItem_L = cells.Int();
+        partsItem_R = cells.Int();
+        partsItem_LS = cells.Int();
+        partsItem_RS = cells.Int();
+        setID = cells.Int();
+        iconBG = cells.Text();
+    }
+
+    /// <summary>The model for a hand. Gloves and guards of batters are made for the other one.</summary>
+    public int getPartsID(bool isLeft)
+    {
+        bool swapped = kind is (int)StuffKind.BatterGlove or (int)StuffKind.BatterGuard;
+        return isLeft != swapped ? partsItem_L : partsItem_R;
+    }
+
+    public static int CompareBySlotIndex(StuffData left, StuffData right) => left.index.CompareTo(right.index);
+}
+
+/// <summary>Pieces that give a bonus when enough of them are worn together.</summary>
+public sealed class StuffSetData : IRow
+{
+    [Unique, EachOf<StuffData>(nameof(StuffData.setID), Except = "0")] public int setID;
+    [TextId] public int nameStr;
+    [Valid("2..5")] public int count;
+    public AddStatData addStat = new(0, 0);
+
+    public void Read(ref Cells cells)
+    {
+        setID = cells.Int();
+        nameStr = cells.Int();
+        count = cells.Int();
+        addStat = new AddStatData(cells.Int(), cells.Int());
+    }
+}

@@ -1,0 +1,37 @@
+namespace Ballclub;
+
+/// <summary>An item and how many: the coin of every reward, price and package.</summary>
+public class ItemUnit(int itemTID, int itemCount)
+{
+    [RefersTo<ItemData>(Or = "0")] public int itemTID = itemTID;
+    public int itemCount = itemCount;
+
+    public ItemUnit() : this(0, 0) { }
+
+    public virtual bool isValid => itemTID > 0;
+
+    public ItemUnit Clone() => new(itemTID, itemCount);
+
+    public bool IsEquals(ItemUnit unit) => unit.itemTID == itemTID && unit.itemCount == itemCount;
+
+    public void Set(int itemTID, int itemCount) => (this.itemTID, this.itemCount) = (itemTID, itemCount);
+    public void SetCount(int count) => itemCount = count;
+
+    public bool AddCount(int count)
+    {
+        if (count < 1) return false;
+        itemCount += count;
+        return true;
+    }
+
+    /// <summary>Never below 0.</summary>
+    public bool SubCount(int count)
+    {
+        if (count < 1) return false;
+        itemCount = Math.Max(itemCount - count, 0);
+        return true;
+    }
+
+    public bool AddCount(ItemUnit unit) => unit.itemTID == itemTID && AddCount(unit.itemCount);
+    public bool SubCount(ItemUnit unit) => unit.itemTID == itemTID && SubCount(unit.itemCount);
+}

@@ -1,0 +1,40 @@
+namespace Ballclub;
+
+/// <summary>An emblem for the account. With the uniform it goes with it lifts the cards that its terms name.</summary>
+public sealed class TeamBadgeData : IKeyedRow
+{
+    [Unique, Valid("1..")] public int badgeID;
+    [Asset("Texture/TeamBadge")] public string rescName = "";
+    [Asset("Texture/TeamBadge")] public string rescLagrge = "";
+    [TextId] public int nameID;
+    [TextId] public int descID;
+    /// <summary>Below 1 it goes with every uniform.</summary>
+    [RefersTo<UniformListData>(Or = "0")] public int pairUniformID;
+    public AddStatData addStat = new(0, 0);
+    public int ratingBadgeSet;
+    [RefersTo<ItemData>(Or = "0")] public int replaceItemID;
+    public int replaceItemCount;
+    [TextId] public int hintStringID;
+    public readonly TeamBadge.UniformSetTerms terms = new();
+
+    public int Key => badgeID;
+
+    public void Read(ref Cells cells)
+    {
+        badgeID = cells.Int();
+        rescName = cells.Text();
+        rescLagrge = cells.Text();
+        nameID = cells.Int();
+        descID = cells.Int();
+        pairUniformID = cells.Int();
+        addStat = new AddStatData(cells.Int(), cells.Int());
+        terms.teamGroupTID = cells.Int();
+        terms.positionType = cells.Int();
+        ratingBadgeSet = cells.Int();
+        replaceItemID = cells.Int();
+        replaceItemCount = cells.Int();
+        hintStringID = cells.Int();
+    }
+
+    public bool IsBadgeUniformSet(int uniformID) => uniformID < 1 || pairUniformID < 1 || uniformID == pairUniformID;
+}

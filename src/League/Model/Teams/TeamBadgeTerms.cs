@@ -1,0 +1,24 @@
+namespace Ballclub.TeamBadge;
+
+/// <summary>What badge terms ask of a card.</summary>
+public interface ITermsInfo
+{
+    int teamGroupTID { get; }
+
+    /// <summary>1 pitcher, 2 batter.</summary>
+    int positionType { get; }
+}
+
+/// <summary>Whom the bonus of a badge reaches.</summary>
+public sealed class UniformSetTerms : ITermsInfo
+{
+    /// <summary>Below 1 any club.</summary>
+    public int teamGroupTID { get; set; }
+
+    /// <summary>0 nobody, 1 pitchers, 2 batters, 3 all.</summary>
+    public int positionType { get; set; }
+
+    public bool IsSatisfy(ITermsInfo info) => (teamGroupTID <= 0 || teamGroupTID == info.teamGroupTID) && IsPosition(info);
+
+    public bool IsPosition(ITermsInfo info) => positionType == 3 || positionType != 0 && positionType == info.positionType;
+}

@@ -1,0 +1,53 @@
+namespace Ballclub;
+
+/// <summary>A club, whatever the year.</summary>
+[Rows(5)]
+public sealed class TeamGroupData : IKeyedRow
+{
+    [Unique, Valid("1..5", Each = true)] public int teamGroupNo;
+    [TextId] public int teamNameFullNo;
+    [TextId] public int teamNameShortNo;
+    [TextId] public int teamHometownNo;
+    [TextId] public int teamTeamNameNo;
+    [RefersTo<TeamColorData>] public int teamMainColorTID;
+    [RefersTo<TeamColorData>] public int teamSubColorTID;
+    [RefersTo<TeamColorData>] public int teamSymbolColorTID;
+    /// <summary>Its team of the latest year.</summary>
+    [RefersTo<TeamListData>] public int teamTID;
+    [Asset("SpriteAtlas/TeamEmblem")] public string largeImgName = "";
+    [Asset("SpriteAtlas/TeamEmblem")] public string smallImgName = "";
+    public string emblemPrefabName = "";
+    /// <summary>The year itself: the screen asks the texts for it and shows the digits it doesn't find.</summary>
+    [Valid("1001..2021")] public int teamCreateYear;
+    public int teamVictoryCount;
+    public string teamCreateBGName = "";
+    [Asset("SpriteAtlas/TeamEmblem")] public string teamCreateEmblem = "";
+    public string lobbyAtlasName = "";
+    public int simulTeamBG;
+    public int simulTeamMaskBG;
+
+    public int Key => teamGroupNo;
+
+    public void Read(ref Cells cells)
+    {
+        teamGroupNo = cells.Int();
+        teamNameFullNo = cells.Int();
+        teamNameShortNo = cells.Int();
+        teamHometownNo = cells.Int();
+        teamTeamNameNo = cells.Int();
+        teamMainColorTID = cells.Int();
+        teamSubColorTID = cells.Int();
+        teamSymbolColorTID = cells.Int();
+        teamTID = cells.Int();
+        largeImgName = cells.Text();
+        smallImgName = cells.Text();
+        emblemPrefabName = cells.Text();
+        teamCreateYear = cells.Int();
+        teamVictoryCount = cells.Int();
+        teamCreateBGName = cells.Text();
+        teamCreateEmblem = cells.Text();
+        lobbyAtlasName = cells.Text();
+        simulTeamBG = cells.Int();
+        simulTeamMaskBG = cells.Int();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Ballclub;
+
+/// <summary>A level of the account, what it takes to pass it and what reaching it gives.</summary>
+[Rows(50)]
+public sealed class TeamLevelData : IKeyedRow
+{
+    [CountsUp(1)] public int level;
+    /// <summary>Experience that completes the level.</summary>
+    [Valid("0.."), OnlyLast(0)] public long needExp;
+    public int rating;
+    /// <summary>Experience that completes this level and all before it, counted while the table is read.</summary>
+    public long totalExp;
+    public readonly List<ItemUnit> lstRewards = [];
+
+    public int Key => level;
+
+    public void Read(ref Cells cells)
+    {
+        level = cells.Int();
+        needExp = cells.Long();
+        rating = cells.Int();
+        for (int i = 0; i < 5; i++) AddReward(cells.Int(), cells.Int());
+    }
+
+    public void AddReward(int itemID, int itemCount) => AddReward(new ItemUnit(itemID, itemCount));
+
+    public void AddReward(ItemUnit unit)
+    {
+        if (unit.isValid) lstRewards.Add(unit);
+    }
+}

@@ -1,0 +1,39 @@
+namespace Ballclub;
+
+/// <summary>A team's emblem in the sizes that screens ask for.</summary>
+public sealed class TeamResourceData : IKeyedRow
+{
+    [Unique, RefersTo<TeamListData>, EachOf<TeamListData>] public int teamTID;
+    public int teamGroupTID;
+    [Asset("SpriteAtlas/TeamEmblem")] public string emblem_32 = "";
+    [Asset("SpriteAtlas/TeamEmblem")] public string emblem_64 = "";
+    [Asset("SpriteAtlas/TeamEmblem")] public string emblem_256 = "";
+    [Asset("SpriteAtlas/TeamEmblem")] public string emblem_256_P = "";
+
+    public int Key => teamTID;
+
+    public void Read(ref Cells cells)
+    {
+        teamTID = cells.Int();
+        teamGroupTID = cells.Int();
+        emblem_32 = cells.Text();
+        emblem_64 = cells.Text();
+        emblem_256 = cells.Text();
+        emblem_256_P = cells.Text();
+    }
+}
+
+/// <summary>Teams by division; the league has a single one.</summary>
+public sealed class TeamDivisionData : IKeyedRow
+{
+    [Unique] public int teamDivision;
+    [RefersTo<TeamListData>] public int teamTID;
+
+    public int Key => teamDivision;
+
+    public void Read(ref Cells cells)
+    {
+        teamDivision = cells.Int();
+        teamTID = cells.Int();
+    }
+}

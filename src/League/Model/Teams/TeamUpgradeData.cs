@@ -1,0 +1,51 @@
+namespace Ballclub;
+
+/// <summary>A node of the team's upgrade tree.</summary>
+[Rows(40, 255)]
+public sealed class TeamUpgradeData : IKeyedRow, IRating
+{
+    /// <summary>200 plus the type, then a number.</summary>
+    [Unique, Needs("201000")] public int tID;
+    /// <summary>A TeamUpgradeType.</summary>
+    [Valid("1..24", Each = true)] public int type;
+    /// <summary>A TeamUpgrade.OperatorType.</summary>
+    [Valid("220001..220003"), TextId] public int operatorString;
+    /// <summary>What it adds to its type's sum.</summary>
+    [Valid("1..")] public int value;
+    [TextId] public int name;
+    [TextId] public int desc;
+    [Asset("SpriteAtlas/TeamUpgradeIcon")] public string iconName = "";
+    /// <summary>Money for finishing at once; never the kind that starts it, requests tell the two apart by it.</summary>
+    [Valid("0 1")] public int ImmediateCostType;
+    [Valid("0..")] public int ImmediateCostValue;
+    [Valid("0 1")] public int upgradeCostType;
+    [Valid("0..")] public int upgradeCostValue;
+    /// <summary>Seconds.</summary>
+    [Valid("60..")] public int upgradeTime;
+    /// <summary>The node before it.</summary>
+    [RefersTo<TeamUpgradeData>(Or = "0")] public int prevUID;
+    public int rating;
+
+    public int Key => tID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        type = cells.Int();
+        operatorString = cells.Int();
+        value = cells.Int();
+        name = cells.Int();
+        desc = cells.Int();
+        iconName = cells.Text();
+        ImmediateCostType = cells.Int();
+        ImmediateCostValue = cells.Int();
+        upgradeCostType = cells.Int();
+        upgradeCostValue = cells.Int();
+        upgradeTime = cells.Int();
+        prevUID = cells.Int();
+        rating = cells.Int();
+    }
+
+    public int GetRating() => rating;
+    public void SetRating(int rating) => this.rating = rating;
+}
