@@ -2,7 +2,7 @@ namespace Ballclub;
 
 /// <summary>A level of the account, what it takes to pass it and what reaching it gives.</summary>
 [Rows(50)]
-public sealed class TeamLevelData : IKeyedRow, ILevelStep
+public sealed class TeamLevelData : IKeyedRow
 {
     [CountsUp(1)] public int level;
     /// <summary>Experience that completes the level.</summary>
@@ -13,7 +13,6 @@ public sealed class TeamLevelData : IKeyedRow, ILevelStep
     public readonly List<ItemUnit> lstRewards = [];
 
     public int Key => level;
-    public long Need => needExp;
 
     public void Read(ref Cells cells)
     {
