@@ -36,6 +36,9 @@ public sealed class TableReader
     /// <summary>Opens a built-in list that must be readable before anything is downloaded.</summary>
     public bool Open(string path) => Open(BuiltIn("", path), path, path);
 
+    /// <summary>As <see cref="Open(string)"/>, for a list that may well be missing.</summary>
+    public bool TryOpen(string path) => BuiltIn("", path) is { } data && Open(data, path, path);
+
     /// <summary>Reads on from an open reader; with a key, only when the first line holds it.</summary>
     public bool Open(TextReader? reader, string key)
     {

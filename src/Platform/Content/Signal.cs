@@ -35,8 +35,7 @@ public class Signal
             var bound = Authored[i];
             if (!bound.Target.IsAlive) continue;
             if (bound.TakesValue) bound.Arguments[^1] = value;
-            try { bound.Operation.Invoke(bound.Target, BindingFlags.DoNotWrapExceptions, null, bound.Arguments, null); }
-            catch (Exception e) { bound.Target.World.Report(bound.Target, e); }
+            bound.Operation.Invoke(bound.Target, BindingFlags.DoNotWrapExceptions, null, bound.Arguments, null);
         }
     }
 }

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Assets;
-using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Sound;
@@ -24,12 +22,6 @@ public class GameHost
 
     /// <summary>The last chance to close connections and write what is open.</summary>
     public event Action? Ending;
-
-    static GameHost()
-    {
-        AssetKinds.Add(static file => Library.Main.Build(file), [".tree"], shared: false);
-        AssetKinds.Add(static file => SoundClip.Read(file.Name, file.Read()), [".wav"]);
-    }
 
     public GameHost(DateTime start)
     {

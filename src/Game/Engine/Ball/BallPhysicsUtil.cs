@@ -1,0 +1,124 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>The fixed numbers of the ball, and small geometry that all who follow it share.</summary>
+public static class BallPhysicsUtil
+{
+    public const float cfRadian = 0.017453292f;
+    public const float cfRad2Angle = 57.29578f;
+    public const float cfGravity = 9.81f;
+    /// <summary>A throw's first flight is flatter: it falls with half the weight.</summary>
+    public const float cfGravity_ThrowBall = 4.905f;
+    public const float cfBallMass = 0.145f;
+    /// <summary>So many units of batting force ...</summary>
+    public const float cfUnitForce = 160;
+    /// <summary>... are so many of the model.</summary>
+    public const float cfUnitConvertForce = 2.71f;
+    /// <summary>Height of the ball's middle when it touches the ground.</summary>
+    public const float cfBallImpactY = 0.02f;
+
+    /// <summary>Flights of one launch: the first and its bounces.</summary>
+    public const int cfBallImpactCount = 10;
+    public const int cfBallRollCount = 3;
+    /// <summary>What a rolling ball keeps after a wall, and after a fence or net.</summary>
+    public const float cfRollingNormal = 0.85f, cfRollingFence = 0.55f;
+
+    public static readonly int LayerFloor = CalculateUtility.MakeLayer(GameObjectLayer.Floor);
+    public static readonly int LayerInvisible = CalculateUtility.MakeLayer(GameObjectLayer.InvCollision);
+    public static readonly int LayerVisible = CalculateUtility.MakeLayer(GameObjectLayer.VisCollision);
+
+    public static float ConvertForce(float force) => force * cfUnitConvertForce / cfUnitForce;
+    public static float RevertForce(float force) => force * cfUnitForce / cfUnitConvertForce;
+
+    /// <summary>The later moment at which a launched ball is at a height; not a number when it never gets there.</summary>
+    public static float CalcImpactTime(float gravity, float velocity, float lhDegree, float startY, float targetY)
+    {
+        float rise = velocity * MathF.Sin(lhDegree * cfRadian);
+        return (rise + MathF.Sqrt(rise * rise - 2 * gravity * (targetY - startY))) / gravity;
+    }
+
+    /// <summary>Horizontal direction from one point to another.</summary>
+    public static float XZNormalAngle(Vector3 from, Vector3 to) => MathF.Atan2(to.X - from.X, to.Z - from.Z) * cfRad2Angle;
+
+    /// <summary>Distance on the ground.</summary>
+    public static float TriangleXDist(Vector3 from, Vector3 to) => new Vector2(to.X - from.X, to.Z - from.Z).Length();
+
+    public static float TriangleYDist(Vector3 from, Vector3 to) => MathF.Abs(to.Y - from.Y);
+
+    public static float CalcDgreeDiff(Quaternion q1, Quaternion q2) => MathF.Abs(Turn.ToEuler(q1).Y - Turn.ToEuler(q2).Y);
+
+    /// <summary>The angle between two directions seen from the side.</summary>
+    public static float GetAngleYZ(Vector3 a, Vector3 b)
+    {
+        var (p, q) = (new Vector2(a.Z, a.Y).Unit(), new Vector2(b.Z, b.Y).Unit());
+        if (p == Vector2.Zero || q == Vector2.Zero) return 0;
+        float angle = MathF.Acos(Math.Clamp(Vector2.Dot(p, q), -1, 1)) * cfRad2Angle;
+        return a.Z * b.Y - a.Y * b.Z > 0 ? angle : -angle;
+    }
+
+    /// <summary>
+    /// How a ball leaves a surface. On the ground a bounce is flatter than a mirror would make it, more so the first.
+    /// </summary>
+    public static void CalcReflectDir(int bounceIdx, Vector3 direction, Vector3 normal, bool ground, out float lhDegree, out float lrDegree, out Vector3 away)
+    {
+        away = Vector3.Reflect(direction.Unit(), normal);
+        float x = new Vector2(away.X, away.Z).Length(), y = MathF.Abs(away.Y);
+        if (ground)
+        {
+            float cap = DDefine.Ball_Bounce_Correction_Max;
+            float flatter = x * BallPhysicsConstantsTBL.GetData(bounceIdx == 0
+                ? BallPhysicsConstantsType.BallFirstBounce_XAngle_Correction
+                : BallPhysicsConstantsType.BallAfterFirstBounce_XAngle_Correction);
+            x = flatter < cap ? flatter : MathF.Max(x, cap);
+            y = MathF.Sqrt(1 - x * x);
+            if (float.IsNaN(y)) y = 0;
+        }
+        lhDegree = MathF.Atan(y / x) * cfRad2Angle;
+        if (!(away.Y > 0)) lhDegree = -lhDegree;
+        lrDegree = MathF.Atan2(away.X, away.Z) * cfRad2Angle;
+    }
+
+    /// <summary>How many degrees a batted ball curves: more when pulled, high and hard, as the table has it.</summary>
+    public static float CalculateHitBallSliceValue(float lh, float lr, float hitForce, bool isLeftBatter)
+    {
+        float high = Between(lh, SliceBattedBallData.BATTING_LH_ANGLE_MAX, SliceBattedBallData.BATTING_LH_ANGLE_BASE, SliceBattedBallData.BATTING_LH_ANGLE_MIN,
+            SliceBattedBallData.BATTING_LH_ANGLE_MAX_RATIO, SliceBattedBallData.BATTING_LH_ANGLE_BASE_RATIO, SliceBattedBallData.BATTING_LH_ANGLE_MIN_RATIO);
+        float hard = Between(hitForce, SliceBattedBallData.BATTING_SPEED_MAX, SliceBattedBallData.BATTING_SPEED_BASE, SliceBattedBallData.BATTING_SPEED_MIN,
+            SliceBattedBallData.BATTING_SPEED_MAX_RATIO, SliceBattedBallData.BATTING_SPEED_BASE_RATIO, SliceBattedBallData.BATTING_SPEED_MIN_RATIO);
+
+        float side = isLeftBatter ? -1 : 1, middle = Slice(SliceBattedBallData.BATTING_LR_ANGLE_BASE);
+        bool pulled = isLeftBatter ? lr > middle : lr < middle;
+        float end = side * Slice(pulled ? SliceBattedBallData.BATTING_PULL_ANGLE : SliceBattedBallData.BATTING_PUSH_ANGLE);
+        float direction = Maths.Lerp(Slice(SliceBattedBallData.BATTING_LR_ANGLE_BASE_RATIO),
+            Slice(pulled ? SliceBattedBallData.BATTING_PULL_ANGLE_RATIO : SliceBattedBallData.BATTING_PUSH_ANGLE_RATIO), (lr - middle) / (end - middle));
+        return Slice(SliceBattedBallData.SLICE_BALL_BASE_ANGLE) * high * hard * direction;
+
+        static float Between(float value, SliceBattedBallData max, SliceBattedBallData middle, SliceBattedBallData min,
+            SliceBattedBallData maxRatio, SliceBattedBallData middleRatio, SliceBattedBallData minRatio)
+        {
+            float m = Slice(middle);
+            return value > m
+                ? Maths.Lerp(Slice(middleRatio), Slice(maxRatio), (value - m) / (Slice(max) - m))
+                : Maths.Lerp(Slice(minRatio), Slice(middleRatio), (value - Slice(min)) / (m - Slice(min)));
+        }
+    }
+
+    /// <summary>From which part of its flight a batted ball curves: hard ones later.</summary>
+    public static float CalculateHitBallSliceTimeRate(float hitForce)
+    {
+        float max1 = Slice(SliceBattedBallData.BATTING_ANGLE_POINT1_MAX_SPEED), min1 = Slice(SliceBattedBallData.BATTING_ANGLE_POINT1_MIN_SPEED);
+        float max3 = Slice(SliceBattedBallData.BATTING_ANGLE_POINT3_MAX_SPEED), min3 = Slice(SliceBattedBallData.BATTING_ANGLE_POINT3_MIN_SPEED);
+        float middle = Slice(SliceBattedBallData.BATTING_ANGLE_POINT2_RATIO);
+        if (min3 <= hitForce && hitForce < max3)
+            return Maths.Lerp(middle, Slice(SliceBattedBallData.BATTING_ANGLE_POINT3_RATIO), (hitForce - min3) / (max3 - min3));
+        if (Slice(SliceBattedBallData.BATTING_ANGLE_POINT2_MIN_SPEED) <= hitForce && hitForce < Slice(SliceBattedBallData.BATTING_ANGLE_POINT2_MAX_SPEED)) return middle;
+        if (min1 <= hitForce && hitForce < max1)
+            return Maths.Lerp(Slice(SliceBattedBallData.BATTING_ANGLE_POINT1_RATIO), middle, (hitForce - min1) / (max1 - min1));
+        return 0;
+    }
+
+    static float Slice(SliceBattedBallData type) => SliceBattedBallTBL.GetData(type);
+}

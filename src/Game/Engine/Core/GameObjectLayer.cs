@@ -1,0 +1,7 @@
+namespace Ballclub;
+
+/// <summary>Scene layers by their names; the number of a layer is the platform's.</summary>
+public enum GameObjectLayer
+{
+    Default, TransparentFX, IgnoreRaycast, Layer3, Water, Layer5, Layer6, Layer7, _3D, UI, Floor, Shadow, InvCollision, VisCollision, UI_Main, UI_3D, Floor_Mound,
+}

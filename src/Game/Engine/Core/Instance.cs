@@ -1,0 +1,10 @@
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>Where the parts of the play engine find each other. One match at a time.</summary>
+public static class Instance
+{
+    public static InfoContainer INFO_CONTAINER { get; private set; } = new();
+
+    /// <summary>A new match begins with a clean record.</summary>
+    public static void Initialize() => INFO_CONTAINER = new InfoContainer();
+}

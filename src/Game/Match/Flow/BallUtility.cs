@@ -1,0 +1,32 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Vell;
+
+public static class BallUtility
+{
+    static readonly float ToFirstBase = Utility.GetBasePos(MBaseType.Base1).Length();
+
+    static bool IsFair(Vector3 point) => point.Z > MathF.Abs(point.X);
+
+    /// <summary>
+    /// Whether a flight is foul: judged where the ball comes down after it has passed the bases, or at the end of one
+    /// of its bounces.
+    /// </summary>
+    public static bool CheckFoulBall(BallPhysics? ball, int boundIndex)
+    {
+        if (ball == null)
+        {
+            Log.Error("[BALL] ball is't exist!");
+            return false;
+        }
+        if (ball.GetImpactPosition(0).Z < 0) return true;
+        if (ball.IsOverFence(out int index) && index == 0) return false;
+        if (boundIndex >= 0) return !IsFair(ball.GetImpactPosition(boundIndex));
+
+        float time = ball.Calc_Distance_Time(ToFirstBase);
+        if (!(time > 0)) return !IsFair(ball.GetPosition(ball.LiveTime));
+        return !IsFair(ball.IsBounce(time, out index) ? ball.GetImpactPosition(index) : ball.GetPosition(time));
+    }
+}

@@ -1,0 +1,144 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+/// <summary>A park with a ball in it, headless.</summary>
+sealed class Park
+{
+    public readonly HeadlessHost Host = new();
+    public readonly ParkOutline Outline;
+    public readonly BallManager Manager = new();
+    public readonly List<ObjectReportType> Reports = [];
+    public BallPhysics Ball => Manager.ballPhysics!;
+
+    public Park(string name = "Saltmarch")
+    {
+        Kinds.Register(typeof(BallPhysics).Assembly);
+        BallPhysicsConstantsTBL.Inst.Initialize();
+        var park = Library.Main.Build($"Stadiums/{name}") ?? throw new InvalidOperationException($"no park {name}");
+        park.Wake();
+        Outline = park.Get<ParkOutline>()!;
+        _ = new SceneObject("BaseBall");
+        Manager.Initialize();
+        Manager.SetReportCallBack(Reports.Add);
+    }
+
+    /// <summary>Hits a ball of so many m/s from above the plate.</summary>
+    public bool Hit(float speed, float up, float side)
+    {
+        Reports.Clear();
+        var point = new Vector3(0, 0.9f, 0.3f);
+        Manager.OnHit(point);
+        return Manager.MakeHitBall(point, up, side, BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass));
+    }
+
+    public float Carry => Ball.GetImpactPosition(0).Length();
+}
+
+public class BallTests
+{
+    public static readonly string[] Parks = ["Quillport", "Orrinvale", "Saltmarch", "Moonwick", "Tarnholm"];
+
+    [Theory]
+    [InlineData(45, 28, 116, 128)]
+    [InlineData(35, 28, 74, 90)]
+    [InlineData(40, 25, 92, 108)]
+    [InlineData(40, 35, 94, 112)]
+    public void Flies_carry_as_far_as_real_ones(float speed, float angle, float from, float to)
+    {
+        var park = new Park();
+        // Straight up the middle there is room to the wall; beyond it the free flight counts.
+        Assert.True(park.Hit(speed, angle, 0));
+        var first = park.Ball.GetBallBounceItem(0);
+        Assert.InRange(new Vector2(first.CalcPosition(first.GroundImpactTime).X, first.CalcPosition(first.GroundImpactTime).Z).Length(), from, to);
+    }
+
+    [Fact]
+    public void A_fly_reports_its_impact_once_and_its_end_last()
+    {
+        var park = new Park();
+        park.Hit(30, 40, 10);
+        for (int i = 0; i < 2000 && !park.Reports.Contains(ObjectReportType.BallEnd); i++) park.Manager.FixedUpdate(1 / 60f);
+        Assert.Equal([ObjectReportType.BallInfieldFlyJudgeTiming, ObjectReportType.BallImpact, ObjectReportType.BallEnd], park.Reports);
+        Assert.Equal(park.Ball.GetPosition(1000), park.Manager.GetBallPos());
+        Assert.Equal(Vector3.Zero, park.Ball.GetPosition(-1));
+    }
+
+    [Fact]
+    public void Over_the_fence_is_a_home_run_when_fair_and_nothing_when_foul()
+    {
+        var park = new Park();
+        park.Hit(50, 30, 0);
+        Assert.True(park.Ball.GetOverFenseTime() > 0);
+        for (int i = 0; i < 2000 && !park.Reports.Contains(ObjectReportType.BallEnd); i++) park.Manager.FixedUpdate(1 / 60f);
+        Assert.Single(park.Reports, r => r == ObjectReportType.BallDead);
+
+        park.Hit(50, 30, 52);
+        Assert.True(Vell.BallUtility.CheckFoulBall(park.Ball, -1));
+        Assert.Equal(-1, park.Ball.GetOverFenseTime());
+        for (int i = 0; i < 2000 && !park.Reports.Contains(ObjectReportType.BallEnd); i++) park.Manager.FixedUpdate(1 / 60f);
+        Assert.DoesNotContain(ObjectReportType.BallDead, park.Reports);
+    }
+
+    [Fact]
+    public void A_ball_beaten_into_the_ground_is_launched_higher_until_it_flies()
+    {
+        var park = new Park();
+        Assert.True(park.Hit(30, -89.9f, 0));
+        Assert.True(park.Ball.IsActive);
+        // A force that is no number gives no flight, and ends.
+        using (Log.Capture(out _)) Assert.False(park.Manager.MakeHitBall(Vector3.UnitY, 0, 0, float.NaN));
+        Assert.False(park.Ball.IsActive);
+    }
+
+    [Fact]
+    public void Random_hits_stay_in_the_park()
+    {
+        foreach (var name in Parks)
+        {
+            var park = new Park(name);
+            var chance = new Chance(7);
+            for (int i = 0; i < 400; i++)
+            {
+                float speed = chance.Range(8f, 52f), up = chance.Range(-60f, 85f), side = chance.Range(-80f, 80f);
+                string hit = $"{name}: {speed} m/s, {up} up, {side} aside";
+                Assert.True(park.Hit(speed, up, side), hit);
+                Check(park, hit);
+            }
+        }
+    }
+
+    internal static void Check(Park park, string hit)
+    {
+        var ball = park.Ball;
+        bool leaves = ball.IsOverFence(out int flight);
+        if (leaves)
+        {
+            // A rebound over the fence counts for the first flight, whose own line was never crossed.
+            var item = ball.GetBallBounceItem(flight);
+            var line = (item.HomeRun_Pos == Vector3.Zero ? ball.GetBallBounceItem(flight + 1) : item).HomeRun_Pos;
+            var flat = new Vector2(line.X, line.Z);
+            Assert.True(ParkOutline.IsFair(flat), $"{hit}: a home run over {line}");
+            var wall = park.Outline.Spots.MinBy(s => Vector2.Distance(s.At, flat));
+            Assert.True(Vector2.Distance(wall.At, flat) < 5 && line.Y > wall.Wall - 0.3f, $"{hit}: a home run through {line}, where the wall is {wall.Wall} high");
+        }
+        for (float t = 0; t <= ball.LiveTime; t += 0.05f)
+        {
+            var at = ball.GetPosition(t);
+            Assert.True(float.IsFinite(at.X + at.Y + at.Z), hit);
+            Assert.True(at.Y > -0.01f, $"{hit}: under the ground at {t} s");
+            Assert.True(at.Length() < 300, $"{hit}: lost at {t} s");
+        }
+        for (int ticks = 0; !park.Reports.Contains(ObjectReportType.BallEnd); ticks++)
+        {
+            Assert.True(ticks < 6000, $"{hit}: never ends");
+            park.Manager.FixedUpdate(1 / 60f);
+        }
+        Assert.Single(park.Reports, r => r == ObjectReportType.BallEnd);
+        Assert.Equal(leaves || ball.IsOutSideFenceAfterFair(out _), park.Reports.Contains(ObjectReportType.BallDead));
+    }
+}
