@@ -51,6 +51,9 @@ public sealed class TableManager : Singleton<TableManager>
     public static void NotFound(ITable table, string word, object key) =>
         Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) find failed!");
 
+    /// <summary>A row whose place in its group is taken: the first one stays.</summary>
+    public static void Overlap(ITable table, string keys) => Platform.Base.Log.Error($"[TBL] {table} : {keys} is Overlap datas!");
+
     static void Write(LogLevel level, string format, object[] args) =>
         Platform.Base.Log.Write(level, $"{Time.RealNow:f5}\t[TBL] {string.Format(format, args)}");
 }

@@ -57,6 +57,8 @@ public static class Kinds
     static readonly Dictionary<Type, Dictionary<string, Member>> members = [];
     static readonly Dictionary<Type, Dictionary<string, MethodInfo>> operations = [];
     static readonly HashSet<Assembly> known = [];
+    static readonly List<Type> marked = [];
+    static readonly Dictionary<Type, Dictionary<string, Type>> families = [];
 
     static Kinds() => Register(typeof(Kinds).Assembly);
 
@@ -64,12 +66,24 @@ public static class Kinds
     public static void Register(Assembly assembly)
     {
         if (!known.Add(assembly)) return;
+        families.Clear();
         foreach (var type in assembly.GetTypes())
-            if (!type.IsAbstract && typeof(Component).IsAssignableFrom(type) && type.IsDefined(typeof(AuthoredAttribute), false) && !parts.TryAdd(type.Name, type))
+        {
+            if (type.IsAbstract || !type.IsDefined(typeof(AuthoredAttribute), false)) continue;
+            marked.Add(type);
+            if (typeof(Component).IsAssignableFrom(type) && !parts.TryAdd(type.Name, type))
                 throw new InvalidOperationException($"{type} and {parts[type.Name]} share the name that templates use");
+        }
     }
 
     public static IReadOnlyDictionary<string, Type> Parts => parts;
+
+    /// <summary>Marked classes of another family than components, such as the hooks of animators, by their names.</summary>
+    public static IReadOnlyDictionary<string, Type> ClassesOf(Type family)
+    {
+        if (!families.TryGetValue(family, out var found)) families[family] = found = marked.Where(family.IsAssignableFrom).ToDictionary(static t => t.Name);
+        return found;
+    }
 
     public static Dictionary<string, Member> MembersOf(Type type)
     {

@@ -19,8 +19,6 @@ public sealed class FrameLoop(GameWorld world)
     public event Action? ReadInput;
     /// <summary>Answers of loads and web requests that came in meanwhile.</summary>
     public event Action? FinishLoads;
-    /// <summary>State machines of people, after all tick calls.</summary>
-    public event Action? TickAnimators;
     /// <summary>Clips of screens and cameras.</summary>
     public event Action? PlayClips;
     public event Action? Layout;
@@ -65,7 +63,7 @@ public sealed class FrameLoop(GameWorld world)
         Time.Delta = Time.RealDelta = Time.Step;
         World.RunTicks();
         Routines.RunTick();
-        TickAnimators?.Invoke();
+        World.RunAnimated();
     }
 
     // A frame a hair short of a tick still has its tick, or motion would stutter at exactly 60 frames.

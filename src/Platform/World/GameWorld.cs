@@ -7,6 +7,7 @@ public sealed class GameWorld
     readonly RunList<IFrame> frames = new();
     readonly RunList<ILate> lates = new();
     readonly RunList<ISteadyTick> steadies = new();
+    readonly RunList<IAnimated> animated = new();
     readonly List<Component> awaitingStart = [], starting = [];
     readonly List<SceneObject> ended = [];
     readonly List<Scene> scenes = [];
@@ -60,6 +61,8 @@ public sealed class GameWorld
         Pass(steadies.Settle(), static s => s.SteadyTick());
     }
 
+    public void RunAnimated() => Pass(animated.Settle(), static a => a.Animate());
+
     // PERF: one try around the whole walk, entered again after a failure, costs nothing on the way through.
     void Pass<T>(ReadOnlySpan<T?> items, Action<T> call) where T : class
     {
@@ -96,6 +99,7 @@ public sealed class GameWorld
         if (c is ITick tick) if (join) ticks.Add(tick, c.Serial); else ticks.Remove(tick, c.Serial);
         if (c is IFrame frame) if (join) frames.Add(frame, c.Serial); else frames.Remove(frame, c.Serial);
         if (c is ILate late) if (join) lates.Add(late, c.Serial); else lates.Remove(late, c.Serial);
+        if (c is IAnimated one) if (join) animated.Add(one, c.Serial); else animated.Remove(one, c.Serial);
         if (c is ISteadyTick steady) if (join) steadies.Add(steady, c.Serial); else steadies.Remove(steady, c.Serial);
     }
 

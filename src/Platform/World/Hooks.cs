@@ -41,3 +41,6 @@ interface IAttached
     /// <summary>The object is no longer shown, or gone for good.</summary>
     void Released(bool destroyed);
 }
+
+/// <summary>Called once a game tick after all tick calls and routines: state machines of people.</summary>
+public interface IAnimated { void Animate(); }

@@ -2,27 +2,58 @@ using System.Numerics;
 
 namespace Ballclub.Platform.World;
 
+/// <summary>
+/// Places an object when somebody asks where it is: a person's sixty bones cost nothing while nobody looks.
+/// </summary>
+public interface IPlaceSource
+{
+    void Place(SceneObject o);
+    /// <summary>Code has put the object somewhere itself.</summary>
+    void Moved(SceneObject o);
+}
+
 // Where an object is. World places are worked out when read; a change marks the branch below once.
 public sealed partial class SceneObject
 {
     Vector3 localPosition, localScale = Vector3.One, position, scale = Vector3.One;
     Quaternion localRotation = Quaternion.Identity, rotation = Quaternion.Identity;
     bool stale = true;
+    IPlaceSource? placeSource;
+
+    /// <summary>Who works out the place of this object; null for one that stays where it is put.</summary>
+    public IPlaceSource? PlaceSource
+    {
+        get => placeSource;
+        set
+        {
+            placeSource = value;
+            PlaceChanged();
+        }
+    }
 
     public Vector3 LocalPosition
     {
-        get => localPosition;
+        get
+        {
+            if (placeSource != null) Settle();
+            return localPosition;
+        }
         set
         {
-            if (localPosition == value) return;
+            if (LocalPosition == value) return;
             localPosition = value;
+            placeSource?.Moved(this);
             PlaceChanged();
         }
     }
 
     public Quaternion LocalRotation
     {
-        get => localRotation;
+        get
+        {
+            if (placeSource != null) Settle();
+            return localRotation;
+        }
         set
         {
             localRotation = value;
@@ -43,7 +74,7 @@ public sealed partial class SceneObject
 
     public Vector3 LocalEuler
     {
-        get => Turn.ToEuler(localRotation);
+        get => Turn.ToEuler(LocalRotation);
         set => LocalRotation = Turn.FromEuler(value);
     }
 
@@ -126,6 +157,7 @@ public sealed partial class SceneObject
     void Settle()
     {
         if (!stale) return;
+        placeSource?.Place(this);
         stale = false;
         if (Parent == null)
         {
@@ -137,6 +169,12 @@ public sealed partial class SceneObject
         rotation = Parent.rotation * localRotation;
         scale = Parent.scale * localScale;
     }
+
+    /// <summary>For a <see cref="IPlaceSource"/>: the place as worked out now.</summary>
+    public void TakeSourced(Vector3 localPosition, Quaternion localRotation) => (this.localPosition, this.localRotation) = (localPosition, localRotation);
+
+    /// <summary>For a <see cref="IPlaceSource"/>: what it said no longer holds.</summary>
+    public void ForgetPlace() => PlaceChanged();
 
     // Below a stale object all are stale already, since reading one settles its parents first.
     void PlaceChanged()

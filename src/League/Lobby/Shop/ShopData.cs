@@ -81,7 +81,7 @@ public sealed class MissionShopData : IRow
 }
 
 /// <summary>A VIP level, the points that lead past it and its reward.</summary>
-public sealed class VIPLevelData : IRow
+public sealed class VIPLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
     /// <summary>Points of this level alone.</summary>
@@ -89,6 +89,8 @@ public sealed class VIPLevelData : IRow
     public string imageFile = "";
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
+
+    public long Need => nextNeedExp;
 
     public void Read(ref Cells cells)
     {

@@ -87,7 +87,7 @@ public sealed class CombinePointGroupData : IRow
 }
 
 /// <summary>A level of the combine track and its reward.</summary>
-public sealed class CombineRewardLevelData : IRow
+public sealed class CombineRewardLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
     /// <summary>Experience to the next level; 0 at the top.</summary>
@@ -96,6 +96,8 @@ public sealed class CombineRewardLevelData : IRow
     [Valid("1..")] public int needRewardExp;
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
+
+    public long Need => needNextExp;
 
     public void Read(ref Cells cells)
     {

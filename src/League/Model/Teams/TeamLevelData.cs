@@ -2,7 +2,7 @@ namespace Ballclub;
 
 /// <summary>A level of the account, what it takes to pass it and what reaching it gives.</summary>
 [Rows(50)]
-public sealed class TeamLevelData : IKeyedRow
+public sealed class TeamLevelData : IKeyedRow, ILevelStep
 {
     [CountsUp(1)] public int level;
     /// <summary>Experience that completes the level.</summary>
@@ -13,6 +13,7 @@ public sealed class TeamLevelData : IKeyedRow
     public readonly List<ItemUnit> lstRewards = [];
 
     public int Key => level;
+    public long Need => needExp;
 
     public void Read(ref Cells cells)
     {

@@ -1,0 +1,80 @@
+namespace Ballclub;
+
+/// <summary>What a kind of card is and how it looks.</summary>
+public sealed class PlayerDefineKindTBL : ListTable<PlayerDefineKindTBL, PlayerDefineKindData>
+{
+    PlayerDefineKindTBL() { }
+
+    public static PlayerDefineKindData? GetData(int kind) => Inst.lstData.Find(row => (int)row.kind == kind);
+    public static List<PlayerDefineKindData> GetDatas() => Inst.lstData;
+    public static string GetCardPrefabName(int kind) => GetData(kind)?.prefabName ?? "";
+    public static string GetBackCardPrefabName(int kind) => GetData(kind)?.backPrefabName ?? "";
+    public static string GetTendecyBGName(int kind) => GetData(kind)?.tendencyBG ?? "";
+    public static ItemFX_Type GetFXType(int kind) => GetData(kind)?.fxType ?? ItemFX_Type.Normal;
+}
+
+public sealed class PlayerDefineEmblemTBL : ListTable<PlayerDefineEmblemTBL, PlayerDefineEmblemData>
+{
+    PlayerDefineEmblemTBL() { }
+
+    public static PlayerDefineEmblemData? GetData(int typeID) => Inst.lstData.Find(row => row.tID == typeID);
+}
+
+public sealed class PlayerDefineEnchantTBL : ListTable<PlayerDefineEnchantTBL, PlayerDefineEnchantData>
+{
+    PlayerDefineEnchantTBL() { }
+
+    public static PlayerDefineEnchantData? GetData(int enchant)
+    {
+        var data = Inst.lstData.Find(row => row.Equals(enchant));
+        if (data == null) TableManager.Missing(Inst, "level", enchant);
+        return data;
+    }
+}
+
+public sealed class PlayerDefineLevelTBL : ListTable<PlayerDefineLevelTBL, PlayerDefineLevelData>
+{
+    PlayerDefineLevelTBL() { }
+
+    public static PlayerDefineLevelData? GetData(int level)
+    {
+        var data = Inst.lstData.Find(row => row.Equals(level));
+        if (data == null) TableManager.Missing(Inst, "level", level);
+        return data;
+    }
+}
+
+public sealed class PlayerDefineRatingTBL : ListTable<PlayerDefineRatingTBL, PlayerDefineRatingData>
+{
+    PlayerDefineRatingTBL() { }
+
+    public static PlayerDefineRatingData? GetData(PlayerDetailStat addStatType)
+    {
+        var data = Inst.lstData.Find(row => row.addStatType == (int)addStatType);
+        if (data == null) TableManager.Missing(Inst, "addStatType", addStatType);
+        return data;
+    }
+}
+
+public sealed class PlayerDefineOverallValueTBL : KeyedTable<PlayerDefineOverallValueTBL, PlayerDefineOverallValueData>
+{
+    PlayerDefineOverallValueTBL() { }
+
+    protected override string KeyWord => "id";
+}
+
+/// <summary>Not among the tables that the start loads: it stays empty.</summary>
+public sealed class PlayerDefineClassTBL : KeyedTable<PlayerDefineClassTBL, PlayerDefineClassData>
+{
+    PlayerDefineClassTBL() { }
+
+    protected override string KeyWord => "TID";
+
+    public static List<PlayerDefineClassData> GetClassList() => [.. Inst.dicData.Values];
+}
+
+/// <summary>Not among the tables that the start loads: it stays empty.</summary>
+public sealed class PlayerDefineGroupTBL : KeyedTable<PlayerDefineGroupTBL, PlayerDefineGroupData>
+{
+    PlayerDefineGroupTBL() { }
+}

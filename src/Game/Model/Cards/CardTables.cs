@@ -1,0 +1,63 @@
+namespace Ballclub;
+
+public sealed class PlayerStatTBL : KeyedTable<PlayerStatTBL, PlayerStatData>
+{
+    PlayerStatTBL() { }
+
+    protected override string KeyWord => "player";
+
+    public static int GetCount() => Inst.dicData.Count;
+    public static Dictionary<int, PlayerStatData> GetPlayerDataList() => Inst.dicData;
+}
+
+public sealed class PlayerPositionTBL : KeyedTable<PlayerPositionTBL, PlayerPositionData>
+{
+    PlayerPositionTBL() { }
+
+    protected override string KeyWord => "positionID ";
+}
+
+public sealed class PlayerBallStatTBL : KeyedTable<PlayerBallStatTBL, PlayerBallStatData>
+{
+    PlayerBallStatTBL() { }
+
+    protected override string KeyWord => "player";
+
+    /// <summary>How a pitcher throws a pitch; none when he doesn't.</summary>
+    public static PlayerPitchStat? GetBallStat(int cardTID, int pitchTID) =>
+        Array.Find(GetData(cardTID)?.ballStat ?? [], pitch => pitch.isValid && pitch.pitchTID == pitchTID);
+
+    public static int GetCount() => Inst.dicData.Count;
+    public static Dictionary<int, PlayerBallStatData> GetPlayerDataList() => Inst.dicData;
+}
+
+public sealed class PlayerBaseRecordTBL : KeyedTable<PlayerBaseRecordTBL, PlayerBaseRecordData>
+{
+    PlayerBaseRecordTBL() { }
+
+    protected override string KeyWord => "cardTID ";
+}
+
+/// <summary>A list in the file's order; cards are found by number at once all the same.</summary>
+public sealed class PlayerSkillTBL : ListTable<PlayerSkillTBL, PlayerSkillData>
+{
+    readonly Dictionary<int, PlayerSkillData> first = [];
+
+    PlayerSkillTBL() { }
+
+    protected override string Name => "PlayerSkill";
+
+    protected override void Add(PlayerSkillData row)
+    {
+        base.Add(row);
+        first.TryAdd(row.tID, row);
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        first.Clear();
+    }
+
+    public static PlayerSkillData? GetData(int cardTID) => Inst.first.GetValueOrDefault(cardTID);
+}

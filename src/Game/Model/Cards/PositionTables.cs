@@ -1,0 +1,74 @@
+namespace Ballclub;
+
+/// <summary>The names of a roster's places.</summary>
+public sealed class PlayerDefineLineupPositionTBL : KeyedTable<PlayerDefineLineupPositionTBL, PlayerDefineLineupPositionData>
+{
+    PlayerDefineLineupPositionTBL() { }
+
+    public static PlayerDefineLineupPositionData? GetData(PlayerLineupIndexType pos)
+    {
+        if (Inst.dicData.TryGetValue((int)pos, out var data)) return data;
+        TableManager.Missing(Inst, "pos", pos);
+        return null;
+    }
+
+    /// <summary>Pitchers and the bench are named by their place, fielders by the position they play in it.</summary>
+    public static PlayerDefineLineupPositionData? GetData(PlayerPosition position, int slotIndex) => GetData(slotIndex switch
+    {
+        >= (int)PlayerLineupIndexType.SP1 and <= (int)PlayerLineupIndexType.CP => (PlayerLineupIndexType)slotIndex,
+        _ when position == PlayerPosition.DH => PlayerLineupIndexType.DH,
+        _ when position is >= PlayerPosition.C and <= PlayerPosition.RF => (PlayerLineupIndexType)(position - PlayerPosition.C),
+        >= (int)PlayerLineupIndexType.SUB1 and <= (int)PlayerLineupIndexType.SUB5 => (PlayerLineupIndexType)slotIndex,
+        _ => PlayerLineupIndexType.Max,
+    });
+
+    public static PlayerLineupIndexType GetLineupType(PlayerPosition position, int slotIndex) =>
+        GetData(position, slotIndex)?.position ?? PlayerLineupIndexType.Max;
+}
+
+/// <summary>The names of the positions, and which of them pitch.</summary>
+public sealed class PlayerDefineMainPositionTBL : KeyedTable<PlayerDefineMainPositionTBL, PlayerDefineMainPositionData>
+{
+    PlayerDefineMainPositionTBL() { }
+
+    protected override string Name => "PlayerDefineMainPosition";
+
+    public static PlayerDefineMainPositionData? GetData(PlayerPosition pos)
+    {
+        if (Inst.dicData.TryGetValue((int)pos, out var data)) return data;
+        TableManager.Missing(Inst, "pos", pos);
+        return null;
+    }
+
+    public static bool IsPitcher(PlayerPosition position) =>
+        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+
+    public static bool IsBatter(PlayerPosition position) => !IsPitcher(position);
+    public static bool IsBatter(int position) => !IsPitcher(ParsePosition(position));
+    public static PlayerPosition ParsePosition(int position) => (PlayerPosition)position;
+}
+
+public sealed class PlayerDefinePitchGradeTBL : KeyedTable<PlayerDefinePitchGradeTBL, PlayerDefinePitchGradeData>
+{
+    PlayerDefinePitchGradeTBL() { }
+
+    protected override string KeyWord => "id";
+
+    public static PlayerDefinePitchGradeData? GetDataByValue(int value)
+    {
+        foreach (var row in Inst.dicData.Values)
+            if (row.statMin <= value && value <= row.statMax) return row;
+        return null;
+    }
+}
+
+public sealed class PlayerDefinePositionGradeTBL : ListTable<PlayerDefinePositionGradeTBL, PlayerDefinePositionGradeData>
+{
+    PlayerDefinePositionGradeTBL() { }
+
+    public static int maxCount => Inst.lstData.Count;
+    public static PlayerDefinePositionGradeData? GetData(int value) =>
+        Inst.lstData.Find(row => row.minValue <= value && value <= row.maxValue);
+    public static string? GetGradeName(int value) => GetData(value)?.gradeName;
+    public static int GetGradeColorID(int value) => GetData(value)?.gradeColorID ?? 0;
+}

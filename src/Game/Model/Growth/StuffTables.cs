@@ -1,0 +1,62 @@
+namespace Ballclub;
+
+/// <summary>All equipment, also by the set it belongs to.</summary>
+public sealed class StuffListTBL : KeyedTable<StuffListTBL, StuffData>
+{
+    readonly Dictionary<int, List<StuffData>> dicSetData = [];
+
+    StuffListTBL() { }
+
+    protected override void Add(StuffData row)
+    {
+        base.Add(row);
+        if (row.setID <= 0) return;
+        if (!dicSetData.TryGetValue(row.setID, out var pieces)) dicSetData.Add(row.setID, pieces = []);
+        pieces.Add(row);
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        dicSetData.Clear();
+    }
+
+    public static List<StuffData> GetDataListByKind(int kind) => [.. Inst.dicData.Values.Where(row => row.kind == kind)];
+
+    /// <summary>The pieces of a set in the order of their slots; the table's own list, to be read only.</summary>
+    public static List<StuffData> GetSetDataList(int setID)
+    {
+        if (!Inst.dicSetData.TryGetValue(setID, out var pieces))
+        {
+            TableManager.Missing(Inst, "setID", setID);
+            return [];
+        }
+        pieces.Sort(StuffData.CompareBySlotIndex);
+        return pieces;
+    }
+}
+
+public sealed class StuffSetItemTBL : ListTable<StuffSetItemTBL, StuffSetData>
+{
+    StuffSetItemTBL() { }
+
+    public static StuffSetData? GetData(int setID) => Inst.lstData.Find(row => row.setID == setID);
+    public static List<StuffSetData> GetListData(int setID) => Inst.lstData.FindAll(row => row.setID == setID);
+}
+
+public sealed class StuffMakingTBL : ListTable<StuffMakingTBL, StuffMakingData>
+{
+    StuffMakingTBL() { }
+
+    public static List<StuffMakingData> GetList() => Inst.lstData;
+    public static StuffMakingData? GetData(int tID) => Inst.lstData.Find(row => row.tID == tID);
+    public static List<StuffMaterialData>? GetMaterialList(int tID) => GetData(tID)?.lstMaterials;
+    public static StuffMaterialData? GetMaterialData(int tID, int itemID) => GetData(tID)?.GetMaterialData(itemID);
+}
+
+public sealed class StuffRemoveTBL : ListTable<StuffRemoveTBL, StuffRemoveData>
+{
+    StuffRemoveTBL() { }
+
+    public static StuffRemoveData? GetData(int grade, int kind) => Inst.lstData.Find(row => row.grade == grade && row.kind == kind);
+}

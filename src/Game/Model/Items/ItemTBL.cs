@@ -1,0 +1,33 @@
+namespace Ballclub;
+
+/// <summary>All kinds of items. The first row of gold, rubies and account experience names that item for good.</summary>
+public sealed class ItemTBL : KeyedTable<ItemTBL, ItemData>
+{
+    readonly int[] moneyTIDs = new int[(int)MoneyType.Max];
+    int userExp;
+
+    ItemTBL() { }
+
+    public static int goldTID => Inst.moneyTIDs[(int)MoneyType.Gold];
+    public static int cashTID => Inst.moneyTIDs[(int)MoneyType.Cash];
+    public static int expTID => Inst.userExp;
+
+    protected override void Add(ItemData row)
+    {
+        base.Add(row);
+        switch ((ItemEffectType)row.itemEffectType)
+        {
+            case ItemEffectType.AccountExp: Name(ref userExp); break;
+            case ItemEffectType.Cash: Name(ref moneyTIDs[(int)MoneyType.Cash]); break;
+            case ItemEffectType.Gold: Name(ref moneyTIDs[(int)MoneyType.Gold]); break;
+        }
+
+        void Name(ref int tid)
+        {
+            if (tid == 0) tid = row.TID;
+        }
+    }
+
+    public static List<ItemData> GetDataList(ItemEffectType effectType) =>
+        [.. Inst.dicData.Values.Where(row => row.itemEffectType == (int)effectType)];
+}

@@ -1,0 +1,156 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Teams by year and club; each club also keeps its latest one.</summary>
+public sealed class TeamListTBL : KeyedTable<TeamListTBL, TeamListData>
+{
+    readonly Dictionary<int, TeamListData> dicTeamGroup = [];
+
+    TeamListTBL() { }
+
+    protected override string KeyWord => "team.id";
+
+    protected override void Add(TeamListData row)
+    {
+        base.Add(row);
+        if (!dicTeamGroup.TryGetValue(row.teamGroupTID, out var latest) || row.teamTID > latest.teamTID) dicTeamGroup[row.teamGroupTID] = row;
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        dicTeamGroup.Clear();
+    }
+
+    public static new int Count => Inst.dicData.Count;
+
+    public static TeamListData? GetDataByTeamGroupTID(int teamGroupTID)
+    {
+        if (Inst.dicTeamGroup.TryGetValue(teamGroupTID, out var row)) return row;
+        TableManager.Missing(Inst, "team.no", teamGroupTID);
+        return null;
+    }
+
+    public static TeamListData? GetDataByYear(int teamGroupTID, int year)
+    {
+        foreach (var row in Inst.dicData.Values)
+            if (row.teamGroupTID == teamGroupTID && row.year == year) return row;
+        Log.Error($"[TBL] {Inst} : team.no({teamGroupTID} team.yaer{year}) is not exists!");
+        return null;
+    }
+
+    public static string? GetBadgeFileName(int badgeID)
+    {
+        foreach (var row in Inst.dicData.Values)
+            if (row.badgeID == badgeID) return row.teamEmblemName;
+        Log.Error($"[TBL] {Inst} : teamBadgeID = {badgeID}) is not exists!");
+        return null;
+    }
+
+    public static Dictionary<int, TeamListData> GetDicData(bool byTeamGroup) => byTeamGroup ? Inst.dicTeamGroup : Inst.dicData;
+
+    public override string ToString() => $"{Name}({dicData.Count},{dicTeamGroup.Count})";
+}
+
+public sealed class TeamGroupTBL : KeyedTable<TeamGroupTBL, TeamGroupData>
+{
+    readonly List<TeamGroupData> lstData = [];
+
+    TeamGroupTBL() { }
+
+    protected override string KeyWord => "team";
+
+    protected override void Add(TeamGroupData row)
+    {
+        base.Add(row);
+        lstData.Add(row);
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        lstData.Clear();
+    }
+
+    public static new TeamGroupData? GetData(int teamGroupTID) =>
+        teamGroupTID < 1 ? null : KeyedTable<TeamGroupTBL, TeamGroupData>.GetData(teamGroupTID);
+
+    public static Dictionary<int, TeamGroupData> GetData() => Inst.dicData;
+    public static List<TeamGroupData> GetListData() => Inst.lstData;
+    public static int GetRandomKey() => Inst.lstData[Chance.Show.Range(0, Inst.lstData.Count)].teamGroupNo;
+}
+
+public sealed class TeamLevelTBL : KeyedTable<TeamLevelTBL, TeamLevelData>
+{
+    readonly List<TeamLevelData> steps = [];
+
+    TeamLevelTBL() => maxLevel = 0;
+
+    public static int maxLevel { get; private set; }
+    public static long maxExp { get; private set; }
+
+    protected override string KeyWord => "level";
+
+    protected override void Add(TeamLevelData row)
+    {
+        row.totalExp = row.needExp + (steps.Count > 0 ? steps[^1].totalExp : 0);
+        base.Add(row);
+        steps.Add(row);
+        maxLevel = Math.Max(maxLevel, row.level);
+        maxExp = Math.Max(maxExp, row.totalExp);
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        steps.Clear();
+    }
+
+    public static TeamLevelData? GetDataByLevel(int level) => GetData(level);
+    public static TeamLevelData? GetDataByExp(long exp) => exp >= maxExp ? GetData(maxLevel) : LevelSteps.At(Inst.steps, exp).Row;
+    public static int GetLevelByExp(long exp) => GetDataByExp(exp)?.level ?? 1;
+}
+
+public sealed class TeamResourceTBL : KeyedTable<TeamResourceTBL, TeamResourceData>
+{
+    TeamResourceTBL() { }
+
+    protected override string KeyWord => "team.id";
+
+    public static new int Count => Inst.dicData.Count;
+
+    public static TeamResourceData? GetDataByTeamGroupTID(int teamGroupTID)
+    {
+        foreach (var row in Inst.dicData.Values)
+            if (row.teamGroupTID == teamGroupTID) return row;
+        return null;
+    }
+}
+
+public sealed class TeamColorTBL : KeyedTable<TeamColorTBL, TeamColorData>
+{
+    TeamColorTBL() { }
+
+    protected override string KeyWord => "color";
+
+    public static new TeamColorData? GetData(int tid) => tid == 0 ? null : KeyedTable<TeamColorTBL, TeamColorData>.GetData(tid);
+}
+
+public sealed class TeamDivisionTBL : KeyedTable<TeamDivisionTBL, TeamDivisionData>
+{
+    TeamDivisionTBL() { }
+
+    protected override string KeyWord => "team";
+
+    public static new TeamDivisionData? GetData(int division) =>
+        division < 1 ? null : KeyedTable<TeamDivisionTBL, TeamDivisionData>.GetData(division);
+}
+
+/// <summary>How teams dress, by team.</summary>
+public sealed class TeamUniformTBL : KeyedTable<TeamUniformTBL, TeamUniformData>
+{
+    TeamUniformTBL() { }
+
+    protected override string KeyWord => "uniform";
+}

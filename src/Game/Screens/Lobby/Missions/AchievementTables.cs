@@ -1,0 +1,41 @@
+namespace Ballclub;
+
+public sealed class AchievementListTBL : ListTable<AchievementListTBL, AchievementListData>
+{
+    AchievementListTBL() { }
+
+    public static AchievementListData? GetData(int groupID) => Inst.lstData.Find(row => row.groupTID == groupID);
+}
+
+/// <summary>The steps of each goal.</summary>
+public sealed class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData, List<AchievementStepData>>
+{
+    AchievementStepTBL() { }
+
+    protected override string KeyWord => "achievementID";
+    protected override int KeyOf(AchievementStepData row) => row.groupID;
+    protected override List<AchievementStepData> NewGroup(int key) => [];
+    protected override void AddTo(List<AchievementStepData> group, AchievementStepData row) => group.Add(row);
+
+    public static AchievementStepData? GetData(int groupID, int step) =>
+        Inst.dicData.GetValueOrDefault(groupID)?.FindLast(row => row.step == step);
+
+    public static List<AchievementStepData>? GetDataList(int groupID) => Find(groupID);
+
+    /// <summary>The first step of every goal.</summary>
+    public static List<AchievementStepData> GetDefaultDataList() => [.. Inst.dicData.Values.SelectMany(steps => steps).Where(row => row.step == 1)];
+
+    /// <summary>Item and count of a step; 0 and 0 when there is none.</summary>
+    public static (int ItemID, int Count) GetItemTuple(int groupID, int step) =>
+        GetData(groupID, step) is { } found ? (found.rewardItemID, found.rewardItemCount) : (0, 0);
+}
+
+public sealed class AchievementDefineCategoryTBL : ListTable<AchievementDefineCategoryTBL, AchievementDefineCategoryData>
+{
+    AchievementDefineCategoryTBL() { }
+
+    protected override string FileName => "DefineAchievementCategory";
+
+    public static AchievementDefineCategoryData? GetData(int category) => Inst.lstData.FindLast(row => row.category == category);
+    public static string GetIconName(int category) => GetData(category)?.iconName ?? "";
+}

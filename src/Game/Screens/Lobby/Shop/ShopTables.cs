@@ -1,0 +1,42 @@
+namespace Ballclub;
+
+public sealed class IAPProductTBL : KeyedTable<IAPProductTBL, IAPProductData>
+{
+    IAPProductTBL() { }
+
+    public static List<IAPProductData> GetList() => [.. Inst.dicData.Values];
+}
+
+public sealed class MonthlyShopTBL : ListTable<MonthlyShopTBL, MonthlyShopData>
+{
+    MonthlyShopTBL() { }
+
+    public static MonthlyShopData? GetData(int tid) => Inst.lstData.Find(row => row.TID == tid);
+}
+
+/// <summary>The steps of each level-up pass.</summary>
+public sealed class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopData, List<MissionShopData>>
+{
+    MissionShopTBL() { }
+
+    protected override string KeyWord => "tblIndex";
+    protected override int KeyOf(MissionShopData row) => row.tblIndex;
+    protected override List<MissionShopData> NewGroup(int key) => [];
+    protected override void AddTo(List<MissionShopData> group, MissionShopData row) => group.Add(row);
+
+    public static List<MissionShopData>? GetListData(int tblIndex) => Inst.dicData.GetValueOrDefault(tblIndex);
+    public static MissionShopData? GetData(int tblIndex, int step) => GetListData(tblIndex)?.FindLast(row => row.step == step);
+}
+
+public sealed class VIPLevelTBL : ListTable<VIPLevelTBL, VIPLevelData>
+{
+    VIPLevelTBL() { }
+
+    public static VIPLevelData? GetDataByExp(int points) => LevelSteps.At(Inst.lstData, points).Row;
+
+    /// <summary>Points within the level reached.</summary>
+    public static int GetCurrPoint(int points) => (int)LevelSteps.At(Inst.lstData, points).Left;
+
+    public static int GetLevel(int points) => GetDataByExp(points)?.level ?? 1;
+    public static VIPLevelData? GetData(int level) => Inst.lstData.Find(row => row.level == level);
+}

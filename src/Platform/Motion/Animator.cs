@@ -1,0 +1,353 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// Runs a controller on its object, once a tick and in both hosts: pitches, catches and throws wait for its states.
+/// One step is time, transitions, what the root does, then the hooks: update, move, body, each for the old state and
+/// then for the new one. In a cross-fade machine-enter and enter come at its start, exit and machine-exit at its end;
+/// until then the old state is the current one. The root's motion is offered; only a hook moves the object.
+/// </summary>
+[Authored]
+public sealed class Animator : Component, IAnimated
+{
+    Controller? controller;
+    ClipOverrides? overrides;
+    LayerRun[] layers = [];
+    StateHook?[] hooks = [];
+    float[] values = [];
+    Vector3 basePosition, move;
+    Quaternion baseRotation;
+    float turn;
+
+    // --- Controller
+
+    /// <summary>Installing one starts it anew with its own parameters.</summary>
+    public Controller? Controller
+    {
+        get => controller;
+        set
+        {
+            (controller, overrides) = (value, null);
+            Clips = value?.ClipTable ?? [];
+            Rebind();
+        }
+    }
+
+    /// <summary>A controller with clips of one's own; null leaves the plain one.</summary>
+    public ClipOverrides? Overrides
+    {
+        get => overrides;
+        set
+        {
+            overrides = value;
+            if (value == null) Clips = controller?.ClipTable ?? [];
+            else
+            {
+                controller = value.Source;
+                Clips = value.Table;
+            }
+            Rebind();
+        }
+    }
+
+    /// <summary>Parameters, hooks and states as new.</summary>
+    public void Rebind()
+    {
+        values = controller == null ? [] : [.. controller.Parameters.Select(static p => p.Start)];
+        hooks = new StateHook?[controller?.Hooks.Length ?? 0];
+        Triggers = 0;
+        layers = controller == null ? [] : [.. controller.Layers.Select((l, i) => new LayerRun(this, controller, i) { Weight = l.Weight })];
+        (move, turn) = (default, 0);
+    }
+
+    // Shown again it starts with its first state, but parameters stay: whether somebody is left-handed is set only once.
+    protected override void OnEnabled()
+    {
+        foreach (var layer in layers) layer.Rewind();
+    }
+
+    /// <summary>All hooks of a class, for whoever must tell them something. They are made with the first question.</summary>
+    public IEnumerable<T> HooksOf<T>() where T : class
+    {
+        for (int i = 0; i < hooks.Length; i++)
+            if (typeof(T).IsAssignableFrom(controller!.Hooks[i].Type)) yield return (T)(object)HookAt(i);
+    }
+
+    internal StateHook HookAt(int index) => hooks[index] ??= controller!.Hooks[index].Make();
+
+    // --- Parameters. A name that the controller lacks is a mistake in one of both, so it is told.
+
+    internal float[] Values => values;
+    internal ulong Triggers;
+    internal bool HasChanged { get; private set; } = true;
+
+    int Find(string name)
+    {
+        if (controller != null && controller.ParameterByName.TryGetValue(name, out int i)) return i;
+        if (controller != null) Log.Error($"{Object.Name}: {controller.Name} has no parameter '{name}'; {Fault.Valid(name, controller.ParameterByName.Keys)}");
+        return -1;
+    }
+
+    public void SetFloat(string name, float value)
+    {
+        int i = Find(name);
+        if (i < 0 || values[i] == value) return;
+        values[i] = value;
+        HasChanged = true;
+    }
+
+    public void SetInt(string name, int value) => SetFloat(name, value);
+    public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
+
+    public float GetFloat(string name) => Find(name) is var i and >= 0 ? values[i] : 0;
+    public int GetInt(string name) => (int)GetFloat(name);
+    public bool GetBool(string name) => GetFloat(name) != 0;
+
+    /// <summary>Stays set until a transition uses it.</summary>
+    public void SetTrigger(string name)
+    {
+        if (Find(name) is var i and >= 0) Triggers |= controller!.TriggerBits[i];
+    }
+
+    public void ResetTrigger(string name)
+    {
+        if (Find(name) is var i and >= 0) Triggers &= ~controller!.TriggerBits[i];
+    }
+
+    public bool IsTriggerSet(string name) => Find(name) is var i and >= 0 && (Triggers & controller!.TriggerBits[i]) != 0;
+
+    public IReadOnlyList<Parameter> Parameters => controller?.Parameters ?? [];
+
+    public bool HasParameter(string name) => controller?.ParameterByName.ContainsKey(name) ?? false;
+
+    // --- States
+
+    public StateInfo CurrentState(int layer = 0) => layer < layers.Length ? layers[layer].Current : default;
+    /// <summary>The state that a cross-fade leads to.</summary>
+    public StateInfo? NextState(int layer = 0) => layer < layers.Length ? layers[layer].Next : null;
+    public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].IsFading;
+
+    /// <summary>A state at once, by its path and a normalised time. Hooks of machines are not called.</summary>
+    public void Play(string path, int layer = 0, float time = 0)
+    {
+        if (!Play(PathHash.Of(path), layer, time) && controller != null)
+            Log.Error($"{Object.Name}: {controller.Name} has no state '{path}'; {Fault.Valid(path, controller.StatePaths)}");
+    }
+
+    public bool Play(int pathHash, int layer = 0, float time = 0)
+    {
+        if (controller == null || !controller.StateByHash.TryGetValue(pathHash, out int state)) return false;
+        layers[layer].Play(state, time, PlayEase);
+        return true;
+    }
+
+    // The logic is in the new state at once; the body needs an instant to get there.
+    const float PlayEase = 0.12f;
+
+    /// <summary>A cross-fade of so many seconds, into the new state at a time in seconds.</summary>
+    public void CrossFade(string path, float seconds, int layer = 0, float time = 0)
+    {
+        if (controller == null) return;
+        if (controller.StateByHash.TryGetValue(PathHash.Of(path), out int state)) layers[layer].Fade(state, seconds, time);
+        else Log.Error($"{Object.Name}: {controller.Name} has no state '{path}'; {Fault.Valid(path, controller.StatePaths)}");
+    }
+
+    public void SetLayerWeight(int layer, float weight) => layers[layer].Weight = weight;
+
+    /// <summary>Of the whole animator; 0 stands still.</summary>
+    public float Speed { get; set; } = 1;
+
+    void IAnimated.Animate() => Advance(Time.Delta);
+
+    /// <summary>One step of so many seconds. The tick does it; code that needs a pose at once may too.</summary>
+    public void Advance(float seconds)
+    {
+        if (layers.Length == 0) return;
+        basePosition = Object.Position;
+        (move, turn) = (default, 0);
+        (bodyShift, bodyTurn) = (default, Quaternion.Identity);
+        seconds *= Speed;
+        foreach (var layer in layers) layer.Step(seconds);
+        HasChanged = false;
+        Stepped?.Invoke();
+    }
+
+    /// <summary>After each step, for the body that wears the pose.</summary>
+    internal Action? Stepped;
+
+    // --- Root and body
+
+    /// <summary>Off, the clips offer no motion.</summary>
+    public bool ApplyRootMotion { get; set; } = true;
+
+    internal void OfferMotion(Vector3 localMove, float degrees)
+    {
+        baseRotation = Object.Rotation;
+        if (!ApplyRootMotion) return;
+        turn = degrees;
+        if (localMove != default) move = Vector3.Transform(localMove, baseRotation);
+    }
+
+    /// <summary>Where the object would be if it followed the clip through this step.</summary>
+    public Vector3 RootPosition => basePosition + move;
+    public Quaternion RootRotation => turn == 0 ? baseRotation : baseRotation * DeltaRotation;
+    public Vector3 DeltaPosition => move;
+    public Quaternion DeltaRotation => Turn.FromEuler(0, turn, 0);
+
+    // --- Shifts of the body for one step, by the last of the hooks
+
+    Vector3 bodyShift;
+    Quaternion bodyTurn = Quaternion.Identity;
+
+    /// <summary>The hips in the world. Setting it in a body hook moves the whole body for this step.</summary>
+    public Vector3 BodyPosition
+    {
+        get => Object.ToWorld(HipsNow) + bodyShift;
+        set => bodyShift = value - Object.ToWorld(HipsNow);
+    }
+
+    /// <summary>How the hips are turned in the world.</summary>
+    public Quaternion BodyRotation
+    {
+        get => bodyTurn * (Object.Rotation * HipsTurn);
+        set => bodyTurn = value * Quaternion.Inverse(Object.Rotation * HipsTurn);
+    }
+
+    Vector3 HipsNow
+    {
+        get
+        {
+            Sample(upper, Channels.Hips);
+            return upper.Place(Channel.Hips);
+        }
+    }
+
+    Quaternion HipsTurn
+    {
+        get
+        {
+            Sample(upper, Channels.Hips);
+            return upper.Rotation(Channel.Hips);
+        }
+    }
+
+    /// <summary>The same as a change of the object that the body hangs on: a turn about the hips, then the shift.</summary>
+    internal (Vector3, Quaternion) BodyChange
+    {
+        get
+        {
+            if (bodyShift == default && bodyTurn == Quaternion.Identity) return (default, Quaternion.Identity);
+            var back = Quaternion.Inverse(Object.Rotation);
+            var turn = back * bodyTurn * Object.Rotation;
+            var hips = HipsNow;
+            return (hips - Vector3.Transform(hips, turn) + Vector3.Transform(bodyShift, back), turn);
+        }
+    }
+
+    /// <summary>The pose that is seen now, all layers together.</summary>
+    public void Sample(Pose pose, Channels channels = Channels.All)
+    {
+        if (layers.Length == 0) return;
+        layers[0].Sample(pose, channels);
+        for (int i = 1; i < layers.Length; i++)
+        {
+            var own = controller!.Layers[i].Channels & channels;
+            if (layers[i].Weight <= 0 || own == Channels.None) continue;
+            layers[i].Sample(upper, own);
+            pose.Blend(upper, layers[i].Weight, own);
+        }
+    }
+
+    static readonly Pose upper = new(), mixed = new();
+
+    /// <summary>Moves the body against its root by metres, for this state.</summary>
+    internal void MoveBody(float x, float z)
+    {
+        if (layers.Length > 0) layers[0].MoveBody(x, z);
+    }
+
+    // --- Events
+
+    /// <summary>Named moments of the clips, as they are passed.</summary>
+    public event Action<string>? EventPassed;
+    internal bool ListensToEvents => EventPassed != null;
+    internal void Report(string name) => EventPassed?.Invoke(name);
+
+    // --- What the layers ask
+
+    internal Clip[] Clips { get; private set; } = [];
+
+    internal int Resolve(Target target)
+    {
+        while (target.IsMachine)
+        {
+            var machine = controller!.Machines[target.Index];
+            if (machine.PickBy >= 0)
+            {
+                int key = (int)values[machine.PickBy];
+                if (machine.ByKey.TryGetValue(key, out var picked))
+                {
+                    target = picked;
+                    continue;
+                }
+                // The first child keeps the play going, but somebody has a number that nobody moves for.
+                Log.Error($"{Object.Name}: {machine.Path} has nothing for {controller.Parameters[machine.PickBy].Name} = {key}");
+            }
+            if (machine.Children.Count == 0) return -1;
+            target = machine.Children[0];
+        }
+        return target.Index;
+    }
+
+    internal bool IsMirrored(State state) => state.Mirrored != (state.MirrorBy >= 0 && values[state.MirrorBy] != 0);
+
+    internal void Sample(State state, float time, Pose pose, Channels channels)
+    {
+        bool mirrored = IsMirrored(state);
+        // The other hand's channel becomes this one's.
+        if (mirrored && channels != Channels.Hips) channels = Channels.All;
+        Clips[state.Clips[0].Clip].Sample(time, pose, channels);
+        float total = state.Clips.Length == 1 ? 1 : ShareOf(state, state.Clips[0].Clip);
+        for (int i = 1; i < state.Clips.Length; i++)
+        {
+            float share = ShareOf(state, state.Clips[i].Clip);
+            if (share <= 0) continue;
+            Clips[state.Clips[i].Clip].Sample(time, mixed, channels);
+            total += share;
+            pose.Blend(mixed, share / total, channels);
+        }
+        if (mirrored) pose.Mirror();
+    }
+
+    internal float LengthOfBlend(State state)
+    {
+        float length = 0;
+        foreach (var (clip, _) in state.Clips) length += Clips[clip].Length * ShareOf(state, clip);
+        return length;
+    }
+
+    /// <summary>How much of a blend one clip has: all at its own point, nothing at those of its neighbours.</summary>
+    internal float ShareOf(State state, int clip)
+    {
+        var at = new Vector2(values[state.BlendX], state.BlendY < 0 ? 0 : values[state.BlendY]);
+        float own = 0, all = 0;
+        foreach (var one in state.Clips)
+        {
+            float share = 1;
+            foreach (var other in state.Clips)
+                if (other.At != one.At)
+                {
+                    var way = other.At - one.At;
+                    share = MathF.Min(share, 1 - Vector2.Dot(at - one.At, way) / way.LengthSquared());
+                }
+            share = MathF.Max(share, 0);
+            all += share;
+            if (one.Clip == clip) own += share;
+        }
+        return all > 0 ? own / all : 0;
+    }
+}

@@ -1,0 +1,215 @@
+using System.Numerics;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// Works out all bones from a pose: the trunk by its angles, arms and legs by reaching for their targets. Places are
+/// metres from the root, which looks along +z.
+/// </summary>
+public sealed class BodySolver
+{
+    const float Degree = MathF.PI / 180;
+
+    readonly Skeleton skeleton;
+    readonly Vector3[] joint;
+    readonly int hips, waist, chest, neck, head, bat;
+    readonly ArmBones[] arms;
+    readonly LegBones[] legs;
+    readonly (int Bone, int Parent)[] rigid;
+
+    /// <summary>Where each joint is.</summary>
+    public readonly Vector3[] At;
+    /// <summary>How each bone is turned against the modelled one.</summary>
+    public readonly Quaternion[] Turn;
+
+    /// <summary>How far the worst target of the last pose was out of reach, in metres.</summary>
+    public float Short { get; private set; }
+
+    /// <summary>Where the right and the left hand should go instead, and how much of the way: to a ball that is really there.</summary>
+    public readonly (Vector3 At, float Share)[] Wish = new (Vector3, float)[2];
+
+    /// <summary>The bones of a limb with what never changes about them: lengths, and how they were modelled.</summary>
+    sealed class ArmBones(Skeleton s, string side, int sign)
+    {
+        public readonly int Sign = sign, Shoulder = s["shoulder" + side], Upper = s["arm" + side], UpperLow = s["armLow" + side], Lower = s["forearm" + side],
+            Wrist = s["wrist" + side], Hand = s["hand" + side], Fingers = s["fingers" + side], Tips = s["tips" + side], Thumb = s["thumb" + side];
+        public readonly Vector3 Along = Vector3.Normalize(s.Bones[s["hand" + side]].Joint - s.Bones[s["forearm" + side]].Joint);
+        public Vector3 Palm => Vector3.Normalize(new Vector3(Along.Y * Sign, -Along.X * Sign, 0));
+        public Vector3 Hinge => Vector3.Cross(Along, Vector3.UnitZ);
+        public float UpperLength => s.Length(Upper, Lower);
+        public float LowerLength => s.Length(Lower, Hand);
+    }
+
+    sealed class LegBones(Skeleton s, string side, int sign)
+    {
+        public readonly int Sign = sign, Thigh = s["thigh" + side], Shin = s["shin" + side], Foot = s["foot" + side], Toe = s["toe" + side];
+        public float ThighLength => s.Length(Thigh, Shin);
+        public float ShinLength => s.Length(Shin, Foot);
+    }
+
+    public BodySolver(Skeleton skeleton)
+    {
+        this.skeleton = skeleton;
+        At = new Vector3[skeleton.Count];
+        Turn = new Quaternion[skeleton.Count];
+        joint = [.. skeleton.Bones.Select(static b => b.Joint)];
+        (hips, waist, chest, neck, head, bat) = (skeleton["hips"], skeleton["waist"], skeleton["chest"], skeleton["neck"], skeleton["head"], skeleton["bat"]);
+        arms = [new(skeleton, ".R", 1), new(skeleton, ".L", -1)];
+        legs = [new(skeleton, ".R", 1), new(skeleton, ".L", -1)];
+        var solved = new HashSet<int>([hips, waist, chest, neck, head, bat]);
+        foreach (var a in arms) solved.UnionWith([a.Shoulder, a.Upper, a.UpperLow, a.Lower, a.Wrist, a.Hand, a.Fingers, a.Tips, a.Thumb]);
+        foreach (var l in legs) solved.UnionWith([l.Thigh, l.Shin, l.Foot, l.Toe]);
+        rigid = [.. Enumerable.Range(0, skeleton.Count).Where(b => !solved.Contains(b)).Select(b => (b, skeleton.Bones[b].Parent))];
+    }
+
+    public void Solve(Pose pose)
+    {
+        Short = 0;
+        Trunk(pose);
+        var grip = pose.Of(Channel.Bat);
+        var along = BatAlong(grip[3], grip[4]);
+        At[bat] = pose.Place(Channel.Bat);
+        Turn[bat] = Reach.Turn(Vector3.UnitY, Vector3.UnitZ, along, MathF.Abs(along.Y) > 0.99f ? Vector3.UnitZ : Vector3.UnitY);
+        // The right hand is the upper one; for a left-handed batter the left.
+        float upper = 0.045f - 0.09f * Math.Clamp(grip[7], 0, 1);
+        Arm(pose, Channel.HandR, arms[0], Wish[0], along, grip[5], upper);
+        Arm(pose, Channel.HandL, arms[1], Wish[1], along, grip[6], -upper);
+        Leg(pose, Channel.FootR, legs[0]);
+        Leg(pose, Channel.FootL, legs[1]);
+        foreach (var (bone, parent) in rigid)
+            if (parent >= 0) Follow(bone, parent, Turn[parent]);
+            else (At[bone], Turn[bone]) = (joint[bone], Quaternion.Identity);
+    }
+
+    /// <summary>A hand's place (cm) and directions, given from the ground, as the solved chest sees them.</summary>
+    internal float[] FromChest(float[] hand, string side)
+    {
+        var back = Quaternion.Inverse(Turn[chest]);
+        var shoulder = At[chest] + Vector3.Transform(joint[skeleton["arm" + side]] - joint[chest], Turn[chest]);
+        var seen = (float[])hand.Clone();
+        for (int i = 0; i < 12; i += 3)
+        {
+            var v = new Vector3(hand[i], hand[i + 1], hand[i + 2]);
+            v = Vector3.Transform(i == 0 ? v - shoulder * 100 : v, back);
+            (seen[i], seen[i + 1], seen[i + 2]) = (v.X, v.Y, v.Z);
+        }
+        return seen;
+    }
+
+    /// <summary>The direction of a bat from its knob on.</summary>
+    internal static Vector3 BatAlong(float aim, float up)
+    {
+        var (sinAim, cosAim) = MathF.SinCos(aim * Degree);
+        var (sinUp, cosUp) = MathF.SinCos(up * Degree);
+        return new Vector3(sinAim * cosUp, sinUp, cosAim * cosUp);
+    }
+
+    void Trunk(Pose pose)
+    {
+        At[hips] = pose.Place(Channel.Hips);
+        Turn[hips] = pose.Rotation(Channel.Hips);
+        Follow(waist, hips, Turn[hips] * pose.Rotation(Channel.Spine, 0.45f));
+        Follow(chest, waist, Turn[waist] * pose.Rotation(Channel.Spine, 0.55f));
+        // The head looks where the text says, whatever the chest does; the neck is in between.
+        var look = pose.Rotation(Channel.Head);
+        Follow(neck, chest, Quaternion.Slerp(Turn[chest], look, 0.4f));
+        Follow(head, neck, look);
+    }
+
+    void Follow(int child, int parent, Quaternion turn)
+    {
+        At[child] = At[parent] + Vector3.Transform(joint[child] - joint[parent], Turn[parent]);
+        Turn[child] = turn;
+    }
+
+    void Arm(Pose pose, Channel hand, ArmBones arm, (Vector3 At, float Share) wish, Vector3 batAlong, float grip, float gripAt)
+    {
+        var chestTurn = Turn[chest];
+        Vector3 along = arm.Along, palm = arm.Palm, hinge = arm.Hinge;
+        grip = Math.Clamp(grip, 0, 1);
+
+        var shoulder = At[chest] + Vector3.Transform(joint[arm.Upper] - joint[chest], chestTurn);
+        var target = shoulder + Vector3.Transform(pose.Place(hand), chestTurn);
+        var pole = Vector3.Transform(pose.Triple(hand, 3) + new Vector3(0, 0, -1e-3f), chestTurn);
+        Quaternion held = default;
+        if (grip > 0.01f)
+        {
+            // The fingers lie round the handle at a right angle and point away from the elbow.
+            var at = At[bat] + batAlong * gripAt;
+            var reach = at - (shoulder + Vector3.Normalize(pole) * 0.25f);
+            held = Reach.Turn(Vector3.UnitZ, along, batAlong, reach - batAlong * Vector3.Dot(reach, batAlong));
+            target = Vector3.Lerp(target, at - Vector3.Transform(along * 0.079f + palm * 0.031f, held), grip);
+        }
+        target = Vector3.Lerp(target, wish.At, wish.Share);
+
+        // The shoulder blade follows a hand that reaches up or forwards.
+        var way = Vector3.Transform(target - shoulder, Quaternion.Inverse(chestTurn));
+        float far = MathF.Min(way.Length() / 0.5f, 1);
+        way = way.LengthSquared() < 1e-6f ? -Vector3.UnitY : Vector3.Normalize(way);
+        Follow(arm.Shoulder, chest, chestTurn * Pose.Turned(-arm.Sign * 20 * way.Z * far, 0, -arm.Sign * 26 * MathF.Max(way.Y + 0.1f, 0) * far));
+        At[arm.Upper] = At[arm.Shoulder] + Vector3.Transform(joint[arm.Upper] - joint[arm.Shoulder], Turn[arm.Shoulder]);
+
+        var bent = new Reach(At[arm.Upper], target, pole, arm.UpperLength, arm.LowerLength);
+        Short = MathF.Max(Short, bent.Short);
+        var full = Reach.Turn(along, hinge, bent.Upper, bent.Hinge);
+        // Half of the twist sits in the shoulder, all of it at the elbow, so that the sleeve does not wring.
+        var straight = Reach.Turn(Vector3.Transform(along, Turn[arm.Shoulder]), bent.Upper) * Turn[arm.Shoulder];
+        Turn[arm.Upper] = Quaternion.Slerp(straight, full, 0.5f);
+        Turn[arm.UpperLow] = full;
+        At[arm.UpperLow] = At[arm.Upper] + bent.Upper * skeleton.Length(arm.Upper, arm.UpperLow);
+        At[arm.Lower] = At[arm.Upper] + bent.Upper * arm.UpperLength;
+        Turn[arm.Lower] = Reach.Turn(along, hinge, bent.Lower, bent.Hinge);
+        At[arm.Wrist] = At[arm.Lower] + bent.Lower * skeleton.Length(arm.Lower, arm.Wrist);
+        At[arm.Hand] = At[arm.Lower] + bent.Lower * arm.LowerLength;
+
+        var turn = Turn[arm.Lower];
+        Vector3 facing = pose.Triple(hand, 6), pointing = pose.Triple(hand, 9);
+        if (facing.LengthSquared() > 0.01f)
+        {
+            var point = pointing.LengthSquared() > 0.01f ? Vector3.Transform(pointing, chestTurn) : bent.Lower;
+            turn = Quaternion.Slerp(turn, Reach.Turn(along, palm, point, Vector3.Transform(facing, chestTurn)), MathF.Min(facing.Length(), 1));
+        }
+        if (grip > 0.01f) turn = Quaternion.Slerp(turn, held, grip);
+        Turn[arm.Hand] = turn;
+        // The wrist takes its share of the hand's twist, as the two bones of a forearm do.
+        var twisted = Reach.Turn(along, palm, bent.Lower, Vector3.Transform(palm, turn));
+        Turn[arm.Wrist] = Quaternion.Slerp(Turn[arm.Lower], twisted, 0.55f);
+        Fingers(arm, turn, float.Lerp(pose.Of(hand)[12], 100, grip));
+    }
+
+    /// <summary>Closes a hand: 0 is flat, 100 a fist round a handle.</summary>
+    void Fingers(ArmBones arm, Quaternion hand, float curl)
+    {
+        var across = Vector3.Normalize(Vector3.Cross(arm.Along, arm.Palm));
+        Follow(arm.Fingers, arm.Hand, hand * Quaternion.CreateFromAxisAngle(across, curl * 0.82f * Degree));
+        Follow(arm.Tips, arm.Fingers, Turn[arm.Fingers] * Quaternion.CreateFromAxisAngle(across, curl * 0.95f * Degree));
+        var thumb = Quaternion.CreateFromAxisAngle(arm.Along, -arm.Sign * curl * 0.55f * Degree) * Quaternion.CreateFromAxisAngle(across, curl * 0.35f * Degree);
+        Follow(arm.Thumb, arm.Hand, hand * thumb);
+    }
+
+    void Leg(Pose pose, Channel foot, LegBones leg)
+    {
+        var v = pose.Of(foot);
+        var flat = Pose.Turned(v[3], 0, 0);
+        Turn[leg.Foot] = Pose.Turned(v[3], v[4], 0);
+        // A text gives the ball of the foot; a lifted heel turns about it, lifted toes about the heel.
+        Vector3 ankle = joint[leg.Foot], ball = joint[leg.Toe] with { Y = 0 }, heel = new(ankle.X, 0, ankle.Z - 0.05f);
+        var place = pose.Place(foot);
+        var target = v[4] >= 0
+            ? place + Vector3.Transform(ankle - ball, Turn[leg.Foot])
+            : place + Vector3.Transform(heel - ball, flat) + Vector3.Transform(ankle - heel, Turn[leg.Foot]);
+
+        At[leg.Thigh] = At[hips] + Vector3.Transform(joint[leg.Thigh] - joint[hips], Turn[hips]);
+        // Knees point between where the foot and where the hips look.
+        var pole = Vector3.Transform(Vector3.UnitZ, flat) + Vector3.Transform(new Vector3(leg.Sign * v[5] / 45, 0, 1), Turn[hips]);
+        var bent = new Reach(At[leg.Thigh], target, pole, leg.ThighLength, leg.ShinLength);
+        Short = MathF.Max(Short, bent.Short);
+        Vector3 thigh = Vector3.Normalize(joint[leg.Shin] - joint[leg.Thigh]), shin = Vector3.Normalize(joint[leg.Foot] - joint[leg.Shin]);
+        Turn[leg.Thigh] = Reach.Turn(thigh, Vector3.Cross(thigh, -Vector3.UnitZ), bent.Upper, bent.Hinge);
+        Turn[leg.Shin] = Reach.Turn(shin, Vector3.Cross(shin, -Vector3.UnitZ), bent.Lower, bent.Hinge);
+        At[leg.Shin] = At[leg.Thigh] + bent.Upper * leg.ThighLength;
+        At[leg.Foot] = At[leg.Shin] + bent.Lower * leg.ShinLength;
+        float inAir = Math.Clamp(place.Y / 0.06f, 0, 1);
+        Follow(leg.Toe, leg.Foot, v[4] > 0 ? Quaternion.Slerp(flat, Turn[leg.Foot], inAir) : Turn[leg.Foot]);
+    }
+}

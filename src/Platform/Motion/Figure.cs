@@ -1,0 +1,165 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// A person's body: his bones as objects below "Root_Dummy", placed by the <see cref="Animator"/> beside it, or by
+/// whoever sets <see cref="Pose"/>. Nothing is worked out until somebody asks where a bone is, and for the hips only
+/// the hips.
+/// </summary>
+[Authored]
+public sealed class Figure : Component
+{
+    public const string Root = "Root_Dummy", Body = "Bip001";
+
+    /// <summary>A touch larger than life: faces and caps read better from afar.</summary>
+    const float HeadSize = 1.07f;
+
+    SceneObject[] bones = [];
+    Vector3[] axes = [];
+    Animator? animator;
+    bool hipsKnown, allKnown;
+
+    public Skeleton Skeleton { get; private set; } = null!;
+    public BodySolver Solver { get; private set; } = null!;
+
+    /// <summary>The pose that is worn. Setting values by hand takes <see cref="Changed"/> afterwards.</summary>
+    public Pose Pose { get; } = new();
+
+    /// <summary>The object that the whole body hangs on: height of the person, and shifts of single steps.</summary>
+    public SceneObject RootBone { get; private set; } = null!;
+    SceneObject body = null!;
+
+    /// <summary>Where the thick of the bat shall be, and how much of the way: a swing is bent to meet the ball.</summary>
+    public (Vector3 At, float Share) BatWish { get; set; }
+
+    readonly (Vector3 At, float Share)[] handWish = new (Vector3, float)[2];
+
+    protected override void OnCreated()
+    {
+        Skeleton = MotionLibrary.Main.Skeleton;
+        Solver = new BodySolver(Skeleton);
+        RootBone = Child(Object, Root);
+        body = Child(RootBone, Body);
+        bones = new SceneObject[Skeleton.Count];
+        axes = new Vector3[Skeleton.Count];
+        for (int i = 0; i < bones.Length; i++)
+        {
+            var bone = Skeleton.Bones[i];
+            bones[i] = Child(bone.Parent < 0 ? body : bones[bone.Parent], bone.Title);
+            int child = Enumerable.Range(0, Skeleton.Count).FirstOrDefault(c => Skeleton.Bones[c].Parent == i, -1);
+            axes[i] = child < 0 ? Vector3.Zero : (Skeleton.Bones[child].Joint - bone.Joint).Unit();
+            bones[i].PlaceSource = new BonePlace(this, i);
+        }
+        bones[Skeleton["head"]].LocalScale = new Vector3(HeadSize);
+        animator = Object.GetOrAdd<Animator>();
+        animator.Stepped += Step;
+    }
+
+    static SceneObject Child(SceneObject parent, string name) => parent.At(name) ?? new SceneObject(name, parent);
+
+    public SceneObject Bone(string name) => bones[Skeleton[name]];
+
+    void Step()
+    {
+        (body.LocalPosition, body.LocalRotation) = animator!.BodyChange;
+        Changed();
+    }
+
+    /// <summary>All that was worked out is old.</summary>
+    public void Changed()
+    {
+        hipsKnown = allKnown = false;
+        foreach (var bone in bones)
+            if (bone.Parent == body) bone.ForgetPlace();
+    }
+
+    /// <summary>Sends a hand to a point in the world; a share of 0 leaves it to the motion.</summary>
+    public void Reach(bool right, Vector3 world, float share) => handWish[right ? 0 : 1] = (world, share);
+
+    void Solve()
+    {
+        if (allKnown) return;
+        allKnown = hipsKnown = true;
+        if (animator!.Controller != null) animator.Sample(Pose);
+        if (Object.Get<HeadLook>() is { } look) look.Apply(Pose, body.ToLocal(look.Target));
+        for (int i = 0; i < 2; i++) Solver.Wish[i] = (handWish[i].Share > 0 ? body.ToLocal(handWish[i].At) : default, handWish[i].Share);
+        if (BatWish.Share > 0) MeetBall();
+        Solver.Solve(Pose);
+    }
+
+    void MeetBall()
+    {
+        const float thick = 0.62f;
+        var bat = Pose.Of(Channel.Bat);
+        var miss = (body.ToLocal(BatWish.At) - Pose.Place(Channel.Bat) - BodySolver.BatAlong(bat[3], bat[4]) * thick) * (100 * BatWish.Share);
+        (bat[0], bat[1], bat[2]) = (bat[0] + miss.X, bat[1] + miss.Y, bat[2] + miss.Z);
+    }
+
+    sealed class BonePlace(Figure figure, int bone) : IPlaceSource
+    {
+        public void Place(SceneObject o) => figure.Place(o, bone);
+
+        public void Moved(SceneObject o)
+        {
+            if (bone != figure.Skeleton["hips"]) return;
+            // The body is set back over its root: the motion goes on from there.
+            var now = figure.Pose.Place(Channel.Hips);
+            figure.animator!.MoveBody(o.LocalPosition.X - now.X, o.LocalPosition.Z - now.Z);
+            figure.Changed();
+        }
+    }
+
+    void Place(SceneObject o, int bone)
+    {
+        int parent = Skeleton.Bones[bone].Parent;
+        if (parent < 0 && bone == 0)
+        {
+            if (!hipsKnown && animator!.Controller != null) animator.Sample(Pose, Channels.Hips);
+            hipsKnown = true;
+            o.TakeSourced(Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips));
+            return;
+        }
+        Solve();
+        if (parent < 0)
+        {
+            o.TakeSourced(Solver.At[bone], Solver.Turn[bone]);
+            return;
+        }
+        var back = Quaternion.Inverse(Solver.Turn[parent]);
+        var place = Vector3.Transform(Solver.At[bone] - Solver.At[parent], back);
+        // A broad chest must not push the arms out: scale is a bone's own breadth and changes no lengths.
+        var scale = bones[parent].Scale / body.Scale;
+        o.TakeSourced(place / Vector3.Max(scale, new Vector3(0.01f)), back * Solver.Turn[bone]);
+    }
+
+    /// <summary>Three rows a bone that take the modelled shape into the world.</summary>
+    public void FillRows(Span<Vector4> rows)
+    {
+        Solve();
+        var turn = body.Rotation;
+        var origin = body.Position;
+        float tall = body.Scale.Y;
+        for (int i = 0; i < bones.Length; i++)
+        {
+            var scale = bones[i].LocalScale;
+            var axis = axes[i];
+            var rotation = Matrix4x4.CreateFromQuaternion(turn * Solver.Turn[i]);
+            Vector3 x = Stretch(Vector3.UnitX), y = Stretch(Vector3.UnitY), z = Stretch(Vector3.UnitZ), joint = Skeleton.Bones[i].Joint;
+            var at = origin + Vector3.Transform(Solver.At[i] * tall, turn) - (x * joint.X + y * joint.Y + z * joint.Z);
+            rows[i * 3] = new Vector4(x.X, y.X, z.X, at.X);
+            rows[i * 3 + 1] = new Vector4(x.Y, y.Y, z.Y, at.Y);
+            rows[i * 3 + 2] = new Vector4(x.Z, y.Z, z.Z, at.Z);
+
+            // A bone grows broad at a right angle to itself and stays as long as it was; one without a next joint, such
+            // as the head, grows on all sides.
+            Vector3 Stretch(Vector3 v)
+            {
+                var grown = v * scale;
+                return Vector3.TransformNormal(grown + axis * Vector3.Dot(axis, v - grown), rotation) * tall;
+            }
+        }
+    }
+}

@@ -1,0 +1,294 @@
+using System.Numerics;
+using Ballclub.Platform.Flow;
+using static Ballclub.Platform.Motion.StateHook;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// One layer of an animator at work. A cross-fade has two states running: the old one stays "current" until it ends.
+/// </summary>
+sealed class LayerRun
+{
+    // The world runs on one thread and these are only used within a call.
+    static readonly Pose seen = new(), seenBefore = new(), coming = new(), comingNext = new();
+
+    readonly Animator animator;
+    readonly Controller controller;
+    readonly int number;
+    readonly PoseEase ease = new();
+    int current, next = -1;
+    float time, nextTime, fade, fadeLength;
+    bool begun;
+    // Hooks may play another state; whoever called them then has nothing left to do.
+    int version;
+    Vector2 shift;
+
+    public LayerRun(Animator animator, Controller controller, int number)
+    {
+        (this.animator, this.controller, this.number) = (animator, controller, number);
+        Rewind();
+    }
+
+    public bool IsFading => next >= 0;
+    public StateInfo Current => Info(current, time);
+    public StateInfo? Next => next < 0 ? null : Info(next, nextTime);
+    public float Weight { get; set; } = 1;
+
+    /// <summary>Back to the state it starts with. Nobody saw the old pose, so nothing is carried over.</summary>
+    public void Rewind()
+    {
+        version++;
+        (current, next, time, begun, shift) = (controller.Layers[number].Start, -1, 0, false, default);
+        ease.Stop();
+    }
+
+    StateInfo Info(int index, float at)
+    {
+        var state = controller.States[index];
+        return new StateInfo(state.FullHash, state.ShortHash, at, LengthOf(state));
+    }
+
+    // --- Steps
+
+    /// <summary>Time, transitions, then the hooks. What the root does in it goes to the animator.</summary>
+    public void Step(float seconds)
+    {
+        int before = version;
+        if (!begun)
+        {
+            begun = true;
+            if (!Call(current, time, Uses.Enter)) return;
+        }
+        var state = controller.States[current];
+        time = Advance(state, time, seconds, out var move, out float turn);
+        if (next >= 0)
+        {
+            nextTime = Advance(controller.States[next], nextTime, seconds, out var nextMove, out float nextTurn);
+            fade += seconds;
+            float share = fade < fadeLength ? fade / fadeLength : 1;
+            move = Vector3.Lerp(move, nextMove, share);
+            turn += (nextTurn - turn) * share;
+        }
+        if (ease.IsRunning) ease.Advance(seconds);
+
+        Choose(next < 0 ? state : controller.States[next], next < 0 ? time : nextTime);
+        if (version != before) return;
+        if (number == 0) animator.OfferMotion(move, turn);
+
+        if (!CallBoth(Uses.Update) || !CallBoth(Uses.Move) || !CallBoth(Uses.Body)) return;
+        if (next >= 0 && fade >= fadeLength) EndFade();
+    }
+
+    float Advance(State state, float at, float seconds, out Vector3 move, out float turn)
+    {
+        float length = LengthOf(state), to = at + seconds / length;
+        (move, turn) = (default, 0);
+        foreach (var (index, _) in state.Clips)
+        {
+            var clip = animator.Clips[index];
+            if (clip.Travels && number == 0)
+            {
+                clip.Way(at, to, out var clipMove, out float clipTurn);
+                float share = state.Clips.Length == 1 ? 1 : animator.ShareOf(state, index);
+                if (animator.IsMirrored(state)) (clipMove.X, clipTurn) = (-clipMove.X, -clipTurn);
+                move += clipMove * share;
+                turn += clipTurn * share;
+            }
+            if (clip.Events.Count > 0 && animator.ListensToEvents) Report(clip, at, to);
+        }
+        return to;
+    }
+
+    void Report(Clip clip, float from, float to)
+    {
+        float round = clip.Loops ? MathF.Floor(from) : 0;
+        for (; round <= to; round++)
+        {
+            foreach (var e in clip.Events)
+                if (round + e.Time / clip.Length is var at && at > from && at <= to || from == 0 && e.Time == 0 && round == 0) animator.Report(e.Name);
+            if (!clip.Loops) return;
+        }
+    }
+
+    /// <summary>Seconds that a state takes at its present speed.</summary>
+    float LengthOf(State state)
+    {
+        float length = state.Clips.Length == 1 ? animator.Clips[state.Clips[0].Clip].Length : animator.LengthOfBlend(state);
+        float rate = state.RateBy < 0 ? state.Rate : state.Rate * animator.Values[state.RateBy];
+        // A rate of 0 stands still; so would every look at how long it takes.
+        return length / MathF.Max(rate, 1e-6f);
+    }
+
+    // --- Transitions
+
+    void Choose(State state, float at)
+    {
+        // PERF: nearly all steps end here. Comparing the triggers at once and looking at plain conditions only after a
+        // change takes 5 ns; asking every transition took 60.
+        if (at < state.FirstEnd && (animator.Triggers & state.Triggers) == 0 && !(animator.HasChanged && state.HasPlain)) return;
+        foreach (var transition in state.Transitions)
+            if (at >= transition.End && Holds(transition))
+            {
+                animator.Triggers &= ~transition.Triggers;
+                int to = animator.Resolve(transition.To);
+                if (to >= 0) Begin(to, transition.Fade);
+                return;
+            }
+    }
+
+    bool Holds(Transition transition)
+    {
+        if ((animator.Triggers & transition.Triggers) != transition.Triggers) return false;
+        foreach (var (test, parameter, value) in transition.When)
+        {
+            float now = animator.Values[parameter];
+            bool holds = test switch
+            {
+                Test.Is => now == value,
+                Test.IsNot => now != value,
+                Test.Less => now < value,
+                Test.More => now > value,
+                _ => true,
+            };
+            if (!holds) return false;
+        }
+        return true;
+    }
+
+    void Begin(int to, float seconds)
+    {
+        int before = version;
+        if (next >= 0) EndFade();
+        if (version != before) return;
+        Ease(to, 0, seconds);
+        (next, nextTime, fade, fadeLength) = (to, 0, 0, seconds);
+        if (CallMachines(controller.States[current].Machine, controller.States[to].Machine, Uses.MachineEnter)) Call(to, 0, Uses.Enter);
+    }
+
+    void EndFade()
+    {
+        int old = current;
+        float oldTime = time;
+        (current, time, next) = (next, nextTime, -1);
+        if (Call(old, oldTime, Uses.Exit)) CallMachines(controller.States[current].Machine, controller.States[old].Machine, Uses.MachineExit);
+    }
+
+    /// <summary>
+    /// A state at once, without a fade. Machines are not told: one that resets its player when it is entered, and the
+    /// reset plays a state of that machine, would never end.
+    /// </summary>
+    public void Play(int state, float at, float seconds)
+    {
+        version++;
+        int before = version;
+        Ease(state, at, seconds);
+        bool wasBegun = begun;
+        int old = current, oldNext = next;
+        float oldTime = time, oldNextTime = nextTime;
+        (current, time, next, begun) = (state, at, -1, true);
+        if (wasBegun && !Call(old, oldTime, Uses.Exit)) return;
+        if (oldNext >= 0 && version == before && !Call(oldNext, oldNextTime, Uses.Exit)) return;
+        Call(state, at, Uses.Enter);
+    }
+
+    /// <summary>A transition that code asks for, after so many seconds of the new state.</summary>
+    public void Fade(int state, float seconds, float at)
+    {
+        Begin(state, seconds);
+        if (next == state) nextTime = at / LengthOf(controller.States[state]);
+    }
+
+    // --- Hooks
+
+    bool CallBoth(Uses use) => Call(current, time, use) && (next < 0 || Call(next, nextTime, use));
+
+    /// <summary>False when a hook has played another state.</summary>
+    bool Call(int index, float at, Uses use)
+    {
+        var state = controller.States[index];
+        if ((state.HookUses & use) == 0) return true;
+        int before = version;
+        var info = Info(index, at);
+        foreach (int i in state.Hooks)
+        {
+            if ((controller.Hooks[i].Uses & use) == 0) continue;
+            var hook = animator.HookAt(i);
+            switch (use)
+            {
+                case Uses.Enter: hook.OnStateEnter(animator, info, number); break;
+                case Uses.Update: hook.OnStateUpdate(animator, info, number); break;
+                case Uses.Exit: hook.OnStateExit(animator, info, number); break;
+                case Uses.Move: hook.OnStateMove(animator, info, number); break;
+                default: hook.OnStateBody(animator, info, number); break;
+            }
+            if (version != before) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Tells the machines that hold the one state and not the other: entered from outside in, left from inside out.</summary>
+    bool CallMachines(int from, int to, Uses use)
+    {
+        if (to < 0 || Contains(to, from)) return true;
+        var machine = controller.Machines[to];
+        if (use == Uses.MachineEnter && !CallMachines(from, machine.Parent, use)) return false;
+        int before = version;
+        foreach (int i in machine.Hooks)
+        {
+            if ((controller.Hooks[i].Uses & use) == 0) continue;
+            if (use == Uses.MachineEnter) animator.HookAt(i).OnMachineEnter(animator, machine.PathHash);
+            else animator.HookAt(i).OnMachineExit(animator, machine.PathHash);
+            if (version != before) return false;
+        }
+        return use == Uses.MachineEnter || CallMachines(from, machine.Parent, use);
+    }
+
+    bool Contains(int machine, int inner)
+    {
+        for (; inner >= 0; inner = controller.Machines[inner].Parent)
+            if (inner == machine) return true;
+        return false;
+    }
+
+    // --- Looks
+
+    /// <summary>The state that is seen: in a fade the new one, with what is left of the old pose.</summary>
+    State Shown(out float at)
+    {
+        at = next < 0 ? time : nextTime;
+        return controller.States[next < 0 ? current : next];
+    }
+
+    /// <param name="earlier">Seconds ago.</param>
+    public void Sample(Pose pose, Channels channels, float earlier = 0)
+    {
+        var state = Shown(out float at);
+        animator.Sample(state, earlier == 0 ? at : MathF.Max(0, at - earlier / LengthOf(state)), pose, channels);
+        if (shift != default) pose.Move(shift.X * 100, shift.Y * 100);
+        ease.Apply(pose, channels);
+    }
+
+    void Ease(int to, float at, float seconds)
+    {
+        if (!begun || seconds <= 0)
+        {
+            ease.Stop();
+            shift = default;
+            return;
+        }
+        Sample(seen, Channels.All);
+        Sample(seenBefore, Channels.All, Time.Step);
+        shift = default;
+        var state = controller.States[to];
+        animator.Sample(state, at, coming, Channels.All);
+        animator.Sample(state, at + Time.Step / LengthOf(state), comingNext, Channels.All);
+        ease.Begin(seen, seenBefore, coming, comingNext, Time.Step, seconds);
+    }
+
+    /// <summary>Moves the body against the root by metres; the next state begins without it.</summary>
+    public void MoveBody(float x, float z)
+    {
+        if (ease.IsRunning) ease.Shift(x * 100, z * 100);
+        else shift += new Vector2(x, z);
+    }
+}

@@ -1,0 +1,46 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>The skeleton, motions and controllers of a content folder, each read on its first use.</summary>
+public sealed class MotionLibrary(string folder)
+{
+    readonly Dictionary<string, Controller?> controllers = new(StringComparer.OrdinalIgnoreCase);
+    readonly List<Fault> faults = [];
+    Skeleton? skeleton;
+    Dictionary<string, Clip>? clips;
+
+    static MotionLibrary? main;
+    public static MotionLibrary Main => main ??= new MotionLibrary(ContentFolder.Path);
+
+    /// <summary>Mistakes found so far.</summary>
+    public IReadOnlyList<Fault> Faults => faults;
+
+    public Skeleton Skeleton => skeleton ??= Told(f => Skeleton.Read("Models/Person.tree", Text("Models/Person.tree"), f));
+
+    public IReadOnlyDictionary<string, Clip> Clips => clips ??= Told(ReadClips);
+
+    string Text(string path) => File.ReadAllText(Path.Combine(folder, path));
+
+    Dictionary<string, Clip> ReadClips(List<Fault> found) =>
+        MotionText.Read(Directory.GetFiles(Path.Combine(folder, "Motions"), "*.motion", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            .Select(f => (Path.GetRelativePath(folder, f), File.ReadAllText(f))), Skeleton, found);
+
+    /// <summary>A controller by its path below the folder, such as "Models/Animator/PlayerCommon/Defence/Animator_DEF".</summary>
+    public Controller? Controller(string path)
+    {
+        if (controllers.TryGetValue(path, out var known)) return known;
+        if (!File.Exists(Path.Combine(folder, path + ".tree"))) return null;
+        return controllers[path] = Told(f => ControllerText.Read(path, Text(path + ".tree"), Clips, f));
+    }
+
+    T Told<T>(Func<List<Fault>, T> read)
+    {
+        var found = new List<Fault>();
+        var result = read(found);
+        foreach (var fault in found) Log.Error(fault.ToString());
+        faults.AddRange(found);
+        return result;
+    }
+}

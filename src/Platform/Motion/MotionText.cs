@@ -1,0 +1,282 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// Reads motions from text. Centimetres, degrees and seconds; +z is where the action goes, +x the person's right.
+/// <code>
+/// motion NAME [like OTHER] [loop] [travels]   travels: the root follows the hips over the ground
+///   like OTHER [FROM TO]         starts with the keys of another motion, or with a part of it
+///   at TIME                      a moment; the lines below belong to it
+///     CHANNEL x y z WORD n...    only what is named changes; channels and words stand in <see cref="Pose"/>
+///     CHANNEL ... linear         straight to the next key instead of a soft curve; "hold" stays, then jumps
+///     hand.L ground x y z ...    place and directions seen from between the feet, not from shoulder and chest
+///     event NAME
+///   bend EVENT CHANNEL n... [over SECONDS]   adds to what is there, most at the event, fading to both sides
+///   pace FACTOR                  twice as fast with 2
+///   then OTHER [SECONDS]         goes on with another motion, begun under the hips
+/// </code>
+/// </summary>
+public sealed class MotionText
+{
+    const float DefaultReach = 0.4f;
+
+    sealed record Line(Spot Spot, string[] Words);
+    sealed class Draft(Spot spot, string name)
+    {
+        public readonly Spot Spot = spot;
+        public readonly string Name = name;
+        public readonly List<Line> Lines = [];
+        public readonly List<Key>[] Tracks = [.. Pose.Names.Select(static _ => new List<Key>())];
+        public readonly List<ClipEvent> Events = [];
+        public bool Loops, Travels, Building, Done;
+        public float Length;
+    }
+
+    readonly Dictionary<string, Draft> drafts = [];
+    readonly BodySolver body;
+    readonly List<Fault> faults;
+
+    MotionText(Skeleton skeleton, List<Fault> faults) => (body, this.faults) = (new BodySolver(skeleton), faults);
+
+    /// <summary>All motions of a set of files. One may build on another in any file.</summary>
+    public static Dictionary<string, Clip> Read(IEnumerable<(string File, string Text)> files, Skeleton skeleton, List<Fault> faults)
+    {
+        var reader = new MotionText(skeleton, faults);
+        foreach (var (file, text) in files) reader.Split(file, text);
+        var clips = new Dictionary<string, Clip>();
+        foreach (var draft in reader.drafts.Values) reader.Build(draft);
+        foreach (var draft in reader.drafts.Values)
+            if (draft.Done && reader.Finish(draft) is { } clip) clips.Add(clip.Name, clip);
+        return clips;
+    }
+
+    void Tell(Spot spot, string text) => faults.Add(new Fault(spot.File, spot.Line, spot.Column, text));
+
+    void Split(string file, string text)
+    {
+        Draft? draft = null;
+        int number = 0;
+        foreach (var raw in text.AsSpan().EnumerateLines())
+        {
+            number++;
+            int remark = raw.IndexOf('#');
+            var words = (remark < 0 ? raw : raw[..remark]).ToString().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0) continue;
+            var spot = new Spot(file, number, raw.Length - raw.TrimStart(' ').Length + 1);
+            if (words[0] == "motion" && words.Length > 1)
+            {
+                draft = new Draft(spot, words[1]) { Loops = words.Contains("loop"), Travels = words.Contains("travels") };
+                if (Array.IndexOf(words, "like") is var like and > 0) draft.Lines.Add(new Line(spot, words[like..]));
+                if (!drafts.TryAdd(draft.Name, draft)) Tell(spot, $"motion '{draft.Name}' stands in {drafts[draft.Name].Spot.File} already");
+            }
+            else if (draft == null) Tell(spot, "a text of motions begins with 'motion NAME'");
+            else draft.Lines.Add(new Line(spot, words));
+        }
+    }
+
+    void Build(Draft draft)
+    {
+        if (draft.Done || draft.Building) return;
+        draft.Building = true;
+        float time = 0;
+        int before = faults.Count;
+        foreach (var line in draft.Lines)
+            try { Apply(draft, line, ref time); }
+            catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
+            {
+                Tell(line.Spot, e is FormatException ? e.Message : $"'{string.Join(' ', line.Words)}' ends too early");
+            }
+        draft.Building = false;
+        draft.Done = faults.Count == before;
+    }
+
+    void Apply(Draft draft, Line line, ref float time)
+    {
+        var w = line.Words;
+        switch (w[0])
+        {
+            case "at":
+                draft.Length = Math.Max(draft.Length, time = Number(w[1]));
+                break;
+            case "event":
+                draft.Events.Add(new ClipEvent(time, w[1]));
+                break;
+            case "like":
+                var pattern = Other(line);
+                bool whole = w.Length < 4 || !char.IsDigit(w[2][0]);
+                Copy(pattern, draft, whole ? 0 : Number(w[2]), whole ? float.MaxValue : Number(w[3]), 0, default);
+                draft.Loops |= whole && pattern.Loops;
+                draft.Travels |= pattern.Travels;
+                break;
+            case "then":
+                Append(draft, Other(line), w.Length > 2 ? Number(w[2]) : 0.15f);
+                break;
+            case "pace":
+                Stretch(draft, 1 / Number(w[1]));
+                break;
+            case "bend":
+                Bend(draft, w);
+                break;
+            default:
+                AddKey(draft, time, w);
+                break;
+        }
+    }
+
+    static float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new FormatException($"'{word}' stands where a number belongs");
+
+    Draft Other(Line line)
+    {
+        if (!drafts.TryGetValue(line.Words[1], out var other)) throw new FormatException($"no motion '{line.Words[1]}'; {Fault.Valid(line.Words[1], drafts.Keys)}");
+        if (other.Building) throw new FormatException($"'{other.Name}' builds on this motion already");
+        Build(other);
+        return other;
+    }
+
+    static void Copy(Draft from, Draft to, float begin, float end, float shiftTime, Vector3 shift)
+    {
+        end = Math.Min(end, from.Length);
+        for (int c = 0; c < from.Tracks.Length; c++)
+        {
+            var keys = from.Tracks[c];
+            if (keys.Count == 0) continue;
+            var track = new Track(keys, from.Loops);
+            var cut = keys.Where(k => k.Time >= begin && k.Time <= end).ToList();
+            // A part begins and ends with the pose that the whole has there; ground hands have keys of their own.
+            if (begin > 0 && !cut.Exists(k => k.Time == begin) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, begin));
+            if (end < from.Length && !cut.Exists(k => k.Time == end) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
+            foreach (var key in cut)
+            {
+                var values = (float[])key.Values.Clone();
+                if ((Channel)c is Channel.Hips or Channel.FootR or Channel.FootL or Channel.Bat || key.FromGround)
+                    (values[0], values[2]) = (values[0] + shift.X, values[2] + shift.Z);
+                float at = key.Time - begin + shiftTime;
+                to.Tracks[c].RemoveAll(k => k.Time == at);
+                to.Tracks[c].Add(key with { Time = at, Values = values });
+            }
+        }
+        foreach (var e in from.Events)
+            if (e.Time >= begin && e.Time <= end) to.Events.Add(e with { Time = e.Time - begin + shiftTime });
+        to.Length = Math.Max(to.Length, end - begin + shiftTime);
+    }
+
+    static Key KeyAt(Track track, float time)
+    {
+        var values = new float[Pose.Width];
+        track.Sample(time, values);
+        return new Key(time, values, Curve.Soft, false);
+    }
+
+    static void Append(Draft draft, Draft next, float pause)
+    {
+        var here = KeyAt(new Track(draft.Tracks[(int)Channel.Hips], false), draft.Length).Values;
+        var there = KeyAt(new Track(next.Tracks[(int)Channel.Hips], false), 0).Values;
+        Copy(next, draft, 0, float.MaxValue, draft.Length + pause, new Vector3(here[0] - there[0], 0, here[2] - there[2]));
+    }
+
+    static void Stretch(Draft draft, float factor)
+    {
+        foreach (var track in draft.Tracks)
+            for (int i = 0; i < track.Count; i++) track[i] = track[i] with { Time = track[i].Time * factor };
+        for (int i = 0; i < draft.Events.Count; i++) draft.Events[i] = draft.Events[i] with { Time = draft.Events[i].Time * factor };
+        draft.Length *= factor;
+    }
+
+    void Bend(Draft draft, string[] w)
+    {
+        int found = draft.Events.FindIndex(e => e.Name == w[1]);
+        float middle = found >= 0 ? draft.Events[found].Time : Number(w[1]), reach = DefaultReach;
+        int over = Array.IndexOf(w, "over");
+        if (over > 0)
+        {
+            reach = Number(w[over + 1]);
+            w = w[..over];
+        }
+        var (channel, change, _, _) = ReadKey(w[2..]);
+        var keys = draft.Tracks[channel];
+        if (!keys.Exists(k => MathF.Abs(k.Time - middle) < 1e-4f))
+        {
+            if (keys.Exists(static k => k.FromGround)) throw new FormatException($"{w[2]} has no key at {middle}");
+            if (keys.Count > 0) keys.Add(KeyAt(new Track(keys, draft.Loops), middle));
+        }
+        for (int i = 0; i < keys.Count; i++)
+        {
+            float share = Math.Clamp(1 - MathF.Abs(keys[i].Time - middle) / reach, 0, 1);
+            share = share * share * (3 - 2 * share);
+            if (share == 0) continue;
+            var values = (float[])keys[i].Values.Clone();
+            for (int n = 0; n < Pose.Width; n++) values[n] += change[n] * share;
+            keys[i] = keys[i] with { Values = values };
+        }
+    }
+
+    void AddKey(Draft draft, float time, string[] w)
+    {
+        var (channel, values, curve, ground) = ReadKey(w);
+        // A line that only names the bat means that both hands hold it.
+        if ((Channel)channel == Channel.Bat && !w.Contains("right") && !w.Contains("left")) values[5] = values[6] = 1;
+        draft.Tracks[channel].RemoveAll(k => k.Time == time);
+        draft.Tracks[channel].Add(new Key(time, values, curve, ground));
+    }
+
+    static (int Channel, float[] Values, Curve Curve, bool Ground) ReadKey(string[] w)
+    {
+        int channel = Array.IndexOf(Pose.Names, w[0]);
+        if (channel < 0) throw new FormatException($"no channel '{w[0]}'; {Fault.Valid(w[0], Pose.Names.Concat(["at", "event", "like", "bend", "pace", "then"]))}");
+        var values = new float[Pose.Width];
+        var curve = Curve.Soft;
+        bool ground = false;
+        var word = "at";
+        for (int i = 1; i < w.Length;)
+        {
+            if (w[i] is "linear" or "hold") curve = w[i++] == "linear" ? Curve.Linear : Curve.Hold;
+            else if (w[i] == "ground" && (Channel)channel is Channel.HandR or Channel.HandL)
+            {
+                ground = true;
+                i++;
+            }
+            else
+            {
+                if (char.IsLetter(w[i][0])) word = w[i++];
+                if (!Pose.Words[channel].TryGetValue(word, out var place)) throw new FormatException($"{w[0]} has no '{word}'; {Fault.Valid(word, Pose.Words[channel].Keys)}");
+                for (int n = 0; n < place.Count; n++) values[place.First + n] = Number(w[i++]);
+            }
+        }
+        return (channel, values, curve, ground);
+    }
+
+    Clip? Finish(Draft draft)
+    {
+        if (draft.Length <= 0)
+        {
+            Tell(draft.Spot, $"'{draft.Name}' takes no time; it needs a second moment, such as 'at 0.5'");
+            return null;
+        }
+        SeeFromChest(draft);
+        var tracks = draft.Tracks.Select(keys => new Track(keys, draft.Loops)).ToArray();
+        return new Clip(draft.Name, draft.Length, draft.Loops, draft.Travels, tracks, [.. draft.Events.OrderBy(static e => e.Time)]);
+    }
+
+    /// <summary>Hands given from the ground become like all others once, so that they blend with them.</summary>
+    void SeeFromChest(Draft draft)
+    {
+        var pose = new Pose();
+        foreach (var (channel, side) in (ReadOnlySpan<(Channel, string)>)[(Channel.HandR, ".R"), (Channel.HandL, ".L")])
+        {
+            var keys = draft.Tracks[(int)channel];
+            for (int i = 0; i < keys.Count; i++)
+            {
+                if (!keys[i].FromGround) continue;
+                pose.Rest();
+                for (var c = Channel.Hips; c <= Channel.Head; c++) new Track(draft.Tracks[(int)c], draft.Loops).Sample(keys[i].Time, pose.Of(c));
+                body.Solve(pose);
+                keys[i] = keys[i] with { Values = body.FromChest(keys[i].Values, side), FromGround = false };
+            }
+        }
+    }
+}

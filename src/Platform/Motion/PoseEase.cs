@@ -1,0 +1,98 @@
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// Carries a body from one motion into the next: what the old pose differs from the new one dies away, with the speed
+/// that it had. Only one motion has to be worked out while it lasts, and it may be interrupted at any moment.
+/// Feet that stand in both poses don't slide: they take a step each, one after the other.
+/// </summary>
+sealed class PoseEase
+{
+    const float StepTime = 0.24f, SecondStep = 0.17f, OnGround = 2.5f, WorthAStep = 3;
+
+    readonly float[] offset = new float[Pose.Size], speed = new float[Pose.Size];
+    float length, passed;
+    // For each foot when its step begins; below 0 it takes none.
+    float stepRight = -1, stepLeft = -1;
+
+    public bool IsRunning => passed < length || passed < LastStep;
+    float LastStep => Math.Max(stepRight, stepLeft) is var last and >= 0 ? last + StepTime : 0;
+
+    public void Stop() => length = passed = 0;
+
+    /// <param name="shown">What was seen last, and what one tick before.</param>
+    /// <param name="next">What the new motion begins with, and what it has a tick later.</param>
+    public void Begin(Pose shown, Pose before, Pose next, Pose after, float tick, float seconds)
+    {
+        (length, passed) = (seconds, 0);
+        for (int i = 0; i < Pose.Size; i++)
+        {
+            float away = shown.Values[i] - next.Values[i];
+            if (Pose.IsCircle(i)) away = Pose.Shorter(away);
+            offset[i] = away;
+            float old = shown.Values[i] - before.Values[i], coming = after.Values[i] - next.Values[i];
+            if (Pose.IsCircle(i)) (old, coming) = (Pose.Shorter(old), Pose.Shorter(coming));
+            speed[i] = Calm(away, (old - coming) / tick, seconds);
+        }
+        stepRight = Steps(Channel.FootR, shown, next) ? 0 : -1;
+        stepLeft = Steps(Channel.FootL, shown, next) ? stepRight < 0 ? 0 : SecondStep : -1;
+        // The foot that has farther to go goes first; the other one carries him meanwhile.
+        if (stepRight == 0 && stepLeft > 0 && Far(Channel.FootL) > Far(Channel.FootR)) (stepRight, stepLeft) = (stepLeft, stepRight);
+    }
+
+    /// <summary>A speed that leads away from the new pose would overshoot by more than it started with.</summary>
+    static float Calm(float away, float speed, float seconds)
+    {
+        if (seconds <= 0) return 0;
+        float most = MathF.Abs(away) * 2 / seconds;
+        return Math.Clamp(speed, -most, most);
+    }
+
+    bool Steps(Channel foot, Pose shown, Pose next) =>
+        shown.Of(foot)[1] < OnGround && next.Of(foot)[1] < OnGround && Far(foot) > WorthAStep;
+
+    float Far(Channel foot)
+    {
+        int i = (int)foot * Pose.Width;
+        return MathF.Sqrt(offset[i] * offset[i] + offset[i + 2] * offset[i + 2]);
+    }
+
+    public void Advance(float seconds) => passed += seconds;
+
+    /// <summary>What is left of a number's difference: a fifth-degree curve that arrives without speed.</summary>
+    float Left(int i)
+    {
+        if (passed >= length) return 0;
+        float t = passed / length, t2 = t * t, t3 = t2 * t, rest = 1 - t3 * (10 - 15 * t + 6 * t2);
+        return offset[i] * rest + speed[i] * length * (t - t3 * (6 - 8 * t + 3 * t2));
+    }
+
+    public void Apply(Pose pose, Channels channels)
+    {
+        if (!IsRunning) return;
+        for (int c = 0; c < Pose.Names.Length; c++)
+            if (channels.Has((Channel)c))
+                for (int i = c * Pose.Width; i < (c + 1) * Pose.Width; i++) pose.Values[i] += Left(i);
+        if (stepRight >= 0 && channels.Has(Channel.FootR)) Step(pose, Channel.FootR, stepRight);
+        if (stepLeft >= 0 && channels.Has(Channel.FootL)) Step(pose, Channel.FootL, stepLeft);
+    }
+
+    void Step(Pose pose, Channel foot, float begin)
+    {
+        float t = Math.Clamp((passed - begin) / StepTime, 0, 1), left = 1 - t * t * (3 - 2 * t), lift = 4 * t * (1 - t);
+        int first = (int)foot * Pose.Width;
+        var v = pose.Of(foot);
+        for (int n = 0; n < 4; n++) v[n] += offset[first + n] * left - Left(first + n);
+        v[1] += lift * MathF.Min(9, 3 + Far(foot) * 0.12f);
+        v[4] += lift * 14;
+    }
+
+    /// <summary>The body has been shifted against its root, in cm; what is seen shall stay in the world.</summary>
+    public void Shift(float x, float z)
+    {
+        foreach (var channel in (ReadOnlySpan<Channel>)[Channel.Hips, Channel.FootR, Channel.FootL, Channel.Bat])
+        {
+            offset[(int)channel * Pose.Width] += x;
+            offset[(int)channel * Pose.Width + 2] += z;
+        }
+    }
+}

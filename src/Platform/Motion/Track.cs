@@ -1,0 +1,66 @@
+namespace Ballclub.Platform.Motion;
+
+enum Curve : byte { Soft, Linear, Hold }
+
+/// <summary>One moment of a channel as written.</summary>
+sealed record Key(float Time, float[] Values, Curve Curve, bool FromGround);
+
+/// <summary>
+/// The curve of one channel through its keys. Slopes never shoot past a key, so a foot that two keys put on the same
+/// spot does not stir in between.
+/// </summary>
+sealed class Track
+{
+    public readonly Key[] Keys;
+    readonly float[][] slopes;
+
+    public Track(List<Key> keys, bool loops)
+    {
+        Keys = [.. keys.OrderBy(static k => k.Time)];
+        slopes = new float[Keys.Length][];
+        for (int i = 0; i < Keys.Length; i++)
+        {
+            slopes[i] = new float[Pose.Width];
+            for (int n = 0; n < Pose.Width; n++) slopes[i][n] = Slope(i, n, loops);
+        }
+    }
+
+    public bool IsEmpty => Keys.Length == 0;
+
+    float Slope(int i, int n, bool loops)
+    {
+        bool first = i == 0, end = i == Keys.Length - 1;
+        if (Keys.Length < 2 || (first || end) && !loops) return 0;
+        // In a loop the last key is the first one again.
+        Key before = first ? Keys[^2] : Keys[i - 1], after = end ? Keys[1] : Keys[i + 1], at = Keys[i];
+        float spanBefore = first ? Keys[^1].Time - before.Time : at.Time - before.Time;
+        float spanAfter = end ? after.Time - Keys[0].Time : after.Time - at.Time;
+        float a = ((first ? Keys[^1] : at).Values[n] - before.Values[n]) / spanBefore;
+        float b = (after.Values[n] - (end ? Keys[0] : at).Values[n]) / spanAfter;
+        return a * b <= 0 ? 0 : (spanBefore + spanAfter) / (spanBefore / a + spanAfter / b);
+    }
+
+    public void Sample(float time, Span<float> into)
+    {
+        if (Keys.Length == 0) return;
+        int i = Keys.Length - 1;
+        while (i > 0 && Keys[i].Time > time) i--;
+        var a = Keys[i];
+        if (i == Keys.Length - 1 || a.Curve == Curve.Hold || time <= a.Time)
+        {
+            a.Values.CopyTo(into);
+            return;
+        }
+        var b = Keys[i + 1];
+        float span = b.Time - a.Time, t = (time - a.Time) / span;
+        if (a.Curve == Curve.Linear)
+        {
+            for (int n = 0; n < Pose.Width; n++) into[n] = a.Values[n] + (b.Values[n] - a.Values[n]) * t;
+            return;
+        }
+        float t2 = t * t, t3 = t2 * t, ofA = 2 * t3 - 3 * t2 + 1, slopeA = (t3 - 2 * t2 + t) * span, slopeB = (t3 - t2) * span;
+        float[] from = a.Values, to = b.Values, leave = slopes[i], arrive = slopes[i + 1];
+        for (int n = 0; n < Pose.Width; n++)
+            into[n] = ofA * from[n] + (1 - ofA) * to[n] + slopeA * leave[n] + slopeB * arrive[n];
+    }
+}

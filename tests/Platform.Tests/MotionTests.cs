@@ -1,0 +1,234 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+/// <summary>Writes down every call it gets, with its own name.</summary>
+[Authored]
+public class Diary : StateHook
+{
+    [Authored] public string name = "";
+    [Authored] public float at;
+    public static readonly List<string> Lines = [];
+
+    static void Write(string line)
+    {
+        if (Lines.Count == 0 || Lines[^1] != line) Lines.Add(line);
+    }
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => Write($"{name} enter {Short(state)}");
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer) => Write($"{name} update {Short(state)}");
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => Write($"{name} exit {Short(state)}");
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => Write($"{name} move {Short(state)}");
+    public override void OnStateBody(Animator animator, in StateInfo state, int layer) => Write($"{name} body {Short(state)}");
+    public override void OnMachineEnter(Animator animator, int path) => Write($"{name} machine enter");
+    public override void OnMachineExit(Animator animator, int path) => Write($"{name} machine exit");
+
+    static string Short(in StateInfo state)
+    {
+        foreach (var word in (string[])["stand", "catch", "low", "high", "walk"])
+            if (PathHash.Of(word) == state.ShortHash) return word;
+        return "?";
+    }
+}
+
+/// <summary>The smallest hook that carries an object along.</summary>
+[Authored]
+public sealed class Follow : StateHook
+{
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer) =>
+        (animator.Object.Position, animator.Object.Rotation) = (animator.RootPosition, animator.RootRotation);
+}
+
+/// <summary>Resets its player when its machine is entered, as the catcher's waiting machine does.</summary>
+[Authored]
+public sealed class Restart : StateHook
+{
+    public override void OnMachineEnter(Animator animator, int path) => animator.Play("WAIT.stand");
+}
+
+public sealed class MotionTests
+{
+    readonly HeadlessHost host = new();
+
+    const string Motions = """
+        motion stand loop
+          at 0
+            hips 0 97 0
+          at 1
+            hips 0 97 0
+        motion stretch travels
+          at 0
+            hips 0 97 0
+            foot.R 12 0 0
+          at 0.5
+            event grab
+            hips 0 60 30
+            foot.R 12 0 0
+          at 1
+            hips 0 97 60
+            foot.R 12 0 60
+        motion walk loop
+          at 0
+            root 0 0 0 linear
+            hips 0 97 0
+          at 1
+            root 0 0 150
+        motion deep like stretch
+          bend grab hips 0 -10 0
+        """;
+
+    const string Text = """
+        test: Controller
+          Go: Trigger
+          Low: Trigger
+          Kind: Int
+          Fast: Float value=1
+          Left: Bool
+          WAIT: Machine Diary name=wait
+            Go -> CATCH fade=0.1
+            stand: State clip=stand Diary name=stand
+          CATCH: Machine pick=Kind Diary name=catch
+            end -> WAIT fade=0.1
+            low: State key=1,2 clip=stretch speed=Fast mirror=Left Diary name=low at=@grab Follow
+            high: State key=3 clip=deep Diary name=high
+        """;
+
+    static Dictionary<string, Clip> Clips(string text = Motions)
+    {
+        var faults = new List<Fault>();
+        var clips = MotionText.Read([("test.motion", text)], MotionLibrary.Main.Skeleton, faults);
+        Assert.Empty(faults);
+        return clips;
+    }
+
+    static Animator Make(string text = Text)
+    {
+        Kinds.Register(typeof(MotionTests).Assembly);
+        var faults = new List<Fault>();
+        var controller = Controller.Read("test", text, Clips(), faults);
+        Assert.Empty(faults);
+        var animator = new SceneObject("player").Add<Animator>();
+        animator.Controller = controller;
+        Diary.Lines.Clear();
+        return animator;
+    }
+
+    [Fact]
+    public void Hooks_run_in_order_through_a_cross_fade()
+    {
+        var animator = Make();
+        animator.SetInt("Kind", 3);
+        host.Step();
+        Assert.Equal(["wait enter stand", "stand enter stand", "wait update stand", "stand update stand", "wait move stand", "stand move stand", "wait body stand", "stand body stand"], Diary.Lines);
+
+        Diary.Lines.Clear();
+        animator.SetTrigger("Go");
+        host.Step();
+        Assert.Equal(["catch machine enter", "catch enter high", "high enter high", "wait update stand", "stand update stand", "catch update high", "high update high"], Diary.Lines.Take(7));
+        Assert.True(animator.IsInTransition());
+        Assert.Equal(PathHash.Of("stand"), animator.CurrentState().ShortHash);
+
+        Diary.Lines.Clear();
+        Assert.True(host.StepUntil(() => !animator.IsInTransition(), 0.2f));
+        Assert.Equal(["wait exit stand", "stand exit stand", "wait machine exit"], Diary.Lines[^3..]);
+        Assert.Equal(PathHash.Of("CATCH.high"), animator.CurrentState().FullHash);
+    }
+
+    [Fact]
+    public void A_direct_play_tells_states_but_no_machines_and_showing_again_starts_anew()
+    {
+        var animator = Make();
+        animator.SetBool("Left", true);
+        host.Step();
+        Diary.Lines.Clear();
+        animator.Play("CATCH.low", 0, 0.25f);
+        Assert.Equal(["wait exit stand", "stand exit stand", "catch enter low", "low enter low"], Diary.Lines);
+        Assert.Equal(0.25f, animator.CurrentState().Time);
+
+        animator.Object.Active = false;
+        host.Step();
+        animator.Object.Active = true;
+        Diary.Lines.Clear();
+        host.Step();
+        Assert.Equal("wait enter stand", Diary.Lines[0]);
+        Assert.True(animator.GetBool("Left"));
+    }
+
+    [Fact]
+    public void A_machine_may_play_its_own_state_when_it_is_entered()
+    {
+        var animator = Make(Text.Replace("WAIT: Machine", "WAIT: Machine Restart"));
+        animator.SetInt("Kind", 1);
+        animator.SetTrigger("Go");
+        Assert.True(host.StepUntil(() => animator.CurrentState().FullHash == PathHash.Of("CATCH.low"), 1));
+        Assert.True(host.StepUntil(() => animator.CurrentState().FullHash == PathHash.Of("WAIT.stand"), 2));
+    }
+
+    [Fact]
+    public void Only_a_hook_moves_the_object_and_then_as_far_as_the_clip_goes()
+    {
+        var animator = Make();
+        animator.Object.Euler = new Vector3(0, 90, 0);
+        animator.Play("CATCH.high");
+        host.Step(40);
+        Assert.Equal(Vector3.Zero, animator.Object.Position);
+
+        animator.Play("CATCH.low");
+        host.Step(60);
+        Assert.Equal(0.6f, animator.Object.Position.X, 0.002f);
+        Assert.Equal(0, animator.Object.Position.Z, 0.002f);
+    }
+
+    [Fact]
+    public void Own_clips_speeds_and_events_belong_to_one_animator()
+    {
+        var animator = Make();
+        var own = new ClipOverrides(animator.Controller!) { ["stretch"] = Clips()["walk"] };
+        animator.Overrides = own;
+        Assert.Equal("walk", own["stretch"]!.Name);
+        Assert.Equal(0.5f, animator.HooksOf<Diary>().Single(d => d.name == "low").at);
+        animator.Play("CATCH.low");
+        animator.SetFloat("Fast", 2);
+        host.Step(24);
+        Assert.Equal(0.8f, animator.CurrentState().Time, 0.01f);
+        Assert.Equal(1.2f, animator.Object.Position.Z, 0.01f);
+    }
+
+    [Fact]
+    public void Bones_follow_the_pose_and_a_body_set_back_over_its_root_stays_there()
+    {
+        var animator = Make(Text.Replace(" Follow", ""));
+        var figure = animator.Object.Add<Figure>();
+        var hips = figure.Bone("hips");
+        var foot = animator.Object.At("Root_Dummy/Bip001/Bip001 Pelvis/Bip001 R Thigh/Bip001 R Calf/Bip001 R Foot/Bip001 R Toe0")!;
+        animator.Play("CATCH.low");
+        host.Step(30);
+        Assert.Equal(0.6f, hips.Position.Y, 0.01f);
+        Assert.Equal(0.12f, foot.Position.X, 0.01f);
+
+        // What actors do after a motion: the object goes under the hips and the hips back to its middle.
+        var before = hips.Position;
+        animator.Object.Position = before with { Y = 0 };
+        hips.LocalPosition = Vector3.Zero;
+        host.Step();
+        Assert.Equal(before.Z, hips.Position.Z, 0.02f);
+    }
+
+    [Fact]
+    public void Mistakes_in_motions_and_controllers_name_their_place()
+    {
+        var faults = new List<Fault>();
+        MotionText.Read([("a.motion", "motion a\nat 0\nhips 0 9o 0\nfeet 1\nat 1\nlike b\n")], MotionLibrary.Main.Skeleton, faults);
+        Assert.Equal([3, 4, 6], faults.Select(f => f.Line));
+        faults.Clear();
+        var broken = Text.Replace("Go ->", "Gone ->").Replace("clip=deep", "clip=dep").Replace("@grab", "@grap").Replace("Follow", "Folow").Replace("-> WAIT", "-> WAITT");
+        Assert.Null(Controller.Read("test", broken, Clips(), faults));
+        Assert.Equal([8, 11, 12, 12, 13], faults.Select(f => f.Line).Order());
+        Assert.Contains("valid: grab", faults.Single(f => f.Text.Contains("grap")).Text);
+    }
+}
