@@ -17,6 +17,7 @@ public sealed class Options
           --lang kor|int     Korean or international texts
           --shot FILE        store one picture after a second and end
           --timing           print how long the start took
+          --demo [TICKS]     a yard of bouncing balls instead of the game
         """;
 
     public bool Fresh { get; private set; }
@@ -27,6 +28,8 @@ public sealed class Options
     public string? Language { get; private set; }
     public string? Shot { get; private set; }
     public bool Timing { get; private set; }
+    /// <summary>Ticks to run the demo, 0 without an end; null for the game itself.</summary>
+    public int? Demo { get; private set; }
     public bool AsksHelp { get; private set; }
 
     /// <summary>Throws a <see cref="FormatException"/> that says what would be valid.</summary>
@@ -42,6 +45,7 @@ public sealed class Options
                 case "--headless": o.Headless = true; break;
                 case "--timing": o.Timing = true; break;
                 case "--help" or "-h": o.AsksHelp = true; break;
+                case "--demo": o.Demo = i + 1 < args.Length && int.TryParse(args[i + 1], out int ticks) ? Skip(ticks, ref i) : 0; break;
                 case "--data": o.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;
                 case "--seed":
@@ -60,6 +64,12 @@ public sealed class Options
             }
         }
         return o;
+
+        static int Skip(int value, ref int i)
+        {
+            i++;
+            return value;
+        }
 
         static string Value(ReadOnlySpan<string> args, ref int i) =>
             i + 1 < args.Length ? args[++i] : throw new FormatException($"{args[i]} needs a value");

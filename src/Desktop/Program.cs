@@ -1,6 +1,9 @@
 using Ballclub.Desktop;
+using Ballclub.Desktop.Demo;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
 
 Options options;
 try { options = Options.Read(args); }
@@ -16,8 +19,16 @@ if (options.AsksHelp)
 }
 
 var host = new GameHost(DateTime.Now);
+if (options.Seed is { } seed) Chance.Match.Seed(seed);
+Yard? yard = null;
+if (options.Demo is { } ticks)
+{
+    yard = new SceneObject("yard").Add<Yard>();
+    yard.LastTick = ticks;
+}
 using var window = new GameWindow(host, options.Size);
 using var speakers = new Speakers(host.Mixer);
+if (yard != null) window.Painters.Add(new YardPainter(yard));
 if (options.Shot is { } file)
     host.Loop.Layout += () =>
     {

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Desktop.Demo;
+
+/// <summary>Flies, falls and bounces off the grass and the fences around it.</summary>
+sealed class Ball : Component, ITick
+{
+    const float Gravity = -9.81f, Bounce = 0.82f, Grip = 0.985f;
+
+    internal Vector3 Speed;
+    internal float Radius;
+
+    public void Tick()
+    {
+        Speed.Y += Gravity * Time.Step;
+        var place = Object.LocalPosition + Speed * Time.Step;
+        if (place.Y < Radius)
+        {
+            place.Y = Radius;
+            Speed = new Vector3(Speed.X * Grip, -Speed.Y * Bounce, Speed.Z * Grip);
+        }
+        Turn(ref place.X, ref Speed.X, Yard.HalfWidth - Radius);
+        Turn(ref place.Z, ref Speed.Z, Yard.HalfDepth - Radius);
+        Object.LocalPosition = place;
+        // Rolls the way it moves.
+        var axis = new Vector3(Speed.Z, 0, -Speed.X);
+        if (axis.Unit() is var unit && unit != Vector3.Zero)
+            Object.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(unit, axis.Length() / Radius * Time.Step) * Object.LocalRotation);
+    }
+
+    static void Turn(ref float place, ref float speed, float fence)
+    {
+        if (MathF.Abs(place) <= fence) return;
+        place = MathF.CopySign(fence, place);
+        speed = -MathF.CopySign(speed, place) * Bounce;
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Desktop.Demo;
+
+/// <summary>
+/// A yard full of bouncing balls: the smallest program on the platform, and the proof that a window and a headless run
+/// play the same game. Each second it logs a number that stands for the whole state.
+/// </summary>
+sealed class Yard : Component, ITick
+{
+    public const float HalfWidth = 9, HalfDepth = 6;
+    const int Count = 90;
+    const float Rebound = 0.9f;
+
+    readonly List<Ball> balls = [];
+    int ticks;
+
+    /// <summary>The program ends after so many ticks; 0 lets it run.</summary>
+    public int LastTick { get; set; }
+
+    internal IReadOnlyList<Ball> Balls => balls;
+
+    protected override void OnCreated()
+    {
+        var chance = Chance.Match;
+        for (int i = 0; i < Count; i++)
+        {
+            var ball = new SceneObject($"ball {i}", Object).Add<Ball>();
+            ball.Radius = chance.Range(0.28f, 0.5f);
+            ball.Speed = new Vector3(chance.Range(-6f, 6f), chance.Range(-2f, 6f), chance.Range(-6f, 6f));
+            ball.Object.LocalPosition = new Vector3(chance.Range(-8f, 8f), chance.Range(1f, 9f), chance.Range(-5f, 5f));
+            ball.Object.LocalEuler = new Vector3(chance.Range(0f, 360f), chance.Range(0f, 360f), 0);
+            balls.Add(ball);
+        }
+    }
+
+    // The yard is older than its balls and so is called first: it parts those that met in the last tick.
+    public void Tick()
+    {
+        for (int i = 0; i < balls.Count; i++)
+            for (int k = i + 1; k < balls.Count; k++) Part(balls[i], balls[k]);
+        if (++ticks % 60 == 0) Log.Info($"{ticks / 60,3} s  {State():X16}");
+        if (ticks == LastTick) GameHost.Current.End();
+    }
+
+    static void Part(Ball a, Ball b)
+    {
+        var way = b.Object.LocalPosition - a.Object.LocalPosition;
+        float reach = a.Radius + b.Radius, distance = way.Length();
+        if (distance >= reach || distance == 0) return;
+        way /= distance;
+        a.Object.LocalPosition -= way * ((reach - distance) / 2);
+        b.Object.LocalPosition += way * ((reach - distance) / 2);
+        float closing = Vector3.Dot(a.Speed - b.Speed, way);
+        if (closing <= 0) return;
+        float weightA = MathF.Pow(a.Radius, 3), weightB = MathF.Pow(b.Radius, 3);
+        var push = way * (closing * (1 + Rebound) / (weightA + weightB));
+        a.Speed -= push * weightB;
+        b.Speed += push * weightA;
+    }
+
+    /// <summary>One number for all places and speeds, to the last bit.</summary>
+    ulong State()
+    {
+        ulong hash = 14695981039346656037;
+        foreach (var ball in balls)
+        {
+            var (p, v) = (ball.Object.LocalPosition, ball.Speed);
+            foreach (float part in (ReadOnlySpan<float>)[p.X, p.Y, p.Z, v.X, v.Y, v.Z])
+                hash = (hash ^ BitConverter.SingleToUInt32Bits(part)) * 1099511628211;
+        }
+        return hash;
+    }
+}
