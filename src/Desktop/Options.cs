@@ -4,74 +4,68 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Desktop;
 
-/// <summary>How the program was asked to start.</summary>
+/// <summary>The command line.</summary>
 public sealed class Options
 {
     public const string Help = """
         ./play [options]
           --fresh            begin with a new, empty data folder
           --data DIR         keep accounts and settings in this folder
-          --headless         run without a window, until it is ended
+          --headless         without window and sound
           --seed N           the same chances in every run
           --size 1280x720    size of the window
           --lang kor|int     Korean or international texts
-          --shot FILE        store one picture after a second and end
-          --timing           print how long the start took
+          --shot FILE        store a picture after a second, then end
+          --timing           say how long the start took
           --demo [TICKS]     a yard of bouncing balls instead of the game
         """;
 
-    public bool Fresh { get; private set; }
-    public string? Data { get; private set; }
+    public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64() };
     public bool Headless { get; private set; }
-    public ulong? Seed { get; private set; }
     public Vector2 Size { get; private set; } = Screen.Reference;
-    public string? Language { get; private set; }
     public string? Shot { get; private set; }
     public bool Timing { get; private set; }
-    /// <summary>Ticks to run the demo, 0 without an end; null for the game itself.</summary>
-    public int? Demo { get; private set; }
     public bool AsksHelp { get; private set; }
+    /// <summary>Ticks that the demo runs, 0 for no end; null for the game itself.</summary>
+    public int? Demo { get; private set; }
 
     /// <summary>Throws a <see cref="FormatException"/> that says what would be valid.</summary>
-    public static Options Read(ReadOnlySpan<string> args)
+    public static Options Read(params ReadOnlySpan<string> args)
     {
         var o = new Options();
         for (int i = 0; i < args.Length; i++)
         {
-            string name = args[i];
-            switch (name)
+            switch (args[i])
             {
-                case "--fresh": o.Fresh = true; break;
+                case "--fresh": o.Start.Fresh = true; break;
                 case "--headless": o.Headless = true; break;
                 case "--timing": o.Timing = true; break;
                 case "--help" or "-h": o.AsksHelp = true; break;
-                case "--demo": o.Demo = i + 1 < args.Length && int.TryParse(args[i + 1], out int ticks) ? Skip(ticks, ref i) : 0; break;
-                case "--data": o.Data = Value(args, ref i); break;
+                case "--data": o.Start.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;
-                case "--seed":
-                    o.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed
-                        : throw new FormatException($"--seed takes a whole number, not '{args[i]}'");
+                case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
+                case "--size": o.Size = Area(Value(args, ref i)); break;
+                case "--lang": o.Start.Language = Value(args, ref i) is "kor" or "int" ? args[i] : throw Wrong(args[i], "--lang takes kor or int"); break;
+                case "--demo":
+                    int ticks = 0;
+                    if (i + 1 < args.Length && int.TryParse(args[i + 1], out ticks)) i++;
+                    o.Demo = ticks;
                     break;
-                case "--size":
-                    o.Size = Value(args, ref i).Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) && width > 0 && height > 0
-                        ? new Vector2(width, height)
-                        : throw new FormatException($"--size takes WIDTHxHEIGHT such as 1280x720, not '{args[i]}'");
-                    break;
-                case "--lang":
-                    o.Language = Value(args, ref i) is "kor" or "int" ? args[i] : throw new FormatException($"--lang takes kor or int, not '{args[i]}'");
-                    break;
-                default: throw new FormatException($"there is no option '{name}'");
+                default: throw new FormatException($"there is no option '{args[i]}'");
             }
         }
+        if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
+        if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
         return o;
-
-        static int Skip(int value, ref int i)
-        {
-            i++;
-            return value;
-        }
-
-        static string Value(ReadOnlySpan<string> args, ref int i) =>
-            i + 1 < args.Length ? args[++i] : throw new FormatException($"{args[i]} needs a value");
     }
+
+    static string Value(ReadOnlySpan<string> args, ref int i) =>
+        i + 1 < args.Length ? args[++i] : throw new FormatException($"{args[i]} needs a value");
+
+    static Vector2 Area(string text) =>
+        text.Split('x') is [var w, var h] && int.TryParse(w, out int width) && int.TryParse(h, out int height) && width >= 320 && height >= 180
+            ? new Vector2(width, height)
+            : throw Wrong(text, "--size takes a width and a height such as 1280x720, 320x180 at least");
+
+    static FormatException Wrong(string value, string rule) => new($"{rule}, not '{value}'");
 }

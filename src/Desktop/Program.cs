@@ -1,15 +1,17 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using Ballclub;
 using Ballclub.Desktop;
 using Ballclub.Desktop.Demo;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
-using Ballclub.Platform.World;
 
 Options options;
 try { options = Options.Read(args); }
 catch (FormatException e)
 {
-    Console.Error.WriteLine($"{e.Message}\n{Options.Help}");
+    Console.Error.WriteLine($"{e.Message}\n\n{Options.Help}");
     return 2;
 }
 if (options.AsksHelp)
@@ -18,17 +20,39 @@ if (options.AsksHelp)
     return 0;
 }
 
-var host = new GameHost(DateTime.Now);
-if (options.Seed is { } seed) Chance.Match.Seed(seed);
-Yard? yard = null;
-if (options.Demo is { } ticks)
+GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
+GameStart.Into(host, options.Start);
+var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;
+
+// An end asked for from outside goes the same way as one from inside, so connections are closed and settings written.
+// Who asks twice is not kept waiting.
+bool asked = false;
+void Ask(PosixSignalContext signal) => (signal.Cancel, asked) = (!asked, true);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, Ask);
+using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Ask);
+host.Loop.ReadInput += () =>
 {
-    yard = new SceneObject("yard").Add<Yard>();
-    yard.LastTick = ticks;
+    if (asked) host.End();
+};
+
+if (host is HeadlessHost headless)
+{
+    headless.Step();
+    if (options.Timing) Tell("ready");
+    // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
+    bool hurries = options.Demo > 0;
+    while (!host.IsEnding)
+    {
+        if (!hurries) Thread.Sleep(TimeSpan.FromSeconds(Time.Step));
+        headless.Step();
+    }
+    return 0;
 }
+
 using var window = new GameWindow(host, options.Size);
 using var speakers = new Speakers(host.Mixer);
 if (yard != null) window.Painters.Add(new YardPainter(yard));
+if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)
     host.Loop.Layout += () =>
     {
@@ -38,3 +62,9 @@ if (options.Shot is { } file)
     };
 window.Run();
 return 0;
+
+static void Tell(string what)
+{
+    using var process = Process.GetCurrentProcess();
+    Log.Info($"{what} {(DateTime.Now - process.StartTime).TotalSeconds:0.00} s after the start");
+}

@@ -18,11 +18,17 @@ sealed class Yard : Component, ITick
 
     readonly List<Ball> balls = [];
     int ticks;
-
-    /// <summary>The program ends after so many ticks; 0 lets it run.</summary>
-    public int LastTick { get; set; }
+    int lastTick;
 
     internal IReadOnlyList<Ball> Balls => balls;
+
+    /// <summary>The program ends after so many ticks; 0 lets it run.</summary>
+    public static Yard Open(int lastTick)
+    {
+        var yard = new SceneObject("yard").Add<Yard>();
+        yard.lastTick = lastTick;
+        return yard;
+    }
 
     protected override void OnCreated()
     {
@@ -44,7 +50,7 @@ sealed class Yard : Component, ITick
         for (int i = 0; i < balls.Count; i++)
             for (int k = i + 1; k < balls.Count; k++) Part(balls[i], balls[k]);
         if (++ticks % 60 == 0) Log.Info($"{ticks / 60,3} s  {State():X16}");
-        if (ticks == LastTick) GameHost.Current.End();
+        if (ticks == lastTick) GameHost.Current.End();
     }
 
     static void Part(Ball a, Ball b)

@@ -11,9 +11,16 @@ public sealed class Chance
 
     ulong a, b, c, d;
 
-    public Chance(ulong seed) => Seed(seed);
+    public Chance(ulong seed) => Begin(seed);
 
-    public void Seed(ulong seed)
+    /// <summary>Begins both sources anew: the same seed, the same game.</summary>
+    public static void Seed(ulong seed)
+    {
+        Match.Begin(seed);
+        Show.Begin(~seed);
+    }
+
+    public void Begin(ulong seed)
     {
         // SplitMix64 spreads a small seed over the whole state, which must not be all zero.
         ulong Next()

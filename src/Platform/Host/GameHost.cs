@@ -23,9 +23,11 @@ public class GameHost
     /// <summary>The last chance to close connections and write what is open.</summary>
     public event Action? Ending;
 
+    /// <param name="start">The local date at the first frame.</param>
     public GameHost(DateTime start)
     {
         Time.Reset(start);
+        Chance.Seed(1);
         World = new GameWorld();
         Loop = new FrameLoop(World);
         Mixer = Mixer.Of(World);

@@ -1,0 +1,34 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Settings;
+
+namespace Ballclub;
+
+/// <summary>What a start of the program may ask for; everything else is as the player left it.</summary>
+public sealed record StartOptions
+{
+    /// <summary>Begins with an empty data folder of its own, like on the first day.</summary>
+    public bool Fresh { get; set; }
+    /// <summary>Another data folder than the usual one.</summary>
+    public string? Data { get; set; }
+    /// <summary>The same seed gives the same chances.</summary>
+    public ulong Seed { get; set; } = 1;
+    /// <summary>"kor" or "int"; stays the player's choice afterwards, as if made in the options.</summary>
+    public string? Language { get; set; }
+}
+
+/// <summary>
+/// Puts the game together, in one place for every host: what is said here holds in the window, in a headless run, in
+/// tours and in tests.
+/// </summary>
+public static class GameStart
+{
+    public static void Into(GameHost host, StartOptions options)
+    {
+        if (options.Fresh) DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-").FullName;
+        else if (options.Data is { } data) DataFolder.Path = data;
+        Chance.Seed(options.Seed);
+        if (options.Language is { } language) SettingsFile.Main.SetInt("Registry.LanguageUnit_contentsText", language == "kor" ? 0 : 1);
+        host.Ending += SettingsFile.Main.Flush;
+    }
+}
