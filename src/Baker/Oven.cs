@@ -16,7 +16,11 @@ public interface IRecipe
 /// <param name="Path">Below the baked folder, without an ending.</param>
 /// <param name="Sources">Files whose change makes it anew, relative to the content folder.</param>
 /// <param name="Bake">Gives the files by their endings; mistakes go into the list.</param>
-public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List<Fault>, Dictionary<string, Action<Stream>>> Bake);
+public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List<Fault>, Dictionary<string, Action<Stream>>> Bake)
+{
+    /// <summary>Another part of the program that shapes it, besides this one.</summary>
+    public Guid Code { get; init; }
+}
 
 /// <summary>
 /// Turns authored text (drawings, for one) into what the game loads. Only pieces whose sources or whose recipe have
@@ -31,7 +35,7 @@ public sealed class Oven(string content, string output)
     public int Run(List<Fault> faults)
     {
         var pieces = Assembly.GetExecutingAssembly().GetTypes()
-            .Where(static t => t.IsClass && t.IsAssignableTo(typeof(IRecipe)))
+            .Where(static t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IRecipe)))
             .Select(static t => (IRecipe)Activator.CreateInstance(t)!)
             .SelectMany(r => r.Pieces(content)).ToDictionary(static p => p.Path);
         var old = ReadList();
@@ -75,6 +79,7 @@ public sealed class Oven(string content, string output)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         // The build's own id: a changed recipe makes everything anew.
         hash.AppendData(typeof(Oven).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData(piece.Code.ToByteArray());
         foreach (var source in piece.Sources)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(source));

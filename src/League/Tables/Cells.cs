@@ -22,12 +22,16 @@ public ref struct Cells
     ReadOnlySpan<char> rest;
     bool atEnd;
 
-    internal Cells(string file, int line, ReadOnlySpan<char> text)
+    public Cells(string file, int line, ReadOnlySpan<char> text)
     {
         this.file = file;
         this.line = line;
         rest = text;
     }
+
+    /// <summary>Name of the table and the line in it, from 1.</summary>
+    public readonly string File => file;
+    public readonly int Line => line;
 
     /// <summary>Number of the cell taken last, from 1.</summary>
     public int Column { get; private set; }

@@ -24,10 +24,17 @@ public sealed class TableReader
     /// <summary>Line read last, from 1.</summary>
     public int Line => line;
 
-    public static byte[]? BuiltIn(string folder, string file)
+    /// <summary>A table written by hand, or one that the build made.</summary>
+    public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? System.IO.File.ReadAllBytes(path) : null;
+
+    /// <summary>The file of a built-in table, null where there is none.</summary>
+    public static string? PathOf(string folder, string file)
     {
-        var path = ContentFolder.File(folder == "TBL" ? "Tables" : folder, file + ".csv");
-        return System.IO.File.Exists(path) ? System.IO.File.ReadAllBytes(path) : null;
+        if (folder == "TBL") folder = "Tables";
+        var path = ContentFolder.File(folder, file + ".csv");
+        if (System.IO.File.Exists(path)) return path;
+        path = Path.Combine(ContentFolder.Baked, folder, file + ".csv");
+        return System.IO.File.Exists(path) ? path : null;
     }
 
     /// <summary>Opens a table by its name.</summary>

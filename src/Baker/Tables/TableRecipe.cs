@@ -1,0 +1,111 @@
+using System.Globalization;
+using System.Text;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Baker;
+
+/// <summary>
+/// Data tables that follow from something smaller, a source below content/Tables/Source or a formula. They land in the
+/// baked folder, where the game finds them like those written by hand.
+/// </summary>
+abstract class TableRecipe(params string[] sources) : IRecipe
+{
+    /// <summary>The tables that it makes, each with what writes it.</summary>
+    protected abstract Dictionary<string, Action<TableText>> Tables(SourceFolder source);
+
+    /// <summary>What a change of makes the tables anew, relative to the content folder.</summary>
+    protected virtual IEnumerable<string> Sources(string content) => sources.Select(SourceFolder.PathOf);
+
+    public IEnumerable<Piece> Pieces(string content)
+    {
+        if (!Directory.Exists(Path.Combine(content, "Tables"))) yield break;
+        string[] files = [.. Sources(content)];
+        foreach (var (name, write) in Tables(new SourceFolder(content)))
+            yield return new Piece($"Tables/{name}", files, faults => Bake(write, faults))
+            {
+                // Rows, enumerations and rules of the game shape the tables too.
+                Code = typeof(IRow).Module.ModuleVersionId,
+            };
+    }
+
+    static Dictionary<string, Action<Stream>> Bake(Action<TableText> write, List<Fault> faults)
+    {
+        var text = new TableText();
+        try
+        {
+            write(text);
+        }
+        catch (TableFault fault)
+        {
+            faults.Add(new Fault(fault.File, fault.Line, fault.Column, fault.Text));
+            return [];
+        }
+        return new() { [".csv"] = stream => stream.Write(Encoding.UTF8.GetBytes(text.ToString())) };
+    }
+}
+
+/// <summary>A table being written.</summary>
+sealed class TableText
+{
+    readonly StringBuilder text = new();
+
+    /// <summary>A row. Lists give a cell for each of their values, flags 1 or 0.</summary>
+    public void Row(params ReadOnlySpan<object> cells)
+    {
+        int start = text.Length;
+        foreach (var cell in cells) Add(cell, start);
+        text.Append('\n');
+    }
+
+    void Add(object cell, int start)
+    {
+        if (cell is System.Collections.IEnumerable list and not string)
+        {
+            foreach (var value in list) Add(value, start);
+            return;
+        }
+        if (text.Length > start) text.Append(',');
+        var written = cell switch
+        {
+            bool flag => flag ? "1" : "0",
+            Enum value => value.ToString("D"),
+            float number => ((decimal)number).ToString("0.####", CultureInfo.InvariantCulture),
+            double number => ((decimal)number).ToString("0.####", CultureInfo.InvariantCulture),
+            _ => Convert.ToString(cell, CultureInfo.InvariantCulture)!,
+        };
+        if (written.AsSpan().ContainsAny(",\n")) throw new ArgumentException($"'{written}' can't stand in a table: it holds a comma or a line break");
+        text.Append(written);
+    }
+
+    public override string ToString() => text.ToString();
+}
+
+/// <summary>
+/// The sources of generated tables: cells parted by commas, with blanks around them as the columns need, empty lines and
+/// remarks that begin with '#'.
+/// </summary>
+sealed class SourceFolder(string content)
+{
+    public string Content { get; } = content;
+
+    public static string PathOf(string name) => $"Tables/Source/{name}.csv";
+
+    public List<TRow> Read<TRow>(string name) where TRow : IRow, new() => ReadFile<TRow>(PathOf(name));
+
+    public List<TRow> ReadFile<TRow>(string file) where TRow : IRow, new()
+    {
+        var rows = new List<TRow>();
+        int number = 0;
+        foreach (var line in File.ReadLines(Path.Combine(Content, file)))
+        {
+            number++;
+            if (line.AsSpan().Trim() is [] or ['#', ..]) continue;
+            var cells = new Cells(file, number, line);
+            var row = new TRow();
+            row.Read(ref cells);
+            if (!cells.IsEmpty) throw cells.Fault("more cells follow than this line has a use for");
+            rows.Add(row);
+        }
+        return rows;
+    }
+}
