@@ -1,0 +1,83 @@
+namespace Ballclub;
+
+/// <summary>Points for a new pitcher, by what he is: starter, reliever, closer.</summary>
+public sealed class AiPitcherChangeTBL : ListTable<AiPitcherChangeTBL, AiPitcherChangeTBL.PointData>
+{
+    public sealed class PointData : IRow
+    {
+        /// <summary>Weight for a starter, a reliever and a closer.</summary>
+        public float[] fPoint = [];
+
+        public void Read(ref Cells cells)
+        {
+            cells.Skip();
+            fPoint = cells.Floats(3);
+        }
+    }
+
+    AiPitcherChangeTBL() { }
+
+    /// <summary>Weights only count together: a file with a line too many or too few loads none.</summary>
+    public override bool Initialize()
+    {
+        if (base.Initialize() && lstData.Count == (int)AIPitcherChangePointType.Max) return true;
+        Destroy();
+        return false;
+    }
+
+    public static float GetData(AIPitcherChangePointType type, PlayerPosition position)
+    {
+        if ((int)type >= Inst.lstData.Count)
+        {
+            TableManager.NotFound(Inst, "rule", type);
+            return 0;
+        }
+        return position is PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP
+            ? Inst.lstData[(int)type].fPoint[position - PlayerPosition.SP] : 0;
+    }
+}
+
+/// <summary>Chance of a new pitcher by points.</summary>
+public sealed class AiPitcherChangeDefineTBL : ListTable<AiPitcherChangeDefineTBL, AiPitcherChangeDefineTBL.PointData>
+{
+    public sealed class PointData : IRow
+    {
+        public int pointMin, pointMax;
+        /// <summary>Percent for a starter, a reliever and a closer.</summary>
+        public int[] nPercent = [];
+
+        public int getPoint(PlayerPosition position) =>
+            position is PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP ? nPercent[position - PlayerPosition.SP] : 0;
+
+        public void Read(ref Cells cells)
+        {
+            pointMin = cells.Int();
+            pointMax = cells.Int();
+            nPercent = cells.Ints(3);
+        }
+    }
+
+    AiPitcherChangeDefineTBL() { }
+
+    public static int GetData(int points, PlayerPosition position)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.pointMin <= points && points < row.pointMax) return row.getPoint(position);
+        return 0;
+    }
+}
+
+/// <summary>Which reliever comes in which inning; inning 0 serves all that have no fitting row.</summary>
+public sealed class AiPitcherChangeConditonTBL : InningTable<AiPitcherChangeConditonTBL, AiPitcherChangeConditonTBL.Condition>
+{
+    public sealed class Condition : ScoreCondition
+    {
+        /// <summary>Places of the staff, from 0 to 11, in the order in which they are tried.</summary>
+        public int[] pitcherIndex = [];
+
+        protected override void ReadOwn(ref Cells cells) => pitcherIndex = cells.Ints(7);
+    }
+
+    AiPitcherChangeConditonTBL() { }
+    protected override string FileName => "AIPitcherChangeCondition";
+}
