@@ -26,6 +26,17 @@ public class Box : Component
     [Authored] public void OnTurn(float value) => Heard.Add($"turned {value}");
 }
 
+[Authored]
+public class Lamp : Component
+{
+    [Authored] public SceneObject[] bulbs = [];
+    [Authored] public DayOfWeek day;
+    [Authored] public string Strict { get => ""; set => throw new ArgumentException($"'{value}' is not allowed"); }
+    [Authored] void OnOk() { }
+}
+
+[Authored] public class Lantern : Lamp;
+
 public sealed class ContentTests : IDisposable
 {
     readonly HeadlessHost host = new();
@@ -122,6 +133,42 @@ public sealed class ContentTests : IDisposable
         Assert.Contains(faults, f => f is { Line: 8, Column: 20 } && f.Text.StartsWith("Words has no value 'txt'; valid: text"));
         Assert.All(faults, f => Assert.Equal("Screens/Broken.tree", f.File));
         Assert.Empty(host.World.FindAll<Box>(hiddenToo: true));
+    }
+
+    [Fact]
+    public void Texts_keep_their_signs_and_lists_take_named_objects()
+    {
+        Put("Screens/Signs.tree", """
+            Signs: Lantern bulbs=@b,@a
+              a: Words text="go -> \"next\"\nnow"
+              b: Words text=@home
+              c: Knob click=OnOk
+            """);
+        var lamp = new Library(folder).Build("Screens/Signs")!.Get<Lantern>()!;
+        Assert.Equal("go -> \"next\"\nnow", lamp.Object.Find("a")!.Get<Words>()!.text);
+        Assert.Equal("@home", lamp.Object.Find("b")!.Get<Words>()!.text);
+        Assert.Equal(["b", "a"], lamp.bulbs.Select(static b => b.Name));
+    }
+
+    [Fact]
+    public void One_mistake_is_one_report_and_hides_no_other()
+    {
+        Put("Screens/Many.tree", """
+            Many: Box
+              title Words text=x
+                deep: Words txt=1
+                 odd: Words
+                  deeper: Words size=big
+              btnOK: use=Nothing
+                knob: Knob
+              item: Lamp day=9 Strict=x
+                gone: remove=true
+              .steps at=nan
+              .dots at=1
+            """);
+        var faults = new List<Fault>();
+        Assert.Null(new Library(folder).Build("Screens/Many", faults));
+        Assert.Equal([2, 3, 4, 5, 6, 8, 8, 9, 10, 11], faults.Select(static f => f.Line).Order());
     }
 
     [Theory]

@@ -15,6 +15,7 @@ public abstract class AssetFile(string path, string ending)
     public string Ending { get; } = ending;
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 
+    public abstract long Length { get; }
     protected abstract Stream OpenFile();
 
     /// <summary>Another file of the same folder, by its name with the ending.</summary>
@@ -26,7 +27,7 @@ public abstract class AssetFile(string path, string ending)
     {
         if (Interlocked.Exchange(ref held, null) is { } data) return data;
         using var stream = OpenFile();
-        var all = new byte[stream.Length];
+        var all = new byte[Length];
         stream.ReadExactly(all);
         return all;
     }

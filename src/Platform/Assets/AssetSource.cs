@@ -63,7 +63,10 @@ public abstract class AssetSource
         foreach (var kind in AssetKinds.For(typeof(T), file.Ending))
         {
             if (kind.Shared && inUse.TryGetValue((kind.Type, file), out var kept) && kept.Target is T same) return same;
-            if (kind.Read(file) is not T asset) continue;
+            object? read = null;
+            try { read = kind.Read(file); }
+            catch (Exception e) when (e is IOException or FormatException) { Log.Error($"{file}: {e.Message}"); }
+            if (read is not T asset) continue;
             if (kind.Shared) inUse[(kind.Type, file)] = new WeakReference(asset);
             return asset;
         }

@@ -36,17 +36,21 @@ public sealed class BuiltIn : AssetSource
     void AddFolder(string root)
     {
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-            Add(new FolderFile(PathOf(Path.GetRelativePath(root, file)), file));
+            Add(new FolderFile(root, file));
     }
 
-    sealed class FolderFile(string path, string file) : AssetFile(path, System.IO.Path.GetExtension(file).ToLowerInvariant())
+    sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())
     {
+        public override long Length => new FileInfo(file).Length;
         protected override Stream OpenFile() => File.OpenRead(file);
 
         public override AssetFile? Beside(string name)
         {
             var other = System.IO.Path.Combine(System.IO.Path.GetDirectoryName(file)!, name);
-            return File.Exists(other) ? new FolderFile(Path[..(Path.LastIndexOf('/') + 1)] + System.IO.Path.GetFileNameWithoutExtension(name), other) : null;
+            return File.Exists(other) ? new FolderFile(root, other) : null;
         }
+
+        /// <summary>The place to mend it, not the game's path.</summary>
+        public override string ToString() => System.IO.Path.GetRelativePath(root, file).Replace('\\', '/');
     }
 }

@@ -33,7 +33,7 @@ public sealed class Texture
             if (stream.ReadAtLeast(head, HeadLength, false) == HeadLength && head.StartsWith(Mark))
             {
                 int width = BinaryPrimitives.ReadInt32LittleEndian(head[4..]), height = BinaryPrimitives.ReadInt32LittleEndian(head[8..]);
-                if (width > 0 && height > 0 && stream.Length == HeadLength + 4L * width * height) return new Texture(file, width, height);
+                if (width > 0 && height > 0 && file.Length == HeadLength + 4L * width * height) return new Texture(file, width, height);
             }
         Log.Error($"{file} is no picture, or only a part of one: bake it again");
         return null;

@@ -24,6 +24,18 @@ public static class DataFolder
 
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);
 
+    /// <summary>
+    /// True for a name from outside that may become a file name: letters, digits, "_", "-" and ".", not first. So it
+    /// can't lead into another folder.
+    /// </summary>
+    public static bool IsPlainName(string? name)
+    {
+        if (string.IsNullOrEmpty(name) || name.Length > 128 || name[0] == '.') return false;
+        foreach (char c in name)
+            if (!(char.IsAsciiLetterOrDigit(c) || c is '_' or '-' or '.')) return false;
+        return true;
+    }
+
     /// <summary>Below a checkout, so that developers find it and "--fresh" touches nobody's own data; else where the system keeps such things.</summary>
     static string Usual()
     {

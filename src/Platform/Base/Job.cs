@@ -26,7 +26,7 @@ public abstract class Job
     /// <summary>Why there is no result; null when all went well.</summary>
     public string? Error { get; private protected set; }
 
-    internal CancellationToken Stopped => stop.Token;
+    public CancellationToken Stopped => stop.Token;
 
     /// <summary>Ends the work; nobody hears of it any more.</summary>
     public void Abort() => stop.Cancel();

@@ -13,16 +13,14 @@ sealed class Builder(Library library, List<Fault> faults)
     readonly List<(Component Sender, Signal Signal, Value Operation)> events = [];
     readonly List<(object Owner, Member Member, Value Name)> references = [];
 
-    public SceneObject? Build(Node root)
+    /// <summary>The whole tree, as far as it can be built: with new faults in the list it is to be thrown away.</summary>
+    public SceneObject Build(Node root)
     {
-        int before = faults.Count;
         var tree = Make(root, null);
         foreach (var (owner, member, name) in references) Refer(tree, owner, member, name);
         foreach (var (component, part) in made) Bind(component, component.Object, part);
         foreach (var (sender, signal, operation) in events) Bind(sender, signal, operation);
-        if (faults.Count == before) return tree;
-        tree.DestroyNow();
-        return null;
+        return tree;
     }
 
     void Fault(Spot spot, string text) => faults.Add(new Fault(spot.File, spot.Line, spot.Column, text));
@@ -35,6 +33,7 @@ sealed class Builder(Library library, List<Fault> faults)
             else if (fault != null) Fault(value.Spot, fault);
         foreach (var part in node.Parts) MakePart(part, o);
         foreach (var arrow in node.Arrows) Fault(arrow.Spot, "an arrow belongs into a controller");
+        if (node["remove"] == "true") Fault(node.Spot, $"no '{node.Name}' here that could be removed");
         foreach (var child in node.Children) Make(child, o);
         return o;
     }
@@ -101,14 +100,18 @@ sealed class Builder(Library library, List<Fault> faults)
             events.RemoveAll(e => e.Signal == signal);
             events.Add((component, signal, value));
         }
-        else if (value.Text.StartsWith('@')) references.Add((target, member, value));
-        else if (member.IsList && Values.CanRead(member.Element)) SetList(target, member, value);
-        else if (!Values.CanRead(member.Type)) Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
+        else if (member.IsObject)
+        {
+            if (value.Text.StartsWith('@')) references.Add((target, member, value));
+            else Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
+        }
+        else if (member.IsRecord) Fault(value.Spot, member.IsList ? $"'{member.Name}' is a list: write a line .{member.Name} below" : $"'{member.Name}' has values of its own: name an object '{member.Name}'");
+        else if (member.IsList) SetList(target, member, value);
         else
         {
             var read = Values.Read(member.Type, value.Text, out var fault);
-            if (fault == null) member.Set(target, read);
-            else Fault(value.Spot, fault);
+            fault ??= member.TrySet(target, read);
+            if (fault != null) Fault(value.Spot, fault);
         }
     }
 
@@ -148,9 +151,9 @@ sealed class Builder(Library library, List<Fault> faults)
                     target = inner;
                     members = Kinds.MembersOf(target.GetType());
                 }
-            if (!members.TryGetValue(path[^1], out var member) || !member.IsList)
+            if (!members.TryGetValue(path[^1], out var member) || !(member.IsList && member.IsRecord))
             {
-                Fault(entry.Spot, $"{target.GetType().Name} has no list '.{path[^1]}'; {Base.Fault.Valid(path[^1], members.Values.Where(static m => m.IsList).Select(static m => m.Name))}");
+                Fault(entry.Spot, $"{target.GetType().Name} has no list '.{path[^1]}'; {Base.Fault.Valid(path[^1], members.Values.Where(static m => m.IsList && m.IsRecord).Select(static m => m.Name))}");
                 continue;
             }
             // The first line for a list replaces what a style put there.
@@ -164,14 +167,22 @@ sealed class Builder(Library library, List<Fault> faults)
 
     // --- Names
 
-    void Refer(SceneObject root, object owner, Member member, Value name)
+    /// <summary>"@Name", or several for a list: looked for below the part's own object first, then in the whole tree.</summary>
+    void Refer(SceneObject root, object owner, Member member, Value names)
     {
-        var wanted = name.Text[1..];
-        var found = owner is Component c ? Below(c.Object, wanted, member.Element) : null;
-        found ??= root.Name == wanted ? As(root, member.Element) : Below(root, wanted, member.Element);
-        if (found != null) member.Set(owner, member.IsList ? ListOf(member, [found]) : found);
-        else Fault(name.Spot, $"no object '{wanted}' with a {member.Element.Name}; {Base.Fault.Valid(wanted, Names(root))}");
+        var all = new List<object>();
+        foreach (var name in names.Text.Split(','))
+        {
+            var wanted = name.Trim().TrimStart('@');
+            var found = owner is Component c ? Below(c.Object, wanted, member.Element) : null;
+            found ??= root.Name == wanted ? As(root, member.Element) : Below(root, wanted, member.Element);
+            if (found != null) all.Add(found);
+            else Fault(names.Spot, $"no object '{wanted}'{With(member.Element)}; {Base.Fault.Valid(wanted, Names(root))}");
+        }
+        if (all.Count > 0) member.Set(owner, member.IsList ? ListOf(member, all) : all[0]);
     }
+
+    static string With(Type type) => type == typeof(SceneObject) ? "" : $" with a {type.Name}";
 
     void Bind(object target, SceneObject scope, Part part)
     {
@@ -188,7 +199,7 @@ sealed class Builder(Library library, List<Fault> faults)
             }
             else if ((Below(scope, member.Name, member.Type) ?? (target is Component ? null : As(scope, member.Type))) is { } found) member.Set(target, found);
             else if (!member.IsOptional)
-                Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{(member.Type == typeof(SceneObject) ? "" : $" with a {member.Type.Name}")} below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
+                Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{With(member.Type)} below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
         }
     }
 

@@ -53,7 +53,8 @@ public sealed class Node(string name, Spot spot)
 /// when -> target key=value               a transition
 /// # remark
 /// </code>
-/// A value with blanks stands in quotes. Mistakes are gathered and the reading goes on with the next line.
+/// A value with blanks stands in quotes; in them \n is a line end and \" a quote. Mistakes are gathered, and what can be
+/// understood of their line is kept, so that one mistake doesn't make others below it.
 /// </summary>
 public static class ContentText
 {
@@ -66,13 +67,14 @@ public static class ContentText
         {
             var line = new Line(file, ++number, raw.TrimEnd(), faults);
             if (line.IsEmpty) continue;
-            if (line.Depth(path.Count) is not { } depth) continue;
+            int depth = line.Depth(path.Count);
             path.RemoveRange(depth, path.Count - depth);
             var parent = depth > 0 ? path[^1] : null;
             if (line.Starts('.')) line.ReadEntry(parent);
             else if (line.HasArrow) line.ReadArrow(parent);
-            else if (line.ReadNode() is { } node)
+            else
             {
+                var node = line.ReadNode();
                 (parent?.Children ?? roots).Add(node);
                 path.Add(node);
             }
@@ -88,30 +90,32 @@ public static class ContentText
 
         public readonly bool IsEmpty => indent == text.Length || text[indent] == '#';
         public readonly bool Starts(char c) => text[indent] == c;
-        public readonly bool HasArrow => text.IndexOf(" -> ") > 0;
+        /// <summary>An arrow in a node's text, behind the colon, is only a text.</summary>
+        public readonly bool HasArrow => text.IndexOf(" -> ") is var arrow && arrow > 0 && !text[..arrow].Contains(':');
         readonly Spot Here => new(file, number, at + 1);
 
         readonly void Fault(int column, string message) => faults.Add(new Fault(file, number, column + 1, message));
 
-        public int? Depth(int deepest)
+        public int Depth(int deepest)
         {
             at = indent;
-            if (text[indent] == '\t') Fault(indent, "a tab; depth is two spaces");
-            else if ((indent & 1) != 0 || indent / 2 > deepest) Fault(indent, $"{indent} spaces; expected at most {deepest * 2}, in steps of two");
-            else return indent / 2;
-            return null;
+            if (text[indent] == '\t')
+            {
+                Fault(indent, "a tab; depth is two spaces");
+                return deepest;
+            }
+            if ((indent & 1) != 0 || indent / 2 > deepest) Fault(indent, $"{indent} spaces; expected at most {deepest * 2}, in steps of two");
+            return Math.Min(indent / 2, deepest);
         }
 
-        public Node? ReadNode()
+        public Node ReadNode()
         {
-            int colon = text[indent..].IndexOf(':');
-            if (colon < 1 || text.Slice(indent, colon).Contains(' '))
-            {
-                Fault(indent, "expected 'name: Part', '.field', 'when -> target' or '# remark'");
-                return null;
-            }
-            var node = new Node(text.Slice(indent, colon).ToString(), Here);
-            at = indent + colon + 1;
+            while (text[at] == '\t') at++;
+            int end = text[at..].IndexOfAny(':', ' ');
+            if (end < 1 || text[at + end] != ':') Fault(indent, "expected 'name: Part', '.field', 'when -> target' or '# remark'");
+            var name = end < 0 ? text[at..] : text.Slice(at, end);
+            var node = new Node(name.ToString(), Here);
+            at += name.Length + (end < 0 ? 0 : 1);
             Part? part = null;
             while (Word() is { IsEmpty: false } word)
             {
@@ -152,9 +156,15 @@ public static class ContentText
         {
             int equals = word.IndexOf('=');
             if (equals > 0)
-                return new Value(word[..equals].ToString(), word[(equals + 1)..].Trim('"').ToString(), spot);
+                return new Value(word[..equals].ToString(), Plain(word[(equals + 1)..]), spot);
             Fault(spot.Column - 1, $"'{word}' stands where key=value belongs");
             return null;
+        }
+
+        static string Plain(ReadOnlySpan<char> value)
+        {
+            if (value is not ['"', .. var inner, '"']) return value.ToString();
+            return inner.Contains('\\') ? inner.ToString().Replace("\\n", "\n").Replace("\\\"", "\"") : inner.ToString();
         }
 
         ReadOnlySpan<char> Word()
@@ -163,7 +173,7 @@ public static class ContentText
             int begin = at;
             bool quoted = false;
             for (; at < text.Length && (quoted || text[at] != ' '); at++)
-                if (text[at] == '"') quoted = !quoted;
+                if (text[at] == '"' && !(quoted && text[at - 1] == '\\')) quoted = !quoted;
             if (quoted) Fault(begin, "a quote that never ends");
             return text[begin..at];
         }

@@ -23,6 +23,9 @@ public sealed class Member
         IsSignal = typeof(Signal).IsAssignableFrom(Type);
         IsRecord = !IsObject && !IsSignal && !Values.CanRead(element) && element.IsClass;
         var nullable = new NullabilityInfoContext();
+        if (!IsObject && !IsSignal && !IsRecord && !Values.CanRead(element))
+            throw new InvalidOperationException($"{info.DeclaringType!.Name}.{Name}: content can't fill a {element.Name}; make it a class with marked fields, or give it Parse (IParsable)");
+        if (!IsSignal && property is { CanWrite: false }) throw new InvalidOperationException($"{info.DeclaringType!.Name}.{Name} is marked for content, but nobody can set it");
         IsOptional = (field != null ? nullable.Create(field) : nullable.Create(property!)).WriteState == NullabilityState.Nullable;
     }
 
@@ -47,12 +50,22 @@ public sealed class Member
         else property!.SetValue(owner, value);
     }
 
+    /// <summary>As <see cref="Set"/> for a value out of a text: what the class says against it is the answer.</summary>
+    internal string? TrySet(object owner, object? value)
+    {
+        try { Set(owner, value); }
+        catch (TargetInvocationException e) { return e.InnerException!.Message; }
+        return null;
+    }
+
     static bool IsListType(Type type) => type.IsGenericType && typeof(IList).IsAssignableFrom(type);
 }
 
 /// <summary>What content may name: component classes, their fields and operations, found by their marks.</summary>
 public static class Kinds
 {
+    const BindingFlags Own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     static readonly Dictionary<string, Type> parts = [];
     static readonly Dictionary<Type, Dictionary<string, Member>> members = [];
     static readonly Dictionary<Type, Dictionary<string, MethodInfo>> operations = [];
@@ -89,9 +102,8 @@ public static class Kinds
     {
         if (members.TryGetValue(type, out var found)) return found;
         found = [];
-        const BindingFlags own = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
         for (var t = type; t != null && t != typeof(object); t = t.BaseType)
-            foreach (var info in t.GetMembers(own))
+            foreach (var info in t.GetMembers(Own))
                 if (info is FieldInfo or PropertyInfo && info.IsDefined(typeof(AuthoredAttribute), false)) found.TryAdd(info.Name, new Member(info));
         return members[type] = found;
     }
@@ -100,8 +112,11 @@ public static class Kinds
     {
         if (operations.TryGetValue(type, out var found)) return found;
         found = [];
-        foreach (var method in type.GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
-            if (method.IsDefined(typeof(AuthoredAttribute), true)) found.TryAdd(method.Name, method);
+        // Class by class: private operations of a base class don't show in the derived one's own list.
+        for (var t = type; t != null && t != typeof(object); t = t.BaseType)
+            foreach (var method in t.GetMethods(Own))
+                if (method.IsDefined(typeof(AuthoredAttribute), true) && !found.TryAdd(method.Name, method) && found[method.Name].DeclaringType == t)
+                    throw new InvalidOperationException($"{t.Name} marks two operations {method.Name}; an event can't tell them apart");
         return operations[type] = found;
     }
 }

@@ -1,3 +1,4 @@
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Content;
@@ -8,7 +9,7 @@ namespace Ballclub.Platform.Content;
 /// </summary>
 public sealed class Library
 {
-    readonly Dictionary<string, Node?> templates = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, Node> templates = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<string, Node> styles = [];
     readonly List<Fault> styleFaults = [];
     readonly List<string> opening = [];
@@ -55,8 +56,27 @@ public sealed class Library
 
     public SceneObject? Build(string path, List<Fault> faults)
     {
-        if (Find(path, faults) is { } node) return new Builder(this, faults).Build(node);
-        if (faults.Count == 0) faults.Add(new Fault(path + ".tree", 1, 1, "no such template"));
+        int before = faults.Count;
+        var node = Find(path, faults);
+        if (node == null && faults.Count == before) faults.Add(new Fault(path + ".tree", 1, 1, "no such template"));
+        return Build(node, faults, before);
+    }
+
+    /// <summary>A template out of a bundle or from anywhere else.</summary>
+    public SceneObject? Build(AssetFile file)
+    {
+        var faults = new List<Fault>();
+        var built = Build(Read(file.ToString(), file.ReadText(), faults), faults, 0);
+        foreach (var fault in faults) Log.Error(fault.ToString());
+        return built;
+    }
+
+    // A text with mistakes is built all the same: those of names and values then come in the same report.
+    SceneObject? Build(Node? node, List<Fault> faults, int before)
+    {
+        var tree = node == null ? null : new Builder(this, faults).Build(node);
+        if (faults.Count == before) return tree;
+        tree?.DestroyNow();
         return null;
     }
 
@@ -73,13 +93,18 @@ public sealed class Library
         }
         opening.Add(path);
         int before = faults.Count;
-        var roots = ContentText.Read(file, text, faults);
-        if (roots.Count != 1) faults.Add(new Fault(file, roots.Count > 1 ? roots[1].Spot.Line : 1, 1, $"{roots.Count} roots; a template has one"));
-        var node = faults.Count == before ? Expand(roots[0], faults) : null;
+        var node = Read(file, text, faults);
         opening.RemoveAt(opening.Count - 1);
         // A broken template is read again next time: whoever mends it sees the new text, and each caller its faults.
-        if (faults.Count > before) return null;
-        return templates[path] = node;
+        if (node != null && faults.Count == before) templates[path] = node;
+        return node;
+    }
+
+    Node? Read(string file, string text, List<Fault> faults)
+    {
+        var roots = ContentText.Read(file, text, faults);
+        if (roots.Count != 1) faults.Add(new Fault(file, roots.Count > 1 ? roots[1].Spot.Line : 1, 1, $"{roots.Count} roots; a template has one"));
+        return roots.Count == 0 ? null : Expand(roots[0], faults);
     }
 
     Node Expand(Node node, List<Fault> faults)
@@ -92,7 +117,10 @@ public sealed class Library
         return node;
     }
 
-    /// <summary>The pattern with the changes of a node: known names change it, new ones add, remove=true takes away.</summary>
+    /// <summary>
+    /// The pattern with the changes of a node: known names change it, new ones add, remove=true takes away. Of equal
+    /// names the first changes the first, the second the second.
+    /// </summary>
     static Node Overlay(Node pattern, Node changes)
     {
         var node = new Node(changes.Name, changes.Spot);
@@ -100,12 +128,18 @@ public sealed class Library
         node.Arrows.AddRange([.. pattern.Arrows, .. changes.Arrows]);
         foreach (var part in pattern.Parts) node.Parts.Add(Join(part, changes.Parts.Find(p => p.Name == part.Name)));
         node.Parts.AddRange(changes.Parts.Where(p => !pattern.Parts.Exists(q => q.Name == p.Name)));
+        var left = changes.Children.ToList();
         foreach (var child in pattern.Children)
         {
-            var change = changes.Children.Find(c => c.Name == child.Name);
-            if (change?["remove"] != "true") node.Children.Add(change == null ? child : Overlay(child, change));
+            int at = left.FindIndex(c => c.Name == child.Name);
+            if (at < 0) node.Children.Add(child);
+            else
+            {
+                if (left[at]["remove"] != "true") node.Children.Add(Overlay(child, left[at]));
+                left.RemoveAt(at);
+            }
         }
-        node.Children.AddRange(changes.Children.Where(c => !pattern.Children.Exists(p => p.Name == c.Name)));
+        node.Children.AddRange(left);
         return node;
     }
 

@@ -35,7 +35,8 @@ public class Signal
             var bound = Authored[i];
             if (!bound.Target.IsAlive) continue;
             if (bound.TakesValue) bound.Arguments[^1] = value;
-            bound.Operation.Invoke(bound.Target, BindingFlags.DoNotWrapExceptions, null, bound.Arguments, null);
+            try { bound.Operation.Invoke(bound.Target, BindingFlags.DoNotWrapExceptions, null, bound.Arguments, null); }
+            catch (Exception e) { bound.Target.World.Report(bound.Target, e); }
         }
     }
 }

@@ -20,7 +20,8 @@ public static class Values
         [typeof(Vector4)] = static s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
     };
 
-    public static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+    public static float Number(string text) =>
+        float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture) is var number && float.IsFinite(number) ? number : throw new FormatException();
 
     /// <summary>So many numbers parted by commas; a single one stands for all.</summary>
     public static float[] Numbers(string text, int count)
@@ -61,7 +62,11 @@ public static class Values
     {
         if (readers.TryGetValue(type, out var reader)) return reader;
         if (Nullable.GetUnderlyingType(type) is { } inner) reader = Reader(inner);
-        else if (type.IsEnum) reader = s => Enum.Parse(type, s);
+        else if (type.IsEnum)
+        {
+            bool flags = type.IsDefined(typeof(FlagsAttribute), false);
+            reader = s => Enum.Parse(type, s) is var value && (flags || Enum.IsDefined(type, value)) ? value : throw new FormatException();
+        }
         else if (Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
         {
             var parse = type.GetMethod("Parse", BindingFlags.Public | BindingFlags.Static, [typeof(string), typeof(IFormatProvider)])!;

@@ -1,3 +1,5 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Sound;
@@ -22,6 +24,12 @@ public class GameHost
 
     /// <summary>The last chance to close connections and write what is open.</summary>
     public event Action? Ending;
+
+    static GameHost()
+    {
+        AssetKinds.Add(static file => Library.Main.Build(file), [".tree"], shared: false);
+        AssetKinds.Add(static file => SoundClip.Read(file.Name, file.Read()), [".wav"]);
+    }
 
     /// <param name="start">The local date at the first frame.</param>
     public GameHost(DateTime start)

@@ -1,0 +1,62 @@
+using System.Text;
+
+namespace Ballclub.Platform.Assets;
+
+/// <summary>
+/// Reads from web servers. Whatever goes wrong, on the way or at the server, is one text in <see cref="Job.Error"/>;
+/// answers come on the main thread.
+/// </summary>
+public static class Http
+{
+    /// <summary>So long nothing may arrive before a request counts as failed.</summary>
+    static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
+
+    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>The whole answer as UTF-8 text.</summary>
+    public static Job<string> Get(string address, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
+    {
+        var body = new MemoryStream();
+        await Read(job, address, () => body);
+        var data = body.ToArray().AsSpan();
+        var text = Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
+        return () => text;
+    }, done);
+
+    /// <summary>
+    /// Writes the answer straight into a file, which the result names. After a failure or an abort a part of it may lie
+    /// there: check what you loaded.
+    /// </summary>
+    public static Job<string> Download(string address, string file, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
+        await Read(job, address, () => File.Create(file));
+        return () => file;
+    }, done);
+
+    static async Task Read(Job job, string address, Func<Stream> open)
+    {
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(job.Stopped);
+        limit.CancelAfter(patience);
+        try
+        {
+            using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            if (!answer.IsSuccessStatusCode) throw new IOException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
+            long whole = answer.Content.Headers.ContentLength ?? 0, got = 0;
+            await using var from = await answer.Content.ReadAsStreamAsync(limit.Token);
+            await using var to = open();
+            var part = new byte[1 << 16];
+            for (int read; (read = await from.ReadAsync(part, limit.Token)) > 0;)
+            {
+                await to.WriteAsync(part.AsMemory(0, read), limit.Token);
+                got += read;
+                if (whole > 0) job.Progress = (float)got / whole;
+                limit.CancelAfter(patience);
+            }
+        }
+        catch (OperationCanceledException) when (!job.Stopped.IsCancellationRequested)
+        {
+            throw new IOException($"no answer for {patience.TotalSeconds} seconds");
+        }
+    }
+}
