@@ -230,19 +230,40 @@ public sealed class BallManager
         spline.SetApplyRotate(true);
 
         // First as if thrown from the middle; what it then misses the hand by moves it there.
-        Aim(new Vector3(0, 0, begin.Z));
+        Aim(new Vector3(0, 0, begin.Z), end);
         var off = begin - spline.FindPosition(0);
-        Aim(new Vector3(off.X, off.Y, begin.Z + off.Z));
+        var hand = new Vector3(off.X, off.Y, begin.Z + off.Z);
+        Aim(hand, end);
+        // Hands are not all at the distance that the paths are made for: aim aside by what the plate is missed by.
+        var target = end;
+        for (int i = 0; i < 3; i++)
+        {
+            target += end - CrossPlate(spline);
+            Aim(hand, target);
+        }
         splineZeroPos = new Vector2(end.X, end.Y);
         return spline;
 
-        void Aim(Vector3 start)
+        void Aim(Vector3 start, Vector3 at)
         {
             ball.Position = new Vector3(start.X, start.Y + PitchHeight, distance);
-            ball.LookAt(end);
+            ball.LookAt(at);
             spline.SetStartPos(start);
             spline.SetRotation(ball.Rotation);
         }
+    }
+
+    /// <summary>Where a pitch crosses the plane of the plate; its end when it doesn't get there.</summary>
+    static Vector3 CrossPlate(Spline spline)
+    {
+        float before = 0, beyond = 1;
+        for (int i = 0; i < 16; i++)
+        {
+            float middle = (before + beyond) / 2;
+            if (spline.FindPosition(middle).Z > 0) before = middle;
+            else beyond = middle;
+        }
+        return spline.FindPosition(beyond) with { Z = 0 };
     }
 
     public void UpdateBallLocation(float time, float flightTime)
