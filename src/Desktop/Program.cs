@@ -3,6 +3,8 @@ using System.Runtime.InteropServices;
 using Ballclub;
 using Ballclub.Desktop;
 using Ballclub.Desktop.Demo;
+using Ballclub.Desktop.People;
+using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -51,6 +53,7 @@ if (host is HeadlessHost headless)
 
 using var window = new GameWindow(host, options.Size);
 using var speakers = new Speakers(host.Mixer);
+window.Painters.Add(new SpacePainter(static () => [new PeoplePart(), new SkyPart()]));
 if (yard != null) window.Painters.Add(new YardPainter(yard));
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)

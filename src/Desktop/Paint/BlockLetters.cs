@@ -1,0 +1,49 @@
+using System.Numerics;
+
+namespace Ballclub.Desktop.Paint;
+
+/// <summary>Club lettering with cut corners. Each sign is a few lines on a grid 4 wide and 6 high: "xy xy | xy xy".</summary>
+static class BlockLetters
+{
+    static readonly Dictionary<char, string> signs = new()
+    {
+        ['0'] = "10 01 05 16 36 45 41 30 10", ['1'] = "15 26 20 | 10 30", ['2'] = "05 16 36 45 44 01 00 40",
+        ['3'] = "05 16 36 45 44 33 13 | 33 42 41 30 10 01", ['4'] = "30 36 02 42", ['5'] = "46 06 04 34 43 41 30 10 01",
+        ['6'] = "45 36 16 05 01 10 30 41 42 33 03", ['7'] = "06 46 45 22 20", ['8'] = "13 04 05 16 36 45 44 33 13 02 01 10 30 41 42 33",
+        ['9'] = "01 10 30 41 45 36 16 05 04 13 43", ['A'] = "00 04 26 44 40 | 02 42", ['B'] = "00 06 36 45 44 33 03 | 33 42 41 30 00",
+        ['C'] = "45 36 16 05 01 10 30 41", ['D'] = "00 06 36 45 41 30 00", ['E'] = "46 06 00 40 | 03 33", ['F'] = "46 06 00 | 03 33",
+        ['G'] = "45 36 16 05 01 10 30 41 43 23", ['H'] = "00 06 | 40 46 | 03 43", ['I'] = "20 26", ['J'] = "46 41 30 10 01 02",
+        ['K'] = "00 06 | 46 02 | 24 40", ['L'] = "06 00 40", ['M'] = "00 06 23 46 40", ['N'] = "00 06 40 46", ['O'] = "10 01 05 16 36 45 41 30 10",
+        ['P'] = "00 06 36 45 44 33 03", ['Q'] = "10 01 05 16 36 45 41 30 10 | 22 40", ['R'] = "00 06 36 45 44 33 03 | 23 40",
+        ['S'] = "45 36 16 05 04 13 33 42 41 30 10 01", ['T'] = "06 46 | 26 20", ['U'] = "06 01 10 30 41 46", ['V'] = "06 20 46",
+        ['W'] = "06 10 23 30 46", ['X'] = "00 46 | 06 40", ['Y'] = "06 23 46 | 23 20", ['Z'] = "06 46 00 40",
+        ['-'] = "13 33", ['.'] = "20 20", [':'] = "21 21 | 24 24", ['\''] = "25 26",
+    };
+
+    public static bool Knows(char letter) => letter == ' ' || signs.ContainsKey(char.ToUpperInvariant(letter));
+
+    /// <param name="arch">Lifts the middle of the line by so many pixels.</param>
+    /// <param name="squeeze">Breadth of the letters; 1 is as wide as the grid.</param>
+    public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,
+        float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f)
+    {
+        float unit = height / 6, advance = (4 * squeeze + 1.2f * thick / unit + 0.7f) * unit;
+        var lines = new List<Vector2[]>();
+        for (int i = 0; i < text.Length; i++)
+        {
+            if (!signs.TryGetValue(char.ToUpperInvariant(text[i]), out var sign)) continue;
+            float from = (i - (text.Length - 1) / 2f) * advance, half = MathF.Max(text.Length * advance / 2, 1);
+            float tilt = -2 * arch * from / (half * half), lift = arch * (1 - from * from / (half * half));
+            foreach (var line in sign.Split(" | "))
+                lines.Add([.. line.Split(' ').Select(p =>
+                {
+                    float x = (p[0] - '2') * unit * squeeze, y = (p[1] - '3') * unit;
+                    return middle + new Vector2(from + x + y * tilt, -lift - y - x * tilt);
+                })]);
+        }
+        // The rim first under all lines, so that crossing lines don't cut each other.
+        if (rim > 0)
+            foreach (var line in lines) area.Stroke(line, thick + rim * 2, rimColour);
+        foreach (var line in lines) area.Stroke(line, thick, colour);
+    }
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+namespace Ballclub.Desktop.Paint;
+
+/// <summary>A picture drawn by distances, so that every edge is smooth at any size. Colours run from 0 to 1.</summary>
+sealed class PaintArea(int width, int height)
+{
+    public int Width { get; } = width;
+    public int Height { get; } = height;
+    public Vector4[] Pixels { get; } = new Vector4[width * height];
+
+    /// <summary>Calls the painter for each pixel of a rectangle; it answers with a colour and how much of it covers the pixel.</summary>
+    public void Each(float x0, float y0, float x1, float y1, Func<Vector2, (Vector4 Colour, float Cover)> paint)
+    {
+        int left = Math.Max(0, (int)x0), right = Math.Min(Width, (int)MathF.Ceiling(x1));
+        int top = Math.Max(0, (int)y0), bottom = Math.Min(Height, (int)MathF.Ceiling(y1));
+        for (int y = top; y < bottom; y++)
+            for (int x = left; x < right; x++)
+            {
+                var (colour, cover) = paint(new Vector2(x + 0.5f, y + 0.5f));
+                if (cover > 0) Pixels[y * Width + x] = Vector4.Lerp(Pixels[y * Width + x], colour, Math.Min(cover, 1));
+            }
+    }
+
+    public void Fill(float x, float y, float width, float height, Vector4 colour)
+    {
+        int left = Math.Max(0, (int)x), right = Math.Min(Width, (int)MathF.Ceiling(x + width));
+        for (int row = Math.Max(0, (int)y); row < Math.Min(Height, (int)MathF.Ceiling(y + height)); row++)
+            if (right > left) Pixels.AsSpan(row * Width + left, right - left).Fill(colour);
+    }
+
+    /// <summary>A line through points, with a rim in a second colour if wished. "Soft" blurs the edge over so many pixels.</summary>
+    public void Stroke(ReadOnlySpan<Vector2> points, float thick, Vector4 colour, float rim = 0, Vector4 rimColour = default, float soft = 1, float strength = 1)
+    {
+        var p = points.ToArray();
+        float reach = thick / 2 + rim + soft;
+        Vector2 min = p[0], max = p[0];
+        foreach (var q in p) (min, max) = (Vector2.Min(min, q), Vector2.Max(max, q));
+        Each(min.X - reach, min.Y - reach, max.X + reach, max.Y + reach, at =>
+        {
+            float distance = float.MaxValue;
+            for (int i = 0; i < p.Length - 1; i++) distance = MathF.Min(distance, ToSegment(at, p[i], p[i + 1]));
+            distance -= thick / 2;
+            float inner = Math.Clamp(0.5f - distance / soft, 0, 1);
+            if (rim <= 0) return (colour, inner * strength);
+            return (Vector4.Lerp(rimColour, colour, inner), Math.Clamp(0.5f - (distance - rim) / soft, 0, 1) * strength);
+        });
+    }
+
+    public void Oval(Vector2 middle, Vector2 radius, Vector4 colour, float soft = 1, float strength = 1) =>
+        Each(middle.X - radius.X - soft, middle.Y - radius.Y - soft, middle.X + radius.X + soft, middle.Y + radius.Y + soft, at =>
+        {
+            float distance = (((at - middle) / radius).Length() - 1) * MathF.Min(radius.X, radius.Y);
+            return (colour, Math.Clamp(0.5f - distance / soft, 0, 1) * strength);
+        });
+
+    static float ToSegment(Vector2 p, Vector2 a, Vector2 b)
+    {
+        var along = b - a;
+        float t = Math.Clamp(Vector2.Dot(p - a, along) / MathF.Max(along.LengthSquared(), 1e-6f), 0, 1);
+        return Vector2.Distance(p, a + along * t);
+    }
+
+    /// <summary>Bytes for the graphics card, shrunk by averaging where a smaller copy is enough.</summary>
+    public byte[] Bytes(int shrink = 1)
+    {
+        int w = Width / shrink, h = Height / shrink;
+        var bytes = new byte[w * h * 4];
+        for (int y = 0; y < h; y++)
+            for (int x = 0; x < w; x++)
+            {
+                var sum = Vector4.Zero;
+                for (int j = 0; j < shrink; j++)
+                    for (int i = 0; i < shrink; i++) sum += Pixels[(y * shrink + j) * Width + x * shrink + i];
+                sum = Vector4.Clamp(sum / (shrink * shrink), Vector4.Zero, Vector4.One) * 255 + new Vector4(0.5f);
+                int at = (y * w + x) * 4;
+                (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = ((byte)sum.X, (byte)sum.Y, (byte)sum.Z, (byte)sum.W);
+            }
+        return bytes;
+    }
+}
+
+/// <summary>Smooth random values that repeat after a whole number of cells, for textures that tile.</summary>
+static class Noise
+{
+    public static float Hash(int x, int y, int seed = 0)
+    {
+        uint h = (uint)(x * 374761393 + y * 668265263 + seed * 1442695041);
+        h = (h ^ h >> 13) * 1274126177;
+        return ((h ^ h >> 16) & 0xffffff) / 16777216f;
+    }
+
+    public static float Smooth(float x, float y, int period = 1 << 20, int seed = 0)
+    {
+        int ix = (int)MathF.Floor(x), iy = (int)MathF.Floor(y);
+        float fx = x - ix, fy = y - iy;
+        fx = fx * fx * (3 - 2 * fx);
+        fy = fy * fy * (3 - 2 * fy);
+        int x0 = Wrap(ix), x1 = Wrap(ix + 1), y0 = Wrap(iy), y1 = Wrap(iy + 1);
+        return float.Lerp(float.Lerp(Hash(x0, y0, seed), Hash(x1, y0, seed), fx), float.Lerp(Hash(x0, y1, seed), Hash(x1, y1, seed), fx), fy);
+
+        int Wrap(int i) => (i % period + period) % period;
+    }
+
+    /// <summary>Several sizes added up, 0..1.</summary>
+    public static float Layers(float x, float y, int octaves, int period = 1 << 20, int seed = 0)
+    {
+        float sum = 0, size = 1, total = 0;
+        for (int i = 0; i < octaves; i++)
+        {
+            sum += Smooth(x, y, period, seed + i) * size;
+            total += size;
+            size /= 2;
+            (x, y, period) = (x * 2, y * 2, period * 2);
+        }
+        return sum / total;
+    }
+}

@@ -1,0 +1,47 @@
+using Ballclub.Platform.Motion;
+using Raylib_cs;
+
+namespace Ballclub.Desktop.People;
+
+/// <summary>A person's texture on its way: painted on a worker thread, brought to the graphics card when it is dry.</summary>
+sealed class Paintwork
+{
+    // Half size serves a match: a person is seldom higher than the picture.
+    const int Shrink = 2;
+    readonly Task<byte[]> painting;
+    uint texture;
+
+    public Paintwork(Look look)
+    {
+        Look = look;
+        painting = Task.Run(() => UniformPainter.Paint(look).Bytes(Shrink));
+    }
+
+    public Look Look { get; }
+    public bool IsDry => painting.IsCompleted;
+
+    /// <summary>Waits for the painter, if it must.</summary>
+    public unsafe uint Texture
+    {
+        get
+        {
+            if (texture != 0) return texture;
+            const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
+            const int side = PaintMap.Size / Shrink;
+            fixed (byte* pixels = painting.Result)
+            {
+                var made = new Texture2D { Id = Rlgl.LoadTexture(pixels, side, side, format, 1), Width = side, Height = side, Mipmaps = 1, Format = format };
+                Raylib.GenTextureMipmaps(ref made);
+                Raylib.SetTextureFilter(made, TextureFilter.Trilinear);
+                Raylib.SetTextureWrap(made, TextureWrap.Clamp);
+                return texture = made.Id;
+            }
+        }
+    }
+
+    public void Drop()
+    {
+        if (texture != 0) Rlgl.UnloadTexture(texture);
+        texture = 0;
+    }
+}

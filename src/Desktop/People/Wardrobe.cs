@@ -1,0 +1,121 @@
+using System.Security.Cryptography;
+using System.Text;
+using Ballclub.Desktop.Shapes;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
+
+namespace Ballclub.Desktop.People;
+
+/// <summary>
+/// All shapes that people can wear, in several levels of detail. Cutting them takes seconds, so the result is kept in the
+/// user's cache under the hash of the texts.
+/// </summary>
+sealed class Wardrobe
+{
+    /// <summary>Raised when the cutting itself changes.</summary>
+    const int Version = 1;
+    static readonly float[] shares = [1, 0.4f, 0.14f];
+    /// <summary>Clothes that everybody wears: what lies close to them is in their shade.</summary>
+    static readonly string[] body = ["jersey", "trousers", "head.1", "shoes"];
+
+    readonly Dictionary<string, List<PartMesh[]>> parts = [];
+
+    public static int Levels => shares.Length;
+    public IEnumerable<string> Shapes => parts.Keys;
+
+    public static Wardrobe Load()
+    {
+        var texts = Directory.GetFiles(ContentFolder.File("Models"), "*.shape").Order(StringComparer.Ordinal)
+            .Select(static f => (Path.GetFileName(f), File.ReadAllText(f))).ToList();
+        var wardrobe = new Wardrobe();
+        var cache = CacheFile(texts);
+        if (wardrobe.TryRead(cache)) return wardrobe;
+        if (wardrobe.Cut(texts)) wardrobe.Keep(cache);
+        return wardrobe;
+    }
+
+    static string CacheFile(List<(string, string)> texts)
+    {
+        var all = new StringBuilder().Append(Version);
+        foreach (var bone in MotionLibrary.Main.Skeleton.Bones) all.Append(bone);
+        foreach (var (_, text) in texts) all.Append(text);
+        var hash = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(all.ToString())), 0, 8);
+        return Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Ballclub", "cache", $"parts-{hash}.bin");
+    }
+
+    /// <summary>False when the texts have mistakes: what is left is shown but not kept.</summary>
+    bool Cut(List<(string, string)> texts)
+    {
+        var faults = new List<Fault>();
+        var skeleton = MotionLibrary.Main.Skeleton;
+        var pieces = ModelText.Read(texts, skeleton, faults);
+        foreach (var piece in pieces)
+            if (!PaintMap.Knows(piece.Paint)) faults.Add(new Fault(piece.Part, 1, 1, $"no paint '{piece.Paint}'; {PaintMap.Valid(piece.Paint)}"));
+        foreach (var fault in faults) Log.Error(fault.ToString());
+        Solid[] worn = [.. pieces.Where(p => body.Contains(p.Part)).Select(static p => p.Solid)];
+        var cut = new PartMesh[pieces.Count][];
+        Parallel.For(0, pieces.Count, i => cut[i] = PartCutter.Cut(pieces[i], worn, skeleton.Count, shares));
+        for (int i = 0; i < pieces.Count; i++) Add(pieces[i].Part, cut[i]);
+        return faults.Count == 0;
+    }
+
+    void Add(string part, PartMesh[] levels)
+    {
+        if (!parts.TryGetValue(part, out var list)) parts[part] = list = [];
+        list.Add(levels);
+    }
+
+    bool TryRead(string file)
+    {
+        if (!File.Exists(file)) return false;
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
+            for (int left = reader.ReadInt32(); left > 0; left--) Add(reader.ReadString(), [.. shares.Select(_ => PartMesh.Read(reader))]);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or ArgumentException)
+        {
+            Log.Warning($"{file} is damaged and is made anew: {e.Message}");
+            parts.Clear();
+            return false;
+        }
+    }
+
+    void Keep(string file)
+    {
+        using var memory = new MemoryStream();
+        using (var writer = new BinaryWriter(memory, Encoding.UTF8, leaveOpen: true))
+        {
+            writer.Write(parts.Values.Sum(static p => p.Count));
+            foreach (var (name, pieces) in parts)
+                foreach (var levels in pieces)
+                {
+                    writer.Write(name);
+                    foreach (var mesh in levels) mesh.Write(writer);
+                }
+        }
+        try
+        {
+            if (Directory.Exists(Path.GetDirectoryName(file)))
+                foreach (var old in Directory.GetFiles(Path.GetDirectoryName(file)!, "parts-*.bin")) File.Delete(old);
+            DataFolder.Replace(file, memory.ToArray());
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Without the file the next start takes its seconds again; nothing else is lost.
+            Log.Warning($"the shapes of people could not be kept: {e.Message}");
+        }
+    }
+
+    /// <summary>Several shapes as one mesh. Unknown ones are told and left out.</summary>
+    public PartMesh Join(IEnumerable<string> shapes, int level)
+    {
+        var mesh = new PartMesh();
+        foreach (var shape in shapes)
+            if (parts.TryGetValue(shape, out var pieces))
+                foreach (var levels in pieces) mesh.Append(levels[level]);
+            else if (level == 0) Log.Error($"nobody can wear '{shape}'; {Fault.Valid(shape, parts.Keys)}");
+        return mesh;
+    }
+}

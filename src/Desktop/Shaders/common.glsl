@@ -1,0 +1,20 @@
+uniform vec4 view[4];        // place on the screen = four dot products
+uniform vec3 eye;
+uniform vec3 sunWay;         // towards the light
+uniform vec3 sunLight, skyLight, groundLight, hazeLight;
+uniform float haze;          // share lost on each metre
+uniform vec4 mound;          // distance from home, flat radius, width of the slope, height
+
+vec4 toClip(vec3 p) { vec4 q = vec4(p, 1.0); return vec4(dot(view[0], q), dot(view[1], q), dot(view[2], q), dot(view[3], q)); }
+
+// Paint is stored for the screen; light is added up in linear amounts.
+vec3 fromPaint(vec3 c) { return c * c; }
+
+// Bright parts roll off instead of being cut.
+vec3 toScreen(vec3 c) { return sqrt(clamp(c * (2.51 * c + 0.03) / (c * (2.43 * c + 0.59) + 0.14), 0.0, 1.0)); }
+
+vec3 addHaze(vec3 c, float distance) { return mix(hazeLight, c, exp(-haze * distance)); }
+
+vec3 fromSky(vec3 n) { return mix(groundLight, skyLight, 0.5 + 0.5 * n.y); }
+
+float groundHeight(vec2 p) { return mound.w * clamp(1.0 - (length(p - vec2(0.0, mound.x)) - mound.y) / mound.z, 0.0, 1.0); }

@@ -1,0 +1,72 @@
+using System.Numerics;
+
+namespace Ballclub.Desktop.Shapes;
+
+/// <summary>A body given by a signed distance (cm, negative inside) that also says which bones carry it.</summary>
+abstract class Primitive
+{
+    /// <summary>Width in cm over which it melts into what was there before.</summary>
+    public float Blend { get; init; } = 2;
+    /// <summary>Taken away instead of added.</summary>
+    public bool Carves { get; init; }
+
+    public abstract float Distance(Vector3 p);
+    public abstract void AddWeights(Vector3 p, float amount, Span<float> bones);
+    public abstract (Vector3 Min, Vector3 Max) Bounds { get; }
+
+    /// <summary>Distance along the ray from the middle of an oval: the sign is exact, the size near enough for blending.</summary>
+    protected static float Radial(float length, float scaled, float smallest) => scaled < 1e-3f ? -smallest : length * (1 - 1 / scaled);
+}
+
+/// <summary>An ellipsoid on one bone.</summary>
+sealed class Ball(int bone, Vector3 middle, Vector3 radius, Quaternion turn) : Primitive
+{
+    readonly Quaternion back = Quaternion.Inverse(turn);
+
+    public override float Distance(Vector3 p)
+    {
+        var q = Vector3.Transform(p - middle, back);
+        return Radial(q.Length(), (q / radius).Length(), MathF.Min(radius.X, MathF.Min(radius.Y, radius.Z)));
+    }
+
+    public override void AddWeights(Vector3 p, float amount, Span<float> bones) => bones[bone] += amount;
+
+    public override (Vector3, Vector3) Bounds
+    {
+        get
+        {
+            var r = new Vector3(MathF.Max(radius.X, MathF.Max(radius.Y, radius.Z)));
+            return (middle - r, middle + r);
+        }
+    }
+}
+
+/// <summary>
+/// An oval plate of even thickness (its y), for peaks, guards and webs. A bend drops its sides by bend * x². Thin shells
+/// cut from two balls would tear in the grid; a plate doesn't.
+/// </summary>
+sealed class Plate(int bone, Vector3 middle, Vector3 radius, Quaternion turn, float bend) : Primitive
+{
+    readonly Quaternion back = Quaternion.Inverse(turn);
+
+    public override float Distance(Vector3 p)
+    {
+        var q = Vector3.Transform(p - middle, back);
+        float round = radius.Y * 0.6f;
+        var flat = new Vector2(q.X, q.Z);
+        float rim = Radial(flat.Length(), (flat / new Vector2(radius.X, radius.Z)).Length(), MathF.Min(radius.X, radius.Z)) + round;
+        float side = MathF.Abs(q.Y + bend * q.X * q.X) / MathF.Sqrt(1 + 4 * bend * bend * q.X * q.X) - radius.Y + round;
+        return new Vector2(MathF.Max(rim, 0), MathF.Max(side, 0)).Length() + MathF.Min(MathF.Max(rim, side), 0) - round;
+    }
+
+    public override void AddWeights(Vector3 p, float amount, Span<float> bones) => bones[bone] += amount;
+
+    public override (Vector3, Vector3) Bounds
+    {
+        get
+        {
+            var r = new Vector3(MathF.Max(radius.X, radius.Z) + MathF.Abs(bend) * radius.X * radius.X);
+            return (middle - r, middle + r);
+        }
+    }
+}

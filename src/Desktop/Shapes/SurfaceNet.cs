@@ -1,0 +1,97 @@
+using System.Numerics;
+
+namespace Ballclub.Desktop.Shapes;
+
+/// <summary>
+/// Turns a solid into triangles: one corner for each cell of a grid that the surface passes, put where the tangent
+/// planes in that cell meet. Corners pulled to the surface instead gave ragged hems.
+/// </summary>
+static class SurfaceNet
+{
+    public static (List<Vector3> Points, List<int> Triangles) Cut(Solid solid, float cell)
+    {
+        var (min, max) = solid.Bounds;
+        min -= new Vector3(cell * 2.5f);
+        max += new Vector3(cell * 2.5f);
+        int nx = (int)((max.X - min.X) / cell) + 1, ny = (int)((max.Y - min.Y) / cell) + 1, nz = (int)((max.Z - min.Z) / cell) + 1;
+        var field = new float[nx * ny * nz];
+        Parallel.For(0, nz, z =>
+        {
+            for (int y = 0; y < ny; y++)
+                for (int x = 0; x < nx; x++) field[(z * ny + y) * nx + x] = solid.Distance(min + new Vector3(x, y, z) * cell);
+        });
+
+        var middles = new List<Vector3>();
+        var crossings = new List<Vector3[]>();
+        Span<Vector3> found = stackalloc Vector3[12];
+        var cornerOf = new int[field.Length];
+        int[] step = [1, nx, nx * ny];
+        for (int z = 0; z < nz - 1; z++)
+            for (int y = 0; y < ny - 1; y++)
+                for (int x = 0; x < nx - 1; x++)
+                {
+                    int at = (z * ny + y) * nx + x, count = 0;
+                    for (int edge = 0; edge < 12; edge++)
+                    {
+                        int axis = edge >> 2, u = (axis + 1) % 3, v = (axis + 2) % 3;
+                        int from = at + (edge & 1) * step[u] + (edge >> 1 & 1) * step[v];
+                        float a = field[from], b = field[from + step[axis]];
+                        if (a < 0 == b < 0) continue;
+                        var place = new Vector3(x, y, z);
+                        place[u] += edge & 1;
+                        place[v] += edge >> 1 & 1;
+                        place[axis] += a / (a - b);
+                        found[count++] = min + place * cell;
+                    }
+                    if (count == 0) continue;
+                    cornerOf[at] = middles.Count;
+                    middles.Add(min + new Vector3(x + 0.5f, y + 0.5f, z + 0.5f) * cell);
+                    crossings.Add(found[..count].ToArray());
+                }
+
+        var points = new Vector3[middles.Count];
+        Parallel.For(0, points.Length, i => points[i] = Meet(solid, crossings[i], middles[i], cell));
+        return ([.. points], Join(field, cornerOf, step, nx, ny, nz));
+    }
+
+    /// <summary>Two triangles for each edge of the grid that the surface passes.</summary>
+    static List<int> Join(float[] field, int[] cornerOf, int[] step, int nx, int ny, int nz)
+    {
+        var triangles = new List<int>();
+        for (int z = 1; z < nz - 1; z++)
+            for (int y = 1; y < ny - 1; y++)
+                for (int x = 1; x < nx - 1; x++)
+                    for (int axis = 0; axis < 3; axis++)
+                    {
+                        int at = (z * ny + y) * nx + x;
+                        bool inside = field[at] < 0;
+                        if (inside == field[at + step[axis]] < 0) continue;
+                        int u = step[(axis + 1) % 3], v = step[(axis + 2) % 3];
+                        int a = cornerOf[at], b = cornerOf[at - u], c = cornerOf[at - u - v], d = cornerOf[at - v];
+                        if (inside) triangles.AddRange([a, c, b, a, d, c]);
+                        else triangles.AddRange([a, b, c, a, c, d]);
+                    }
+        return triangles;
+    }
+
+    /// <summary>The point nearest to all tangent planes, held a little towards the middle of the crossings.</summary>
+    static Vector3 Meet(Solid solid, Vector3[] crossings, Vector3 middle, float cell)
+    {
+        var centre = Vector3.Zero;
+        foreach (var p in crossings) centre += p / crossings.Length;
+        const float hold = 0.06f;
+        float xx = hold, yy = hold, zz = hold, xy = 0, xz = 0, yz = 0;
+        var right = Vector3.Zero;
+        foreach (var p in crossings)
+        {
+            var n = solid.Normal(p, cell * 0.05f);
+            (xx, yy, zz, xy, xz, yz) = (xx + n.X * n.X, yy + n.Y * n.Y, zz + n.Z * n.Z, xy + n.X * n.Y, xz + n.X * n.Z, yz + n.Y * n.Z);
+            right += n * Vector3.Dot(n, p - centre);
+        }
+        // Cramer's rule on the symmetric system of three.
+        Vector3 a = new(xx, xy, xz), b = new(xy, yy, yz), c = new(xz, yz, zz);
+        float all = Vector3.Dot(a, Vector3.Cross(b, c));
+        var move = new Vector3(Vector3.Dot(right, Vector3.Cross(b, c)), Vector3.Dot(a, Vector3.Cross(right, c)), Vector3.Dot(a, Vector3.Cross(b, right))) / all;
+        return Vector3.Clamp(centre + move, middle - new Vector3(cell * 0.6f), middle + new Vector3(cell * 0.6f));
+    }
+}

@@ -1,0 +1,71 @@
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Motion;
+
+public enum Stripes { None, Pin, Side }
+
+/// <summary>What a club's clothes look like.</summary>
+[Authored]
+public sealed record Kit
+{
+    [Authored] public Colour jersey = Colour.White;
+    [Authored] public Colour trousers = Colour.White;
+    /// <summary>Letters and numbers, and the rim round them.</summary>
+    [Authored] public Colour letters = Colour.Black;
+    [Authored] public Colour rim = Colour.White;
+    [Authored] public Colour cap = Colour.Black;
+    [Authored] public Colour brim = Colour.Black;
+    [Authored] public Colour sleeve = Colour.Black;
+    [Authored] public Colour sock = Colour.Black;
+    [Authored] public Stripes stripes;
+    /// <summary>The word across the chest, and the sign on the cap.</summary>
+    [Authored] public string chest = "";
+    [Authored] public string mark = "";
+}
+
+/// <summary>What sets one person apart from another, as far as it is painted.</summary>
+public sealed record Look(Kit Kit)
+{
+    public string Name { get; init; } = "";
+    public string Number { get; init; } = "";
+    /// <summary>0 is the lightest of five.</summary>
+    public int Skin { get; init; } = 1;
+    public int Hair { get; init; }
+    /// <summary>Brows, eyes and beard; any number gives a face.</summary>
+    public int Face { get; init; }
+    public bool LongSleeves { get; init; }
+    public bool BattingGloves { get; init; }
+}
+
+/// <summary>
+/// Makes a person visible. He wears the shapes of all <see cref="Worn"/> parts below his object that are shown, so a cap
+/// is taken off by hiding its object.
+/// </summary>
+[Authored]
+public sealed class Looks : Component
+{
+    static readonly List<Looks> all = [];
+
+    /// <summary>Everyone who is shown.</summary>
+    public static IReadOnlyList<Looks> All => all;
+
+    public Look Look { get; set; } = new(new Kit());
+
+    /// <summary>A child object that wears a shape.</summary>
+    public Worn Wear(string shape)
+    {
+        var worn = new SceneObject(shape, Object).Add<Worn>();
+        worn.shape = shape;
+        return worn;
+    }
+
+    protected override void OnEnabled() => all.Add(this);
+    protected override void OnDisabled() => all.Remove(this);
+}
+
+/// <summary>One part of a person: a jersey, a cap, a bat. Its shape stands in the folder of models.</summary>
+[Authored]
+public sealed class Worn : Component
+{
+    [Authored] public string shape = "";
+}
