@@ -1,0 +1,59 @@
+using System.Numerics;
+
+namespace Ballclub.Baker;
+
+/// <summary>
+/// The fielders' places in every park. A formation is drawn once, for a fence at 100 metres down the lines and 122 in
+/// centre field; in deeper parks the outfielders stand deeper.
+/// </summary>
+sealed class FormationsRecipe() : TableRecipe("Formations")
+{
+    const string Parks = "Tables/Stadium.csv";
+    const float Line = 100, Centre = 122;
+
+    /// <summary>How much of a deeper fence the outfielders follow; most flies drop in front of them all the same.</summary>
+    const float Share = 0.6f;
+
+    protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Parks);
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
+    {
+        ["DefenseFormation"] = table =>
+        {
+            var formations = source.Read<Formation>("Formations");
+            foreach (var park in source.ReadFile<StadiumData>(Parks))
+                foreach (var formation in formations) Write(table, formation, park);
+        },
+    };
+
+    static void Write(TableText table, Formation formation, StadiumData park)
+    {
+        float[] depth = [park.info.penceL / Line, park.info.penceC / Centre, park.info.penceR / Line];
+        var places = formation.Places.Select((place, i) => i < 6 ? place : place * (1 + (depth[i - 6] - 1) * Share));
+        table.Row(park.TID % 1000 * 100 + formation.Group, park.TID, formation.Group, formation.Name, formation.Icon,
+            places.SelectMany(Cells), formation.Group, formation.HoldsFirst, Cells(Formation.AtFirst), false, Cells(Formation.AtThird));
+    }
+
+    static float[] Cells(Vector2 place) => [place.X, place.Y];
+
+    sealed class Formation : IRow
+    {
+        /// <summary>Beside the bag, where a corner infielder waits for a pick-off.</summary>
+        public static readonly Vector2 AtFirst = new(18, 19.9f), AtThird = new(-18, 19.9f);
+
+        public int Group, Name;
+        public string Icon = "";
+        public bool HoldsFirst;
+        /// <summary>From the pitcher to the right fielder, metres towards first base and towards second.</summary>
+        public readonly Vector2[] Places = new Vector2[9];
+
+        public void Read(ref Cells cells)
+        {
+            Group = cells.Int();
+            Name = cells.Int();
+            Icon = cells.Text().Trim();
+            HoldsFirst = cells.Flag();
+            for (int i = 0; i < Places.Length; i++) Places[i] = new(cells.Float(), cells.Float());
+        }
+    }
+}
