@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Demo;
@@ -8,10 +9,11 @@ namespace Ballclub.Desktop.Demo;
 /// <summary>Flies, falls and bounces off the grass and the fences around it.</summary>
 sealed class Ball : Component, ITick
 {
-    const float Gravity = -9.81f, Bounce = 0.82f, Grip = 0.985f;
+    const float Gravity = -9.81f, Bounce = 0.82f, Grip = 0.985f, Quiet = -1;
 
     internal Vector3 Speed;
     internal float Radius;
+    internal SoundSource Sound = null!;
 
     public void Tick()
     {
@@ -20,6 +22,7 @@ sealed class Ball : Component, ITick
         if (place.Y < Radius)
         {
             place.Y = Radius;
+            if (Speed.Y < Quiet) Knock(-Speed.Y);
             Speed = new Vector3(Speed.X * Grip, -Speed.Y * Bounce, Speed.Z * Grip);
         }
         Turn(ref place.X, ref Speed.X, Yard.HalfWidth - Radius);
@@ -29,6 +32,12 @@ sealed class Ball : Component, ITick
         var axis = new Vector3(Speed.Z, 0, -Speed.X);
         if (axis.Unit() is var unit && unit != Vector3.Zero)
             Object.LocalRotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(unit, axis.Length() / Radius * Time.Step) * Object.LocalRotation);
+    }
+
+    void Knock(float speed)
+    {
+        Sound.Volume = Math.Min(speed / 12, 1);
+        Sound.Play();
     }
 
     static void Turn(ref float place, ref float speed, float fence)

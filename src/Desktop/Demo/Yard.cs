@@ -2,6 +2,7 @@ using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Demo;
@@ -33,6 +34,7 @@ sealed class Yard : Component, ITick
     protected override void OnCreated()
     {
         var chance = Chance.Match;
+        var knock = Knock();
         for (int i = 0; i < Count; i++)
         {
             var ball = new SceneObject($"ball {i}", Object).Add<Ball>();
@@ -40,8 +42,22 @@ sealed class Yard : Component, ITick
             ball.Speed = new Vector3(chance.Range(-6f, 6f), chance.Range(-2f, 6f), chance.Range(-6f, 6f));
             ball.Object.LocalPosition = new Vector3(chance.Range(-8f, 8f), chance.Range(1f, 9f), chance.Range(-5f, 5f));
             ball.Object.LocalEuler = new Vector3(chance.Range(0f, 360f), chance.Range(0f, 360f), 0);
+            ball.Sound = ball.Object.Add<SoundSource>();
+            ball.Sound.Clip = knock;
             balls.Add(ball);
         }
+    }
+
+    /// <summary>Leather on grass: a low tone and a little noise that die away in a tenth of a second.</summary>
+    static SoundClip Knock()
+    {
+        var samples = new short[Mixer.Rate / 8];
+        for (int i = 0; i < samples.Length; i++)
+        {
+            double time = (double)i / Mixer.Rate, tone = Math.Sin(Math.Tau * 150 * time * (1 - time)) + Chance.Show.Range(-0.3f, 0.3f) * Math.Exp(-time * 200);
+            samples[i] = (short)(12000 * tone * Math.Exp(-time * 45));
+        }
+        return new SoundClip("knock", Mixer.Rate, 1, samples);
     }
 
     // The yard is older than its balls and so is called first: it parts those that met in the last tick.
