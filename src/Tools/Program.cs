@@ -1,11 +1,19 @@
+using Ballclub.Platform.Content;
 using Ballclub.Tools;
 
-switch (args)
+// What content may name: the parts of the platform are known, those of the game are added here.
+Kinds.Register(typeof(Ballclub.TableManager).Assembly);
+
+var commands = Found.All<ICommand>();
+if (commands.FirstOrDefault(c => c.Name == args.FirstOrDefault()) is not { } command)
 {
-    case ["preview", var name, .. var options]: return MotionPreview.Run(name, options);
-    default:
-        Console.Error.WriteLine("""
-            ./tool preview NAME [--shot FILE]   a motion, or a controller by its path
-            """);
-        return 2;
+    if (args.Length > 0) Console.WriteLine($"no command '{args[0]}'");
+    foreach (var c in commands) Console.WriteLine($"./tool {c.Use,-40} {c.About}");
+    return args.Length > 0 ? 2 : 0;
+}
+try { return command.Run(new Arguments(args[1..])); }
+catch (UseException e)
+{
+    Console.Error.WriteLine($"{e.Message}\n./tool {command.Use}");
+    return 2;
 }

@@ -10,6 +10,8 @@ public abstract class AssetSource
     readonly Dictionary<string, List<AssetFile>> files = new(StringComparer.OrdinalIgnoreCase);
     readonly Dictionary<(Type, AssetFile), WeakReference> inUse = [];
 
+    public IEnumerable<AssetFile> Files => files.Values.SelectMany(static f => f);
+
     private protected void Add(AssetFile file)
     {
         if (!files.TryGetValue(file.Path, out var same)) files.Add(file.Path, same = new List<AssetFile>(1));

@@ -62,20 +62,37 @@ sealed class Builder(Library library, List<Fault> faults)
         }
         bool any = false;
         // A style for a class serves those derived from it; its values for the plainer class come first.
-        foreach (var part in style.Parts.Where(p => Fits(component.GetType(), p.Name)).OrderBy(p => p.Name == component.GetType().Name))
+        foreach (var part in style.Parts.Where(p => IsOrDerives(component.GetType(), p.Name)).OrderBy(p => p.Name == component.GetType().Name))
         {
             any = true;
             Apply(component, component, part.Values);
             Apply(component, part.Entries);
         }
         if (!any) Fault(name.Spot, $"style '{name.Text}' says nothing of {component.GetType().Name}; it is for {string.Join(", ", style.Parts.Select(p => p.Name))}");
+    }
 
-        static bool Fits(Type? type, string name)
-        {
-            for (; type != null; type = type.BaseType)
-                if (type.Name == name) return true;
-            return false;
-        }
+    static bool IsOrDerives(Type? type, string name)
+    {
+        for (; type != null; type = type.BaseType)
+            if (type.Name == name) return true;
+        return false;
+    }
+
+    /// <summary>Puts a style on a part that takes it, only to hear of its mistakes.</summary>
+    public void Try(Node style)
+    {
+        var o = SceneObject.Sleeping(style.Name);
+        foreach (var value in style.Own) Fault(value.Spot, $"'{value.Key}' stands before the part that it is for: write {style.Name}: Part {value.Key}=...");
+        foreach (var child in style.Children) Fault(child.Spot, "a style has no objects below it");
+        foreach (var part in style.Parts)
+            if (Kinds.Parts.Values.FirstOrDefault(t => IsOrDerives(t, part.Name)) is { } type)
+            {
+                var component = o.Add((Component)Activator.CreateInstance(type)!);
+                Apply(component, component, part.Values);
+                Apply(component, part.Entries);
+            }
+            else Fault(part.Spot, $"no part '{part.Name}'; {Base.Fault.Valid(part.Name, Kinds.Parts.Keys)}");
+        o.DestroyNow();
     }
 
     void Apply(Component component, object target, List<Value> values)

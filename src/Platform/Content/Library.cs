@@ -38,6 +38,14 @@ public sealed class Library
     public IReadOnlyDictionary<string, Node> Styles => styles;
     public IReadOnlyList<Fault> StyleFaults => styleFaults;
 
+    /// <summary>Mistakes in the names and values of all styles, which a template would meet one by one.</summary>
+    public List<Fault> CheckStyles()
+    {
+        var faults = new List<Fault>();
+        foreach (var style in styles.Values) new Builder(this, faults).Try(style);
+        return faults;
+    }
+
     /// <summary>Forgets a template, or all, so that an edited file shows.</summary>
     public void Forget(string? path = null)
     {

@@ -13,7 +13,7 @@ namespace Ballclub.Tools;
 /// <summary>
 /// Shows a motion on a lawn: in a window it plays round and round; with --shot it becomes a sheet of twelve moments.
 /// </summary>
-static class MotionPreview
+sealed class MotionPreview : IPreview
 {
     static readonly Dictionary<string, string[]> outfits = new()
     {
@@ -26,16 +26,14 @@ static class MotionPreview
         ["coach"] = ["cap"],
     };
 
-    public static int Run(string name, string[] options)
+    public IEnumerable<string> Names => MotionLibrary.Main.Clips.Keys;
+
+    public int Run(string name, string[] options)
     {
         string Option(string key, string otherwise) => Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : otherwise;
         float Number(string key, float otherwise) => float.Parse(Option(key, otherwise.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture);
 
-        if (!MotionLibrary.Main.Clips.TryGetValue(name, out var clip))
-        {
-            Console.Error.WriteLine($"no motion '{name}'; {Fault.Valid(name, MotionLibrary.Main.Clips.Keys)}");
-            return 1;
-        }
+        var clip = MotionLibrary.Main.Clips[name];
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), name);
         var person = Dress(Option("role", "fielder"), (int)Number("face", 1));

@@ -1,0 +1,87 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Ballclub.Platform.Assets;
+
+/// <summary>One bundle of the list that a patch server publishes.</summary>
+/// <param name="dir">Folder of the file on the server.</param>
+/// <param name="bundleName">The packed folder in lower case with "_" for "/"; also the file's name without its ending.</param>
+/// <param name="hash1">MD5 of the file, 32 lower-case digits: clients compare them as texts.</param>
+/// <param name="hash2">MD5 of what is inside, unpacked. Clients carry it along.</param>
+/// <param name="bytes">Size of the file.</param>
+public sealed record PatchEntry(string dir, string bundleName, string hash1, string hash2, int bytes);
+
+/// <summary>Packs the content into bundles, one a folder, and writes the list "patch.json" that clients compare with their own.</summary>
+public static class PatchList
+{
+    public const string FileName = "patch.json";
+
+    sealed record Document(List<PatchEntry>? patchData);
+
+    /// <summary>
+    /// What is never in a bundle: sounds are played from the program's own files only; styles and drawings are
+    /// no assets.
+    /// </summary>
+    static readonly string[] left = ["Sound", "Styles", "Art"];
+
+    /// <summary>Every bundle with its entry. The same content gives the same bytes.</summary>
+    public static IEnumerable<(PatchEntry Entry, byte[] Data)> Pack(AssetSource content)
+    {
+        var folders = content.Files.Where(static f => f.Path.Contains('/') && !left.Contains(f.Path[..f.Path.IndexOf('/')]))
+            .GroupBy(static f => f.Path[..f.Path.LastIndexOf('/')], StringComparer.OrdinalIgnoreCase)
+            .OrderBy(static f => f.Key, StringComparer.OrdinalIgnoreCase);
+        var names = new Dictionary<string, string>();
+        foreach (var folder in folders)
+        {
+            var name = folder.Key.ToLowerInvariant().Replace('/', '_');
+            if (!names.TryAdd(name, folder.Key)) throw new FormatException($"the folders {names[name]} and {folder.Key} would both be the bundle {name}: rename one");
+            if (!DataFolder.IsPlainName(name)) throw new FormatException($"the folder {folder.Key} can't name a bundle: letters, digits, '_', '-' and '.' are valid");
+            var files = folder.Select(static f => (f.Name + f.Ending, f.Read())).OrderBy(static f => f.Item1, StringComparer.Ordinal).ToList();
+            using var inside = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
+            foreach (var (file, data) in files)
+            {
+                if (!DataFolder.IsPlainName(file)) throw new FormatException($"{folder.Key}/{file} can't go into a bundle: letters, digits, '_', '-' and '.' are valid");
+                inside.AppendData(Encoding.UTF8.GetBytes(file));
+                inside.AppendData(data);
+            }
+            var packed = Bundle.Pack(files);
+            yield return (new PatchEntry(folder.Key.Split('/')[0].ToLowerInvariant(), name, Hash(packed), Convert.ToHexStringLower(inside.GetHashAndReset()), packed.Length), packed);
+        }
+    }
+
+    public static string Hash(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
+
+    public static string Write(IEnumerable<PatchEntry> entries) => JsonSerializer.Serialize(new Document([.. entries]));
+
+    /// <summary>Whether a list and the bundles beside it agree.</summary>
+    public static List<Fault> Check(string root, string file)
+    {
+        var faults = new List<Fault>();
+        List<PatchEntry> entries;
+        try { entries = JsonSerializer.Deserialize<Document>(File.ReadAllText(Path.Combine(root, file)))?.patchData ?? []; }
+        catch (JsonException e)
+        {
+            faults.Add(new Fault(file, (int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1, e.Message.Split(" Path:")[0]));
+            return faults;
+        }
+        var lines = File.ReadAllLines(Path.Combine(root, file));
+        foreach (var entry in entries)
+        {
+            void Fault(string text)
+            {
+                int line = Array.FindIndex(lines, l => l.Contains($"\"{entry.bundleName}\""));
+                faults.Add(new Fault(file, Math.Max(0, line) + 1, line < 0 ? 1 : lines[line].IndexOf($"\"{entry.bundleName}\"", StringComparison.Ordinal) + 1, text));
+            }
+            if (!DataFolder.IsPlainName(entry.bundleName) || entry.bundleName != entry.bundleName.ToLowerInvariant())
+            {
+                Fault($"'{entry.bundleName}' names no bundle: lower-case letters, digits, '_', '-' and '.' are valid");
+                continue;
+            }
+            var bundle = Path.Combine(root, Path.GetDirectoryName(file)!, entry.dir ?? "", entry.bundleName + Bundle.Ending);
+            if (!File.Exists(bundle)) Fault($"no bundle {entry.dir}/{entry.bundleName}{Bundle.Ending}");
+            else if (Hash(File.ReadAllBytes(bundle)) is var hash && hash != entry.hash1) Fault($"hash1 of {entry.bundleName} is {entry.hash1}; the file has {hash}");
+        }
+        return faults;
+    }
+}

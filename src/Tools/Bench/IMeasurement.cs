@@ -1,0 +1,43 @@
+using System.Diagnostics;
+
+namespace Ballclub.Tools.Bench;
+
+/// <summary>Figures that the program must hold. Classes with this interface are found by themselves.</summary>
+public interface IMeasurement
+{
+    IEnumerable<Figure> Measure();
+}
+
+/// <param name="Most">The largest good value; null where there is none to hold.</param>
+public sealed record Figure(string Name, double Value, string Unit, double? Most = null)
+{
+    public bool Holds => Most == null || Value <= Most;
+}
+
+static class Clock
+{
+    /// <summary>
+    /// Microseconds of one call, the best of several rounds: other programs on the machine make a round slower, never
+    /// faster.
+    /// </summary>
+    public static double Microseconds(int calls, Action call)
+    {
+        double best = double.MaxValue;
+        for (int round = 0; round < 8; round++)
+        {
+            long start = Stopwatch.GetTimestamp();
+            for (int i = 0; i < calls; i++) call();
+            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMicroseconds / calls);
+            // The compiler's better version of the code is ready some time after the first calls.
+            if (round < 3) Thread.Sleep(120);
+        }
+        return best;
+    }
+
+    public static long Bytes(Action action)
+    {
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        action();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
+    }
+}

@@ -1,0 +1,50 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Tools.Check;
+
+/// <summary>
+/// One thing that must hold in the content. A rule is a small class in this folder; it is found by itself. Its test
+/// shows one good and one bad example.
+/// </summary>
+public interface IRule
+{
+    void Check(CheckedContent content);
+}
+
+/// <summary>The content folder under examination, and what the rules have found in it.</summary>
+public sealed class CheckedContent(string folder)
+{
+    readonly HashSet<Fault> faults = [];
+
+    /// <summary>All rules over one folder.</summary>
+    public static IReadOnlyList<Fault> Check(string folder)
+    {
+        var content = new CheckedContent(folder);
+        foreach (var rule in Found.All<IRule>())
+            try { rule.Check(content); }
+            catch (Exception e) { content.Report("", 0, 0, $"the rule {rule.GetType().Name} failed itself: {e}"); }
+        return content.Faults;
+    }
+
+    public string Folder { get; } = folder;
+    public Library Library { get; } = new(folder);
+
+    /// <summary>By file and line. Two rules may come upon the same mistake: it counts once.</summary>
+    public IReadOnlyList<Fault> Faults => [.. faults.OrderBy(static f => f.File, StringComparer.Ordinal).ThenBy(static f => f.Line).ThenBy(static f => f.Column)];
+
+    /// <summary>All files of a folder and below, as paths relative to the content folder.</summary>
+    public IEnumerable<string> Files(string below, string pattern)
+    {
+        var start = Path.Combine(Folder, below);
+        if (!Directory.Exists(start)) return [];
+        return Directory.GetFiles(start, pattern, SearchOption.AllDirectories)
+            .Select(f => Path.GetRelativePath(Folder, f).Replace('\\', '/')).Order(StringComparer.Ordinal);
+    }
+
+    public string Read(string file) => File.ReadAllText(Path.Combine(Folder, file));
+
+    public void Report(Fault fault) => faults.Add(fault);
+    public void Report(IEnumerable<Fault> found) => faults.UnionWith(found);
+    public void Report(string file, int line, int column, string text) => Report(new Fault(file, line, column, text));
+}

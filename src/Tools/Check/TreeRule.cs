@@ -1,0 +1,15 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Tools.Check;
+
+/// <summary>Every content text keeps the format: depth, colons, quotes. What the words mean is for the rules of each folder.</summary>
+sealed class TreeRule : IRule
+{
+    public void Check(CheckedContent content)
+    {
+        var faults = new List<Fault>();
+        foreach (var file in content.Files("", "*.tree")) ContentText.Read(file, content.Read(file), faults);
+        content.Report(faults);
+    }
+}

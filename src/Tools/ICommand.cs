@@ -1,0 +1,65 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A word after "./tool". Classes with this interface are found by themselves.</summary>
+public interface ICommand
+{
+    /// <summary>The word and what may follow it: "check [--content DIR]".</summary>
+    string Use { get; }
+    string About { get; }
+
+    /// <summary>Answers with the exit code. A <see cref="UseException"/> shows how the command is written.</summary>
+    int Run(Arguments arguments);
+
+    string Name => Use.Split(' ')[0];
+}
+
+/// <summary>A command that was written wrongly.</summary>
+public sealed class UseException(string message) : Exception(message);
+
+/// <summary>What follows a command's name: options such as "--content DIR" in any place, and plain words in their order.</summary>
+public sealed class Arguments(IEnumerable<string> words)
+{
+    readonly List<string> words = [.. words];
+
+    /// <summary>Takes an option with its value out of the words; null where it isn't given.</summary>
+    public string? Option(string name)
+    {
+        int at = words.IndexOf("--" + name);
+        if (at < 0) return null;
+        if (at + 1 == words.Count) throw new UseException($"--{name} wants a value");
+        var value = words[at + 1];
+        words.RemoveRange(at, 2);
+        return value;
+    }
+
+    public bool Flag(string name) => words.Remove("--" + name);
+
+    /// <summary>The next plain word, null after the last one. Ask for the options first.</summary>
+    public string? Word()
+    {
+        if (words.Count == 0) return null;
+        var word = words[0];
+        if (word.StartsWith("--", StringComparison.Ordinal)) throw new UseException($"no option {word}");
+        words.RemoveAt(0);
+        return word;
+    }
+
+    /// <summary>All that is left, as it was written.</summary>
+    public string[] Rest() => [.. words];
+
+    /// <summary>Everything is used up, or the user meant something that the command doesn't know.</summary>
+    public void End()
+    {
+        if (Word() is { } word) throw new UseException($"'{word}' is too much");
+    }
+
+    /// <summary>Takes "--content DIR", which makes the commands work on another content folder.</summary>
+    public string ContentFolder()
+    {
+        if (Option("content") is not { } folder) return Platform.Base.ContentFolder.Path;
+        if (!Directory.Exists(folder)) throw new UseException($"no folder {folder}");
+        return Platform.Base.ContentFolder.Path = Path.GetFullPath(folder);
+    }
+}

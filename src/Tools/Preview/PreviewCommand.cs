@@ -1,0 +1,26 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>One kind of thing that can be looked at alone: motions, screens. Classes with this interface are found by themselves.</summary>
+public interface IPreview
+{
+    IEnumerable<string> Names { get; }
+
+    /// <param name="options">What the user wrote behind the name.</param>
+    int Run(string name, string[] options);
+}
+
+sealed class PreviewCommand : ICommand
+{
+    public string Use => "preview NAME [--shot FILE]";
+    public string About => "shows a screen or a motion alone, or stores its picture";
+
+    public int Run(Arguments arguments)
+    {
+        var kinds = Found.All<IPreview>();
+        if (arguments.Word() is not { } name) throw new UseException("which one?");
+        if (kinds.FirstOrDefault(k => k.Names.Contains(name)) is { } kind) return kind.Run(name, arguments.Rest());
+        throw new UseException($"nothing is called '{name}'; {Fault.Valid(name, kinds.SelectMany(static k => k.Names))}");
+    }
+}

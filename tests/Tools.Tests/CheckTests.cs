@@ -1,0 +1,145 @@
+using System.IO.Compression;
+using System.Reflection;
+using System.Text;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
+using Ballclub.Tools.Check;
+
+namespace Ballclub.Tests;
+
+[Authored]
+public class Sign : Component
+{
+    [Authored] public string text = "";
+    [Authored] public float size;
+    [Authored] public DayOfWeek day;
+    [Authored] public readonly Signal click = new();
+}
+
+[Authored]
+public class SignBoard : Component
+{
+    [Authored] public Sign title = null!;
+    [Authored] public Sign? note;
+    [Authored] public List<Post> posts = [];
+    [Authored] public void OnTitle(bool loud) { }
+
+    public sealed class Post { [Authored] public float at; }
+}
+
+public sealed class CheckTests : IDisposable
+{
+    readonly string folder = Directory.CreateTempSubdirectory("check").FullName;
+
+    public CheckTests()
+    {
+        _ = new HeadlessHost();
+        Kinds.Register(typeof(TableManager).Assembly);
+        Kinds.Register(Assembly.GetExecutingAssembly());
+    }
+
+    public void Dispose() => Directory.Delete(folder, true);
+
+    void Put(string path, byte[] data)
+    {
+        path = Path.Combine(folder, path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, data);
+    }
+
+    void Put(string path, string text) => Put(path, Encoding.UTF8.GetBytes(text));
+
+    [Fact]
+    public void The_content_has_no_faults() => Assert.Empty(CheckedContent.Check(ContentFolder.Path));
+
+    const string Drawing = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"8\" height=\"8\"><rect width=\"8\" height=\"8\"/></svg>";
+
+    /// <summary>One good and one bad example of each rule.</summary>
+    [Theory]
+    [InlineData("Screens/A.tree", "A: SignBoard\n  title: Sign text=x", "A: SignBoard\n  titel: Sign text=x", "(1,4): SignBoard.title finds no object 'title' with a Sign below 'A'; valid: titel")]
+    [InlineData("Stadiums/A.tree", "A: place=1,2,3", "A: place=1,2", "(1,4): '1,2' stands where three numbers such as 0,1.5,2 belongs")]
+    [InlineData("Motions/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
+    [InlineData("Styles/A.tree", "big: Sign size=9", "big: Sign sise=9", "(1,11): Sign has no value 'sise'; valid: size")]
+    [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]
+    [InlineData("Art/SpriteAtlas/A/slices.json", "{}", "{\n\"b\": 4}", "(2,1): no drawing 'b' in this folder; nothing is valid here")]
+    [InlineData("Patch/patch.json", "{\"patchData\":[]}", "{\"patchData\":[\n{\"dir\":\"ui\",\"bundleName\":\"ui_x\",\"bytes\":1}]}", "(2,26): no bundle ui/ui_x.g")]
+    [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' stands where a whole number belongs")]
+    public void Rules(string file, string good, string bad, string expected)
+    {
+        Put(file, good);
+        Assert.Empty(CheckedContent.Check(folder));
+        Put(file, bad);
+        Assert.StartsWith(file + expected, Assert.Single(CheckedContent.Check(folder)).ToString());
+    }
+
+    /// <summary>What a person may get wrong in an evening: every mistake is found in one run, at its line, and nothing else.</summary>
+    [Fact]
+    public void Twenty_mistakes_give_twenty_reports()
+    {
+        foreach (var file in Directory.EnumerateFiles(ContentFolder.Path, "*", SearchOption.AllDirectories))
+            Put(Path.GetRelativePath(ContentFolder.Path, file), File.ReadAllBytes(file));
+        var expected = new List<string>();
+
+        // A line that ends with "!" has a mistake.
+        void Seed(string file, string text)
+        {
+            var lines = text.Split('\n');
+            for (int i = 0; i < lines.Length; i++)
+                if (lines[i].EndsWith('!')) expected.Add($"{file}:{i + 1}");
+            Put(file, text.Replace("!\n", "\n").TrimEnd('!'));
+        }
+
+        Seed("Screens/Seeded/Board.tree", """
+            Board: SignBoard
+              .posts at=low!
+              .post at=1!
+              title: Sign size=2O!
+              note: Sing text=x!
+              one: Sign stile=big!
+              two: Sign style=bigg!
+                three: Sign click=OnTitel(true)!
+              four: Sign click=OnTitle(loud)!
+               five: Sign!
+              six Sign!
+              seven: Sign text="open!
+              eight: use=Seeded/None!
+              nine: Sign day=Sumday!
+            """);
+        Seed("Screens/Seeded/Other.tree", "Other: SignBoard!\n  titel: Sign");
+        Seed("Styles/Seeded.tree", "seeded: Sign size=1\nseeded: Sign size=2!\nodd: Sign weight=3!");
+        Seed("Art/Texture/Seeded.svg", "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"8\" height=\"8\">\n  <rect width=\"8\">\n</svg>!");
+        Seed("Art/SpriteAtlas/Seeded/slices.json", "{\n  \"dott\": 3!\n}");
+        Put("Art/SpriteAtlas/Seeded/dot.svg", Drawing);
+        Seed("settings.txt", "int a = 1\nflaot b = 1!");
+        var torn = new MemoryStream();
+        using (var zip = new ZipArchive(torn, ZipArchiveMode.Create, true)) zip.CreateEntry("../out.txt");
+        Put("Patch/seeded.g", torn.ToArray());
+        expected.Add("Patch/seeded.g:1");
+
+        Assert.Equal(20, expected.Count);
+        Assert.Equal(expected.Order(StringComparer.Ordinal), CheckedContent.Check(folder).Select(static f => $"{f.File}:{f.Line}").Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void Packed_content_opens_again_and_its_list_agrees()
+    {
+        Put("content/Tables/Money.csv", "1,2");
+        Put("content/Screens/Common/A.tree", "A:");
+        Put("content/Sounds/a.wav", "never packed");
+        (PatchEntry Entry, byte[] Data)[] Pack() => [.. PatchList.Pack(new BuiltIn(Path.Combine(folder, "content")))];
+        var packed = Pack();
+        Assert.Equal(["tbl/tbl", "ui/ui_common"], packed.Select(static p => $"{p.Entry.dir}/{p.Entry.bundleName}"));
+        Assert.Equal(packed[0].Entry, Pack()[0].Entry);
+        Assert.Equal("1,2", new Bundle("tbl", packed[0].Data).Load<TextAsset>("money")!.Text);
+        Assert.Equal($$"""{"patchData":[{"dir":"tbl","bundleName":"tbl","hash1":"{{PatchList.Hash(packed[0].Data)}}","hash2":"{{packed[0].Entry.hash2}}","bytes":{{packed[0].Data.Length}}}]}""", PatchList.Write([packed[0].Entry]));
+
+        foreach (var (entry, data) in packed) Put($"out/{entry.dir}/{entry.bundleName}.g", data);
+        Put("out/patch.json", PatchList.Write(packed.Select(static p => p.Entry)));
+        Assert.Empty(PatchList.Check(folder, "out/patch.json"));
+        Put("out/tbl/tbl.g", [1]);
+        Assert.Contains("hash1 of tbl is", Assert.Single(PatchList.Check(folder, "out/patch.json")).Text);
+    }
+}
