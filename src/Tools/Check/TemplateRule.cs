@@ -8,7 +8,7 @@ sealed class TemplateRule : IRule
     public void Check(CheckedContent content)
     {
         var found = new Dictionary<string, List<Fault>>();
-        foreach (var file in content.Files("Screens", "*.tree").Concat(content.Files("Stadiums", "*.tree")))
+        foreach (var file in content.Files("Screens", "*.tree").Concat(content.Files("Stadiums", "*.tree")).Where(static f => !RecordRule.Files.ContainsKey(f)))
         {
             var faults = found[file] = [];
             content.Library.Build(file[..^".tree".Length], faults)?.DestroyNow();
