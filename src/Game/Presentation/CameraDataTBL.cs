@@ -6,7 +6,7 @@ namespace Ballclub;
 public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 {
     /// <summary>Versions of the two files that this program knows; others are read with a warning.</summary>
-    public const int camDataVersion = 20191206, dofDataVersion = 20191206;
+    public const int camDataVersion = CameraData.Version, dofDataVersion = CameraData.Version;
 
     CameraDataTBL() { }
 

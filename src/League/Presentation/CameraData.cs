@@ -13,6 +13,9 @@ public interface ICameraData
 /// <summary>A shot: where the camera stands, its lens and what it follows.</summary>
 public sealed class CameraData : IRow, ICameraData
 {
+    /// <summary>What the first line of both camera files says.</summary>
+    public const int Version = 20191206;
+
     public int no;
     public string name = "";
     public CameraActionType action;
