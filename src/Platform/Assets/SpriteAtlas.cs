@@ -3,12 +3,6 @@ using System.Numerics;
 
 namespace Ballclub.Platform.Assets;
 
-/// <summary>The parts of a picture that keep their size when it is stretched, in reference units.</summary>
-public readonly record struct Margins(float Top, float Right, float Bottom, float Left)
-{
-    public bool IsNone => this == default;
-}
-
 /// <summary>A piece of a texture. <see cref="Size"/> is in units of the reference screen; the pixels are finer.</summary>
 public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Width, int Height, Vector2 Size, Margins Margins)
 {

@@ -101,7 +101,8 @@ public static class Kinds
     public static Dictionary<string, Member> MembersOf(Type type)
     {
         if (members.TryGetValue(type, out var found)) return found;
-        found = [];
+        // Content writes them as it likes best: text= and Text= are one.
+        found = new(StringComparer.OrdinalIgnoreCase);
         for (var t = type; t != null && t != typeof(object); t = t.BaseType)
             foreach (var info in t.GetMembers(Own))
                 if (info is FieldInfo or PropertyInfo && info.IsDefined(typeof(AuthoredAttribute), false)) found.TryAdd(info.Name, new Member(info));

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using System.Reflection;
+using Ballclub.Platform.Assets;
 
 namespace Ballclub.Platform.Content;
 
@@ -17,6 +18,8 @@ public static class Values
         [typeof(bool)] = static s => bool.Parse(s),
         [typeof(Vector2)] = static s => Numbers(s, 2) is var n ? new Vector2(n[0], n[1]) : default,
         [typeof(Vector3)] = static s => Numbers(s, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default,
+        [typeof(Sprite)] = static s => Pictures.Sprite(s),
+        [typeof(Texture)] = static s => Pictures.Texture(s),
         [typeof(Vector4)] = static s => Numbers(s, 4) is var n ? new Vector4(n[0], n[1], n[2], n[3]) : default,
     };
 
@@ -39,6 +42,11 @@ public static class Values
     {
         fault = null;
         try { return Reader(type)!(text); }
+        catch (UnknownNameException e)
+        {
+            fault = e.Message;
+            return null;
+        }
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
             var plain = Nullable.GetUnderlyingType(type) ?? type;
@@ -65,7 +73,7 @@ public static class Values
         else if (type.IsEnum)
         {
             bool flags = type.IsDefined(typeof(FlagsAttribute), false);
-            reader = s => Enum.Parse(type, s) is var value && (flags || Enum.IsDefined(type, value)) ? value : throw new FormatException();
+            reader = s => Enum.Parse(type, s, ignoreCase: true) is var value && (flags || Enum.IsDefined(type, value)) ? value : throw new FormatException();
         }
         else if (Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
         {
@@ -76,3 +84,6 @@ public static class Values
         return reader;
     }
 }
+
+/// <summary>A name that stands for nothing; the message says what would be valid.</summary>
+public sealed class UnknownNameException(string message) : FormatException(message);

@@ -26,6 +26,14 @@ public static class Easing
         _ => t,
     };
 
+    /// <summary>A step of a spring that comes to rest at its target without swinging past it, in about so many seconds.</summary>
+    public static void Damp(ref float place, float target, ref float speed, float seconds, float step)
+    {
+        float pull = 2 / Math.Max(seconds, 1e-4f), left = MathF.Exp(-pull * step), away = place - target, push = (speed + pull * away) * step;
+        speed = (speed - pull * push) * left;
+        place = target + (away + push) * left;
+    }
+
     static float Bounce(float t)
     {
         const float n = 7.5625f, d = 2.75f;

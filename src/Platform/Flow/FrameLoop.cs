@@ -17,6 +17,8 @@ public sealed class FrameLoop(GameWorld world)
 
     /// <summary>Touches, keys and text of this frame.</summary>
     public event Action? ReadInput;
+    /// <summary>Screens take what is theirs of it.</summary>
+    public event Action? PassInput;
     /// <summary>Answers of loads and web requests that came in meanwhile.</summary>
     public event Action? FinishLoads;
     /// <summary>Clips of screens and cameras.</summary>
@@ -33,6 +35,7 @@ public sealed class FrameLoop(GameWorld world)
         Time.RealDelta = (float)seconds;
 
         ReadInput?.Invoke();
+        PassInput?.Invoke();
         FinishLoads?.Invoke();
         double scaled = seconds * Time.Scale;
         (Time.Delta, Time.RealDelta) = (Time.Step * Time.Scale, Time.Step);

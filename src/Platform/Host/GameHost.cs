@@ -1,4 +1,5 @@
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
@@ -39,6 +40,7 @@ public class GameHost
         World = new GameWorld();
         Loop = new FrameLoop(World);
         Mixer = Mixer.Of(World);
+        Loop.PassInput += Pointers.Of(World).Route;
         Loop.FinishLoads += () => Job.Deliver(Patience);
         Current = this;
     }

@@ -57,7 +57,7 @@ public sealed partial class SceneObject
         set
         {
             localRotation = value;
-            PlaceChanged();
+            Moved();
         }
     }
 
@@ -68,7 +68,7 @@ public sealed partial class SceneObject
         {
             if (localScale == value) return;
             localScale = value;
-            PlaceChanged();
+            Moved();
         }
     }
 
@@ -141,9 +141,10 @@ public sealed partial class SceneObject
     internal void TakePlace(SceneObject other)
     {
         (localPosition, localRotation, localScale) = (other.localPosition, other.localRotation, other.localScale);
+        if (other.Rect != null) MakeRect().Take(other.Rect);
         Layer = other.Layer;
         Active = other.Active;
-        PlaceChanged();
+        Moved();
     }
 
     void SetPlace(Vector3 worldPosition, Quaternion worldRotation, Vector3 worldScale)
@@ -161,11 +162,11 @@ public sealed partial class SceneObject
         stale = false;
         if (Parent == null)
         {
-            (position, rotation, scale) = (localPosition, localRotation, localScale);
+            (position, rotation, scale) = (LocalPosition, localRotation, localScale);
             return;
         }
         Parent.Settle();
-        position = Parent.position + Vector3.Transform(localPosition * Parent.scale, Parent.rotation);
+        position = Parent.position + Vector3.Transform(LocalPosition * Parent.scale, Parent.rotation);
         rotation = Parent.rotation * localRotation;
         scale = Parent.scale * localScale;
     }
@@ -181,6 +182,58 @@ public sealed partial class SceneObject
     {
         if (stale) return;
         stale = true;
+        Rect?.Sheet?.Redraw();
         foreach (var child in children) child.PlaceChanged();
+    }
+
+    // --- On screens
+
+    /// <summary>The area on a screen; null for things of the park.</summary>
+    public Rect? Rect { get; private set; }
+
+    /// <summary>Makes this a thing of a screen, with all below it.</summary>
+    public Rect MakeRect()
+    {
+        if (Rect != null) return Rect;
+        Rect = new Rect(this) { Position = new Vector2(localPosition.X, localPosition.Y) };
+        stale = true;
+        foreach (var child in children) child.MakeRect();
+        return Rect;
+    }
+
+    internal void Moved()
+    {
+        PlaceChanged();
+        Touch();
+    }
+
+    /// <summary>Size and place of this area and of all below it are worked out anew.</summary>
+    internal void AreaChanged()
+    {
+        if (Rect == null) PlaceChanged();
+        if (Rect is not { IsStale: false }) return;
+        Rect.MarkStale();
+        Rect.Sheet?.Redraw();
+        stale = true;
+        foreach (var child in children) child.AreaChanged();
+    }
+
+    /// <summary>The sheet that shows this object draws it anew.</summary>
+    internal void Touch()
+    {
+        for (var o = this; o != null; o = o.Parent)
+            if (o.Rect?.Sheet is { } sheet)
+            {
+                sheet.Redraw();
+                return;
+            }
+    }
+
+    /// <summary>Came, went, was shown or hidden, or has another place among its siblings.</summary>
+    void PlacedAnew()
+    {
+        if (Rect == null) return;
+        if (Parent?.Rect is { Arranger: not null } parent) parent.WishChanged();
+        else Touch();
     }
 }

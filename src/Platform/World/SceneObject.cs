@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Ballclub.Platform.World;
 
 /// <summary>
@@ -28,6 +30,10 @@ public sealed partial class SceneObject : IAlive
     public IReadOnlyList<SceneObject> Children => children;
     public IReadOnlyList<Component> Components => components;
 
+    // PERF: walks of each frame; the lists behind an interface would allocate for each loop. Nothing may change meanwhile.
+    internal ReadOnlySpan<SceneObject> ChildSpan => CollectionsMarshal.AsSpan(children);
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(components);
+
     /// <summary>A child of <paramref name="parent"/>, or a new root of the world's current scene.</summary>
     public SceneObject(string name, SceneObject? parent = null) : this(parent?.World ?? GameWorld.Current, name, parent, false) { }
 
@@ -42,6 +48,11 @@ public sealed partial class SceneObject : IAlive
             destroyed = parent.destroyed;
             Parent = parent;
             parent.children.Add(this);
+            if (parent.Rect != null)
+            {
+                MakeRect();
+                PlacedAnew();
+            }
         }
         else
         {
@@ -62,6 +73,7 @@ public sealed partial class SceneObject : IAlive
         {
             if (active == value) return;
             active = value;
+            PlacedAnew();
             Refresh();
         }
     }
@@ -220,6 +232,7 @@ public sealed partial class SceneObject : IAlive
             if (from < 0 || from == value) return;
             siblings.RemoveAt(from);
             siblings.Insert(value, this);
+            PlacedAnew();
         }
     }
 
@@ -255,6 +268,9 @@ public sealed partial class SceneObject : IAlive
         Detach();
         Parent = parent;
         parent.children.Add(this);
+        if (parent.Rect != null) MakeRect();
+        AreaChanged();
+        PlacedAnew();
     }
 
     void Detach()
@@ -262,7 +278,9 @@ public sealed partial class SceneObject : IAlive
         if (Parent != null)
         {
             Parent.children.Remove(this);
+            PlacedAnew();
             Parent = null;
+            AreaChanged();
         }
         Scene?.Remove(this);
         PlaceChanged();

@@ -1,0 +1,73 @@
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>How see-through an object is with all below it, and whether fingers reach it. At alpha 0 they still do, unless it is told.</summary>
+[Authored("fades and locks everything below it")]
+public class CanvasGroup : Component
+{
+    float alpha = 1;
+
+    [Authored]
+    public float Alpha
+    {
+        get => alpha;
+        set
+        {
+            if (alpha == value) return;
+            alpha = value;
+            Object?.Touch();
+        }
+    }
+
+    [Authored("its buttons can be used")]
+    public bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            if (Object == null) return;
+            foreach (var control in Object.GetAllBelow<Control>()) control.Refresh();
+        }
+    }
+    bool interactable = true;
+
+    [Authored("fingers don't fall through it")] public bool BlocksTouches { get; set; } = true;
+
+    protected override void OnEnabled() => Object.Touch();
+    protected override void OnDisabled() => Object.Touch();
+}
+
+/// <summary>Hides what lies outside of its area. Always upright; its corners may be round.</summary>
+[Authored("shows what is below it only inside its area")]
+public class Mask : Component
+{
+    float radius;
+
+    [Authored("of round corners, in units")]
+    public float Radius
+    {
+        get => radius;
+        set
+        {
+            radius = value;
+            Object?.Touch();
+        }
+    }
+
+    protected override void OnCreated() => Object.MakeRect();
+    protected override void OnEnabled() => Object.Touch();
+    protected override void OnDisabled() => Object.Touch();
+
+    internal Clip Clip
+    {
+        get
+        {
+            var rect = Object.Rect!;
+            var (a, b) = (Object.ToWorld(new(rect.Low, 0)), Object.ToWorld(new(rect.High, 0)));
+            return new Clip(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y), radius * Math.Abs(Object.Scale.Y));
+        }
+    }
+}

@@ -1,0 +1,169 @@
+using System.Numerics;
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>All layers of a world, and what objects hand down to those below them when they are drawn or touched.</summary>
+public sealed class Canvases
+{
+    /// <summary>Fingers are thick: a control can be touched on at least so many units.</summary>
+    const float LeastTouch = 48;
+
+    static readonly ConditionalWeakTable<GameWorld, Canvases> all = new();
+    readonly List<CanvasLayer> layers = [];
+    Vector2 screen;
+    bool sorted;
+
+    public static Canvases Of(GameWorld world) => all.GetValue(world, static _ => new Canvases());
+
+    /// <summary>From the lowest to the one on top.</summary>
+    public ReadOnlySpan<CanvasLayer> Layers
+    {
+        get
+        {
+            if (!sorted)
+            {
+                layers.Sort(static (a, b) => Compare(a, b));
+                sorted = true;
+            }
+            return CollectionsMarshal.AsSpan(layers);
+        }
+    }
+
+    internal void Add(CanvasLayer layer)
+    {
+        layers.Add(layer);
+        sorted = false;
+    }
+
+    internal void Remove(CanvasLayer layer) => layers.Remove(layer);
+    internal void Sort() => sorted = false;
+
+    internal void FitScreen()
+    {
+        if (screen == Screen.Size) return;
+        screen = Screen.Size;
+        foreach (var layer in layers)
+            if (layer.IsRoot && !layer.InWorld) layer.FitScreen();
+    }
+
+    static int Compare(CanvasLayer a, CanvasLayer b)
+    {
+        if (a == b) return 0;
+        var (rootA, rootB) = (a.Root, b.Root);
+        if (rootA != rootB) return rootA.Order != rootB.Order ? rootA.Order.CompareTo(rootB.Order) : InTree(rootA.Object, rootB.Object);
+        int orderA = a == rootA ? 0 : a.Order, orderB = b == rootB ? 0 : b.Order;
+        return orderA != orderB ? orderA.CompareTo(orderB) : InTree(a.Object, b.Object);
+    }
+
+    /// <summary>Which of two objects comes first when the tree is read from the top.</summary>
+    static int InTree(SceneObject a, SceneObject b)
+    {
+        if (b.IsBelow(a)) return -1;
+        if (a.IsBelow(b)) return 1;
+        while (!b.IsBelow(a.Parent ?? a.Root) && a.Parent != null) a = a.Parent;
+        while (b.Parent != a.Parent && b.Parent != null) b = b.Parent;
+        return a.Parent == b.Parent ? a.Index.CompareTo(b.Index) : 0;
+    }
+
+    // --- Handed down
+
+    /// <summary>Takes over what an object does to itself and all below it; false when nothing of them can be seen.</summary>
+    internal static bool Enter(SceneObject o, ref Pen.Reach reach)
+    {
+        foreach (var component in o.ComponentSpan)
+            switch (component)
+            {
+                case CanvasGroup { IsRunning: true } group:
+                    reach.Alpha *= group.Alpha;
+                    break;
+                case Mask { IsRunning: true } mask:
+                    reach.Clip = reach.Clip.And(mask.Clip);
+                    break;
+                case Control { Zoom: not 1 } control:
+                    var (low, high) = control.Rect.Pixels;
+                    var middle = (low + high) / 2 * reach.Zoom + reach.Shift;
+                    reach.Shift = reach.Shift * control.Zoom + middle * (1 - control.Zoom);
+                    reach.Zoom *= control.Zoom;
+                    break;
+            }
+        return reach.Alpha > 0 && !reach.Clip.IsEmpty;
+    }
+
+    /// <summary>What comes from above a layer that is drawn by itself.</summary>
+    internal static void Inherit(SceneObject? above, ref Pen.Reach reach)
+    {
+        if (above == null) return;
+        Inherit(above.Parent, ref reach);
+        Enter(above, ref reach);
+        EnterChildren(above, ref reach);
+    }
+
+    internal static void EnterChildren(SceneObject o, ref Pen.Reach reach)
+    {
+        foreach (var component in o.ComponentSpan)
+            if (component is Control control)
+            {
+                reach.Shift.Y -= control.Sink * o.Scale.Y * reach.Zoom;
+                reach.Ink ??= control.Ink;
+            }
+    }
+
+    // --- Touch
+
+    /// <summary>What lies on top at a point of the screen; null where fingers fall through to the park.</summary>
+    public SceneObject? Hit(Vector2 pixel)
+    {
+        var top = Layers;
+        for (int i = top.Length - 1; i >= 0; i--)
+            if (!top[i].InWorld && IsReached(top[i].Object.Parent, pixel) && Hit(top[i].Object, pixel) is { } found) return found;
+        return null;
+    }
+
+    static bool IsReached(SceneObject? above, Vector2 pixel)
+    {
+        for (; above != null; above = above.Parent)
+            if (LetsThrough(above, pixel)) return false;
+        return true;
+    }
+
+    static bool LetsThrough(SceneObject o, Vector2 pixel)
+    {
+        foreach (var component in o.ComponentSpan)
+            if (component is CanvasGroup { IsRunning: true, BlocksTouches: false } || component is Mask { IsRunning: true } mask && !mask.Clip.Contains(pixel)) return true;
+        return false;
+    }
+
+    static SceneObject? Hit(SceneObject o, Vector2 pixel)
+    {
+        if (LetsThrough(o, pixel)) return null;
+        var children = o.ChildSpan;
+        for (int i = children.Length - 1; i >= 0; i--)
+            if (children[i].Shown && children[i].Rect is { Sheet: null } && Hit(children[i], pixel) is { } found) return found;
+
+        Graphic? graphic = null;
+        bool listens = false, control = false;
+        foreach (var component in o.ComponentSpan)
+        {
+            if (!component.IsRunning) continue;
+            graphic ??= component as Graphic;
+            control |= component is Control;
+            listens |= component is IPointerDown or IPointerClick or IDrag or IWheel and not Slider { ReadOnly: true };
+        }
+        // A picture decides for its object. Without one, or with a text alone, whatever listens takes the whole area.
+        if (graphic is null or Label { Touchable: false } ? !listens : !graphic.Touchable) return null;
+        if (!o.Rect!.TryFromPixels(pixel, out var point)) return null;
+        if (!control) return graphic?.IsHit(point) ?? IsInside(o.Rect, point, 0) ? o : null;
+        return IsInside(o.Rect, point, LeastTouch) ? o : null;
+    }
+
+    static bool IsInside(Rect rect, Vector2 point, float least)
+    {
+        var (low, high) = (rect.Low, rect.High);
+        var more = Vector2.Max(new Vector2(least) - (high - low), Vector2.Zero) / 2;
+        return point.X >= low.X - more.X && point.Y >= low.Y - more.Y && point.X < high.X + more.X && point.Y < high.Y + more.Y;
+    }
+}

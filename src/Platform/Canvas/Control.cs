@@ -1,0 +1,175 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+public enum ControlState { Normal, Hover, Pressed, Disabled }
+
+/// <summary>
+/// What fingers can use. It shows its state on its picture, in one or more ways: another sprite, another tint, lighter
+/// below the mouse, its text lower, the whole a little smaller. Classes derived from it may add their own.
+/// </summary>
+public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+{
+    const float HoverLight = 0.08f, PressTime = 0.06f, ReleaseTime = 0.12f;
+
+    bool interactable = true, pressed, over;
+    Tween? press;
+    Sprite? sprite;
+
+    public Rect Rect => Object.MakeRect();
+
+    [Authored("fingers can use it")]
+    public virtual bool Interactable
+    {
+        get => interactable;
+        set
+        {
+            if (interactable == value) return;
+            interactable = value;
+            Refresh();
+        }
+    }
+
+    /// <summary>Switched on itself and by all groups above.</summary>
+    public bool IsInteractable
+    {
+        get
+        {
+            if (!interactable) return false;
+            for (var o = Object; o != null; o = o.Parent)
+                foreach (var component in o.ComponentSpan)
+                    if (component is CanvasGroup { IsRunning: true, Interactable: false }) return false;
+            return true;
+        }
+    }
+
+    public ControlState State { get; private set; }
+
+    [Authored("its picture, where its object has none")]
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            sprite = value;
+            if (created) Show(atOnce: true);
+        }
+    }
+
+    [Authored] public Sprite? PressedSprite { get; set; }
+    [Authored] public Sprite? DisabledSprite { get; set; }
+    [Authored] public Colour Tint { get; set; } = Colour.White;
+    [Authored] public Colour HoverTint { get; set; } = Colour.White;
+    [Authored] public Colour PressedTint { get; set; } = Colour.White;
+    [Authored] public Colour DisabledTint { get; set; } = Colour.White;
+    [Authored("colour of the texts on it while it can't be used")] public Colour? DisabledInk { get; set; }
+    [Authored("units that its content goes down with the finger")] public float PressedSink { get; set; }
+    [Authored("its size while it is pressed")] public float PressedZoom { get; set; } = 1;
+
+    /// <summary>The picture that shows the state; at first the one on its own object.</summary>
+    public Graphic? Picture { get; set; }
+
+    internal float Zoom { get; private set; } = 1;
+    internal float Sink { get; private set; }
+    internal Colour? Ink => State == ControlState.Disabled ? DisabledInk : null;
+    bool created;
+
+    protected override void OnCreated()
+    {
+        Object.MakeRect();
+        Picture ??= Object.Get<Graphic>() ?? (sprite != null ? Object.Add<Image>() : null);
+        if (sprite == null && Picture is Image image) sprite = image.Sprite;
+        created = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        pressed = over = false;
+        Change(atOnce: true);
+    }
+
+    protected override void OnDisabled() => ClearState();
+
+    /// <summary>Back to its plain looks at once; a finger that still lies on it is forgotten.</summary>
+    public void ClearState()
+    {
+        pressed = over = false;
+        Change(atOnce: true);
+    }
+
+    public virtual void PointerDown(Pointer pointer)
+    {
+        pressed = true;
+        Change();
+    }
+
+    public virtual void PointerUp(Pointer pointer)
+    {
+        pressed = false;
+        Change();
+    }
+
+    public virtual void PointerEnter(Pointer pointer)
+    {
+        over = pointer.Finger == 0;
+        Change();
+    }
+
+    public virtual void PointerExit(Pointer pointer)
+    {
+        over = false;
+        Change();
+    }
+
+    /// <summary>Whether it can be used may have changed.</summary>
+    internal void Refresh()
+    {
+        if (created) Change();
+    }
+
+    void Change(bool atOnce = false)
+    {
+        var state = !IsInteractable ? ControlState.Disabled : pressed ? ControlState.Pressed : over ? ControlState.Hover : ControlState.Normal;
+        if (state == State && !atOnce) return;
+        State = state;
+        OnState(state, atOnce);
+    }
+
+    /// <summary>Shows a state. Derived classes call this one first.</summary>
+    protected virtual void OnState(ControlState state, bool atOnce) => Show(atOnce);
+
+    /// <summary>The sprite of the present state.</summary>
+    protected virtual Sprite? SpriteNow => State switch
+    {
+        ControlState.Pressed => PressedSprite,
+        ControlState.Disabled => DisabledSprite,
+        _ => null,
+    } ?? sprite;
+
+    protected void Show(bool atOnce)
+    {
+        if (Picture is { } picture)
+        {
+            if (picture is Image image && SpriteNow is { } now) image.Sprite = now;
+            if (Tint != HoverTint || Tint != PressedTint || Tint != DisabledTint)
+                picture.Colour = State switch { ControlState.Hover => HoverTint, ControlState.Pressed => PressedTint, ControlState.Disabled => DisabledTint, _ => Tint };
+            picture.Light = State == ControlState.Hover ? HoverLight : 0;
+        }
+        bool down = State == ControlState.Pressed;
+        Sink = down ? PressedSink : 0;
+        Object.Touch();
+        float from = Zoom, to = down ? PressedZoom : 1;
+        press?.Stop();
+        if (from == to) return;
+        if (atOnce) SetZoom(to);
+        else press = new Tween { Owner = this, Seconds = down ? PressTime : ReleaseTime, RealTime = true, Apply = t => SetZoom(from + (to - from) * t) }.Play();
+    }
+
+    void SetZoom(float zoom)
+    {
+        Zoom = zoom;
+        Object.Touch();
+    }
+}

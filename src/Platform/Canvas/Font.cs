@@ -1,0 +1,101 @@
+using StbTrueTypeSharp;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>
+/// Measures letters and draws their pictures. Sizes are parts of the font size, read from the font itself, so a text takes
+/// the same room with a window and without one.
+/// </summary>
+public sealed unsafe class Font
+{
+    static readonly string[] folders =
+        ["/usr/share/fonts/truetype/nanum", "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
+         "/System/Library/Fonts/Supplemental", Environment.GetFolderPath(Environment.SpecialFolder.Fonts)];
+    // The first is the game's own; the others have Hangul on machines without it.
+    static readonly string[] systemFonts = ["malgunbd.ttf", "malgun.ttf", "AppleGothic.ttf", "NanumGothicBold.ttf", "NanumGothic.ttf", "UnDotumBold.ttf", "DejaVuSans-Bold.ttf"];
+
+    /// <summary>For titles, numbers and buttons.</summary>
+    public static Font ExtraBold { get; } = Open("NanumSquareEB.ttf", "NanumSquareB.ttf");
+
+    /// <summary>For everything else.</summary>
+    public static Font Bold { get; } = Open("NanumSquareB.ttf", "NanumSquareEB.ttf");
+
+    readonly StbTrueType.stbtt_fontinfo info;
+    readonly float em;
+    readonly Dictionary<int, (Font Font, int Glyph, float Advance)> letters = [];
+    readonly Dictionary<(int, int), float> pairs = [];
+    Font? next;
+    string[] nextNames = [];
+
+    /// <summary>Height above and depth below the line that letters stand on, as parts of the size.</summary>
+    public float Ascent { get; }
+    public float Descent { get; }
+
+    Font(byte[] data)
+    {
+        info = StbTrueType.CreateFont(data, 0) ?? throw new InvalidDataException("no font that can be read");
+        em = StbTrueType.stbtt_ScaleForMappingEmToPixels(info, 1);
+        int ascent, descent, gap;
+        StbTrueType.stbtt_GetFontVMetrics(info, &ascent, &descent, &gap);
+        (Ascent, Descent) = (ascent * em, -descent * em);
+    }
+
+    static Font Open(params string[] names)
+    {
+        var font = Find([.. names, .. systemFonts], out int at) ??
+            throw new FileNotFoundException($"no font: install {names[0]} (fonts-nanum, fonts-nanum-extra) or another one with Hangul");
+        if (at > 0) Log.Info($"{names[0]} is missing; texts are written in another font");
+        font.nextNames = systemFonts;
+        return font;
+    }
+
+    static Font? Find(string[] names, out int at)
+    {
+        for (at = 0; at < names.Length; at++)
+            foreach (var folder in folders)
+                if (folder.Length > 0 && File.Exists(Path.Combine(folder, names[at])))
+                    return new Font(File.ReadAllBytes(Path.Combine(folder, names[at])));
+        return null;
+    }
+
+    /// <summary>The glyph of a letter and how far the next one stands; from another font where this one lacks it.</summary>
+    internal (Font Font, int Glyph, float Advance) Letter(int code)
+    {
+        if (letters.TryGetValue(code, out var known)) return known;
+        int glyph = StbTrueType.stbtt_FindGlyphIndex(info, code);
+        if (glyph == 0 && code > ' ')
+        {
+            // Opened only when a letter is missing, since it is several megabytes.
+            if (next == null && nextNames.Length > 0)
+            {
+                next = Find(nextNames, out int at);
+                if (next != null) next.nextNames = nextNames[(at + 1)..];
+                nextNames = [];
+            }
+            if (next?.Letter(code) is { Glyph: > 0 } other) return letters[code] = other;
+        }
+        int advance, bearing;
+        StbTrueType.stbtt_GetGlyphHMetrics(info, glyph, &advance, &bearing);
+        return letters[code] = (this, glyph, advance * em);
+    }
+
+    /// <summary>How much nearer than usual two glyphs stand (below 0), as a part of the size.</summary>
+    internal float Kern(int left, int right)
+    {
+        if (pairs.TryGetValue((left, right), out float known)) return known;
+        return pairs[(left, right)] = StbTrueType.stbtt_GetGlyphKernAdvance(info, left, right) * em;
+    }
+
+    /// <summary>The coverage of a glyph, rows from the top; where its upper left pixel lies from the pen, y up.</summary>
+    internal byte[]? Draw(int glyph, float pixels, float shift, out int width, out int height, out int left, out int top)
+    {
+        float scale = em * pixels;
+        int x0, y0, x1, y1;
+        StbTrueType.stbtt_GetGlyphBitmapBoxSubpixel(info, glyph, scale, scale, shift, 0, &x0, &y0, &x1, &y1);
+        (width, height, left, top) = (x1 - x0, y1 - y0, x0, -y0);
+        if (width <= 0 || height <= 0) return null;
+        var picture = new byte[width * height];
+        fixed (byte* to = picture) StbTrueType.stbtt_MakeGlyphBitmapSubpixel(info, to, width, height, width, scale, scale, shift, 0, glyph);
+        return picture;
+    }
+}

@@ -1,0 +1,112 @@
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>A picture that glyphs are gathered on, one byte of coverage for each pixel.</summary>
+public sealed class GlyphPage
+{
+    public const int Size = 1024;
+    const int Gap = 1;
+
+    int x = Gap, top = Gap, bottom = Gap;
+
+    public byte[] Pixels { get; } = new byte[Size * Size];
+
+    /// <summary>Rows that have changed since the window last took them.</summary>
+    public int ChangedFrom { get; private set; } = Size;
+    public int ChangedTo { get; private set; }
+
+    public void Taken() => (ChangedFrom, ChangedTo) = (Size, 0);
+
+    // In rows, without sorting: letters of one size come together and are nearly equal in height.
+    internal bool TryPlace(int width, int height, out int left, out int up)
+    {
+        if (x + width + Gap > Size) (x, top) = (Gap, bottom);
+        (left, up) = (x, top);
+        if (top + height + Gap > Size) return false;
+        x += width + Gap;
+        bottom = Math.Max(bottom, top + height + Gap);
+        ChangedFrom = Math.Min(ChangedFrom, up);
+        ChangedTo = Math.Max(ChangedTo, up + height);
+        return true;
+    }
+}
+
+/// <summary>
+/// Pictures of letters, made when they are first shown, for exactly the pixels they are shown in: that keeps text sharp at
+/// every size of the window.
+/// </summary>
+static class Glyphs
+{
+    /// <summary>Places between two pixels that a letter is drawn for. Whole pixels would make the gaps uneven.</summary>
+    const int Shifts = 4;
+    const int MostPages = 12;
+
+    internal sealed record Glyph(GlyphPage? Page, int X, int Y, int Width, int Height, int Left, int Top);
+
+    static readonly Dictionary<(Font, int Glyph, int Size, int Shift, int Spread), Glyph> known = [];
+    static readonly List<GlyphPage> pages = [];
+
+    /// <summary>Counts how often all pictures were thrown away; layers drawn before are out of date.</summary>
+    internal static int Age { get; private set; }
+
+    /// <param name="x">Where the pen stands; answers with the whole pixel to draw from.</param>
+    internal static Glyph Get(Font font, int glyph, float pixels, float spread, ref float x)
+    {
+        // Half pixels of size: in between nobody sees a difference, and a growing button doesn't fill the pages.
+        int size = Math.Max((int)MathF.Round(pixels * 2), 2), width = (int)MathF.Round(spread * 2);
+        int place = (int)MathF.Floor(x * Shifts + 0.5f), shift = place & Shifts - 1;
+        x = (place - shift) / Shifts;
+        return known.TryGetValue((font, glyph, size, shift, width), out var found) ? found : Make(font, glyph, size, shift, width);
+    }
+
+    static Glyph Make(Font font, int glyph, int size, int shift, int spread)
+    {
+        var picture = font.Draw(glyph, size / 2f, shift / (float)Shifts, out int width, out int height, out int left, out int top);
+        var made = new Glyph(null, 0, 0, 0, 0, 0, 0);
+        if (picture != null)
+        {
+            if (spread > 0) picture = Spread(picture, ref width, ref height, ref left, ref top, spread / 2f);
+            if (pages.Count == 0 || !pages[^1].TryPlace(width, height, out int x, out int y))
+            {
+                if (pages.Count == MostPages) Forget();
+                pages.Add(new GlyphPage());
+                if (!pages[^1].TryPlace(width, height, out x, out y)) return made;
+            }
+            for (int row = 0; row < height; row++) picture.AsSpan(row * width, width).CopyTo(pages[^1].Pixels.AsSpan((y + row) * GlyphPage.Size + x));
+            made = new Glyph(pages[^1], x, y, width, height, left, top);
+        }
+        return known[(font, glyph, size, shift, spread)] = made;
+    }
+
+    static void Forget()
+    {
+        pages.Clear();
+        known.Clear();
+        Age++;
+    }
+
+    /// <summary>The letter thickened all around by a round pen.</summary>
+    static byte[] Spread(byte[] from, ref int width, ref int height, ref int left, ref int top, float radius)
+    {
+        int reach = (int)MathF.Ceiling(radius), w = width + 2 * reach, h = height + 2 * reach;
+        var to = new byte[w * h];
+        for (int dy = -reach; dy <= reach; dy++)
+            for (int dx = -reach; dx <= reach; dx++)
+            {
+                float cover = Math.Clamp(radius + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
+                if (cover <= 0) continue;
+                int part = (int)(cover * 256);
+                for (int y = 0; y < height; y++)
+                {
+                    var source = from.AsSpan(y * width, width);
+                    var target = to.AsSpan((y + reach + dy) * w + reach + dx, width);
+                    for (int x = 0; x < source.Length; x++)
+                    {
+                        int value = source[x] * part >> 8;
+                        if (value > target[x]) target[x] = (byte)value;
+                    }
+                }
+            }
+        (width, height, left, top) = (w, h, left - reach, top + reach);
+        return to;
+    }
+}

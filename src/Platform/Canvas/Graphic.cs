@@ -1,0 +1,122 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>Something to see on a screen: a text, a picture. It draws itself when its layer is drawn anew.</summary>
+public abstract class Graphic : Component
+{
+    Colour colour = Colour.White;
+    float grey, light, drawnScale;
+    List<Effect> effects = [];
+
+    public Rect Rect => Object.MakeRect();
+
+    [Authored("multiplied with the picture's own colours")]
+    public Colour Colour { get => colour; set => Change(ref colour, value); }
+
+    [Authored("from 0 to 1: how much of its colour is taken away")]
+    public float Grey { get => grey; set => Change(ref grey, value); }
+
+    /// <summary>How much lighter it is, from 0 to 1. Buttons use it below the pointer.</summary>
+    public float Light { get => light; set => Change(ref light, value); }
+
+    [Authored("fingers don't fall through it")]
+    public bool Touchable { get; set; }
+
+    [Authored]
+    public List<Effect> Effects
+    {
+        get => effects;
+        set
+        {
+            effects = value;
+            Redraw();
+        }
+    }
+
+    /// <summary>Puts an effect in the place of the one of its kind.</summary>
+    public void Set(Effect effect)
+    {
+        effects.RemoveAll(e => e.Kind == effect.Kind);
+        effects.Add(effect);
+        Redraw();
+    }
+
+    public void Clear(EffectKind kind)
+    {
+        if (effects.RemoveAll(e => e.Kind == kind) > 0) Redraw();
+    }
+
+    /// <summary>It looks different now: its layer is drawn anew, once.</summary>
+    public virtual void Redraw() => Object?.Touch();
+
+    protected void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        field = value;
+        Redraw();
+    }
+
+    protected override void OnCreated() => Object.MakeRect();
+    protected override void OnEnabled() => Redraw();
+    protected override void OnDisabled() => Redraw();
+
+    /// <summary>Draws its shape with the pen's present colour. Called once more for each shadow and outline.</summary>
+    protected abstract void Shape(Pen pen);
+
+    /// <summary>Thickened letters are an outline in one go; pictures are copied around instead.</summary>
+    protected virtual bool CanSpread => false;
+
+    internal void Draw(Pen pen)
+    {
+        pen.Stand(Object);
+        pen.Compare(ref drawnScale);
+        float tone = grey > 0 ? grey : -light;
+        Effect? ramp = null;
+        var own = CollectionsMarshal.AsSpan(effects);
+        Effect? outline = null;
+        foreach (var effect in own)
+            if (effect.Kind == EffectKind.Outline) outline = effect;
+        float width = outline == null ? 0 : Math.Max(Math.Abs(outline.Distance.X), Math.Abs(outline.Distance.Y));
+        foreach (var effect in own)
+            switch (effect.Kind)
+            {
+                case EffectKind.Gradient:
+                    ramp = effect;
+                    break;
+                case EffectKind.Shadow:
+                    pen.Use(Of(effect), 0, effect.Distance, CanSpread ? width : 0, flat: true);
+                    Shape(pen);
+                    break;
+            }
+        if (outline != null && CanSpread)
+        {
+            pen.Use(Of(outline), 0, default, width, flat: true);
+            Shape(pen);
+        }
+        else if (outline != null)
+            foreach (var way in around)
+            {
+                pen.Use(Of(outline), 0, way * width, 0, flat: true);
+                Shape(pen);
+            }
+        pen.Use(Shown(pen), tone);
+        pen.Ramp(ramp, Rect.Low, Rect.High);
+        Shape(pen);
+
+        Colour Of(Effect effect) => effect.UseAlpha ? effect.Colour with { A = effect.Colour.A * colour.A } : effect.Colour;
+    }
+
+    private protected virtual Colour Shown(Pen pen) => colour;
+
+    static readonly Vector2[] around = [new(1, 0), new(0.7f, 0.7f), new(0, 1), new(-0.7f, 0.7f), new(-1, 0), new(-0.7f, -0.7f), new(0, -1), new(0.7f, -0.7f)];
+
+    /// <summary>Whether a point, seen from the pivot, lies on it. Pictures with holes may answer more exactly.</summary>
+    protected internal virtual bool IsHit(Vector2 point)
+    {
+        var (low, high) = (Rect.Low, Rect.High);
+        return point.X >= low.X && point.Y >= low.Y && point.X < high.X && point.Y < high.Y;
+    }
+}

@@ -1,0 +1,217 @@
+using System.Numerics;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>Where a filled picture begins. Round goes clockwise from the top.</summary>
+public enum FillFrom { Left, Right, Bottom, Top, Round }
+
+/// <summary>How a picture of another shape is brought into its area.</summary>
+public enum Fitting { Stretch, Inside, Cover }
+
+/// <summary>A sprite, or a plain area in its colour. Sprites with margins keep their corners when they are stretched.</summary>
+[Authored("a sprite or a plain area")]
+public class Image : Graphic, ISized
+{
+    Sprite? sprite;
+    float fill = 1;
+    FillFrom fillFrom;
+    Fitting fitting;
+
+    public Image() => Touchable = true;
+
+    [Authored("atlas/name, or a name of the common atlas")]
+    public Sprite? Sprite
+    {
+        get => sprite;
+        set
+        {
+            if (sprite == value) return;
+            bool grows = sprite?.Size != value?.Size;
+            sprite = value;
+            Redraw();
+            if (grows && Object?.Rect is { } rect && (rect.FitsWidth || rect.FitsHeight)) rect.WishChanged();
+        }
+    }
+
+    [Authored("the part of it that is seen, from 0 to 1")]
+    public float Fill { get => fill; set => Change(ref fill, Math.Clamp(value, 0, 1)); }
+
+    [Authored] public FillFrom FillFrom { get => fillFrom; set => Change(ref fillFrom, value); }
+    [Authored] public Fitting Fitting { get => fitting; set => Change(ref fitting, value); }
+
+    /// <summary>Draws nothing where it has no sprite, instead of a plain area.</summary>
+    public bool IsBlank { get; set; }
+
+    /// <summary>The area takes the size that the sprite was drawn for.</summary>
+    public void SetNativeSize()
+    {
+        if (sprite != null) Rect.Size = sprite.Size;
+    }
+
+    float ISized.Wish(int axis) => sprite?.Size[axis] ?? -1;
+
+    protected override void Shape(Pen pen)
+    {
+        if (sprite == null && IsBlank || fill <= 0) return;
+        var (low, high) = (Rect.Low, Rect.High);
+        if (sprite == null) DrawPart(pen, null, low, high, default, Vector2.One);
+        else
+        {
+            var page = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+            var (from, to) = (new Vector2(sprite.X, sprite.Y) / page, new Vector2(sprite.X + sprite.Width, sprite.Y + sprite.Height) / page);
+            if (!sprite.Margins.IsNone && fill >= 1 && fitting == Fitting.Stretch) DrawSliced(pen, low, high, from, to, page);
+            else
+            {
+                Fit(sprite.Size, ref low, ref high, ref from, ref to);
+                DrawPart(pen, sprite.Texture, low, high, from, to);
+            }
+        }
+    }
+
+    void Fit(Vector2 own, ref Vector2 low, ref Vector2 high, ref Vector2 from, ref Vector2 to) => Fit(fitting, own, ref low, ref high, ref from, ref to);
+
+    internal static void Fit(Fitting fitting, Vector2 own, ref Vector2 low, ref Vector2 high, ref Vector2 from, ref Vector2 to)
+    {
+        var size = high - low;
+        if (fitting == Fitting.Stretch || own.X <= 0 || own.Y <= 0 || size.X <= 0 || size.Y <= 0) return;
+        var parts = size / own;
+        if (fitting == Fitting.Inside)
+        {
+            var less = (size - own * Math.Min(parts.X, parts.Y)) / 2;
+            (low, high) = (low + less, high - less);
+        }
+        else
+        {
+            var cut = (to - from) * (Vector2.One - parts / Math.Max(parts.X, parts.Y)) / 2;
+            (from, to) = (from + cut, to - cut);
+        }
+    }
+
+    void DrawPart(Pen pen, Texture? texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to)
+    {
+        if (fill < 1)
+        {
+            if (fillFrom == FillFrom.Round)
+            {
+                DrawRound(pen, texture, low, high, from, to);
+                return;
+            }
+            var (size, span) = (high - low, to - from);
+            if (fillFrom == FillFrom.Left) (high.X, to.X) = (low.X + size.X * fill, from.X + span.X * fill);
+            else if (fillFrom == FillFrom.Right) (low.X, from.X) = (high.X - size.X * fill, to.X - span.X * fill);
+            else if (fillFrom == FillFrom.Bottom) (high.Y, from.Y) = (low.Y + size.Y * fill, to.Y - span.Y * fill);
+            else (low.Y, to.Y) = (high.Y - size.Y * fill, from.Y + span.Y * fill);
+        }
+        pen.Quad(texture, low, high, from.X, from.Y, to.X, to.Y);
+    }
+
+    // A fan of pieces, each up to an eighth of the turn, so that a piece never crosses a corner.
+    void DrawRound(Pen pen, Texture? texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to)
+    {
+        const float Piece = MathF.PI / 4;
+        var middle = (low + high) / 2;
+        for (float angle = 0, end = fill * MathF.Tau; angle < end; angle += Piece)
+        {
+            var (a, b) = (Edge(angle), Edge(Math.Min(angle + Piece, end)));
+            pen.Quad(texture, middle, a, b, middle, Uv(middle), Uv(a), Uv(b), Uv(middle));
+        }
+
+        Vector2 Edge(float angle)
+        {
+            var way = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+            return middle + way * (high - low) / (2 * Math.Max(Math.Abs(way.X), Math.Abs(way.Y)));
+        }
+        Vector2 Uv(Vector2 p)
+        {
+            var part = (p - low) / (high - low);
+            return from + (to - from) * new Vector2(part.X, 1 - part.Y);
+        }
+    }
+
+    void DrawSliced(Pen pen, Vector2 low, Vector2 high, Vector2 from, Vector2 to, Vector2 page)
+    {
+        var m = sprite!.Margins;
+        var size = high - low;
+        // An area smaller than its margins squeezes them rather than letting them overlap.
+        float across = m.Across > size.X ? size.X / m.Across : 1, along = m.Up > size.Y ? size.Y / m.Up : 1;
+        var pixel = new Vector2(Sprite.PixelsPerUnit) / page;
+        Span<float> x = [low.X, low.X + m.Left * across, high.X - m.Right * across, high.X];
+        Span<float> y = [high.Y, high.Y - m.Top * along, low.Y + m.Bottom * along, low.Y];
+        Span<float> u = [from.X, from.X + m.Left * pixel.X, to.X - m.Right * pixel.X, to.X];
+        Span<float> v = [from.Y, from.Y + m.Top * pixel.Y, to.Y - m.Bottom * pixel.Y, to.Y];
+        for (int row = 0; row < 3; row++)
+            for (int column = 0; column < 3; column++)
+                if (x[column + 1] - x[column] > 0.001f && y[row] - y[row + 1] > 0.001f)
+                    pen.Quad(sprite.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), u[column], v[row], u[column + 1], v[row + 1]);
+    }
+}
+
+/// <summary>A whole texture: photos, backs, tiles.</summary>
+[Authored("a whole texture")]
+public class RawImage : Graphic, ISized
+{
+    Texture? texture;
+    Fitting fitting;
+    Vector4 part = new(0, 0, 1, 1);
+
+    public RawImage() => Touchable = true;
+
+    [Authored("its path below the art")]
+    public Texture? Texture
+    {
+        get => texture;
+        set
+        {
+            if (texture == value) return;
+            texture = value;
+            Redraw();
+            if (Object?.Rect is { } rect && (rect.FitsWidth || rect.FitsHeight)) rect.WishChanged();
+        }
+    }
+
+    [Authored] public Fitting Fitting { get => fitting; set => Change(ref fitting, value); }
+
+    [Authored("the part that is shown: left, top, right and bottom from 0 to 1")]
+    public Vector4 Part { get => part; set => Change(ref part, value); }
+
+    public void SetNativeSize()
+    {
+        if (texture != null) Rect.Size = new Vector2(texture.Width, texture.Height) / Sprite.PixelsPerUnit;
+    }
+
+    float ISized.Wish(int axis) => texture == null ? -1 : (axis == 0 ? texture.Width : texture.Height) / (float)Sprite.PixelsPerUnit;
+
+    protected override void Shape(Pen pen)
+    {
+        if (texture == null) return;
+        var (low, high, from, to) = (Rect.Low, Rect.High, new Vector2(part.X, part.Y), new Vector2(part.Z, part.W));
+        Image.Fit(fitting, new Vector2(texture.Width, texture.Height) * (to - from), ref low, ref high, ref from, ref to);
+        pen.Quad(texture, low, high, from.X, from.Y, to.X, to.Y);
+    }
+}
+
+/// <summary>A picture that the window draws itself in every frame, such as players in a screen. Headless it stays empty.</summary>
+public sealed class View
+{
+    /// <summary>The texture's number on the graphics card; 0 while there is none.</summary>
+    public uint Handle { get; set; }
+
+    /// <summary>Pixels that are asked for: its area on the screen.</summary>
+    public Vector2 Size { get; internal set; }
+}
+
+/// <summary>The place of a <see cref="Canvas.View"/> among the elements of a screen.</summary>
+[Authored("a picture of the park's things inside a screen")]
+public class ViewImage : Graphic
+{
+    public View View { get; } = new();
+
+    protected override void Shape(Pen pen)
+    {
+        View.Size = Rect.Size * pen.Scale;
+        // Drawn pictures stand on their head, as the graphics card counts rows from below.
+        pen.Quad(View, Rect.Low, Rect.High, 0, 1, 1, 0);
+    }
+}

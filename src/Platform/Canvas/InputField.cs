@@ -1,0 +1,247 @@
+using System.Numerics;
+using System.Text;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>
+/// One line that the player writes. It has the keys while it is selected. Hangul arrives as whole syllables, composed by
+/// the system.
+/// </summary>
+[Authored("a line that the player writes")]
+public class InputField : Control, IPointerClick, IDrag, ISelect, IDeselect, IFrame
+{
+    [Authored("the text; below it lies nothing else")] Label text = null!;
+    [Authored("seen while nothing is written")] SceneObject? hint = null;
+
+    [Authored] public readonly Signal<string> Changed = new();
+    [Authored("after Enter, or when something else is touched")] public readonly Signal<string> Ended = new();
+    [Authored("letters at most, 0 for any number")] public int Most { get; set; }
+
+    readonly StringBuilder written = new();
+    TextCursor cursor = null!;
+    int caret, anchor;
+    float home;
+
+    public Label Label => text;
+
+    public virtual string Text
+    {
+        get => written.ToString();
+        set
+        {
+            value = (value ?? "").Replace("\n", " ");
+            if (written.Equals(value)) return;
+            written.Clear().Append(value);
+            caret = anchor = written.Length;
+            Show();
+            Changed.Invoke(value);
+        }
+    }
+
+    public bool IsFocused => IsRunning && Pointers.Of(World).Selected == Object;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        written.Append(text.Text);
+        text.Marks = text.Wrap = false;
+        home = text.Rect.Position.X;
+        cursor = text.Object.GetOrAdd<TextCursor>();
+        text.Object.Parent!.GetOrAdd<Mask>();
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        if (Pointers.Of(World).Selected == Object) Pointers.Of(World).Selected = null;
+    }
+
+    /// <summary>The keys go to it from now on.</summary>
+    public void Focus()
+    {
+        if (IsInteractable) Pointers.Of(World).Selected = Object;
+    }
+
+    public void Clear() => Text = "";
+
+    public virtual void Selected() => Show();
+
+    public virtual void Deselected()
+    {
+        anchor = caret;
+        Show();
+        Ended.Invoke(Text);
+    }
+
+    public override void PointerDown(Pointer pointer)
+    {
+        base.PointerDown(pointer);
+        pointer.WaitsToDrag = false;
+        caret = anchor = IndexAt(pointer);
+        Show();
+    }
+
+    public virtual void PointerClick(Pointer pointer) { }
+
+    public virtual void Drag(Pointer pointer)
+    {
+        caret = IndexAt(pointer);
+        Show();
+    }
+
+    int IndexAt(Pointer pointer) => text.Rect.TryFromPixels(pointer.Position, out var point) ? ToText(text.IndexAt(point)) : caret;
+
+    // Letters outside the first 65,536 are two characters in the text and one on the screen.
+    int ToText(int letter)
+    {
+        int at = 0;
+        for (; letter > 0 && at < written.Length; letter--) at += char.IsHighSurrogate(written[at]) ? 2 : 1;
+        return at;
+    }
+
+    int ToLetters(int at)
+    {
+        int letters = 0;
+        for (int i = 0; i < at; i++)
+            if (!char.IsLowSurrogate(written[i])) letters++;
+        return letters;
+    }
+
+    public virtual void Frame()
+    {
+        if (!IsFocused) return;
+        bool shift = Keys.IsDown(Key.Shift), control = Keys.IsDown(Key.Control);
+        if (Keys.Typed.Length > 0 && !control) Write(Keys.Typed);
+        if (Keys.Strikes(Key.Backspace)) Delete(-1);
+        if (Keys.Strikes(Key.Delete)) Delete(1);
+        if (Keys.Strikes(Key.Left)) Go(caret == anchor || shift ? Step(caret, -1) : Math.Min(caret, anchor), shift);
+        if (Keys.Strikes(Key.Right)) Go(caret == anchor || shift ? Step(caret, 1) : Math.Max(caret, anchor), shift);
+        if (Keys.Began(Key.Home)) Go(0, shift);
+        if (Keys.Began(Key.End)) Go(written.Length, shift);
+        if (control) Shortcut();
+        if (Keys.Began(Key.Enter)) Pointers.Of(World).Selected = null;
+        cursor.Blink();
+    }
+
+    void Shortcut()
+    {
+        if (Keys.Began((Key)'A')) (anchor, caret) = (0, written.Length);
+        else if (Keys.Began((Key)'C') || Keys.Began((Key)'X'))
+        {
+            if (caret == anchor) return;
+            Clipboard.Text = written.ToString(Math.Min(caret, anchor), Math.Abs(caret - anchor));
+            if (Keys.Began((Key)'X')) Delete(0);
+        }
+        else if (Keys.Began((Key)'V')) Write(Clipboard.Text);
+        else return;
+        Show();
+    }
+
+    int Step(int from, int way)
+    {
+        int to = Math.Clamp(from + way, 0, written.Length);
+        return to > 0 && to < written.Length && char.IsLowSurrogate(written[to]) ? to + way : to;
+    }
+
+    void Go(int to, bool selecting)
+    {
+        caret = to;
+        if (!selecting) anchor = to;
+        Show();
+    }
+
+    void Write(string more)
+    {
+        RemoveSelected();
+        foreach (var rune in more.EnumerateRunes())
+        {
+            if (Rune.IsControl(rune) || Most > 0 && ToLetters(written.Length) >= Most) continue;
+            var letter = rune.ToString();
+            written.Insert(caret, letter);
+            caret += letter.Length;
+        }
+        Edited();
+    }
+
+    void Delete(int way)
+    {
+        if (caret == anchor) anchor = Step(caret, way);
+        if (caret == anchor) return;
+        RemoveSelected();
+        Edited();
+    }
+
+    void RemoveSelected()
+    {
+        int first = Math.Min(caret, anchor);
+        written.Remove(first, Math.Abs(caret - anchor));
+        caret = anchor = first;
+    }
+
+    void Edited()
+    {
+        anchor = caret;
+        Show();
+        Changed.Invoke(Text);
+    }
+
+    void Show()
+    {
+        text.Text = written.ToString();
+        if (hint != null) hint.Active = written.Length == 0;
+        bool focused = IsFocused;
+        cursor.Set(focused, ToLetters(caret), ToLetters(anchor));
+        // A text longer than the field is moved until the caret can be seen.
+        var room = text.Object.Parent!.Rect!;
+        var at = text.Rect;
+        float left = room.Low.X - at.Place.X, right = room.High.X - at.Place.X, x = focused ? text.CaretAt(ToLetters(caret)).X : text.Rect.Low.X;
+        if (text.NaturalWidth <= at.Width && at.Position.X != home) at.Position = at.Position with { X = home };
+        else if (x < left + 2) at.Position += new Vector2(left + 2 - x, 0);
+        else if (x > right - 2) at.Position += new Vector2(right - 2 - x, 0);
+    }
+}
+
+/// <summary>The caret of an input field and what is chosen in it.</summary>
+public sealed class TextCursor : Graphic
+{
+    const double Period = 1.06;
+    bool seen, lit = true;
+    int caret, anchor;
+    double since;
+
+    internal void Set(bool seen, int caret, int anchor)
+    {
+        if ((this.seen, this.caret, this.anchor) == (seen, caret, anchor)) return;
+        (this.seen, this.caret, this.anchor) = (seen, caret, anchor);
+        (lit, since) = (true, Time.RealNow);
+        Redraw();
+    }
+
+    internal void Blink()
+    {
+        bool now = (Time.RealNow - since) % Period < Period / 2;
+        if (lit == now) return;
+        lit = now;
+        Redraw();
+    }
+
+    protected override void Shape(Pen pen)
+    {
+        if (!seen || Object.Get<Label>() is not { } label) return;
+        var (at, from) = (label.CaretAt(caret), label.CaretAt(anchor));
+        var half = new Vector2(0, label.ShownSize * 0.6f);
+        if (anchor != caret)
+        {
+            pen.Use(new Colour(1, 0.79f, 0.3f, 0.35f), 0);
+            pen.Quad(null, Vector2.Min(at, from) - half, Vector2.Max(at, from) + half, 0, 0, 1, 1);
+        }
+        if (!lit) return;
+        pen.Use(label.Colour, 0);
+        pen.Quad(null, at - half - Vector2.UnitX, at + half + Vector2.UnitX, 0, 0, 1, 1);
+    }
+}

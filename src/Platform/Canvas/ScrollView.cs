@@ -1,0 +1,255 @@
+using System.Numerics;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>What happens at the end of the content: nothing, it is pulled back like a rubber band, or it stops.</summary>
+public enum Movement { Free, Elastic, Clamped }
+
+/// <summary>An upright area in the units of some object.</summary>
+public readonly record struct Bounds(Vector2 Min, Vector2 Max)
+{
+    public Vector2 Size => Max - Min;
+    public Vector2 Center => (Min + Max) / 2;
+}
+
+/// <summary>Moves a content that is larger than itself: by finger, by wheel, and by code.</summary>
+[Authored("moves what is larger than itself")]
+public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate, IPointerDown
+{
+    const float WheelStep = 90, WheelPull = 18;
+
+    [Authored("what is moved")] SceneObject? content = null;
+    [Authored("the window on it; the view itself where there is none")] SceneObject? view = null;
+
+    [Authored("of the content: 0 at the left and at the bottom, 1 at the right and at the top")] public readonly Signal<Vector2> Changed = new();
+    [Authored] public bool Horizontal { get; set; }
+    [Authored] public bool Vertical { get; set; } = true;
+    [Authored] public Movement Movement { get; set; } = Movement.Elastic;
+    [Authored("seconds it takes to come back from beyond its end")] public float Elasticity { get; set; } = 0.1f;
+    [Authored("goes on after the finger is lifted")] public bool Inertia { get; set; } = true;
+    [Authored("part of its speed that is left after a second")] public float Slowing { get; set; } = 0.135f;
+
+    Vector2 told = new(float.NaN), fingerStart, wheelRest;
+    Bounds toldContent, toldView;
+
+    public Rect Rect => Object.MakeRect();
+    public Rect View => (view ?? Object).MakeRect();
+
+    public Rect? Content
+    {
+        get => content?.MakeRect();
+        set => content = value?.Object;
+    }
+
+    /// <summary>Units a second.</summary>
+    public Vector2 Velocity { get; set; }
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Where the content was when the drag began. Lists that move their rows shift it with them.</summary>
+    public Vector2 ContentStart { get; set; }
+
+    /// <summary>Where the content was a frame ago: its speed is measured by it.</summary>
+    public Vector2 Previous { get; set; }
+
+    /// <summary>The window and the content, both as seen from the window's pivot.</summary>
+    public Bounds ViewBounds { get; private set; }
+    public Bounds ContentBounds { get; private set; }
+
+    protected override void OnCreated()
+    {
+        Object.MakeRect();
+        (view ?? Object).GetOrAdd<Mask>();
+    }
+
+    protected override void OnEnabled()
+    {
+        Velocity = wheelRest = default;
+        IsDragging = false;
+        RememberPrevious();
+    }
+
+    /// <summary>Measures window and content anew.</summary>
+    public virtual void UpdateBounds()
+    {
+        var window = View;
+        ViewBounds = new Bounds(window.Low, window.High);
+        ContentBounds = ViewBounds;
+        if (Content is not { } inner) return;
+        // The content lies in the window, maybe through objects in between: its corners are taken by their places.
+        var scale = inner.Object.Scale / window.Object.Scale;
+        var at = window.Object.ToLocal(inner.Object.Position);
+        var (factor, place) = (new Vector2(scale.X, scale.Y), new Vector2(at.X, at.Y));
+        ContentBounds = new Bounds(place + inner.Low * factor, place + inner.High * factor);
+    }
+
+    public virtual void RememberPrevious()
+    {
+        if (Content is { } inner) Previous = inner.Position;
+    }
+
+    public virtual void StopMovement() => Velocity = wheelRest = default;
+
+    /// <summary>Moves the content; an axis that doesn't scroll keeps its place.</summary>
+    public virtual void SetContentPosition(Vector2 position)
+    {
+        if (Content is not { } inner) return;
+        var now = inner.Position;
+        if (!Horizontal) position.X = now.X;
+        if (!Vertical) position.Y = now.Y;
+        if (position == now) return;
+        inner.Position = position;
+        UpdateBounds();
+        Tell();
+    }
+
+    /// <summary>From 0 at the left or bottom end to 1 at the other; a vertical list begins at 1.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get => new(NormalizedAt(0), NormalizedAt(1));
+        set
+        {
+            SetNormalizedPosition(value.X, 0);
+            SetNormalizedPosition(value.Y, 1);
+        }
+    }
+
+    public float NormalizedAt(int axis)
+    {
+        UpdateBounds();
+        var (inner, window) = (Reaching(), ViewBounds);
+        float rest = inner.Size[axis] - window.Size[axis];
+        if (rest <= 0.01f) return axis == 0 ? 0 : 1;
+        return (window.Min[axis] - inner.Min[axis]) / rest;
+    }
+
+    public virtual void SetNormalizedPosition(float value, int axis)
+    {
+        if (Content is not { } inner) return;
+        UpdateBounds();
+        var bounds = Reaching();
+        float rest = bounds.Size[axis] - ViewBounds.Size[axis], move = ViewBounds.Min[axis] - value * rest - bounds.Min[axis];
+        if (Math.Abs(move) < 0.01f) return;
+        var to = inner.Position;
+        to[axis] += move;
+        inner.Position = to;
+        Velocity = axis == 0 ? new(0, Velocity.Y) : new(Velocity.X, 0);
+        UpdateBounds();
+        Tell();
+    }
+
+    /// <summary>Content smaller than the window rests at the side of its pivot, as if it filled it.</summary>
+    Bounds Reaching()
+    {
+        if (Content is not { } inner) return ContentBounds;
+        var less = Vector2.Max(ViewBounds.Size - ContentBounds.Size, Vector2.Zero);
+        return new Bounds(ContentBounds.Min - less * inner.Pivot, ContentBounds.Max + less * (Vector2.One - inner.Pivot));
+    }
+
+    /// <summary>The way back to where the content may be, after a move.</summary>
+    Vector2 WayBack(Vector2 move)
+    {
+        var back = Vector2.Zero;
+        if (Movement == Movement.Free) return back;
+        var inner = Reaching();
+        for (int axis = 0; axis < 2; axis++)
+        {
+            if (!(axis == 0 ? Horizontal : Vertical)) continue;
+            float low = inner.Min[axis] + move[axis] - ViewBounds.Min[axis], high = ViewBounds.Max[axis] - inner.Max[axis] - move[axis];
+            if (low > 0.001f) back[axis] = -low;
+            else if (high > 0.001f) back[axis] = high;
+        }
+        return back;
+    }
+
+    // --- Fingers
+
+    public virtual void PointerDown(Pointer pointer) => StopMovement();
+
+    public virtual void BeginDrag(Pointer pointer)
+    {
+        if (!IsRunning || Content is not { } inner) return;
+        UpdateBounds();
+        View.TryFromPixels(pointer.Position, out fingerStart);
+        ContentStart = inner.Position;
+        IsDragging = true;
+    }
+
+    public virtual void Drag(Pointer pointer)
+    {
+        if (!IsDragging || Content is not { } inner || !View.TryFromPixels(pointer.Position, out var finger)) return;
+        UpdateBounds();
+        var to = ContentStart + finger - fingerStart;
+        var back = WayBack(to - inner.Position);
+        to += back;
+        if (Movement == Movement.Elastic)
+            for (int axis = 0; axis < 2; axis++)
+                if (back[axis] != 0) to[axis] -= Stretched(back[axis], ViewBounds.Size[axis]);
+        SetContentPosition(to);
+    }
+
+    public virtual void EndDrag(Pointer pointer) => IsDragging = false;
+
+    /// <summary>The further it is pulled, the less it follows.</summary>
+    static float Stretched(float pull, float room) => (1 - 1 / (Math.Abs(pull) * 0.55f / Math.Max(room, 1) + 1)) * room * Math.Sign(pull);
+
+    void IWheel.Wheel(Pointer pointer)
+    {
+        Velocity = default;
+        wheelRest += Vertical ? new Vector2(0, -pointer.Wheel * WheelStep) : new Vector2(pointer.Wheel * WheelStep, 0);
+    }
+
+    // --- Frames
+
+    public virtual void Late()
+    {
+        if (Content is not { } inner) return;
+        float time = Time.RealDelta;
+        UpdateBounds();
+        if (!IsDragging && time > 0) Glide(inner, time);
+        if (IsDragging && Inertia && time > 0) Velocity = Vector2.Lerp(Velocity, (inner.Position - Previous) / time, Math.Min(time * 10, 1));
+        Tell();
+        RememberPrevious();
+    }
+
+    void Glide(Rect inner, float time)
+    {
+        var back = WayBack(default);
+        if (back == default && Velocity == default && wheelRest == default) return;
+        var (to, speed) = (inner.Position, Velocity);
+        if (wheelRest != default)
+        {
+            var step = wheelRest.LengthSquared() < 1 ? wheelRest : wheelRest * Math.Min(time * WheelPull, 1);
+            wheelRest -= step;
+            to += step;
+            to += WayBack(to - inner.Position);
+        }
+        else
+            for (int axis = 0; axis < 2; axis++)
+                if (Movement == Movement.Elastic && back[axis] != 0)
+                {
+                    float place = to[axis], v = speed[axis];
+                    Easing.Damp(ref place, to[axis] + back[axis], ref v, Elasticity, time);
+                    (to[axis], speed[axis]) = Math.Abs(v) < 1 ? (to[axis] + back[axis], 0) : (place, v);
+                }
+                else if (Inertia)
+                {
+                    speed[axis] *= MathF.Pow(Slowing, time);
+                    if (Math.Abs(speed[axis]) < 1) speed[axis] = 0;
+                    to[axis] += speed[axis] * time;
+                }
+                else speed[axis] = 0;
+        if (Movement == Movement.Clamped) to += WayBack(to - inner.Position);
+        Velocity = speed;
+        SetContentPosition(to);
+    }
+
+    void Tell()
+    {
+        if (Content is not { } inner || inner.Position == told && ContentBounds.Size == toldContent.Size && ViewBounds == toldView) return;
+        (told, toldContent, toldView) = (inner.Position, ContentBounds, ViewBounds);
+        if (Changed.IsBound) Changed.Invoke(NormalizedPosition);
+    }
+}

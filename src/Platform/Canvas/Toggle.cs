@@ -1,0 +1,105 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>On or off. Changes by code and by finger are told alike, and only real ones.</summary>
+[Authored("on or off")]
+public class Toggle : Control, IPointerClick
+{
+    bool isOn;
+    ToggleGroup? group;
+
+    [Authored] public readonly Signal<bool> Changed = new();
+    [Authored("its picture while it is on")] public Sprite? OnSprite { get; set; }
+    [Authored("shown while it is on")] SceneObject? mark = null;
+    [Authored("shown while it is off")] SceneObject? unmark = null;
+
+    [Authored]
+    public bool IsOn
+    {
+        get => isOn;
+        set
+        {
+            if (isOn == value) return;
+            if (!value && group is { MayBeNone: false } && IsRunning && !group.IsSwitching) return;
+            isOn = value;
+            if (Object == null) return;
+            ShowMark();
+            if (isOn) group?.SwitchOff(this);
+            Changed.Invoke(isOn);
+        }
+    }
+
+    /// <summary>Without telling anybody.</summary>
+    public void SetQuietly(bool on)
+    {
+        isOn = on;
+        ShowMark();
+    }
+
+    /// <summary>The toggles of a group: one of them is on.</summary>
+    public ToggleGroup? Group
+    {
+        get => group;
+        set
+        {
+            group?.Remove(this);
+            group = value;
+            group?.Add(this);
+        }
+    }
+
+    protected override Sprite? SpriteNow => isOn && OnSprite != null ? OnSprite : base.SpriteNow;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (group == null) Group = Object.Parent?.GetAbove<ToggleGroup>();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowMark();
+    }
+
+    protected override void OnDestroyed() => Group = null;
+
+    void ShowMark()
+    {
+        if (mark != null) mark.Active = isOn;
+        if (unmark != null) unmark.Active = !isOn;
+        if (IsRunning) Show(atOnce: true);
+    }
+
+    public virtual void PointerClick(Pointer pointer) => Press();
+
+    public void Press()
+    {
+        if (IsRunning && IsInteractable) IsOn = !IsOn;
+    }
+}
+
+/// <summary>Of the toggles below it, switching one on switches the others off.</summary>
+[Authored("one toggle below it is on")]
+public sealed class ToggleGroup : Component
+{
+    readonly List<Toggle> toggles = [];
+
+    [Authored("all may be off")] public bool MayBeNone { get; set; }
+    public IReadOnlyList<Toggle> Toggles => toggles;
+    internal bool IsSwitching { get; private set; }
+
+    internal void Add(Toggle toggle) => toggles.Add(toggle);
+    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+
+    internal void SwitchOff(Toggle except)
+    {
+        IsSwitching = true;
+        for (int i = 0; i < toggles.Count; i++)
+            if (toggles[i] != except) toggles[i].IsOn = false;
+        IsSwitching = false;
+    }
+}

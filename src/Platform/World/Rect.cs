@@ -1,0 +1,312 @@
+using System.Numerics;
+
+namespace Ballclub.Platform.World;
+
+/// <summary>Places the children of an object: rows, columns, grids.</summary>
+public interface IArranger
+{
+    /// <summary>Puts every child along one axis: 0 across, 1 up.</summary>
+    void Arrange(int axis);
+
+    /// <summary>A child that it leaves alone keeps its own anchors.</summary>
+    bool Takes(SceneObject child);
+}
+
+/// <summary>A component that knows how much room its object wants.</summary>
+public interface ISized
+{
+    /// <summary>The wished size along an axis; below 0 it doesn't mind.</summary>
+    float Wish(int axis);
+}
+
+/// <summary>What draws the areas below an object. It hears of each change.</summary>
+public interface ISheet { void Redraw(); }
+
+/// <summary>
+/// The area of an object on a screen, in units of the reference screen, y up. Two anchors are points of the parent's
+/// area, from (0, 0) at the lower left to (1, 1); the area keeps its distance to them. Where no size was given it is as
+/// large as what it shows. Sizes and places are worked out when somebody reads them, so they are never old, and a
+/// thousand changes cost one layout.
+/// </summary>
+public sealed class Rect(SceneObject owner)
+{
+    const int Both = 3;
+
+    Vector2 anchorLow = new(0.5f), anchorHigh = new(0.5f), pivot = new(0.5f), offset, extra, least;
+    Vector2 size = default, place = default;
+    int stale = Both, given, held;
+
+    public SceneObject Object => owner;
+    internal ISheet? Sheet { get; set; }
+    internal bool IsStale => stale == Both;
+
+    /// <summary>Anchors of the lower left and the upper right corner.</summary>
+    public Vector2 AnchorLow { get => anchorLow; set => Set(ref anchorLow, value); }
+    public Vector2 AnchorHigh { get => anchorHigh; set => Set(ref anchorHigh, value); }
+
+    /// <summary>The point of the area that <see cref="Position"/> speaks of, and that it turns and grows around.</summary>
+    public Vector2 Pivot { get => pivot; set => Set(ref pivot, value); }
+
+    /// <summary>Units that the area is larger than the room between its anchors; its size where they are one point.</summary>
+    public Vector2 SizeDelta
+    {
+        get => new(Extra(0), Extra(1));
+        set
+        {
+            if (given == Both && extra == value) return;
+            (given, extra) = (Both, value);
+            WishChanged();
+        }
+    }
+
+    /// <summary>The pivot's distance to its place between the anchors. In a row or grid it is counted from the upper left corner.</summary>
+    public Vector2 Position
+    {
+        get
+        {
+            if (owner.Parent?.Rect is not { Arranger: not null } parent) return offset;
+            Settle();
+            return held == 0 ? offset : place + parent.size * (parent.pivot - Vector2.UnitY);
+        }
+        set
+        {
+            if (offset == value) return;
+            // Moving leaves all sizes as they are: a scrolled list needs no new layout.
+            if (held == 0) place += value - offset;
+            offset = value;
+            owner.Moved();
+        }
+    }
+
+    public Vector2 Size
+    {
+        get { Settle(); return size; }
+        set => SizeDelta = value - Room * (anchorHigh - anchorLow);
+    }
+
+    public float Width
+    {
+        get { Settle(0); return size.X; }
+        set => Give(0, value - Room.X * (anchorHigh.X - anchorLow.X));
+    }
+
+    public float Height
+    {
+        get { Settle(1); return size.Y; }
+        set => Give(1, value - Room.Y * (anchorHigh.Y - anchorLow.Y));
+    }
+
+    /// <summary>Distance of the corners to their anchors, as the lower left and the upper right one.</summary>
+    public Vector2 OffsetLow
+    {
+        get => offset - SizeDelta * pivot;
+        set => SetOffsets(value, OffsetHigh);
+    }
+
+    public Vector2 OffsetHigh
+    {
+        get => offset + SizeDelta * (Vector2.One - pivot);
+        set => SetOffsets(OffsetLow, value);
+    }
+
+    public void SetOffsets(Vector2 low, Vector2 high)
+    {
+        SizeDelta = high - low;
+        Position = low + (high - low) * pivot;
+    }
+
+    /// <summary>As large as its content across, up, or both, whatever size was given before.</summary>
+    public bool FitsWidth { get => Fits(0); set => Fit(0, value); }
+    public bool FitsHeight { get => Fits(1); set => Fit(1, value); }
+
+    /// <summary>No row or fit makes it smaller.</summary>
+    public Vector2 Least { get => least; set => Set(ref least, value); }
+
+    /// <summary>Its share of the room that a row or column has left.</summary>
+    public float Grow { get => grow; set { if (grow != value) { grow = value; WishChanged(); } } }
+    float grow;
+
+    /// <summary>Rows and grids above pass it by.</summary>
+    public bool IsFree { get => free; set { if (free != value) { WishChanged(); free = value; WishChanged(); } } }
+    bool free;
+
+    public IArranger? Arranger
+    {
+        get => arranger;
+        set
+        {
+            if (arranger == value) return;
+            arranger = value;
+            foreach (var child in owner.ChildSpan) child.AreaChanged();
+            WishChanged();
+        }
+    }
+    IArranger? arranger;
+
+    /// <summary>Lower left corner as seen from the pivot.</summary>
+    public Vector2 Low { get { Settle(); return -size * pivot; } }
+    public Vector2 High { get { Settle(); return size * (Vector2.One - pivot); } }
+
+    /// <summary>A point, seen from the pivot, on the screen.</summary>
+    public Vector2 ToPixels(Vector2 point)
+    {
+        var (x, y) = Axes;
+        return new Vector2(owner.Position.X, owner.Position.Y) + x * point.X + y * point.Y;
+    }
+
+    /// <summary>A point of the screen as seen from the pivot; false for an area that is seen from its edge or is nothing.</summary>
+    public bool TryFromPixels(Vector2 pixel, out Vector2 point)
+    {
+        var (x, y) = Axes;
+        var p = pixel - new Vector2(owner.Position.X, owner.Position.Y);
+        float area = x.X * y.Y - x.Y * y.X;
+        point = area == 0 ? default : new Vector2(p.X * y.Y - p.Y * y.X, x.X * p.Y - x.Y * p.X) / area;
+        return area != 0;
+    }
+
+    /// <summary>The upright area around it on the screen.</summary>
+    public (Vector2 Low, Vector2 High) Pixels
+    {
+        get
+        {
+            var (a, b, c, d) = (ToPixels(Low), ToPixels(High), ToPixels(new(Low.X, High.Y)), ToPixels(new(High.X, Low.Y)));
+            return (Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
+        }
+    }
+
+    // Flat maths: a scale of 0 in depth, which screens use freely, does no harm.
+    (Vector2 X, Vector2 Y) Axes
+    {
+        get
+        {
+            var (rotation, scale) = (owner.Rotation, owner.Scale);
+            if (rotation.X == 0 && rotation.Y == 0 && rotation.Z == 0) return (new(scale.X, 0), new(0, scale.Y));
+            var (x, y) = (Vector3.Transform(new(scale.X, 0, 0), rotation), Vector3.Transform(new(0, scale.Y, 0), rotation));
+            return (new(x.X, x.Y), new(y.X, y.Y));
+        }
+    }
+
+    /// <summary>Anchors and pivot at one point of the parent.</summary>
+    public void Anchor(Vector2 point)
+    {
+        AnchorLow = AnchorHigh = Pivot = point;
+    }
+
+    /// <summary>As large as the parent, less the margins. An area that spans the parent one way only keeps the other.</summary>
+    public void Fill(Margins margins = default)
+    {
+        if (anchorLow == anchorHigh) (AnchorLow, AnchorHigh) = (Vector2.Zero, Vector2.One);
+        Span(0, margins.Left, margins.Right);
+        Span(1, margins.Bottom, margins.Top);
+    }
+
+    void Span(int axis, float low, float high)
+    {
+        if (anchorLow[axis] == anchorHigh[axis]) return;
+        Give(axis, -low - high);
+        var to = offset;
+        to[axis] = low - (low + high) * pivot[axis];
+        Position = to;
+    }
+
+    /// <summary>The room it asks for along an axis: the given size, else what its content wants.</summary>
+    public float Wish(int axis) => Math.Max(Fits(axis) ? Content(axis) : extra[axis], least[axis]);
+
+    /// <summary>Its content or a wish has changed: everything that hangs on it is laid out anew, once, when it is read.</summary>
+    public void WishChanged()
+    {
+        var top = owner;
+        while (top.Parent?.Rect is { Arranger: not null }) top = top.Parent;
+        top.AreaChanged();
+        top.Touch();
+    }
+
+    /// <summary>Sets size and place for an arranger: from the parent's lower left corner.</summary>
+    public void Put(int axis, float low, float length)
+    {
+        size[axis] = length;
+        var parent = owner.Parent!.Rect!;
+        place[axis] = low + pivot[axis] * length - parent.pivot[axis] * parent.size[axis];
+        stale &= ~(1 << axis);
+        held |= 1 << axis;
+    }
+
+    /// <summary>The pivot as seen from the parent's pivot.</summary>
+    internal Vector2 Place
+    {
+        get { Settle(); return place; }
+        set => Position = offset + value - Place;
+    }
+
+    internal void MarkStale() => stale = Both;
+
+    internal void Take(Rect other)
+    {
+        (anchorLow, anchorHigh, pivot, offset, extra, least, given, grow, free) =
+            (other.anchorLow, other.anchorHigh, other.pivot, other.offset, other.extra, other.least, other.given, other.grow, other.free);
+        WishChanged();
+    }
+
+    Vector2 Room => owner.Parent?.Rect?.Size ?? Vector2.Zero;
+
+    bool Fits(int axis) => (given & 1 << axis) == 0 && anchorLow[axis] == anchorHigh[axis];
+
+    void Fit(int axis, bool fits)
+    {
+        if (Fits(axis) == fits) return;
+        given = fits ? given & ~(1 << axis) : given | 1 << axis;
+        WishChanged();
+    }
+
+    float Extra(int axis) => Fits(axis) ? Wish(axis) : extra[axis];
+
+    void Give(int axis, float length)
+    {
+        // The other axis stays as it is, also when it follows its content.
+        if ((given & 1 << axis) != 0 && extra[axis] == length) return;
+        given |= 1 << axis;
+        extra[axis] = length;
+        WishChanged();
+    }
+
+    float Content(int axis)
+    {
+        float most = 0;
+        foreach (var component in owner.ComponentSpan)
+            if (component is ISized sized) most = Math.Max(most, sized.Wish(axis));
+        return most;
+    }
+
+    void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value) return;
+        field = value;
+        WishChanged();
+    }
+
+    void Settle()
+    {
+        Settle(0);
+        Settle(1);
+    }
+
+    // Across before up, each from the parent down: a text's height hangs on its width, never the other way round.
+    void Settle(int axis)
+    {
+        int bit = 1 << axis;
+        if ((stale & bit) == 0) return;
+        var parent = owner.Parent?.Rect;
+        parent?.Settle(axis);
+        if ((stale & bit) == 0) return;
+        if (parent?.arranger is { } arranger && arranger.Takes(owner))
+        {
+            arranger.Arrange(axis);
+            if ((stale & bit) == 0) return;
+        }
+        stale &= ~bit;
+        held &= ~bit;
+        float room = parent?.size[axis] ?? 0, low = anchorLow[axis] * room, high = anchorHigh[axis] * room;
+        size[axis] = Fits(axis) ? Wish(axis) : high - low + extra[axis];
+        place[axis] = low + (high - low) * pivot[axis] + offset[axis] - (parent?.pivot[axis] ?? 0) * room;
+    }
+}
