@@ -31,19 +31,21 @@ public sealed partial class SceneObject
         }
     }
 
+    /// <summary>On a screen: from the parent's pivot to this one's, as the layout has it.</summary>
     public Vector3 LocalPosition
     {
         get
         {
             if (placeSource != null) Settle();
-            return localPosition;
+            return Rect == null ? localPosition : new Vector3(Rect.Place, localPosition.Z);
         }
         set
         {
             if (LocalPosition == value) return;
             localPosition = value;
+            if (Rect != null) Rect.Place = new Vector2(value.X, value.Y);
             placeSource?.Moved(this);
-            PlaceChanged();
+            Moved();
         }
     }
 

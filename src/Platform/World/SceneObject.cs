@@ -159,6 +159,8 @@ public sealed partial class SceneObject : IAlive
         return null;
     }
 
+    public Component? Get(Type type) => components.Find(type.IsInstanceOfType);
+
     public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
 
     /// <summary>The first of its kind on this object or below it, hidden ones included.</summary>

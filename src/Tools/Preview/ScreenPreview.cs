@@ -1,0 +1,84 @@
+using Ballclub.Desktop;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// Opens one screen with made-up data. With a window it follows the files as they are saved, and the arrow keys go through
+/// its cases; with --shot it stores a picture of each case; with --headless it prints the tree with its areas. Also
+/// --case NAME, --lang kor|int and --size 1280x720.
+/// </summary>
+sealed class ScreenPreview : IPreview
+{
+    const double Settled = 0.6, LookAgain = 0.3;
+
+    public IEnumerable<string> Names => Stage.Templates().SelectMany(static t => new[] { t, t[(t.LastIndexOf('/') + 1)..] }).Distinct();
+
+    public int Run(string name, string[] words)
+    {
+        var arguments = new Arguments(words);
+        var (shot, wanted) = (arguments.Option("shot"), arguments.Option("case"));
+        bool headless = arguments.Flag("headless");
+        Options options;
+        try { options = Options.Read([.. arguments.Rest(), "--fresh"]); }
+        catch (FormatException e) { throw new UseException(e.Message); }
+
+        GameHost host = headless ? new HeadlessHost() : new GameHost(DateTime.Now);
+        GameStart.Into(host, options.Start);
+        var stage = new Stage(name);
+        if (!stage.Open(wanted)) return 1;
+        if (headless)
+        {
+            ((HeadlessHost)host).Step(30);
+            Console.Write(stage.Describe());
+            return 0;
+        }
+
+        using var window = new GameWindow(host, options.Size, $"{stage.Name}: {stage.Case}");
+        window.Painters.Add(new CanvasPainter(host.World));
+        if (shot != null) Store(host, window, stage, shot, wanted != null);
+        else Follow(host, stage);
+        window.Run();
+        return 0;
+    }
+
+    static void Store(GameHost host, GameWindow window, Stage stage, string file, bool one)
+    {
+        double opened = Time.RealNow;
+        bool first = true;
+        host.Loop.Layout += () =>
+        {
+            if (host.IsEnding || Time.RealNow < opened + Settled) return;
+            var to = first ? file : Path.ChangeExtension(file, null) + $"-{stage.Case}{Path.GetExtension(file)}";
+            window.Shoot(to);
+            Console.WriteLine(to);
+            first = false;
+            host.Loop.ReadInput += Next;
+        };
+        void Next()
+        {
+            host.Loop.ReadInput -= Next;
+            if (one || !stage.NextCase(1, around: false)) host.End();
+            opened = Time.RealNow;
+        }
+    }
+
+    static void Follow(GameHost host, Stage stage)
+    {
+        double next = 0;
+        var last = stage.Saved;
+        host.Loop.ReadInput += () =>
+        {
+            if (Keys.Began(Key.Right)) stage.NextCase(1, around: true);
+            if (Keys.Began(Key.Left)) stage.NextCase(-1, around: true);
+            if (Time.RealNow < next) return;
+            next = Time.RealNow + LookAgain;
+            if (stage.Saved == last) return;
+            last = stage.Saved;
+            Log.Info(stage.Open(stage.Case) ? $"{stage.Name} again" : $"{stage.Name} has mistakes; the last good one stays");
+        };
+    }
+}

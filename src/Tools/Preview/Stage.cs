@@ -1,0 +1,138 @@
+using System.Globalization;
+using System.Reflection;
+using System.Text;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// A template on a canvas of its own, in one of its cases. The cases stand in a text beside it, NAME.cases: each root is a
+/// case and changes the template as a screen changes one that it uses. Or they are the public operations of a class
+/// NAMEPreview in this project, which take the screen that was made.
+/// </summary>
+sealed class Stage
+{
+    const string Back = "Texture/Back/bg_turf", Plain = "plain";
+
+    readonly string folder = Path.Combine(ContentFolder.Path, "Screens"), path;
+    readonly SceneObject root;
+    SceneObject? shown;
+    List<string> cases = [Plain];
+
+    public string Name => path;
+    public string Case { get; private set; } = Plain;
+
+    public Stage(string name)
+    {
+        path = Templates().First(t => t == name || t.EndsWith("/" + name, StringComparison.Ordinal));
+        root = new SceneObject("stage");
+        root.Add<CanvasLayer>();
+        var back = new SceneObject("back", root).Add<RawImage>();
+        back.Rect.Fill();
+        back.Texture = BuiltIn.Main.Load<Texture>(Back);
+    }
+
+    /// <summary>All screens by their path below the folder "Screens".</summary>
+    public static IEnumerable<string> Templates()
+    {
+        var folder = Path.Combine(ContentFolder.Path, "Screens");
+        return Directory.Exists(folder)
+            ? Directory.GetFiles(folder, "*.tree", SearchOption.AllDirectories).Select(f => Path.ChangeExtension(Path.GetRelativePath(folder, f), null).Replace('\\', '/')).Order(StringComparer.Ordinal)
+            : [];
+    }
+
+    /// <summary>When a screen or style was saved last.</summary>
+    public DateTime Saved => Directory.EnumerateFiles(ContentFolder.Path, "*.*", SearchOption.AllDirectories)
+        .Where(static f => f.EndsWith(".tree") || f.EndsWith(".cases")).Max(File.GetLastWriteTimeUtc);
+
+    /// <summary>Shows a case, the first one unless it is named. What stands there stays when the template has mistakes.</summary>
+    public bool Open(string? wanted)
+    {
+        var faults = new List<Fault>();
+        var library = new Library(ContentFolder.Path);
+        faults.AddRange(library.StyleFaults);
+        var texts = ReadCases(library);
+        var actions = ActionsOf(Path.GetFileName(path));
+        cases = [.. texts.Keys, .. actions.Keys];
+        if (cases.Count == 0) cases.Add(Plain);
+        if (wanted != null && !cases.Contains(wanted)) throw new UseException($"no case '{wanted}'; {Fault.Valid(wanted, cases)}");
+        wanted ??= cases[0];
+
+        var made = library.Build(texts.GetValueOrDefault(wanted, $"Screens/{path}"), faults);
+        foreach (var fault in faults) Console.Error.WriteLine(fault);
+        if (made == null) return false;
+        shown?.DestroyNow();
+        Case = wanted;
+        made.Active = true;
+        made.Wake(root);
+        shown = made;
+        if (actions.TryGetValue(wanted, out var action))
+        {
+            var screen = made.Get(action.GetParameters()[0].ParameterType);
+            action.Invoke(Activator.CreateInstance(action.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [screen], null);
+        }
+        return true;
+    }
+
+    public bool NextCase(int step, bool around)
+    {
+        int next = cases.IndexOf(Case) + step;
+        if (!around && (next < 0 || next >= cases.Count)) return false;
+        return Open(cases[(next + cases.Count) % cases.Count]);
+    }
+
+    /// <summary>Each case becomes a template that uses the screen and changes it.</summary>
+    Dictionary<string, string> ReadCases(Library library)
+    {
+        var found = new Dictionary<string, string>();
+        var file = Path.Combine(folder, path + ".cases");
+        if (!File.Exists(file)) return found;
+        var parts = new Dictionary<string, string>();
+        StringBuilder? text = null;
+        foreach (var line in File.ReadLines(file))
+        {
+            if (line.Length > 0 && line[0] is not (' ' or '#') && line.IndexOf(':') is > 0 and var colon)
+            {
+                if (text != null) parts[found.Keys.Last()] = text.ToString();
+                found[line[..colon]] = $"Screens/{path}.cases/{line[..colon]}";
+                text = new StringBuilder($"{Path.GetFileName(path)}: use={path}{line[(colon + 1)..]}\n");
+            }
+            else text?.Append(line).Append('\n');
+        }
+        if (text != null) parts[found.Keys.Last()] = text.ToString();
+        var source = library.Source;
+        library.Source = wanted => found.FirstOrDefault(c => c.Value == wanted).Key is { } name ? parts[name] : source(wanted);
+        return found;
+    }
+
+    static Dictionary<string, MethodInfo> ActionsOf(string screen) =>
+        Assembly.GetExecutingAssembly().GetTypes().FirstOrDefault(t => t.Name == screen + "Preview")?
+            .GetMethods(BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly).ToDictionary(static m => m.Name) ?? [];
+
+    /// <summary>The tree as text: names, parts and areas in reference units from the upper left corner.</summary>
+    public string Describe()
+    {
+        var text = new StringBuilder();
+        if (shown != null) Describe(shown, 0, text);
+        return text.ToString();
+    }
+
+    static void Describe(SceneObject o, int depth, StringBuilder text)
+    {
+        text.Append(' ', depth * 2).Append(o.Name).Append(':');
+        foreach (var component in o.Components) text.Append(' ').Append(component.GetType().Name);
+        if (o.Rect is { } rect)
+        {
+            var (low, high) = rect.Pixels;
+            text.Append(CultureInfo.InvariantCulture, $" {low.X:0.#},{720 - high.Y:0.#} {high.X - low.X:0.#}x{high.Y - low.Y:0.#}");
+        }
+        if (o.Get<Label>() is { Text.Length: > 0 } label) text.Append(" \"").Append(label.Text.Replace("\n", "\\n")).Append('"');
+        text.Append(o.IsTemplate ? " template\n" : o.Active ? "\n" : " hidden\n");
+        if (o.IsTemplate || !o.Active) return;
+        foreach (var child in o.Children) Describe(child, depth + 1, text);
+    }
+}
