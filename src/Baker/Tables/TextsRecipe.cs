@@ -16,15 +16,28 @@ sealed class TextsRecipe : TableRecipe
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
     {
-        ["String"] = table =>
-        {
-            var texts = new SortedDictionary<int, TextLine>();
-            foreach (var file in Sources(source.Content))
-                foreach (var line in source.ReadFile<TextLine>(file))
-                    if (!texts.TryAdd(line.Id, line)) throw new TableFault(file, line.Line, 1, $"text {line.Id} stands in {texts[line.Id].File} already");
-            foreach (var line in texts.Values) table.Row(line.Id, line.Korean, line.International);
-        },
+        ["String"] = table => Write(table, Read(source).Values),
+        ["AppStringTBL"] = table => Write(table, Read(source).Values.Where(static t => IsFirst(t.Id))),
     };
+
+    /// <summary>
+    /// Texts that the program needs before its tables are loaded, and when that fails: the start, failures, the message box.
+    /// </summary>
+    static bool IsFirst(int id) => id is >= 900000 and < 1000000 or 1001001 or 1001002 or 1001004 or 1103502 or 2002017;
+
+    SortedDictionary<int, TextLine> Read(SourceFolder source)
+    {
+        var texts = new SortedDictionary<int, TextLine>();
+        foreach (var file in Sources(source.Content))
+            foreach (var line in source.ReadFile<TextLine>(file))
+                if (!texts.TryAdd(line.Id, line)) throw new TableFault(file, line.Line, 1, $"text {line.Id} stands in {texts[line.Id].File} already");
+        return texts;
+    }
+
+    static void Write(TableText table, IEnumerable<TextLine> texts)
+    {
+        foreach (var text in texts) table.Row(text.Id, text.Korean, text.International);
+    }
 
     sealed class TextLine : IRow
     {

@@ -33,6 +33,17 @@ public struct ExpireTimer
     });
 
     public void Active(DateTime moment) => Active(moment - Time.Date);
+
+    /// <summary>The two largest parts of what remains, such as days and hours. Empty once it has passed.</summary>
+    public readonly string GetRemainTimeToString()
+    {
+        var left = remainTime;
+        if (left.TotalSeconds <= 0) return "";
+        if (left.Days >= 1) return Manage.Utility.GetStringFormat(1100054, left.Days, left.Hours);
+        if (left.Hours >= 1) return Manage.Utility.GetStringFormat(1100055, left.Hours, left.Minutes);
+        if (left.Minutes >= 1) return Manage.Utility.GetStringFormat(1100056, left.Minutes, left.Seconds);
+        return Manage.Utility.GetStringFormat(1100057, left.Seconds);
+    }
 }
 
 /// <summary>A moment on the local clock, and how long ago it was.</summary>
@@ -52,6 +63,19 @@ public struct PastTimer
 
     public void Active(int seconds) => Active(TimeSpan.FromSeconds(seconds));
     public void Active(TimeSpan span) => destTime = Time.Date - span;
+
+    /// <summary>The two largest parts of it. A minute, an hour and a day are full only when they are over.</summary>
+    public override readonly string ToString()
+    {
+        var past = pastTime;
+        return past.TotalSeconds switch
+        {
+            > 86400 => Manage.Utility.GetStringFormat(1000005, past.Days, past.Hours),
+            > 3600 => Manage.Utility.GetStringFormat(1000006, past.Hours, past.Minutes),
+            > 60 => Manage.Utility.GetStringFormat(1000007, past.Minutes, past.Seconds),
+            var total => Manage.Utility.GetStringFormat(1000004, total <= 0 ? 0 : past.Seconds),
+        };
+    }
 }
 
 /// <summary>A stopwatch on game time that its owner moves each frame. Switching it, even to the same, starts it at 0.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell;
 
@@ -10,7 +9,7 @@ public static class VwSvSet
     /// <summary>A forbidden change of a held value is a mistake of the caller: it is reported and refused.</summary>
     public static bool LogBreak(string log)
     {
-        Log.Error(log);
+        Platform.Base.Log.Error(log);
         return false;
     }
 }

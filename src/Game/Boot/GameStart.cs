@@ -1,6 +1,9 @@
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Settings;
+using Ballclub.Registry;
 
 namespace Ballclub;
 
@@ -28,7 +31,18 @@ public static class GameStart
         if (options.Fresh) DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-").FullName;
         else if (options.Data is { } data) DataFolder.Path = data;
         Chance.Seed(options.Seed);
-        if (options.Language is { } language) SettingsFile.Main.SetInt("Registry.LanguageUnit_contentsText", language == "kor" ? 0 : 1);
+        if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
+        Kinds.Register(typeof(GameStart).Assembly);
+        TableReader.Source = static (folder, file) => AssetLoader.LoadAsset<TextAsset>(folder, file)?.Bytes;
+        host.World.SceneMaker = MakeScene;
         host.Ending += SettingsFile.Main.Flush;
+    }
+
+    /// <summary>A scene begins with the component that bears its name; that one opens the screens and loads the rest.</summary>
+    static bool MakeScene(Scene scene)
+    {
+        if (!Kinds.Parts.TryGetValue(scene.Name, out var type)) return false;
+        new SceneObject(scene.Name).Add((Component)Activator.CreateInstance(type)!);
+        return true;
     }
 }

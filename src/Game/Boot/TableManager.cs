@@ -41,6 +41,7 @@ public sealed class TableManager : Singleton<TableManager>
     public override string ToString() => $"TableManager({lstTable.Count})";
 
     public static void Log(string format, params object[] args) => Write(LogLevel.Info, format, args);
+    public static void LogWarning(string format, params object[] args) => Write(LogLevel.Warning, format, args);
     public static void LogError(string format, params object[] args) => Write(LogLevel.Error, format, args);
 
     /// <summary>A look-up that found nothing. <paramref name="word"/> is what the table calls its keys.</summary>

@@ -15,4 +15,11 @@ public static class Screen
     public static int FrameRate { get; set; } = 60;
 
     public static bool FullScreen { get; set; }
+
+    /// <summary>How richly the park is drawn: 0 plain, 1 middle, 2 rich, 3 everything, for scenes without a match.</summary>
+    public static int Quality { get; set; } = 3;
+
+    public static ShadowKind Shadows { get; set; }
 }
+
+public enum ShadowKind { Disable, HardOnly, All }

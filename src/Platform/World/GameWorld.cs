@@ -18,8 +18,10 @@ public sealed class GameWorld
     /// <summary>The world of this process. Objects made without a parent belong to it.</summary>
     public static GameWorld Current { get; private set; } = new();
 
+    /// <summary>Takes the place of the old world, which ends: whoever kept something of it finds it gone.</summary>
     public GameWorld()
     {
+        Current?.End();
         ActiveScene = new Scene("(start)");
         scenes.Add(ActiveScene);
         Current = this;
@@ -179,6 +181,13 @@ public sealed class GameWorld
 
     /// <summary>A replacement is due: the old scene must not take what is meant for the new one.</summary>
     public bool IsLeaving => loads.Exists(l => !l.Additive && l.MayEnter);
+
+    void End()
+    {
+        foreach (var scene in AllScenes.ToArray())
+            while (scene.Roots.Count > 0) scene.Roots[0].DestroyNow();
+        foreach (var load in loads) load.IsDone = true;
+    }
 
     internal void FinishLater(SceneObject o) => ended.Add(o);
 

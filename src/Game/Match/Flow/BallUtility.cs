@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Vell;
@@ -18,7 +17,7 @@ public static class BallUtility
     {
         if (ball == null)
         {
-            Log.Error("[BALL] ball is't exist!");
+            Platform.Base.Log.Error("[BALL] ball is't exist!");
             return false;
         }
         if (ball.GetImpactPosition(0).Z < 0) return true;

@@ -1,0 +1,36 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// Where texts come from: the tables, and behind them a short list that comes with the program, so that there are words
+/// before the tables are loaded and when they fail.
+/// </summary>
+public static class AppString
+{
+    static readonly StringList lstString = new("AppStringTBL", false);
+
+    public static bool Initialize()
+    {
+        lstString.Clear();
+        if (!lstString.Load("Tables/AppStringTBL"))
+        {
+            Log.Error("[TBL] AppStringTBL load failed!");
+            return false;
+        }
+        Log.Info($"[TBL] Table load complete! : {lstString}");
+        return true;
+    }
+
+    public static void Destroy() => lstString.Clear();
+
+    public static string GetString(int stringID, int contryType) => OrBuiltIn(StringTBL.GetString(stringID, contryType), stringID, contryType);
+
+    /// <summary>Why the server refused a message.</summary>
+    public static string GetString(string packetName, int errorNo, int contryType) =>
+        OrBuiltIn(PacketErrorStringTBL.GetString(packetName, errorNo, contryType), errorNo, contryType);
+
+    public static string? GetPlayerString(int stringID, StringPlayerType type, int contryType) => StringPlayerTBL.GetString(stringID, type, contryType);
+
+    static string OrBuiltIn(string? text, int id, int contryType) => text is { Length: > 0 } ? text : lstString.GetString(id, contryType) ?? "";
+}

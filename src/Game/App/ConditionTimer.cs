@@ -1,0 +1,36 @@
+namespace Ballclub;
+
+/// <summary>Actions that are all due at one moment, and then once a day.</summary>
+public sealed class ConditionTimer : Singleton<ConditionTimer>
+{
+    const int Day = 86400;
+
+    public enum Type { MyClub_Player, Max }
+
+    public sealed class Action(Type type, System.Action? action)
+    {
+        public readonly Type type = type;
+        public readonly System.Action? action = action;
+    }
+
+    List<Action>? actions;
+    ActionTimer? timer;
+
+    ConditionTimer() { }
+
+    public void Initialize() => actions = [];
+    public void Destroy() => (actions, timer) = (null, null);
+
+    public void OnStart(int timeSec) => timer ??= new ActionTimer(timeSec, OnAction, false);
+    public void OnUpdate() => timer?.Action();
+
+    public void OnAction()
+    {
+        foreach (var action in actions?.ToArray() ?? []) action.action?.Invoke();
+        // The timer that fires now ends with this call; the next day has its own.
+        if (timer is { isExpire: true }) timer = new ActionTimer(Day, OnAction, false);
+    }
+
+    public void AddAction(Action action) => actions?.Add(action);
+    public void RemoveAction(Type type) => actions?.RemoveAll(a => a.type == type);
+}

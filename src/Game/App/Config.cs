@@ -1,0 +1,65 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>What a build is made for, and the configuration that the login read from the patch host.</summary>
+public static class Config
+{
+    /// <summary>The league edition of a build.</summary>
+    public enum ProjectType { NON, ZEV, RUA, OYT, TALU }
+
+    /// <summary>Root of the configuration and the patches. The start passes on where the local patch host listens.</summary>
+    public static string svrName { get; set; } = "http://127.0.0.1:8080";
+    public const string name = "config";
+    public const string extName = "json";
+
+    public static CFG.CommonData? commonConfig { get; set; }
+    public static CFG.SvrData? svrConfig { get; set; }
+
+    public static ProjectType project { get; private set; }
+    /// <summary>Configuration and server list come from files of the program instead of the patch host.</summary>
+    public static bool isLocalConfig { get; private set; }
+    public static bool isWithoutDH { get; private set; }
+    public static int gameMaxInning { get; private set; } = 12;
+
+    public static bool isPatchMode => commonConfig is { patchMode: true };
+    public static bool isMaintance => commonConfig!.maintance;
+    public static CFG.CommonData.Service serviceType => commonConfig!.service;
+
+    public static void OnProjectType(ProjectType type)
+    {
+        LOG("ProjectType : '{0}' > '{1}'", project, type);
+        project = type;
+    }
+
+    public static void OnWithoutDH(bool value)
+    {
+        LOG("WithoutDH : {0} > {1}", isWithoutDH, value);
+        isWithoutDH = value;
+    }
+
+    public static void OnLocalConfig(bool value)
+    {
+        LOG("LocalConfig : {0} > {1}", isLocalConfig, value);
+        isLocalConfig = value;
+    }
+
+    public static void OnGameMaxInning(int value)
+    {
+        LOG("GameMaxInning : {0} > {1}", gameMaxInning, value);
+        gameMaxInning = value;
+    }
+
+    public static void LOG(string format, params ReadOnlySpan<object?> args) => Log.Info("[CONFIG] " + string.Format(format, args));
+}
+
+/// <summary>The one place that says what this build is.</summary>
+public static class AppConfig
+{
+    public static void Setting()
+    {
+        Config.OnProjectType(Config.ProjectType.ZEV);
+        Config.OnWithoutDH(false);
+        Config.OnGameMaxInning(12);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Ballclub.Registry;
+
+/// <summary>How the player comes in.</summary>
+public sealed class ContentsUnit : Unit
+{
+    public bool isAutoLogin { get => Flag(false); set => Set(value); }
+
+    public void SetAutoLogin(bool value) => isAutoLogin = value;
+}

@@ -1,0 +1,13 @@
+namespace Ballclub.Registry;
+
+/// <summary>Frame rate, and how far a finger moves (in pixels) before it drags.</summary>
+public sealed class SystemUnit : Unit
+{
+    public const int UsualTouchSens = 30;
+
+    public FrameRate framerate { get => (FrameRate)Number((int)FrameRate.High); set => Set((int)value); }
+    public int touchSens { get => Number(UsualTouchSens); set => Set(value); }
+
+    public void SetFramerate(FrameRate value) => framerate = value;
+    public void SetTouchSens(int value) => touchSens = value;
+}

@@ -1,0 +1,32 @@
+using System.Runtime.CompilerServices;
+using Ballclub.Platform.Settings;
+
+namespace Ballclub.Registry;
+
+public enum LanguageType { KOR, CHI, Max }
+public enum GraphicQualityType { High, Middle, Low, Max }
+public enum FrameRate { High, Middle, Low, Max }
+
+/// <summary>
+/// Settings that belong together. Each value lives in the settings file under the unit's and its own name and is read
+/// there every time, so nothing can be out of date.
+/// </summary>
+public abstract class Unit
+{
+    // PERF: the match reads some of these in every frame; putting a key together each time would leave garbage.
+    readonly Dictionary<string, string> keys = [];
+
+    string Key(string name)
+    {
+        if (keys.TryGetValue(name, out var key)) return key;
+        return keys[name] = $"Registry.{GetType().Name}_{name}";
+    }
+
+    protected int Number(int missing, [CallerMemberName] string name = "") => SettingsFile.Main.GetInt(Key(name), missing);
+    protected bool Flag(bool missing, [CallerMemberName] string name = "") => Number(missing ? 1 : 0, name) > 0;
+    protected float Volume([CallerMemberName] string name = "") => SettingsFile.Main.GetFloat(Key(name), 1);
+
+    protected void Set(int value, [CallerMemberName] string name = "") => SettingsFile.Main.SetInt(Key(name), value);
+    protected void Set(bool value, [CallerMemberName] string name = "") => Set(value ? 1 : 0, name);
+    protected void Set(float value, [CallerMemberName] string name = "") => SettingsFile.Main.SetFloat(Key(name), value);
+}

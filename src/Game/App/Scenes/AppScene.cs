@@ -1,0 +1,141 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// The scenes of the game and the way back through them. Everyone who changes the scene does it here; the scene's own
+/// component reports with <see cref="Push"/> when it starts.
+/// </summary>
+public sealed class AppScene : Singleton<AppScene>
+{
+    /// <summary>What is kept of a scene while another one is open.</summary>
+    public sealed class SceneInfo(SceneType sceneType, bool isRootScene, bool isBackScene, bool isWaitingUI) : TSceneManager<SceneType>.IScene
+    {
+        public SceneType sceneType { get; } = sceneType;
+        /// <summary>The part of the scene that the player left.</summary>
+        public int subSceneType { get; private set; }
+        public bool isRootScene { get; } = isRootScene;
+        public bool isBackScene { get; } = isBackScene;
+        /// <summary>The scene asks its server for data before it shows any.</summary>
+        public bool isWaitingUI { get; } = isWaitingUI;
+
+        public void Enter() => Log.Info($"[SCENE] {sceneType} enter!");
+        public void Execute() { }
+        public void Exit() => Log.Info($"[SCENE] {sceneType} exit!");
+        public void SetSubSceneType(int subType) => subSceneType = subType;
+    }
+
+    TSceneManager<SceneType> sceneMgr = new(null, 8);
+    SceneType loadScene;
+    SceneLoad? asyncLoad;
+
+    AppScene() => Initialize();
+
+    /// <summary>The present scene's component. Until the next one has started it is still the old one.</summary>
+    public static IScene? scene { get; private set; }
+    public static SceneType sceneType => Inst.sceneMgr.currentScene;
+
+    /// <summary>The part of the scene that is wanted; the scene reads it when it sets itself up.</summary>
+    public int subSceneType { get; set; }
+    public int stackCount => sceneMgr.stackCount;
+    public Action<SceneType, int>? onChangeScene { get; set; }
+
+    public bool Initialize()
+    {
+        AddScene(SceneType.LogoScene, rootScene: true, backScene: false, waitingUI: false);
+        AddScene(SceneType.LoginScene, false, false, false);
+        AddScene(SceneType.TeamCreateScene, false, false, true);
+        AddScene(SceneType.LobbyScene, true, true, true);
+        AddScene(SceneType.GamePlayScene, false, false, false);
+        AddScene(SceneType.SeasonScene, false, false, false);
+        AddScene(SceneType.CampaignScene, false, true, true);
+        AddScene(SceneType.PvpMatchScene, false, true, true);
+        AddScene(SceneType.EventScene, false, true, true);
+        AddScene(SceneType.BreakScene, true, false, false);
+        return true;
+    }
+
+    void AddScene(SceneType type, bool rootScene, bool backScene, bool waitingUI) =>
+        sceneMgr.Add(type, new SceneInfo(type, rootScene, backScene, waitingUI));
+
+    public void Destroy()
+    {
+        loadScene = SceneType.None;
+        asyncLoad = null;
+        sceneMgr.Destroy();
+    }
+
+    // --- For everyone
+
+    /// <summary>Goes to a scene. Forced, it begins anew even when it is open, and a load in progress gives way.</summary>
+    public static void Load(SceneType type, bool force = false) => Load(type, 0, force);
+    public static void Load(SceneType type, int subType, bool force = false) => Inst.OnNextScene(scene as Component, type, subType, force);
+    public static void Back(bool force = false) => Inst.OnPrevScene(scene as Component, force);
+
+    /// <summary>Called by every scene's component when it starts.</summary>
+    public static void Push(IScene obj)
+    {
+        scene = obj;
+        Time.Scale = 1;
+    }
+
+    public static void Change(int subType) => Inst.ChangeSubSceneType(subType);
+    public static void OnChangeScene(Action<SceneType, int>? action) => Inst.onChangeScene = action;
+
+    // --- Changes
+
+    public void OnNextScene(Component? component, SceneType gameScene, int subType, bool force)
+    {
+        if (gameScene == SceneType.GamePlayScene)
+        {
+            // A match needs the memory, and has its own sounds.
+            AssetLoader.UnLoadResc();
+            AppSound.StopBGMSound();
+        }
+        if (IsLoading(force) || !sceneMgr.Change(gameScene, force)) return;
+        if (sceneMgr.previousObject is SceneInfo left) left.SetSubSceneType(subSceneType);
+        Enter(component, subType, force);
+    }
+
+    public void OnPrevScene(Component? component, bool force)
+    {
+        if (IsLoading(force) || !sceneMgr.Return()) return;
+        Enter(component, GetSubSceneType(sceneMgr.currentObject as SceneInfo), force);
+    }
+
+    /// <summary>
+    /// While a scene is on its way, taps on other ones don't count. A fatal stop or a restart does: dropped, the game
+    /// would go on without a connection.
+    /// </summary>
+    bool IsLoading(bool force) => !force && asyncLoad is { IsDone: false };
+
+    void Enter(Component? component, int subType, bool force)
+    {
+        loadScene = sceneMgr.currentScene;
+        subSceneType = subType;
+        if (loadScene != SceneType.None)
+        {
+            if (!force && component is { IsAlive: true, Object.Shown: true }) component.Run(LoadSceneAsync(loadScene));
+            else LoadScene(loadScene);
+        }
+        onChangeScene?.Invoke(sceneMgr.currentScene, subSceneType);
+    }
+
+    public void ChangeSubSceneType(int subType)
+    {
+        Log.Info($"[SCENE] {sceneMgr.currentScene} change sub scene ({subSceneType}>{subType})");
+        subSceneType = subType;
+        onChangeScene?.Invoke(sceneMgr.currentScene, subType);
+    }
+
+    public void LoadScene(SceneType scene) => asyncLoad = GameWorld.Current.Load(scene.ToString());
+
+    public IEnumerator<Wait> LoadSceneAsync(SceneType scene)
+    {
+        LoadScene(scene);
+        while (asyncLoad is { IsDone: false }) yield return Wait.Frame;
+    }
+
+    public static int GetSubSceneType(SceneInfo? info) => info?.subSceneType ?? 0;
+    public static void SetSubSceneType(SceneInfo? info, int subType) => info?.SetSubSceneType(subType);
+}

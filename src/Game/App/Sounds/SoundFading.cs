@@ -1,0 +1,66 @@
+using Ballclub.Platform.Sound;
+
+namespace Ballclub;
+
+/// <summary>Brings volumes up and down, each at its own speed in volume a second of game time.</summary>
+public sealed class SoundFading : Component, IFrame
+{
+    readonly record struct FadeInfo(SoundSource audio, float value, float slope);
+
+    readonly List<FadeInfo> fadeInfos = [];
+
+    public bool FadeIn(SoundSource? audio, float volume, float speed) =>
+        CanFade(audio, volume, speed) && volume >= audio!.Volume && Add(audio, volume, speed);
+
+    /// <summary>A sound that falls to 0 stops there.</summary>
+    public bool FadeOut(SoundSource? audio, float volume, float speed) =>
+        CanFade(audio, volume, speed) && volume <= audio!.Volume && Add(audio, volume, -speed);
+
+    public bool Fading(SoundSource? audio, float volume, float speed) =>
+        CanFade(audio, volume, speed) && Add(audio!, volume, volume > audio!.Volume ? speed : -speed);
+
+    bool CanFade(SoundSource? audio, float volume, float speed)
+    {
+        if (audio is not { IsPlaying: true } || audio.Volume == volume) return false;
+        Remove(audio);
+        if (speed > 0) return true;
+        audio.Volume = volume;
+        return false;
+    }
+
+    bool Add(SoundSource audio, float volume, float slope)
+    {
+        fadeInfos.Add(new FadeInfo(audio, volume, slope));
+        return true;
+    }
+
+    public bool Remove(SoundSource? audio)
+    {
+        int index = fadeInfos.FindIndex(f => f.audio == audio);
+        if (index >= 0) fadeInfos.RemoveAt(index);
+        return index >= 0;
+    }
+
+    public bool IsExists(SoundSource? audio) => fadeInfos.Exists(f => f.audio == audio);
+    public void Clear() => fadeInfos.Clear();
+
+    void IFrame.Frame()
+    {
+        for (int i = fadeInfos.Count - 1; i >= 0; i--)
+            if (Step(fadeInfos[i])) fadeInfos.RemoveAt(i);
+    }
+
+    /// <summary>True once the volume is where it should be.</summary>
+    static bool Step(in FadeInfo fade)
+    {
+        float volume = fade.audio.Volume + fade.slope * Time.Delta;
+        if (fade.slope < 0 ? volume >= fade.value : volume <= fade.value)
+        {
+            fade.audio.Volume = volume;
+            return false;
+        }
+        if (fade.slope < 0 && volume < 0) fade.audio.Stop();
+        fade.audio.Volume = fade.value;
+        return true;
+    }
+}

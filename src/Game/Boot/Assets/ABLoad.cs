@@ -1,0 +1,50 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.AB;
+
+/// <summary>The bundles that the login has loaded, by name.</summary>
+public sealed class ABLoad : Component
+{
+    readonly Dictionary<string, ABBundle> loadBundles = [];
+
+    public void LoadBundle(string key, Bundle bundle)
+    {
+        if (!loadBundles.TryAdd(key, new ABBundle(key, bundle))) Log.Error($"AssetBundle already Loaded {key}");
+    }
+
+    public ABBundle? getBundle(string key) => loadBundles.GetValueOrDefault(key.ToLowerInvariant());
+    public ABBundle? FindBundle(string path) => loadBundles.GetValueOrDefault(ABUtil.MakeBundleKey(path));
+
+    public void Destroy() => loadBundles.Clear();
+    protected override void OnDestroyed() => Destroy();
+}
+
+/// <summary>The cache: every asset found so far, by folder and name.</summary>
+public sealed class ABRescLoad : Component
+{
+    readonly Dictionary<string, object> loadResc = [];
+
+    public void AddResc(string path, object asset)
+    {
+        var key = ABUtil.MakeRescKey(path);
+        if (!loadResc.TryAdd(key, asset)) Log.Warning($"Resc already Loaded {key}");
+    }
+
+    public object? FindResc(string path) => loadResc.GetValueOrDefault(ABUtil.MakeRescKey(path));
+
+    public void Destroy() => loadResc.Clear();
+    protected override void OnDestroyed() => Destroy();
+}
+
+public static class ABUtil
+{
+    /// <summary>UI/Login/LoginSceneUI gives ui_login_loginsceneui, its name in the cache.</summary>
+    public static string MakeRescKey(string path) => path.ToLowerInvariant().Replace('/', '_');
+
+    /// <summary>UI/Login/LoginSceneUI gives ui_login: one bundle holds the assets of one folder.</summary>
+    public static string MakeBundleKey(string path) => MakeRescKey(path[..Math.Max(path.LastIndexOf('/'), 0)]);
+
+    /// <summary>UI/Login/LoginSceneUI gives LoginSceneUI, its name inside the bundle.</summary>
+    public static string MakeAssetName(string path) => path.LastIndexOf('/') is var slash and >= 0 ? path[(slash + 1)..] : "";
+}

@@ -1,0 +1,82 @@
+using Ballclub.AB;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// Turns the folder and name of an asset into the asset: from the cache, in patch mode from the downloaded bundles, else
+/// from what comes with the program. What it finds stays in the cache. A missing asset gives null, and the caller decides.
+/// </summary>
+public static class AssetLoader
+{
+    static Kept<ABLoad> mBundle;
+    static Kept<ABRescLoad> mResc;
+
+    public static ABLoad bundles => mBundle.Value ?? (mBundle = Holder<ABLoad>("[Bundle]")).Value!;
+    public static ABRescLoad resc => mResc.Value ?? (mResc = Holder<ABRescLoad>("[Resc]")).Value!;
+
+    /// <summary>Other caches of assets, such as the one of models, empty themselves with this one.</summary>
+    public static event Action? Destroyed;
+
+    static T Holder<T>(string name) where T : Component, new()
+    {
+        var holder = new SceneObject(name);
+        holder.World.Keep(holder);
+        return holder.Add<T>();
+    }
+
+    public static T? LoadAsset<T>(string path, string name) where T : class
+    {
+        var key = $"{path}/{name}";
+        // The cache may hold the same picture as another type; then the sources are asked again.
+        if (resc.FindResc(key) is T cached) return cached;
+        var found = Config.isPatchMode ? FindBundle(key)?.LoadAsset<T>(ABUtil.MakeAssetName(key)) : null;
+        found ??= BuiltIn.Main.Load<T>(key);
+        if (found != null && resc.FindResc(key) == null) resc.AddResc(key, found);
+        return found;
+    }
+
+    /// <summary>Everything of a type in a folder. Nothing of it is cached.</summary>
+    public static T[] LoadAllAssets<T>(string path) where T : class =>
+        Config.isPatchMode && FindBundle($"{path}/all") is { } bundle ? bundle.LoadAllAssets<T>() : BuiltIn.Main.LoadAll<T>(path);
+
+    /// <summary>For a routine of the caller: loads while the game goes on, then answers once, also without a result.</summary>
+    public static IEnumerator<Wait> LoadAsyncAsset(AsyncAssetData data, AsyncAssetData.dgOnAsyncLoadResult onResult)
+    {
+        var fullPath = $"{data.assetPath}/{data.assetName}";
+        if (resc.FindResc(fullPath) is { } cached)
+        {
+            yield return Wait.Frame;
+            data.assetData = cached;
+            onResult(data);
+            yield break;
+        }
+        var bundle = Config.isPatchMode ? FindBundle(fullPath) : null;
+        var job = bundle != null ? bundle.get.LoadLater<object>(ABUtil.MakeAssetName(fullPath)) : BuiltIn.Main.LoadLater<object>(fullPath);
+        while (!job.IsDone)
+        {
+            Log.Info($"[Async LoadAsset] {data.assetName} {job.Progress:p0}");
+            yield return Wait.Frame;
+        }
+        Log.Warning($"[Async LoadAsset] Complete {data.assetName}");
+        if (job.Result != null) resc.AddResc(fullPath, job.Result);
+        else if (bundle != null) Log.Warning($"[Async LoadAsset] Fail!! {fullPath} {ABUtil.MakeAssetName(fullPath)}");
+        data.assetData = job.Result;
+        onResult(data);
+    }
+
+    public static void LoadBundls(string name, Bundle bundle) => bundles.LoadBundle(name, bundle);
+    public static ABBundle? getBundle(string key) => bundles.getBundle(key);
+    public static ABBundle? FindBundle(string path) => bundles.FindBundle(path);
+
+    /// <summary>Forgets the cache. What is in use stays; the rest goes with the garbage.</summary>
+    public static void UnLoadResc() => mResc.Value?.Destroy();
+
+    public static void Destroy()
+    {
+        Destroyed?.Invoke();
+        mResc.Value?.Object.DestroyNow();
+        mBundle.Value?.Object.DestroyNow();
+    }
+}

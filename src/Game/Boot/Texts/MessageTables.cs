@@ -1,0 +1,97 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Tips for whoever waits.</summary>
+public sealed class StringTipTBL : ListTable<StringTipTBL, StringTipData>
+{
+    StringTipTBL() { }
+
+    public static bool TryGetRandom(out StringTipData? tip)
+    {
+        int index = Chance.Show.Range(0, Inst.lstData.Count);
+        tip = index < Inst.lstData.Count ? Inst.lstData[index] : null;
+        return tip != null;
+    }
+
+    public static string GetRandomTip()
+    {
+        if (TryGetRandom(out var tip)) return tip!.szString[(int)GameSetting.language];
+        TableManager.Missing(Inst, "data", "random");
+        return "";
+    }
+}
+
+/// <summary>The errors of one message.</summary>
+public sealed class PacketErrorStringDataList(string packetName)
+{
+    public readonly string packetName = packetName;
+    public readonly Dictionary<int, PacketErrorStringData> dicData = [];
+
+    public Net.PROTOCOL_TYPE packetType => Enum.Parse<Net.PROTOCOL_TYPE>(packetName);
+
+    public void Add(PacketErrorStringData row)
+    {
+        if (row.packetName == packetName && !dicData.TryAdd(row.errorNo, row))
+            TableManager.LogWarning("{0} : error {1} stands twice, the first text counts", packetName, row.errorNo);
+    }
+
+    public string GetString(int errorNo, int language) => dicData.GetValueOrDefault(errorNo)?.szString[language] ?? "";
+}
+
+/// <summary>Why a request was refused, in the player's words.</summary>
+public sealed class PacketErrorStringTBL : Table<PacketErrorStringTBL, PacketErrorStringData>
+{
+    public readonly Dictionary<string, PacketErrorStringDataList> dicData = [];
+
+    PacketErrorStringTBL() { }
+
+    protected override int Count => dicData.Count;
+
+    protected override void Add(PacketErrorStringData row)
+    {
+        if (!dicData.TryGetValue(row.packetName, out var list)) dicData.Add(row.packetName, list = new PacketErrorStringDataList(row.packetName));
+        list.Add(row);
+    }
+
+    public override void Destroy() => dicData.Clear();
+
+    public static PacketErrorStringDataList? GetStringList(string packetName)
+    {
+        if (Inst.dicData.TryGetValue(packetName, out var list)) return list;
+        TableManager.Missing(Inst, "packetName", packetName);
+        return null;
+    }
+
+    public static string GetString(string packetName, int errorNo, int language) => GetStringList(packetName)?.GetString(errorNo, language) ?? "";
+}
+
+/// <summary>What the servers' general result codes mean.</summary>
+public sealed class ServerAlertStringTBL : KeyedTable<ServerAlertStringTBL, ServerAlertStringData>
+{
+    ServerAlertStringTBL() { }
+
+    protected override string KeyWord => "ServerAlertString";
+
+    public static string? GetString(int code) => GetData(code)?.value;
+}
+
+/// <summary>Words that no name may hold.</summary>
+public sealed class CommonSlangTBL : Table<CommonSlangTBL, CommonSlangData>
+{
+    public readonly List<CommonSlangData> lst = [];
+
+    CommonSlangTBL() { }
+
+    protected override int Count => lst.Count;
+    protected override void Add(CommonSlangData row) => lst.Add(row);
+    public override void Destroy() => lst.Clear();
+
+    /// <summary>An empty row would forbid every name, so it forbids none.</summary>
+    public static bool IsContain(string text)
+    {
+        foreach (var word in Inst.lst)
+            if (word.value.Length > 0 && text.Contains(word.value, StringComparison.Ordinal)) return true;
+        return false;
+    }
+}

@@ -1,0 +1,68 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>The colours that screens name by number, taken from their table once it is loaded. White stands for a number without one.</summary>
+public sealed class ColorRegister : Singleton<ColorRegister>
+{
+    public class ColorData(int id, Colour color)
+    {
+        public readonly int ID = id;
+        public readonly Colour color = color;
+        public UIColor uiColor => color;
+    }
+
+    public sealed class EffectData(int id, int effectType, Colour color, Vector2 distance, bool isGraphicAlpha) : ColorData(id, color)
+    {
+        /// <summary>A <see cref="ColorSetter.Effect"/>.</summary>
+        public readonly int effectType = effectType;
+        public readonly Vector2 distance = distance;
+        public readonly bool isGraphicAlpha = isGraphicAlpha;
+    }
+
+    List<ColorData>? mColorList;
+    List<EffectData>? mEffectList;
+    // PERF: every label asks by number when it changes its state; the list alone would be walked each time.
+    readonly Dictionary<int, ColorData> byId = [];
+
+    ColorRegister() { }
+
+    public static int colorSize => Inst.mColorList?.Count ?? 0;
+    public static int effectSize => Inst.mEffectList?.Count ?? 0;
+
+    public static void Initialize()
+    {
+        Inst.mColorList = [];
+        Inst.mEffectList = [];
+        Inst.byId.Clear();
+        LoadColor();
+    }
+
+    public static void LoadColor()
+    {
+        foreach (var row in ContentsColorTBL.GetDicData().Values) SetColor(row.TID, row.color);
+    }
+
+    public static void Destroy()
+    {
+        Inst.mColorList = null;
+        Inst.mEffectList = null;
+        Inst.byId.Clear();
+    }
+
+    public static void SetColor(int id, Colour color)
+    {
+        var data = new ColorData(id, color);
+        Inst.mColorList?.Add(data);
+        Inst.byId.TryAdd(id, data);
+    }
+
+    public static void SetEffect(int id, int effectType, Colour color, Vector2 distance, bool bGraphicA) =>
+        Inst.mEffectList?.Add(new EffectData(id, effectType, color, distance, bGraphicA));
+
+    public static ColorData? GetColorData(int id) => Inst.byId.GetValueOrDefault(id);
+    public static Colour GetColor(int id) => GetColorData(id)?.color ?? Colour.White;
+    public static ColorData? GetColorByIndex(int index) => (uint)index < (uint)colorSize ? Inst.mColorList![index] : null;
+    public static EffectData? GetEffectData(int id) => Inst.mEffectList?.Find(e => e.ID == id);
+}

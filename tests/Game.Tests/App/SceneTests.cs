@@ -1,0 +1,111 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public class SceneTests : GameTest
+{
+    sealed class Place : Component, IScene
+    {
+        protected override void OnStart() => AppScene.Push(this);
+        public bool OnBack() => false;
+        public bool OnMove(int subScene, int subTab) => false;
+    }
+
+    public SceneTests()
+    {
+        host.World.SceneMaker = scene => { new SceneObject(scene.Name).Add<Place>(); return true; };
+        Go(SceneType.LobbyScene, force: true);
+    }
+
+    void Go(SceneType type, int part = 0, bool force = false)
+    {
+        AppScene.Load(type, part, force);
+        host.Step(2);
+    }
+
+    void Back()
+    {
+        AppScene.Back();
+        host.Step(2);
+    }
+
+    void Is(SceneType type, int stack)
+    {
+        Assert.Equal((type, stack), (AppScene.sceneType, AppScene.Inst.stackCount));
+        Assert.Equal(type.ToString(), host.World.ActiveScene.Name);
+    }
+
+    [Fact]
+    public void The_way_back_leads_through_the_scenes_that_are_kept()
+    {
+        Go(SceneType.CampaignScene, 3);
+        Is(SceneType.CampaignScene, 1);
+        Go(SceneType.GamePlayScene);
+        Is(SceneType.GamePlayScene, 2);
+        Back();
+        Is(SceneType.CampaignScene, 1);
+        Assert.Equal(3, AppScene.Inst.subSceneType);
+        Back();
+        Is(SceneType.LobbyScene, 0);
+        Back();
+        Is(SceneType.LobbyScene, 0);
+
+        Go(SceneType.SeasonScene);
+        Go(SceneType.GamePlayScene);
+        Back();
+        Is(SceneType.LobbyScene, 0);
+    }
+
+    [Fact]
+    public void A_fatal_stop_is_carried_out_while_a_scene_loads_and_a_tap_is_not()
+    {
+        AppScene.Load(SceneType.CampaignScene);
+        AppScene.Load(SceneType.EventScene);
+        host.Step(2);
+        Is(SceneType.CampaignScene, 1);
+
+        AppScene.Load(SceneType.EventScene);
+        AppBreak.Break(BreakType.Break_NetworkDelay);
+        AppScene.Load(SceneType.LobbyScene);
+        host.Step(2);
+        Is(SceneType.BreakScene, 0);
+        Assert.Equal(BreakType.Break_NetworkDelay, AppBreak.bt);
+    }
+
+    [Fact]
+    public void The_same_scene_begins_anew_only_by_force()
+    {
+        var before = AppScene.scene;
+        Go(SceneType.LobbyScene);
+        Assert.Same(before, AppScene.scene);
+        Platform.Flow.Time.Scale = 0;
+        Go(SceneType.LobbyScene, force: true);
+        Assert.NotSame(before, AppScene.scene);
+        Assert.Equal(1, Platform.Flow.Time.Scale);
+        // No such scene is registered: the game stays where it is.
+        Go(SceneType.ShopScene);
+        Assert.Equal("LobbyScene", host.World.ActiveScene.Name);
+    }
+
+    [Fact]
+    public void One_crash_is_reported_once_and_stops_the_game()
+    {
+        var file = DataFolder.File("GameLog.txt");
+        File.Delete(file);
+        AppCrash.RestartGame(MsgID.Cancel);
+        using (Log.Capture(out var lines))
+        {
+            for (int i = 0; i < 3; i++)
+                try { throw new InvalidOperationException("broken"); }
+                catch (Exception e) { AppCrash.CrashProcess(e); }
+            Assert.Single(lines);
+        }
+        Assert.StartsWith("2021-04-03 12:00:0", File.ReadAllText(file));
+        Assert.Contains(nameof(One_crash_is_reported_once_and_stops_the_game), File.ReadAllText(file));
+        Assert.Equal(0, Platform.Flow.Time.Scale);
+        AppCrash.RestartGame(MsgID.Ok);
+        host.Step(2);
+        Is(SceneType.LoginScene, 1);
+    }
+}

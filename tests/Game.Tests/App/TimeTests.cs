@@ -1,0 +1,87 @@
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public class TimeTests : GameTest
+{
+    public TimeTests()
+    {
+        StringTBL.Inst.Destroy();
+        StringTBL.Inst.Initialize();
+    }
+
+    [Theory]
+    [InlineData(0, "")]
+    [InlineData(59.5, "59s")]
+    [InlineData(3_600, "1h 0m")]
+    [InlineData(95_400, "1d 2h")]
+    public void Remaining_time_shows_its_two_largest_parts(double seconds, string text)
+    {
+        var timer = new ExpireTimer();
+        Assert.Equal("", timer.GetRemainTimeToString());
+        timer.Active(TimeSpan.FromSeconds(seconds));
+        Assert.Equal(text, timer.GetRemainTimeToString());
+    }
+
+    [Theory]
+    [InlineData(0, "0s")]
+    [InlineData(60, "0s")]
+    [InlineData(61, "1m 1s")]
+    [InlineData(86_400, "0h 0m")]
+    [InlineData(86_401, "1d 0h")]
+    public void Passed_time_is_full_only_when_it_is_over(int seconds, string text)
+    {
+        var timer = new PastTimer();
+        timer.Active(seconds);
+        Assert.Equal(text, timer.ToString());
+    }
+
+    [Fact]
+    public void A_countdown_tells_of_every_second_and_may_begin_again_from_its_end()
+    {
+        var timer = new SceneObject("timer").Add<CustomTimerEx>();
+        var told = new List<int>();
+        int ends = 0;
+        void End() { if (++ends == 1) timer.StartTimer(1, End, Tick); }
+        void Tick() => told.Add((int)timer.time.TotalSeconds);
+        timer.StartTimer(3, End, Tick);
+        host.Step(60 * 3 + 2);
+        Assert.Equal([3, 2, 1, 0, 1], told);
+        host.Step(120);
+        Assert.Equal((2, TimeSpan.Zero), (ends, timer.time));
+    }
+
+    [Fact]
+    public void Repeating_actions_fire_again_and_condition_actions_every_day()
+    {
+        int fired = 0, days = 0;
+        var timer = new ActionTimer(5, () => fired++, isRepeat: true);
+        var conditions = ConditionTimer.Inst;
+        conditions.Initialize();
+        conditions.AddAction(new ConditionTimer.Action(ConditionTimer.Type.MyClub_Player, () => days++));
+        conditions.OnStart(2);
+        for (int i = 0; i < 11 * 60; i++)
+        {
+            host.Step();
+            timer.Action();
+            conditions.OnUpdate();
+        }
+        Assert.Equal((2, 1), (fired, days));
+        Platform.Flow.Time.Start = Platform.Flow.Time.Start.AddDays(1);
+        conditions.OnUpdate();
+        Assert.Equal(2, days);
+        conditions.Destroy();
+    }
+
+    [Fact]
+    public void Flags_wrap_around_and_dates_come_out_of_their_digits()
+    {
+        var flags = new Bit32Flag();
+        flags.Active(33);
+        var long64 = new Bit64Flag();
+        long64.Active(64);
+        Assert.Equal((2u, 1ul), (flags.value, long64.value));
+        Assert.Equal(new Date(2024, 3, 15), DateUtility.GetDateFromEightDightNumber(20240315));
+        Assert.Equal(default, DateUtility.GetDateFromEightDightNumber(2024031));
+    }
+}
