@@ -78,6 +78,8 @@ public sealed class SettingsTests : IDisposable
             if (Path.GetFileNameWithoutExtension(Environment.ProcessPath) == "dotnet") start.ArgumentList.Add(typeof(SettingsTests).Assembly.Location);
             foreach (var word in (string[])["-explicit", "only", "-method", $"{typeof(SettingsTests).FullName}.{nameof(Writes_without_end)}"]) start.ArgumentList.Add(word);
             start.Environment["BALLCLUB_TEST_SETTINGS"] = FileName;
+            // What the killed process leaves behind goes with this test.
+            start.Environment["TMPDIR"] = folder;
             using var writer = Process.Start(start)!;
             File.Delete(FileName + ".safe");
             Assert.True(SpinWait.SpinUntil(() => File.Exists(FileName + ".safe") || writer.HasExited, 20000) && !writer.HasExited, "the writer never wrote");
