@@ -4,6 +4,8 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Raylib_cs;
+using Key = Ballclub.Platform.Input.Key;
+using Keys = Ballclub.Platform.Input.Keys;
 using Screen = Ballclub.Platform.Input.Screen;
 
 namespace Ballclub.Desktop;
@@ -68,7 +70,7 @@ public sealed class GameWindow : IDisposable
         Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
         Measure();
         input.Read(Picture);
-        if (Raylib.IsKeyPressed(KeyboardKey.F11)) Screen.FullScreen = !Screen.FullScreen;
+        if (Keys.Began(Key.F11)) Screen.FullScreen = !Screen.FullScreen;
         if (fullScreen != Screen.FullScreen)
         {
             fullScreen = Screen.FullScreen;
@@ -115,6 +117,7 @@ public sealed class GameWindow : IDisposable
     {
         host.Loop.ReadInput -= ReadInput;
         host.Loop.Draw -= Draw;
+        input.Dispose();
         Raylib.CloseWindow();
     }
 }

@@ -1,33 +1,64 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using System.Text;
 using Ballclub.Platform.Input;
 using Raylib_cs;
 
 namespace Ballclub.Desktop;
 
-/// <summary>Brings the mouse, the keys and the typed text of the window to the game.</summary>
-sealed class WindowInput
+/// <summary>Brings the mouse, the keys and the typed text of the window to the game. Made before the window opens.</summary>
+sealed partial class WindowInput : IDisposable
 {
     static readonly (KeyboardKey Window, Key Game)[] keys = Map();
     readonly MouseFingers mouse = new();
+    readonly QuickClicks clicks = new();
+    readonly HashSet<KeyboardKey> tapped = [];
     readonly StringBuilder typed = new();
+
+    public WindowInput()
+    {
+        if (!OperatingSystem.IsLinux()) return;
+        // Typed Hangul gets lost where the system isn't set to Unicode, as in most containers.
+        const int letters = 0;
+        if (Marshal.PtrToStringUTF8(SetLocale(letters, "")) is not { } locale || !locale.Replace("-", "").Contains("utf8", StringComparison.OrdinalIgnoreCase))
+            SetLocale(letters, "C.UTF-8");
+    }
 
     public void Read(in Picture picture)
     {
         float dense = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
         var place = Raylib.GetMousePosition() * dense;
+        var (left, right) = clicks.Read();
+        bool mine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
         mouse.Read(new MouseState(
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),
-            Raylib.IsMouseButtonDown(MouseButton.Left), Raylib.IsMouseButtonDown(MouseButton.Right),
+            Raylib.IsMouseButtonDown(MouseButton.Left) || (left && mine), Raylib.IsMouseButtonDown(MouseButton.Right) || (right && mine),
             Raylib.IsKeyDown(KeyboardKey.LeftShift), Raylib.GetMouseWheelMove()), Raylib.GetFrameTime());
+        ReadKeys();
+        ReadText();
+    }
 
+    void ReadKeys()
+    {
+        // A key that was struck and let go since the last frame is up again already, and only this list tells of it.
+        tapped.Clear();
+        for (int key; (key = Raylib.GetKeyPressed()) != 0;) tapped.Add((KeyboardKey)key);
         foreach (var (window, game) in keys)
         {
-            if (Raylib.IsKeyDown(window)) Keys.Press(game);
+            if (IsDown(window)) Keys.Press(game);
             else if (Keys.IsDown(game) && !AnyDown(game)) Keys.Release(game);
             if (Raylib.IsKeyPressedRepeat(window)) Keys.Repeat(game);
         }
-        ReadText();
+    }
+
+    bool IsDown(KeyboardKey key) => Raylib.IsKeyDown(key) || tapped.Contains(key);
+
+    // Two keys of the board may be one for the game: both Shift keys, both Enter keys.
+    bool AnyDown(Key game)
+    {
+        foreach (var (window, other) in keys)
+            if (other == game && IsDown(window)) return true;
+        return false;
     }
 
     // Hangul arrives here as whole syllables: the system's input method has composed them.
@@ -40,12 +71,10 @@ sealed class WindowInput
         typed.Clear();
     }
 
-    static bool AnyDown(Key game)
-    {
-        foreach (var (window, other) in keys)
-            if (other == game && Raylib.IsKeyDown(window)) return true;
-        return false;
-    }
+    public void Dispose() => clicks.Dispose();
+
+    [LibraryImport("libc", EntryPoint = "setlocale", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint SetLocale(int category, string locale);
 
     static (KeyboardKey, Key)[] Map()
     {
