@@ -1,1 +1,1 @@
-return 0;
+return Ballclub.Servers.ServerProgram.Run(args);

@@ -1,0 +1,47 @@
+namespace Ballclub.Publishing;
+
+// What a game and the publisher's services say to each other: JSON over HTTP, one record a question and one an answer.
+
+/// <summary>How a sign-in ended. The numbers are the service's own.</summary>
+public enum LoginResult { Success, Cancelled, Failed, NeedUpdate, Maintenance, AppClose, Exit }
+
+/// <summary>How a purchase or the linking of an account ended.</summary>
+public enum StoreResult { Success, Cancelled, Failed }
+
+/// <summary>The ways to sign in. Those above <see cref="Guest"/> stand for accounts of other services.</summary>
+public static class LoginKind
+{
+    public const int None = 0, Guest = 1, Last = 9;
+}
+
+/// <summary>A signed-in person.</summary>
+public sealed record Member(string Id, string Token, string SocialId, string Email, string Name);
+
+/// <summary>Why nobody can play just now. The times are days since the end of 1899.</summary>
+public sealed record ServiceStatus(string Message = "", string Url = "", double StartTime = 0, double EndTime = 0, string UpdateVersionName = "", bool IsForceUpdate = false);
+
+/// <param name="Device">A secret that only this device has; it stands for the passwords of all its accounts.</param>
+public sealed record LoginQuestion(int Kind, string Device, string Version);
+public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, string? Error = null);
+
+/// <summary>Asked by somebody who is signed in.</summary>
+public sealed record MemberQuestion(string Token);
+public sealed record LinkQuestion(string Token, int Kind, string Device);
+public sealed record LinksAnswer(int[] Kinds);
+
+public sealed record PushState(bool Enabled = true, bool Night = false, bool Advertising = true);
+public sealed record PushQuestion(string Device, PushState State);
+
+/// <summary>A product as the store shows it.</summary>
+public sealed record StoreItem(string ProductId, string Type, int Price, string CurrencyCode, string PriceWithCurrency, string Title, string Description);
+public sealed record StoreItems(StoreItem[] Items);
+
+/// <param name="UniqueId">The game's own number for what it sells.</param>
+/// <param name="Declined">The buyer's bank says no; the store's dialog offers that too, so that a game can be tried with it.</param>
+public sealed record BuyQuestion(string Token, string ProductId, string UniqueId, string ServerId, string PlayerId, string Extra, bool Declined);
+public sealed record CouponQuestion(string Token, string Number, string UserData);
+
+public sealed record CharacterQuestion(string Token, string Name, string PlayerId, string Level, string ServerId, string UserData);
+
+/// <summary>The answer to everything that either works or doesn't.</summary>
+public sealed record StoreAnswer(StoreResult Result, string? Error = null);

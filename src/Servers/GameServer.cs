@@ -1,0 +1,83 @@
+using System.Net;
+using Ballclub.Net;
+using Ballclub.Servers.Publisher;
+using Ballclub.Servers.Requests;
+using Ballclub.Servers.Store;
+using Ballclub.Servers.Wire;
+
+namespace Ballclub.Servers;
+
+/// <summary>
+/// Keeps the accounts and serves all that players do outside a match. An answer is stored with the change that it tells
+/// of: so nothing that was answered is done twice, and what was done is always answered, also after a broken line or a
+/// killed server.
+/// </summary>
+public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book)
+    : RequestServer(SERVER_TYPE.GSERVER, address, store, publisher, book)
+{
+    /// <summary>
+    /// Clients never say what they have received. But one that is heard so many seconds after a message has read it,
+    /// as it reads all there is before it writes.
+    /// </summary>
+    const double SurelyArrived = 20;
+
+    /// <summary>Seconds for a client to close the connection itself: ended by the server, it would offer to reconnect.</summary>
+    const double TimeToLeave = 5;
+
+    /// <summary>Why a client is told to go.</summary>
+    const byte LoggedInElsewhere = 0;
+
+    private protected override void Keep(Peer peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now)
+    {
+        long number = peer.Sent;
+        foreach (var (id, body) in messages) Store.Keep(account, new GameStore.Kept(++number, id, body));
+        if (now.Seconds < peer.NotedAt + SurelyArrived) return;
+        if (peer.NotedAt > 0) Store.Settle(account, peer.Noted);
+        (peer.NotedAt, peer.Noted) = (now.Seconds, number);
+    }
+
+    private protected override void Enter(Peer peer, long account, Moment now)
+    {
+        foreach (var other in Peers)
+        {
+            if (other.Account != account) continue;
+            other.Account = 0;
+            other.Leaves = now.Seconds + TimeToLeave;
+            other.Send(PACKET_ENCRYPT_TYPE.pET_NONE, (ushort)PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, [LoggedInElsewhere]);
+        }
+        base.Enter(peer, account, now);
+    }
+
+    private protected override void Reconnect(Peer peer, PacketRead message, Moment now)
+    {
+        int gameToken = message.ReadInt32(), account = message.ReadInt32(), loginToken = message.ReadInt32();
+        message.ReadDouble();
+        if (Store.FindSession(account) is not { } session || session.GameToken != gameToken || session.LoginToken != loginToken)
+        {
+            Tell(peer, PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, w => w.Serialize((byte)ResultCode.NotValid));
+            return;
+        }
+
+        int token = NewToken();
+        var again = Store.Db.Transact(() =>
+        {
+            Store.MoveSession(account, peer.GameToken, token);
+            return Store.Unsettled(account);
+        });
+        foreach (var other in Peers)
+            if (other.Account == account) other.Expel("came back on another connection");
+
+        // All that may not have arrived follows once more. The number of the first of them lets the client tell which it knows.
+        int first = (int)(again.Count > 0 ? again[0].Number : session.Sent + 1);
+        Tell(peer, PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, w =>
+        {
+            w.Serialize((byte)ResultCode.Success);
+            w.Serialize(first);
+            w.Serialize(account);
+            w.Serialize(token);
+        });
+        peer.Account = account;
+        peer.Sent = first - 1;
+        Send(peer, again.ConvertAll(m => (m.PacketType, m.Body)));
+    }
+}

@@ -1,0 +1,68 @@
+using System.Net;
+using System.Reflection;
+using Ballclub.Publishing;
+using Ballclub.Servers.Patch;
+using Ballclub.Servers.Publisher;
+using Ballclub.Servers.Requests;
+using Ballclub.Servers.Store;
+
+namespace Ballclub.Servers;
+
+/// <summary>Where the servers keep their data and how they are reached.</summary>
+public sealed record ServerSettings(string Data)
+{
+    /// <summary>This machine alone, unless told otherwise.</summary>
+    public IPAddress Address { get; init; } = IPAddress.Loopback;
+    /// <summary>0 takes a free one.</summary>
+    public int WebPort { get; init; }
+    public int GamePort { get; init; }
+    public int MatchPort { get; init; }
+    /// <summary>Packed content that clients fetch; without it they use their own.</summary>
+    public string? Bundles { get; init; }
+    /// <summary>Where else to look for requests.</summary>
+    public IReadOnlyList<Assembly> Requests { get; init; } = [];
+}
+
+/// <summary>
+/// Everything that a client talks to. The message servers do their work inside <see cref="Step"/>, at the time that it
+/// is given: 60 times a second in a process of their own, with the game's clock in a game without a window. The web
+/// server answers by itself.
+/// </summary>
+public sealed class LeagueServers : IDisposable
+{
+    readonly GameStore store;
+    readonly WebServer web;
+
+    public LeagueServers(ServerSettings settings)
+    {
+        Directory.CreateDirectory(settings.Data);
+        store = new GameStore(Path.Combine(settings.Data, "league.db"));
+        Publisher = new PublisherService(settings.Data, StoreShelf.Load());
+        Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
+        Game = new GameServer(new IPEndPoint(settings.Address, settings.GamePort), store, Publisher, new RequestBook(SERVER_TYPE.GSERVER, assemblies));
+        Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies));
+        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher);
+    }
+
+    public PublisherService Publisher { get; }
+    public GameServer Game { get; }
+    public MatchServer Match { get; }
+
+    /// <summary>What a game has to know to find all the others.</summary>
+    public Uri WebAddress => web.Address;
+
+    public void Step(Moment now)
+    {
+        Game.Step(now);
+        Match.Step(now);
+    }
+
+    public void Dispose()
+    {
+        web.Dispose();
+        Game.Dispose();
+        Match.Dispose();
+        Publisher.Dispose();
+        store.Dispose();
+    }
+}

@@ -1,0 +1,67 @@
+using System.Net;
+using System.Text.Json;
+using Ballclub.Publishing;
+using Ballclub.Servers.Publisher;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Hosting.Server;
+using Microsoft.AspNetCore.Hosting.Server.Features;
+using Microsoft.AspNetCore.Http;
+using Microsoft.Extensions.DependencyInjection;
+using Microsoft.Extensions.Logging;
+
+namespace Ballclub.Servers.Patch;
+
+/// <summary>Everything that is asked over HTTP: the patch host's files and the publisher's services.</summary>
+public sealed class WebServer : IDisposable
+{
+    readonly WebApplication app;
+
+    public WebServer(IPEndPoint address, PatchHost patches, PublisherService publisher)
+    {
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        builder.Logging.ClearProviders();
+        builder.WebHost.ConfigureKestrel(o =>
+        {
+            o.AddServerHeader = false;
+            o.Limits.MaxRequestBodySize = 64 * 1024;
+            o.Listen(address);
+        });
+        builder.Services.ConfigureHttpJsonOptions(o =>
+        {
+            // A question with a part missing is answered by 400 and reaches no service.
+            o.SerializerOptions.RespectNullableAnnotations = true;
+            o.SerializerOptions.RespectRequiredConstructorParameters = true;
+        });
+        app = builder.Build();
+        patches.Map(app);
+
+        var services = app.MapGroup("/publisher");
+        services.MapPost("/login", (LoginQuestion q) => publisher.Login(q));
+        services.MapPost("/logout", (MemberQuestion q) => publisher.Logout(q));
+        services.MapPost("/links", (MemberQuestion q) => publisher.Links(q));
+        services.MapPost("/link", (LinkQuestion q) => publisher.Link(q));
+        services.MapPost("/unlink", (LinkQuestion q) => publisher.DeleteLink(q));
+        services.MapPost("/push", (PushQuestion q) => publisher.SetPush(q));
+        services.MapPost("/character", (CharacterQuestion q) => publisher.SetCharacter(q));
+        services.MapPost("/buy", (BuyQuestion q) => publisher.Buy(q));
+        services.MapPost("/coupon", (CouponQuestion q) => publisher.UseCoupon(q));
+        services.MapGet("/items", () => publisher.Items);
+        services.MapGet("/config", () => publisher.Orders.Config ?? []);
+        services.MapGet("/page/{name}", (string name) => Pages.Find(name) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
+
+        app.StartAsync().GetAwaiter().GetResult();
+        string url = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
+        Address = new Uri(url);
+    }
+
+    /// <summary>With the port that it was given.</summary>
+    public Uri Address { get; }
+
+    public void Dispose()
+    {
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
+        app.StopAsync(patience.Token).GetAwaiter().GetResult();
+        ((IDisposable)app).Dispose();
+    }
+}

@@ -1,0 +1,31 @@
+using System.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Servers.Publisher;
+
+/// <summary>The publisher's pages: terms, privacy, support and news, each a plain text in the folder "Pages" of the content.</summary>
+static class Pages
+{
+    static readonly string[] names = ["notice", "event", "support", "terms", "privacy", "refund"];
+
+    /// <summary>The whole page; null for a name that is none. The file's first line is the title, an empty line parts paragraphs.</summary>
+    public static string? Find(string name)
+    {
+        if (!names.Contains(name) || ContentFolder.File("Pages", $"{name}.txt") is var file && !File.Exists(file)) return null;
+        var parts = File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries);
+        string title = WebUtility.HtmlEncode(parts[0]);
+        string text = string.Concat(parts.Skip(1).Select(p => $"<p>{WebUtility.HtmlEncode(p)}</p>\n"));
+        return $$"""
+            <!doctype html>
+            <meta charset="utf-8"><meta name="viewport" content="width=device-width">
+            <title>{{title}} - Ballclub</title>
+            <style>
+                body { margin: 0; background: linear-gradient(#205749, #13392F) fixed; color: #FFF6E3; font: 18px/1.5 NanumSquare, "Noto Sans KR", sans-serif }
+                h1 { margin: 0; padding: 18px 24px; background: #F6E4C0; color: #17332B; font-size: 28px; border-bottom: 4px solid #DF4532 }
+                p { max-width: 44em; margin: 20px 24px; white-space: pre-line }
+            </style>
+            <h1>{{title}}</h1>
+            {{text}}
+            """;
+    }
+}

@@ -1,0 +1,195 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using Ballclub.Publishing;
+using Ballclub.Servers.Store;
+
+namespace Ballclub.Servers.Publisher;
+
+/// <summary>
+/// Stands in for a publisher's game services: accounts, linked accounts, push settings, the store's ledger and coupons.
+/// The web server asks it on many threads at once, so one lock guards it all.
+/// </summary>
+/// <param name="folder">Holds its file. An operator may put a "publisher.json" beside it, see <see cref="Operator"/>.</param>
+public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> items) : IPublisher, IDisposable
+{
+    /// <summary>A sign-in that nobody ended counts this long.</summary>
+    const int DaysSignedIn = 30;
+
+    static readonly string[] steps =
+    [
+        """
+        CREATE TABLE member (id TEXT PRIMARY KEY, name TEXT NOT NULL) STRICT;
+        CREATE TABLE link (
+            kind INTEGER NOT NULL,
+            device BLOB NOT NULL,
+            member TEXT NOT NULL REFERENCES member,
+            PRIMARY KEY (kind, device)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE sign_in (token BLOB PRIMARY KEY, member TEXT NOT NULL REFERENCES member, until REAL NOT NULL) STRICT;
+        CREATE TABLE push (device BLOB PRIMARY KEY, enabled INTEGER NOT NULL, night INTEGER NOT NULL, advertising INTEGER NOT NULL) STRICT;
+        CREATE TABLE purchase (
+            number INTEGER PRIMARY KEY,
+            id TEXT NOT NULL UNIQUE,
+            member TEXT NOT NULL REFERENCES member,
+            product TEXT NOT NULL,
+            unique_id TEXT NOT NULL,
+            coupon INTEGER NOT NULL
+        ) STRICT;
+        CREATE TABLE character (member TEXT PRIMARY KEY REFERENCES member, name TEXT NOT NULL, player TEXT NOT NULL, level TEXT NOT NULL, user_data TEXT NOT NULL) STRICT;
+        """,
+    ];
+
+    static readonly JsonSerializerOptions readable = new(JsonSerializerDefaults.Web) { ReadCommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    readonly Lock gate = new();
+    readonly Database db = new(Path.Combine(folder, "publisher.db"), steps);
+    readonly string operatorFile = Path.Combine(folder, "publisher.json");
+
+    /// <summary>
+    /// What an operator decides while all is running, read anew at each sign-in: whether the game is closed or has to
+    /// be updated, values for it to read, and the coupons that are out with the product each one gives.
+    /// </summary>
+    public sealed record Operator(ServiceStatus? Maintenance = null, ServiceStatus? Update = null, Dictionary<string, string>? Config = null, Dictionary<string, string>? Coupons = null);
+
+    public Operator Orders
+    {
+        get
+        {
+            try { return JsonSerializer.Deserialize<Operator>(File.ReadAllText(operatorFile), readable) ?? new(); }
+            catch (FileNotFoundException) { return new(); }
+            catch (Exception e) when (e is JsonException or IOException)
+            {
+                Platform.Base.Log.Error($"{operatorFile}: {e.Message}");
+                return new();
+            }
+        }
+    }
+
+    // Secrets are kept as their hashes: whoever reads the file can't sign in with it.
+    static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
+    static double Today => DateTime.UtcNow.ToOADate();
+
+    // --- Accounts
+
+    public LoginAnswer Login(LoginQuestion q)
+    {
+        if (q.Kind is < LoginKind.Guest or > LoginKind.Last || q.Device.Length < 16) return new(LoginResult.Failed, Error: "This way to sign in is not offered.");
+        var orders = Orders;
+        if (orders.Maintenance != null) return new(LoginResult.Maintenance, Status: orders.Maintenance);
+        if (orders.Update is { } update && update.UpdateVersionName != q.Version) return new(LoginResult.NeedUpdate, Status: update);
+
+        string token = Convert.ToHexString(RandomNumberGenerator.GetBytes(24));
+        return Change(() =>
+        {
+            var device = Hash(q.Device);
+            if (db.Value<string>("SELECT member FROM link WHERE kind = ?1 AND device = ?2", q.Kind, device) is not { } id)
+            {
+                id = $"{RandomNumberGenerator.GetInt32(100_000, 1_000_000)}{RandomNumberGenerator.GetInt32(100_000, 1_000_000)}";
+                db.Run("INSERT INTO member VALUES (?1, ?2)", id, $"Member {id[^4..]}");
+                db.Run("INSERT INTO link VALUES (?1, ?2, ?3)", q.Kind, device, id);
+            }
+            db.Run("DELETE FROM sign_in WHERE until < ?1", Today);
+            db.Run("INSERT INTO sign_in VALUES (?1, ?2, ?3)", Hash(token), id, Today + DaysSignedIn);
+            string name = db.Value<string>("SELECT name FROM member WHERE id = ?1", id)!;
+            return new LoginAnswer(LoginResult.Success, new Member(id, token, q.Kind == LoginKind.Guest ? "" : id, "", name));
+        });
+    }
+
+    public StoreAnswer Logout(MemberQuestion q) => ForMember(q.Token, _ => db.Run("DELETE FROM sign_in WHERE token = ?1", Hash(q.Token)));
+
+    public bool IsSignedIn(string member)
+    {
+        lock (gate) return db.Value<long>("SELECT count(*) FROM sign_in WHERE member = ?1 AND until > ?2", member, Today) > 0;
+    }
+
+    public LinksAnswer Links(MemberQuestion q)
+    {
+        lock (gate) return new([.. db.Rows("SELECT kind FROM link WHERE member = ?1 ORDER BY kind", r => r.GetInt32(0), FindMember(q.Token) ?? "")]);
+    }
+
+    public StoreAnswer Link(LinkQuestion q) => ForMember(q.Token, member =>
+    {
+        if (q.Kind is <= LoginKind.Guest or > LoginKind.Last) throw new Refusal("This kind of account can't be linked.");
+        if (db.Run("INSERT OR IGNORE INTO link VALUES (?1, ?2, ?3)", q.Kind, Hash(q.Device), member) == 0)
+            throw new Refusal("That account already belongs to a player.");
+    });
+
+    public StoreAnswer DeleteLink(LinkQuestion q) => ForMember(q.Token, member =>
+    {
+        if (db.Value<long>("SELECT count(*) FROM link WHERE member = ?1", member) < 2) throw new Refusal("The last way to sign in has to stay.");
+        db.Run("DELETE FROM link WHERE member = ?1 AND kind = ?2", member, q.Kind);
+    });
+
+    // --- Settings and reports
+
+    public StoreAnswer SetPush(PushQuestion q) => Change(() =>
+    {
+        db.Run("INSERT OR REPLACE INTO push VALUES (?1, ?2, ?3, ?4)", Hash(q.Device), q.State.Enabled, q.State.Night, q.State.Advertising);
+        return new StoreAnswer(StoreResult.Success);
+    });
+
+    public StoreAnswer SetCharacter(CharacterQuestion q) => ForMember(q.Token, member =>
+        db.Run("INSERT OR REPLACE INTO character VALUES (?1, ?2, ?3, ?4, ?5)", member, q.Name, q.PlayerId, q.Level, q.UserData));
+
+    // --- Store
+
+    public StoreItems Items => new([.. items]);
+
+    public StoreAnswer Buy(BuyQuestion q) => ForMember(q.Token, member =>
+    {
+        if (!items.Any(i => i.ProductId == q.ProductId)) throw new Refusal("The store doesn't sell this.");
+        if (q.Declined) throw new Refusal("The payment was declined.");
+        Book(member, q.ProductId, q.UniqueId, coupon: false);
+    });
+
+    public StoreAnswer UseCoupon(CouponQuestion q) => ForMember(q.Token, member =>
+    {
+        string number = q.Number.Trim().ToUpperInvariant();
+        if (Orders.Coupons?.GetValueOrDefault(number) is not { } product) throw new Refusal("There is no such coupon.");
+        if (db.Value<long>("SELECT count(*) FROM purchase WHERE member = ?1 AND coupon = 1 AND unique_id = ?2", member, number) > 0) throw new Refusal("This coupon was used before.");
+        Book(member, product, number, coupon: true);
+    });
+
+    void Book(string member, string product, string uniqueId, bool coupon) =>
+        db.Run("INSERT INTO purchase (id, member, product, unique_id, coupon) VALUES (?1, ?2, ?3, ?4, ?5)", Guid.NewGuid().ToString("N"), member, product, uniqueId, coupon);
+
+    public IReadOnlyList<Purchase> Purchases(string member)
+    {
+        lock (gate)
+            return db.Rows("SELECT id, product, unique_id, coupon FROM purchase WHERE member = ?1 ORDER BY number",
+                r => new Purchase(r.GetString(0), member, r.GetString(1), r.GetString(2), r.GetBoolean(3)), member);
+    }
+
+    // --- One question, one transaction
+
+    sealed class Refusal(string message) : Exception(message);
+
+    string? FindMember(string token) => db.Value<string>("SELECT member FROM sign_in WHERE token = ?1 AND until > ?2", Hash(token), Today);
+
+    T Change<T>(Func<T> change)
+    {
+        lock (gate) return db.Transact(change);
+    }
+
+    StoreAnswer ForMember(string token, Action<string> change)
+    {
+        try
+        {
+            return Change(() =>
+            {
+                change(FindMember(token) ?? throw new Refusal("Please sign in again."));
+                return new StoreAnswer(StoreResult.Success);
+            });
+        }
+        catch (Refusal r)
+        {
+            return new StoreAnswer(StoreResult.Failed, r.Message);
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate) db.Dispose();
+    }
+}

@@ -1,0 +1,23 @@
+using Ballclub.Publishing;
+
+namespace Ballclub.Servers.Publisher;
+
+/// <summary>What the store sells: the products of the game's own table, under the id of each market.</summary>
+static class StoreShelf
+{
+    public static StoreItem[] Load()
+    {
+        const string table = "IAPProduct";
+        if (TableReader.BuiltIn("TBL", table) is not { } data) return [];
+        var items = new Dictionary<string, StoreItem>();
+        var reader = TableReader.Of(table, data);
+        while (reader.ReadLine(out Cells cells))
+        {
+            var row = new IAPProductData();
+            row.Read(ref cells);
+            foreach (string id in new[] { row.productID_AOS, row.productID_WebPay })
+                items[id] = new StoreItem(id, "inapp", row.price, IAPProductData.currencyCode, row.getPriceWithCurrency(), id, "");
+        }
+        return [.. items.Values];
+    }
+}

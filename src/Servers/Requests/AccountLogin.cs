@@ -1,0 +1,44 @@
+using Ballclub.Net;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>
+/// Begins a player's visit. The message only names a member; that he has signed in with the publisher is asked there.
+/// Somebody new gets his account here, and his team when he has chosen one.
+/// </summary>
+[Serves(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, ForStrangers = true)]
+sealed class AccountLogin : Request
+{
+    const ResultCode Blocked = (ResultCode)3;
+    const byte NewAccount = 4;
+
+    string member = "";
+
+    public override void Read(PacketRead body)
+    {
+        member = body.ReadStringA();
+        body.ReadStringA(); // the client's version
+        body.ReadStringA(); // its device
+        body.ReadInt32();   // market
+        body.ReadInt32();   // language
+        body.ReadInt32();   // push option
+        body.ReadDouble();  // its clock
+    }
+
+    public override ResultCode Run(Call call)
+    {
+        if (!call.Publisher.IsSignedIn(member)) return ResultCode.NotValid;
+        call.Db.Run("INSERT OR IGNORE INTO account (member, created) VALUES (?1, ?2)", member, call.Now.Date.ToOADate());
+        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", member);
+        if (call.Db.Value<long>("SELECT blocked FROM account WHERE id = ?1", account) != 0) return Blocked;
+
+        int token = call.SignIn(account);
+        call.Code = NewAccount;
+        call.Answer.Serialize((int)account);
+        // Where the client comes back to after a broken line: the way it has just taken.
+        call.Answer.Serialize($"{call.Peer.LocalAddress.Address}");
+        call.Answer.Serialize((ushort)call.Peer.LocalAddress.Port);
+        call.Answer.Serialize(token);
+        return ResultCode.Success;
+    }
+}

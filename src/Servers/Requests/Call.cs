@@ -1,0 +1,80 @@
+using Ballclub.Net;
+using Ballclub.Servers.Publisher;
+using Ballclub.Servers.Store;
+using Ballclub.Servers.Wire;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>What a <see cref="Request"/> works with: the account, the time, its answer, and messages to go with it.</summary>
+public sealed class Call
+{
+    internal readonly List<(ushort Id, BodyWriter Body)> Pushes = [];
+
+    internal Call(Peer peer, GameStore store, IPublisher publisher, Moment now)
+    {
+        (Peer, Store, Publisher, Now) = (peer, store, publisher, now);
+        Account = peer.Account;
+    }
+
+    internal Peer Peer { get; }
+    internal GameStore Store { get; }
+
+    /// <summary>Knows who is signed in and what has been paid for.</summary>
+    public IPublisher Publisher { get; }
+
+    /// <summary>Inside the transaction of this request.</summary>
+    public Database Db => Store.Db;
+
+    public Moment Now { get; }
+
+    /// <summary>Who asks; 0 for a stranger.</summary>
+    public long Account { get; private set; }
+
+    /// <summary>What follows the result byte.</summary>
+    public BodyWriter Answer { get; } = new(new WireBuffer(256));
+
+    /// <summary>The result byte of an answer that went well. A few messages have more than one that means so.</summary>
+    public byte Code { get; set; }
+
+    /// <summary>Begins a message that follows the answer, in the order of these calls.</summary>
+    public BodyWriter Push(PROTOCOL_TYPE id) => Push((ushort)id);
+    public BodyWriter Push(PROTOCOL_TYPE_AX id) => Push((ushort)id);
+
+    BodyWriter Push(ushort id)
+    {
+        var body = new BodyWriter(new WireBuffer(256));
+        Pushes.Add((id, body));
+        return body;
+    }
+
+    /// <summary>
+    /// The oldest thing that this player has paid for and never got, or null. It counts as handed out when this request
+    /// goes well; the publisher's ledger is asked, not the client.
+    /// </summary>
+    public Purchase? TakePurchase()
+    {
+        string member = Db.Value<string>("SELECT member FROM account WHERE id = ?1", Account)!;
+        foreach (var purchase in Publisher.Purchases(member))
+            if (Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
+        return null;
+    }
+
+    /// <summary>
+    /// The connection belongs to this account from now on. The answer is the second half of the ticket that lets the
+    /// client come back after a broken line; the account's number is the first.
+    /// </summary>
+    internal int SignIn(long account)
+    {
+        Account = account;
+        int token = MessageServer.NewToken();
+        Store.BeginSession(account, Peer.GameToken, token, Peer.Sent);
+        return token;
+    }
+
+    /// <summary>Takes back what the request did, the sign-in too.</summary>
+    internal void Refuse()
+    {
+        Account = Peer.Account;
+        Pushes.Clear();
+    }
+}

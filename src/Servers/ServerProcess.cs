@@ -1,0 +1,91 @@
+using System.Diagnostics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Servers;
+
+/// <summary>
+/// The servers of a game with a window. They end with it, however it ends, since they listen to its end of a pipe; and
+/// when they die first, they come back on the same ports, where clients reconnect.
+/// </summary>
+public sealed class ServerProcess : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
+
+    readonly List<string> arguments;
+    readonly Lock gate = new();
+    Process process;
+    bool ending;
+
+    /// <param name="program">The servers' assembly; the one beside this program unless given.</param>
+    public ServerProcess(string data, string? program = null)
+    {
+        arguments = [program ?? typeof(ServerProcess).Assembly.Location, "--attached", "--data", data];
+        var ports = Start();
+        WebAddress = new Uri(ports[0]);
+        arguments.AddRange(["--web-port", $"{WebAddress.Port}", "--game-port", ports[1], "--match-port", ports[2]]);
+    }
+
+    public Uri WebAddress { get; }
+
+    /// <summary>Of the process that serves now; while it starts again this waits.</summary>
+    public int Id
+    {
+        get
+        {
+            lock (gate) return process.Id;
+        }
+    }
+
+    /// <summary>Starts the process and waits until it serves; gives the addresses that it tells.</summary>
+    [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(process))]
+    string[] Start()
+    {
+        process = new Process
+        {
+            StartInfo = new ProcessStartInfo(Environment.ProcessPath is { } host && Path.GetFileNameWithoutExtension(host) == "dotnet" ? host : "dotnet", arguments)
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            },
+            EnableRaisingEvents = true,
+        };
+        var ready = new TaskCompletionSource<string[]>(TaskCreationOptions.RunContinuationsAsynchronously);
+        process.OutputDataReceived += (_, line) =>
+        {
+            if (line.Data is not { } text) return;
+            if (text.StartsWith(ServerProgram.Ready)) ready.TrySetResult(text[ServerProgram.Ready.Length..].Split(' '));
+            else Log.Info(text);
+        };
+        process.Exited += (_, _) =>
+        {
+            // Servers that can't even start are not tried again: it would never end.
+            if (!ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"))) Restart();
+        };
+        process.Start();
+        process.BeginOutputReadLine();
+        return ready.Task.Wait(patience) ? ready.Task.Result : throw new TimeoutException("the servers don't start");
+    }
+
+    void Restart()
+    {
+        lock (gate)
+        {
+            if (ending) return;
+            Log.Error($"the servers ended with code {process.ExitCode}; they start again");
+            process.Dispose();
+            try { Start(); }
+            catch (Exception e) { Log.Error($"the servers don't come back: {e.Message}"); }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (gate)
+        {
+            ending = true;
+            process.StandardInput.Close();
+            if (!process.WaitForExit(TimeSpan.FromSeconds(3))) process.Kill();
+            process.Dispose();
+        }
+    }
+}

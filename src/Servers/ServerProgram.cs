@@ -1,0 +1,101 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+using System.Reflection;
+using System.Runtime.InteropServices;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Servers;
+
+/// <summary>The servers as a process of their own.</summary>
+public static class ServerProgram
+{
+    public const string Help = """
+        Ballclub.Servers --data DIR [options]
+          --data DIR         keep accounts and purchases in this folder
+          --address IP       listen here; this machine alone unless given
+          --web-port N       port of patch host and publisher; a free one unless given, as for the next two
+          --game-port N
+          --match-port N
+          --bundles DIR      packed content for clients to fetch
+          --attached         end when the input ends: with whoever started this
+        """;
+
+    /// <summary>Begins the line that tells a starter where to find the web server.</summary>
+    internal const string Ready = "ready ";
+
+    /// <summary>The longest time between two steps, in microseconds; any message ends it.</summary>
+    const int Pause = 16_000;
+
+    public static int Run(ReadOnlySpan<string> args, params Assembly[] requests)
+    {
+        ServerSettings settings;
+        bool attached;
+        try { (settings, attached) = Read(args); }
+        catch (FormatException e)
+        {
+            Console.Error.WriteLine($"{e.Message}\n{Help}");
+            return 2;
+        }
+
+        using var servers = new LeagueServers(settings with { Requests = requests });
+        bool ending = false;
+        using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        if (attached)
+            new Thread(() =>
+            {
+                while (Console.In.Read() >= 0) { }
+                Volatile.Write(ref ending, true);
+            }) { IsBackground = true }.Start();
+
+        Log.Info($"{Ready}{servers.WebAddress} {servers.Game.Address.Port} {servers.Match.Address.Port}");
+        var clock = Stopwatch.StartNew();
+        var news = new List<Socket>();
+        while (!Volatile.Read(ref ending))
+        {
+            servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.Now));
+            news.Clear();
+            servers.Game.AddWaiting(news);
+            servers.Match.AddWaiting(news);
+            Socket.Select(news, null, null, Pause);
+        }
+        return 0;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            Volatile.Write(ref ending, true);
+        }
+    }
+
+    static (ServerSettings, bool) Read(ReadOnlySpan<string> args)
+    {
+        string? data = null;
+        var settings = new ServerSettings("");
+        bool attached = false;
+        for (int i = 0; i < args.Length; i++)
+        {
+            string name = args[i];
+            if (name == "--attached")
+            {
+                attached = true;
+                continue;
+            }
+            string value = i + 1 < args.Length ? args[++i] : throw new FormatException($"{name} needs a value");
+            switch (name)
+            {
+                case "--data": data = value; break;
+                case "--bundles": settings = settings with { Bundles = value }; break;
+                case "--address": settings = settings with { Address = IPAddress.TryParse(value, out var ip) ? ip : throw new FormatException($"--address takes an address such as 0.0.0.0, not '{value}'") }; break;
+                case "--web-port": settings = settings with { WebPort = Port() }; break;
+                case "--game-port": settings = settings with { GamePort = Port() }; break;
+                case "--match-port": settings = settings with { MatchPort = Port() }; break;
+                default: throw new FormatException($"there is no option '{name}'");
+            }
+
+            int Port() => ushort.TryParse(value, out ushort port) ? port : throw new FormatException($"{name} takes a port, not '{value}'");
+        }
+        return (settings with { Data = data ?? throw new FormatException("--data is missing") }, attached);
+    }
+}

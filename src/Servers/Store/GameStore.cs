@@ -1,0 +1,75 @@
+namespace Ballclub.Servers.Store;
+
+/// <summary>
+/// The accounts of the league and everything they own. Beside them it keeps who is signed in and the last messages to
+/// each player, so that an answer reaches him even if his line or this process breaks in between.
+/// </summary>
+public sealed class GameStore(string file) : IDisposable
+{
+    /// <summary>How the schema came to be. A file that players have is brought up to date from here, so a step that was ever released stays as it is.</summary>
+    static readonly string[] steps =
+    [
+        """
+        CREATE TABLE account (
+            id INTEGER PRIMARY KEY,
+            member TEXT NOT NULL UNIQUE,
+            created REAL NOT NULL,
+            blocked INTEGER NOT NULL DEFAULT 0
+        ) STRICT;
+        CREATE TABLE session (
+            account INTEGER PRIMARY KEY REFERENCES account,
+            game_token INTEGER NOT NULL,
+            login_token INTEGER NOT NULL,
+            sent INTEGER NOT NULL
+        ) STRICT;
+        CREATE TABLE outbox (
+            account INTEGER NOT NULL,
+            number INTEGER NOT NULL,
+            packet_type INTEGER NOT NULL,
+            body BLOB NOT NULL,
+            PRIMARY KEY (account, number)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE delivery (
+            purchase TEXT PRIMARY KEY,
+            account INTEGER NOT NULL REFERENCES account
+        ) STRICT, WITHOUT ROWID;
+        """,
+    ];
+
+    public Database Db { get; } = new(file, steps);
+
+    /// <summary>The proof of a sign-in, and how many messages have gone out since.</summary>
+    internal sealed record Session(int GameToken, int LoginToken, long Sent);
+
+    internal sealed record Kept(long Number, ushort PacketType, byte[] Body);
+
+    internal Session? FindSession(long account) => Db.Row(
+        "SELECT game_token, login_token, sent FROM session JOIN account ON id = account WHERE account = ?1 AND NOT blocked",
+        r => new Session(r.GetInt32(0), r.GetInt32(1), r.GetInt64(2)), account);
+
+    /// <summary>A new sign-in: what the last one left unsaid is part of the data that the client loads now.</summary>
+    internal void BeginSession(long account, int gameToken, int loginToken, long sent)
+    {
+        Db.Run("DELETE FROM outbox WHERE account = ?1", account);
+        Db.Run("INSERT OR REPLACE INTO session VALUES (?1, ?2, ?3, ?4)", account, gameToken, loginToken, sent);
+    }
+
+    /// <summary>The same sign-in on another connection; the ticket that proved it is used up.</summary>
+    internal void MoveSession(long account, int gameToken, int loginToken) =>
+        Db.Run("UPDATE session SET game_token = ?2, login_token = ?3 WHERE account = ?1", account, gameToken, loginToken);
+
+    internal void Keep(long account, Kept message)
+    {
+        Db.Run("INSERT INTO outbox VALUES (?1, ?2, ?3, ?4)", account, message.Number, message.PacketType, message.Body);
+        Db.Run("UPDATE session SET sent = ?2 WHERE account = ?1", account, message.Number);
+    }
+
+    /// <summary>Forgets what has surely arrived.</summary>
+    internal void Settle(long account, long upTo) => Db.Run("DELETE FROM outbox WHERE account = ?1 AND number <= ?2", account, upTo);
+
+    internal List<Kept> Unsettled(long account) => Db.Rows(
+        "SELECT number, packet_type, body FROM outbox WHERE account = ?1 ORDER BY number",
+        r => new Kept(r.GetInt64(0), (ushort)r.GetInt32(1), (byte[])r[2]), account);
+
+    public void Dispose() => Db.Dispose();
+}

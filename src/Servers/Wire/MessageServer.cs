@@ -1,0 +1,182 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Ballclub.com.quarn.crypt;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Servers.Wire;
+
+/// <summary>
+/// A listener and its clients: who they are, whether they are still there, and their messages. What a message asks for
+/// is the business of the two servers that derive from this.
+/// </summary>
+public abstract class MessageServer : IDisposable
+{
+    const int MostPeers = 1000;
+    /// <summary>So many messages of one client in a step; then the others have their turn.</summary>
+    const int MostInStep = 64;
+    /// <summary>Seconds until a stranger has to have introduced himself.</summary>
+    const double Patience = 10;
+    const double HeartBeatEvery = 10;
+    /// <summary>Three missing heartbeats, and some time for a slow line.</summary>
+    const double LongestSilence = 35;
+
+    readonly Socket listener;
+    readonly List<Peer> peers = [];
+
+    /// <param name="address">Port 0 takes a free one.</param>
+    protected MessageServer(SERVER_TYPE type, IPEndPoint address)
+    {
+        Type = type;
+        listener = new Socket(address.AddressFamily, SocketType.Stream, ProtocolType.Tcp) { Blocking = false };
+        // A server that was killed comes back on its port at once, whatever the system still holds of the old connections.
+        if (!OperatingSystem.IsWindows()) listener.SetSocketOption(SocketOptionLevel.Socket, SocketOptionName.ReuseAddress, true);
+        listener.Bind(address);
+        listener.Listen();
+        Address = (IPEndPoint)listener.LocalEndPoint!;
+    }
+
+    public SERVER_TYPE Type { get; }
+    public IPEndPoint Address { get; }
+    public int PeerCount => peers.Count;
+    internal IReadOnlyList<Peer> Peers => peers;
+
+    /// <summary>Everything that can be done now: new clients, their messages, the answers.</summary>
+    public void Step(Moment now)
+    {
+        while (Accept(now)) { }
+        // In the order in which they came, so that what is left of an old connection is read before its successor's first message.
+        for (int i = 0; i < peers.Count; i++) Serve(peers[i], now);
+        for (int i = peers.Count - 1; i >= 0; i--)
+        {
+            if (peers[i] is not { Ending: { } why } peer) continue;
+            Log.Info($"[{Type}] {peer} left: {why}");
+            peers.RemoveAt(i);
+            peer.Dispose();
+        }
+    }
+
+    /// <summary>Sockets whose news end the waiting between two steps.</summary>
+    internal void AddWaiting(List<Socket> sockets)
+    {
+        sockets.Add(listener);
+        foreach (var peer in peers) sockets.Add(peer.Socket);
+    }
+
+    bool Accept(Moment now)
+    {
+        if (!listener.Poll(0, SelectMode.SelectRead)) return false;
+        try
+        {
+            var socket = listener.Accept();
+            if (peers.Count >= MostPeers) socket.Dispose();
+            else peers.Add(new Peer(socket, now.Seconds));
+            return true;
+        }
+        catch (SocketException)
+        {
+            // Gone again before its turn.
+            return true;
+        }
+    }
+
+    void Serve(Peer peer, Moment now)
+    {
+        peer.Read();
+        // What a client sent before it left is still carried out: it learns of it when it comes back.
+        int used = 0;
+        for (int left = MostInStep; left > 0 && !peer.IsExpelled; left--)
+        {
+            var arrival = peer.Frame.Decode(peer.Received.Written[used..], out var body, out ushort packetType, out int size);
+            if (arrival == Arrival.Incomplete) break;
+            used += size;
+            if (arrival != Arrival.Message)
+            {
+                peer.Expel(peer.Frame.Fault!);
+                break;
+            }
+            peer.Heard = now.Seconds;
+            try { Receive(peer, new PacketRead(Type, packetType, body), now); }
+            catch (EndOfStreamException e) { peer.Expel(e.Message); }
+            catch (Exception e)
+            {
+                // One client's trouble is never the others'.
+                Log.Error($"[{Type}] {peer}: {e}");
+                peer.Expel("can't be served");
+            }
+        }
+        peer.Received.Drop(used);
+
+        if (peer.GameToken == 0 && now.Seconds > peer.Came + Patience) peer.End("never introduced itself");
+        else if (now.Seconds > peer.Heard + LongestSilence) peer.End("silent for too long");
+        else if (now.Seconds > peer.Leaves) peer.End("told to go");
+        peer.Flush();
+    }
+
+    void Receive(Peer peer, PacketRead message, Moment now)
+    {
+        var id = (PROTOCOL_SYSTEM)message.GetPacketType();
+        if (id == PROTOCOL_SYSTEM.NET_CONNECT && peer.GameToken == 0) Introduce(peer, message);
+        else if (peer.GameToken == 0) peer.Expel($"sent {id} before it introduced itself");
+        else if (id == PROTOCOL_SYSTEM.HEART_BEAT)
+        {
+            message.ReadInt32();
+            double late = peer.LastHeartBeat == 0 ? 0 : Math.Max(0, now.Seconds - peer.LastHeartBeat - HeartBeatEvery);
+            peer.LastHeartBeat = now.Seconds;
+            Tell(peer, PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize((int)(late * 1000)));
+        }
+        else if (id == PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION)
+        {
+            byte server = message.ReadByte();
+            Tell(peer, PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, w => w.Serialize(server));
+        }
+        else if (id == PROTOCOL_SYSTEM.NET_USER_RECONNECT) Reconnect(peer, message, now);
+        else if ((int)id < NetworkConstants.MAX_SYSTEM_PROTOCOL) peer.Expel($"sent {id}");
+        else if (peer.Leaves < double.MaxValue) return; // Told to go, and asks for something that was under way.
+        else Serve(peer, message, now);
+    }
+
+    void Introduce(Peer peer, PacketRead message)
+    {
+        var client = message.ReadGuid();
+        message.ReadByte();
+        var key = message.ReadBytes(16);
+        bool known = client == NetworkConstants.ConnectUUID;
+        if (known)
+        {
+            peer.GameToken = NewToken();
+            peer.Frame.Cipher = new AESCipher(key);
+        }
+        Tell(peer, PROTOCOL_SYSTEM.NETCONNECT_RESULT, w =>
+        {
+            w.Serialize(peer.GameToken);
+            w.Serialize(known);
+        });
+        if (known) return;
+        peer.Flush();
+        peer.Expel("is no client of ours");
+    }
+
+    /// <summary>A client proves with its ticket that it was here before.</summary>
+    private protected abstract void Reconnect(Peer peer, PacketRead message, Moment now);
+
+    /// <summary>Everything that isn't about the connection.</summary>
+    private protected abstract void Serve(Peer peer, PacketRead message, Moment now);
+
+    /// <summary>From a secure source: tokens prove who somebody is.</summary>
+    internal static int NewToken() => RandomNumberGenerator.GetInt32(1, int.MaxValue);
+
+    private protected static void Tell(Peer peer, PROTOCOL_SYSTEM id, Action<BodyWriter> write)
+    {
+        var body = new BodyWriter(new WireBuffer(32));
+        write(body);
+        peer.Send(PACKET_ENCRYPT_TYPE.pET_NONE, (ushort)id, body.Written);
+    }
+
+    public virtual void Dispose()
+    {
+        listener.Dispose();
+        foreach (var peer in peers) peer.Dispose();
+        peers.Clear();
+    }
+}

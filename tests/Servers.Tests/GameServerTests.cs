@@ -1,0 +1,184 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+
+namespace Ballclub.Tests;
+
+public sealed class GameServerTests : IDisposable
+{
+    readonly Rig rig = new();
+    readonly IDisposable listening = Log.Capture(out _);
+
+    public void Dispose()
+    {
+        listening.Dispose();
+        rig.Dispose();
+    }
+
+    static void Count(WireClient client, int amount) => client.Send(PROTOCOL_TYPE.R_ACCOUNT_INFO, w => w.Serialize(amount));
+
+    static int Total(WireClient client)
+    {
+        var answer = client.Receive(PROTOCOL_TYPE.A_ACCOUNT_INFO);
+        byte code = answer.ReadByte();
+        return code == 0 ? answer.ReadInt32() : -code;
+    }
+
+    [Fact]
+    public void Only_a_member_that_the_publisher_knows_gets_in()
+    {
+        using var client = rig.Connect();
+        Assert.Equal(((byte)ResultCode.NotValid, null), client.Login("123456"));
+        Assert.Equal(((byte)ResultCode.NotValid, null), client.Login("' OR 1 = 1 --"));
+        var (code, ticket) = client.Login(rig.SignIn());
+        Assert.Equal(4, code);
+        Assert.NotNull(ticket);
+
+        using var stranger = new WireClient(rig.Servers.Game.Address.Port, rig.Step);
+        Assert.False(stranger.Introduce(Guid.NewGuid()));
+        Assert.Null(stranger.Receive());
+    }
+
+    [Fact]
+    public void A_request_changes_all_or_nothing_and_always_gets_its_answer()
+    {
+        using var client = rig.Connect();
+        client.Login(rig.SignIn());
+        Count(client, 5);
+        Assert.Equal(5, Total(client));
+        client.Receive(PROTOCOL_TYPE.E_NOTIFY_UPDATE);
+        Count(client, CountUp.Refused);
+        Assert.Equal(-(int)ResultCode.NotEnoughMoney, Total(client));
+        Count(client, CountUp.Failing);
+        Assert.Equal(-(int)ResultCode.Failed, Total(client));
+        client.Send(PROTOCOL_TYPE.R_CAMPAIGN);
+        Assert.Equal((byte)ResultCode.NotServed, client.Receive(PROTOCOL_TYPE.A_CAMPAIGN).ReadByte());
+        client.Send(PROTOCOL_TYPE.R_MAIL_LIST, w => w.Serialize(3));
+        Assert.Equal(3, client.Receive(PROTOCOL_TYPE.A_MAIL_LIST).ReadInt32());
+        Count(client, 1);
+        Assert.Equal(6, Total(client));
+    }
+
+    public static TheoryData<string> Faults => [.. faults.Keys];
+    static readonly Dictionary<string, Action<WireClient>> faults = new()
+    {
+        ["a size below the header's"] = c => c.Send([7, 0, 14, 1, 0, 0, 1, 0]),
+        ["a wrong sequence number"] = c => c.Send([8, 0, 14, 77, 0, 0, 1, 0]),
+        ["a wrong checksum"] = c => c.Send([9, 0, 14, 3, 9, 9, 1, 0, 1]),
+        ["noise"] = c => c.Send([.. Enumerable.Range(0, 70_000).Select(i => (byte)(i * 31))]),
+        ["a message that is no request"] = c => c.Send(PROTOCOL_TYPE.A_ACCOUNT_INFO),
+        ["a body that is too short"] = c => c.Send(PROTOCOL_TYPE.R_ACCOUNT_INFO, w => w.Serialize((byte)1)),
+        ["a body that is too long"] = c => c.Send(PROTOCOL_TYPE.R_ACCOUNT_INFO, w => w.Serialize(1L)),
+        ["a text that ends outside the body"] = c => c.Send((ushort)PROTOCOL_TYPE.R_ACCOUNT_LOGIN, w => w.Serialize(ushort.MaxValue)),
+        ["a list that can't be refused"] = c => c.Send(PROTOCOL_TYPE.R_MAIL_LIST, w => w.Serialize(0)),
+        ["a second introduction"] = c => c.Send((ushort)PROTOCOL_SYSTEM.NET_CONNECT, w => w.Serialize(Guid.NewGuid())),
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void Whoever_breaks_the_rules_goes_alone(string fault)
+    {
+        using var good = rig.Connect();
+        good.Login(rig.SignIn("the good one's device"));
+        using var bad = rig.Connect();
+        bad.Login(rig.SignIn("the bad one's device"));
+
+        faults[fault](bad);
+        Count(good, 1);
+        Assert.Equal(1, Total(good));
+        Assert.Null(bad.Receive());
+        Assert.Equal(1, rig.Servers.Game.PeerCount);
+    }
+
+    [Fact]
+    public void A_silent_or_a_half_client_is_let_go_in_time()
+    {
+        using var mute = new WireClient(rig.Servers.Game.Address.Port, rig.Step);
+        mute.Send([50, 0, 14]);
+        using var alive = rig.Connect();
+        for (int i = 0; i < 6; i++)
+        {
+            rig.Now += 10.5;
+            alive.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize(0));
+            Assert.Equal(i == 0 ? 0 : 500, alive.Receive(PROTOCOL_SYSTEM.HEART_BEAT).ReadInt32(), 1.0);
+        }
+        Assert.Null(mute.Receive());
+        rig.Now += 40;
+        Assert.Null(alive.Receive());
+        Assert.Equal(0, rig.Servers.Game.PeerCount);
+    }
+
+    [Fact]
+    public void What_was_paid_for_is_handed_out_once()
+    {
+        var member = rig.Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, "a device with its secret", "1")).Member!;
+        using var client = rig.Connect();
+        client.Login(member.Id);
+        Count(client, CountUp.Delivering);
+        Assert.Equal(0, Total(client));
+
+        File.WriteAllText(Path.Combine(rig.Folder, "publisher.json"), """{ "coupons": { "77": "ball.bag" } }""");
+        Assert.Equal(StoreResult.Success, rig.Servers.Publisher.UseCoupon(new CouponQuestion(member.Token, "77", "")).Result);
+        Count(client, CountUp.Delivering);
+        Assert.Equal(77, Total(client));
+        Count(client, CountUp.Delivering);
+        Assert.Equal(0, Total(client));
+    }
+
+    [Fact]
+    public void A_second_sign_in_sends_the_first_away()
+    {
+        string member = rig.SignIn();
+        using var first = rig.Connect();
+        first.Login(member);
+        using var second = rig.Connect();
+        second.Login(member);
+        Assert.Equal(0, first.Receive(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT).ReadByte());
+        // What it asked for meanwhile is neither served nor held against it: the client closes by itself.
+        Count(first, 1);
+        rig.Step();
+        Assert.Equal(2, rig.Servers.Game.PeerCount);
+        Count(second, 1);
+        Assert.Equal(1, Total(second));
+        rig.Now += 6;
+        Assert.Null(first.Receive());
+    }
+
+    [Fact]
+    public void Who_comes_back_hears_what_he_may_have_missed_and_a_ticket_serves_once()
+    {
+        using var first = rig.Connect();
+        var ticket = first.Login(rig.SignIn()).Ticket!;
+        Count(first, 1);
+        Assert.Equal(1, Total(first));
+        Count(first, 1);
+        first.Dispose();
+
+        using var thief = rig.Connect();
+        Assert.Null(thief.Reconnect(ticket with { LoginToken = ticket.LoginToken ^ 1 }));
+        Assert.Null(thief.Reconnect(ticket with { GameToken = thief.GameToken }));
+
+        using var second = rig.Connect();
+        var (next, from) = second.Reconnect(ticket)!.Value;
+        Assert.Equal(1, from);
+        second.Receive(PROTOCOL_TYPE.A_ACCOUNT_LOGIN);
+        Assert.Equal(1, Total(second));
+        // Carried out although its sender was gone, and answered now.
+        Assert.Equal(2, Total(second));
+
+        using var third = rig.Connect();
+        Assert.Null(third.Reconnect(ticket));
+        // What must have arrived long ago isn't told again.
+        Count(second, 1);
+        Total(second);
+        rig.Now += 21;
+        Count(second, 1);
+        Total(second);
+        rig.Now += 21;
+        Count(second, 1);
+        Assert.Equal(5, Total(second));
+        using var fourth = rig.Connect();
+        Assert.Equal(6, fourth.Reconnect(next)!.Value.First);
+        Assert.Equal(5, Total(fourth));
+    }
+}

@@ -1,0 +1,117 @@
+using System.Diagnostics;
+using System.Net.Http.Json;
+using System.Net.Sockets;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+using Ballclub.Servers;
+
+namespace Ballclub.Tests;
+
+/// <summary>The servers as a process that is killed again and again while players change their accounts.</summary>
+public class KilledServerTests
+{
+    /// <summary>A few in everyday runs; BALLCLUB_KILLS=200 takes some minutes.</summary>
+    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 4;
+    const int Players = 4;
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
+    static int answers;
+
+    [Fact]
+    public async Task A_killed_server_comes_back_with_every_answered_change()
+    {
+        using var quiet = Log.Listen((_, _) => { });
+        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
+        using (var servers = new ServerProcess(folder, typeof(KilledServerTests).Assembly.Location))
+        {
+            using var http = new HttpClient { BaseAddress = servers.WebAddress };
+            int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;
+            using var stop = new CancellationTokenSource();
+            var players = Enumerable.Range(0, Players).Select(i => Task.Run(async () =>
+            {
+                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
+                var member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!;
+                return Play(port, member.Id, stop.Token);
+            })).ToList();
+
+            // Each time in the middle of the work: some answers after the last start, and a moment more.
+            var chance = new Chance(3);
+            for (int i = 0; i <= kills; i++)
+            {
+                var end = DateTime.UtcNow + patience;
+                for (int from = Volatile.Read(ref answers); Volatile.Read(ref answers) < from + 40;)
+                {
+                    Assert.True(DateTime.UtcNow < end, "the servers don't come back");
+                    if (players.Find(p => p.IsFaulted) is { } failed) await failed;
+                    await Task.Delay(5);
+                }
+                if (i == kills) break;
+                await Task.Delay(chance.Range(0, 30));
+                Process.GetProcessById(servers.Id).Kill();
+            }
+            stop.Cancel();
+            int total = (await Task.WhenAll(players)).Sum();
+            TestContext.Current.SendDiagnosticMessage($"{kills} kills, {total} changes answered and kept");
+        }
+        Directory.Delete(folder, true);
+    }
+
+    sealed record ServerEntry(string address, int port);
+
+    /// <summary>Counts up as fast as it is answered, and finds each answer to be exactly one more than the last.</summary>
+    static int Play(int port, string member, CancellationToken stop)
+    {
+        int total = 0, received = 0;
+        WireClient.Ticket? ticket = null;
+        while (!stop.IsCancellationRequested)
+            try
+            {
+                using var client = new WireClient(port);
+                if (!client.Introduce()) throw new InvalidDataException("refused");
+                int known = 0;
+                if (ticket != null && client.Reconnect(ticket) is var (next, first))
+                {
+                    ticket = next;
+                    known = received - first + 1;
+                }
+                else
+                {
+                    // The first time; or the answer with the new ticket was lost, and only a new sign-in helps.
+                    (_, ticket) = client.Login(member);
+                    received = 1;
+                    Ask(client, 0);
+                    int now = Total(client.Receive(PROTOCOL_TYPE.A_ACCOUNT_INFO));
+                    received++;
+                    Assert.InRange(now, total, total + 1);
+                    total = now;
+                }
+                Assert.InRange(known, 0, received);
+                for (; known > 0; known--) Assert.NotNull(client.Receive());
+
+                while (!stop.IsCancellationRequested)
+                {
+                    Ask(client, 1);
+                    // More than one comes when the last request before the break was carried out after all.
+                    var answer = client.Receive(PROTOCOL_TYPE.A_ACCOUNT_INFO);
+                    received++;
+                    Assert.Equal(total + 1, Total(answer));
+                    total++;
+                    Interlocked.Increment(ref answers);
+                }
+            }
+            catch (Exception e) when (e is SocketException or IOException)
+            {
+                Thread.Sleep(20);
+            }
+        return total;
+    }
+
+    static void Ask(WireClient client, int amount) => client.Send(PROTOCOL_TYPE.R_ACCOUNT_INFO, w => w.Serialize(amount));
+
+    static int Total(PacketRead answer)
+    {
+        Assert.Equal(0, answer.ReadByte());
+        return answer.ReadInt32();
+    }
+}

@@ -1,0 +1,48 @@
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Tests;
+
+/// <summary>Counts up and tells the new total, so a test sees whether a request ran once, twice or never. Odd demands are refused or fail.</summary>
+[Serves(PROTOCOL_TYPE.R_ACCOUNT_INFO)]
+sealed class CountUp : Request
+{
+    public const int Refused = -1, Failing = -2, Delivering = -3;
+
+    int amount;
+
+    public override void Read(PacketRead body) => amount = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (amount == Delivering)
+        {
+            call.Answer.Serialize(call.TakePurchase() is { } purchase ? int.Parse(purchase.UniqueId) : 0);
+            return ResultCode.Success;
+        }
+        call.Db.Run("CREATE TABLE IF NOT EXISTS test_count (account INTEGER PRIMARY KEY, total INTEGER NOT NULL)");
+        call.Db.Run("INSERT INTO test_count VALUES (?1, ?2) ON CONFLICT DO UPDATE SET total = total + ?2", call.Account, amount);
+        if (amount == Refused) return ResultCode.NotEnoughMoney;
+        if (amount == Failing) throw new InvalidOperationException("on purpose");
+        int total = (int)call.Db.Value<long>("SELECT total FROM test_count WHERE account = ?1", call.Account);
+        call.Answer.Serialize(total);
+        if (amount > 1) call.Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE).Serialize((byte)0);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Answers like a list, without a result byte.</summary>
+[Serves(PROTOCOL_TYPE.R_MAIL_LIST, PlainAnswer = true)]
+sealed class PlainList : Request
+{
+    int page;
+
+    public override void Read(PacketRead body) => page = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (page == 0) return ResultCode.NotValid;
+        call.Answer.Serialize(page);
+        return ResultCode.Success;
+    }
+}

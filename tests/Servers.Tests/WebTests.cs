@@ -1,0 +1,73 @@
+using System.Net;
+using System.Net.Http.Json;
+using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+
+namespace Ballclub.Tests;
+
+public sealed class WebTests : IDisposable
+{
+    readonly Rig rig = new();
+    readonly HttpClient http;
+
+    public WebTests() => http = new HttpClient { BaseAddress = rig.Servers.WebAddress };
+
+    public void Dispose()
+    {
+        http.Dispose();
+        rig.Dispose();
+    }
+
+    async Task<T> Ask<T>(string service, object question) =>
+        (await (await http.PostAsJsonAsync($"publisher/{service}", question)).Content.ReadFromJsonAsync<T>())!;
+
+    [Fact]
+    public async Task An_account_belongs_to_its_devices_and_ends_with_its_sign_out()
+    {
+        var guest = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"))).Member!;
+        Assert.Equal(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"))).Member!.Id);
+        Assert.NotEqual(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device two, a secret", "1"))).Member!.Id);
+        Assert.Equal(LoginResult.Failed, (await Ask<LoginAnswer>("login", new LoginQuestion(0, "device one, a secret", "1"))).Result);
+
+        Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("link", new LinkQuestion(guest.Token, 3, "device one, a secret"))).Result);
+        var links = await Ask<LinksAnswer>("links", new MemberQuestion(guest.Token));
+        Assert.Equal([1, 3], links.Kinds);
+        Assert.Equal(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(3, "device one, a secret", "1"))).Member!.Id);
+        Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("unlink", new LinkQuestion(guest.Token, 1, ""))).Result);
+        Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("unlink", new LinkQuestion(guest.Token, 3, ""))).Result);
+
+        var other = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device three, a secret", "1"))).Member!;
+        Assert.True(rig.Servers.Publisher.IsSignedIn(other.Id));
+        await Ask<StoreAnswer>("logout", new MemberQuestion(other.Token));
+        Assert.False(rig.Servers.Publisher.IsSignedIn(other.Id));
+        Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("link", new LinkQuestion(other.Token, 4, "x"))).Result);
+    }
+
+    [Fact]
+    public async Task An_operator_closes_the_game_and_hands_out_coupons_while_it_runs()
+    {
+        File.WriteAllText(Path.Combine(rig.Folder, "publisher.json"), """{ "maintenance": { "message": "Mowing the lawn", "startTime": 45356.4375 } }""");
+        var closed = await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"));
+        Assert.Equal((LoginResult.Maintenance, "Mowing the lawn"), (closed.Result, closed.Status!.Message));
+
+        File.WriteAllText(Path.Combine(rig.Folder, "publisher.json"), """{ "coupons": { "HOMERUN": "ball.bag" }, "update": { "updateVersionName": "2" } }""");
+        Assert.Equal(LoginResult.NeedUpdate, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"))).Result);
+        var member = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "2"))).Member!;
+        Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("coupon", new CouponQuestion(member.Token, "FOUL", ""))).Result);
+        Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("coupon", new CouponQuestion(member.Token, " homerun", ""))).Result);
+        Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("coupon", new CouponQuestion(member.Token, "HOMERUN", ""))).Result);
+        Assert.Equal("ball.bag", Assert.Single(rig.Servers.Publisher.Purchases(member.Id)).ProductId);
+    }
+
+    [Fact]
+    public async Task Bad_questions_reach_nothing()
+    {
+        using var quiet = Log.Capture(out _);
+        Assert.Equal(HttpStatusCode.BadRequest, (await http.PostAsJsonAsync("publisher/login", new { Kind = 1 })).StatusCode);
+        Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("publisher/page/..%2F..%2Fgame")).StatusCode);
+        Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("100/Android/..%2F..%2Fleague.db")).StatusCode);
+        Assert.Contains("<h1>Terms", await http.GetStringAsync("publisher/page/terms"));
+        Assert.Contains("\"patchMode\":false", await http.GetStringAsync("100/Android/config.json"));
+        Assert.Contains($"\"port\":{rig.Servers.Game.Address.Port}", await http.GetStringAsync("server/league.json"));
+    }
+}
