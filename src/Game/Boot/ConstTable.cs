@@ -2,11 +2,24 @@ using System.Runtime.CompilerServices;
 
 namespace Ballclub;
 
+/// <summary>A table of numbers that an enumeration names, as the content check sees it.</summary>
+public interface INumberTable : ITable
+{
+    string File { get; }
+    Type Names { get; }
+
+    /// <summary>Cells before the numbers in each line; none: they all stand in the first line.</summary>
+    int? CellsBefore { get; }
+
+    /// <summary>Numbers in a line.</summary>
+    int Columns { get; }
+}
+
 /// <summary>
 /// Numbers that tune the game. An enumeration names them in the order of the file; its last member counts the others.
 /// They lie one a line, with the name and a remark in further cells for whoever tunes them, or all in the first line.
 /// </summary>
-public abstract class ConstTable<TTable, TType> : Singleton<TTable>, ITable
+public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTable
     where TTable : ConstTable<TTable, TType> where TType : struct, Enum
 {
     protected static readonly int Size = Enum.GetValues<TType>().Length - 1;
@@ -20,6 +33,11 @@ public abstract class ConstTable<TTable, TType> : Singleton<TTable>, ITable
 
     /// <summary>What messages call the numbers.</summary>
     protected virtual string KeyWord => "type";
+
+    string INumberTable.File => FileName;
+    Type INumberTable.Names => typeof(TType);
+    int? INumberTable.CellsBefore => CellsBefore;
+    int INumberTable.Columns => 1;
 
     public bool Initialize() => LoadData("TBL", FileName);
 

@@ -6,7 +6,7 @@ namespace Ballclub;
 /// Numbers for each level of play: a line each, a column a level, then its name and a remark. The user's own team has
 /// a column for itself, which it also reads while the computer plays for it.
 /// </summary>
-public abstract class LevelTable<TTable, TType> : Singleton<TTable>, ITable
+public abstract class LevelTable<TTable, TType> : Singleton<TTable>, INumberTable
     where TTable : LevelTable<TTable, TType> where TType : struct, Enum
 {
     static readonly int Size = Enum.GetValues<TType>().Length - 1;
@@ -14,10 +14,15 @@ public abstract class LevelTable<TTable, TType> : Singleton<TTable>, ITable
 
     readonly float[][] data = Enumerable.Range(0, (int)GameLevel.Max).Select(_ => new float[Size]).ToArray();
 
+    public string File => typeof(TTable).Name.Replace("TBL", "");
+    Type INumberTable.Names => typeof(TType);
+    int? INumberTable.CellsBefore => 0;
+    int INumberTable.Columns => data.Length;
+
     public bool Initialize()
     {
         var reader = new TableReader();
-        if (!reader.Open("TBL", typeof(TTable).Name.Replace("TBL", ""))) return false;
+        if (!reader.Open("TBL", File)) return false;
         foreach (var values in data) Array.Clear(values);
         for (int type = 0; reader.ReadLine(out Cells cells); type++)
             for (int column = 0; column < data.Length; column++)

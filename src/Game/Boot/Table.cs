@@ -3,8 +3,7 @@ namespace Ballclub;
 /// <summary>A table that tells where its rows come from, so that the content check can read the files by itself.</summary>
 public interface IRowTable : ITable
 {
-    IReadOnlyList<string> Files { get; }
-    Type Row { get; }
+    IEnumerable<(string File, Type Row)> Files { get; }
 }
 
 /// <summary>
@@ -32,8 +31,7 @@ public abstract class Table<TTable, TRow> : Singleton<TTable>, IRowTable
 
     public abstract void Destroy();
 
-    public virtual IReadOnlyList<string> Files => [FileName];
-    public Type Row => typeof(TRow);
+    public virtual IEnumerable<(string File, Type Row)> Files => [(FileName, typeof(TRow))];
 
     public virtual bool Initialize() => LoadData("TBL", FileName);
 

@@ -10,6 +10,8 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
 
     CameraDataTBL() { }
 
+    public override IEnumerable<(string File, Type Row)> Files => [("CameraData", typeof(CameraData)), ("CameraData_DOF", typeof(CameraData.DOF))];
+
     public override bool Initialize()
     {
         if (!LoadData("TBL", "CameraData")) return false;

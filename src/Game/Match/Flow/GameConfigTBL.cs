@@ -4,7 +4,7 @@ namespace Ballclub;
 /// Constants of a match for very easy, easy and normal play. Hard play reads the normal ones; the user's level has none
 /// and reads 0.
 /// </summary>
-public sealed class GameConfigTBL : Singleton<GameConfigTBL>, ITable
+public sealed class GameConfigTBL : Singleton<GameConfigTBL>, INumberTable
 {
     static GameLevel level = GameLevel.Normal;
 
@@ -12,7 +12,12 @@ public sealed class GameConfigTBL : Singleton<GameConfigTBL>, ITable
 
     GameConfigTBL() { }
 
-    public bool Initialize() => LoadData("TBL", "GameConfig");
+    public string File => "GameConfig";
+    Type INumberTable.Names => typeof(GameConfigType);
+    int? INumberTable.CellsBefore => 0;
+    int INumberTable.Columns => 3;
+
+    public bool Initialize() => LoadData("TBL", File);
 
     public bool LoadData(string folder, string file)
     {

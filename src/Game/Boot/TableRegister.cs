@@ -1,0 +1,195 @@
+namespace Ballclub;
+
+/// <summary>The data tables that the game loads at its start, in groups. Their order is the order of loading.</summary>
+public static class TableRegister
+{
+    /// <summary>Everything a match reads, first: one can be started without a login.</summary>
+    public static void OnMatchTBLs() => Register(
+        BallDataTBL.Inst,
+        TeamGroupTBL.Inst,
+        TeamResourceTBL.Inst,
+        TeamColorTBL.Inst,
+        TeamUniformTBL.Inst,
+        UniformListTBL.Inst,
+        TeamDivisionTBL.Inst,
+        TeamListTBL.Inst,
+        PlayerTBL.Inst,
+        PlayerBallStatTBL.Inst,
+        PlayerBaseRecordTBL.Inst,
+        PlayerStatTBL.Inst,
+        PlayerPositionTBL.Inst,
+        PlayerReportBatterTBL.Inst,
+        PlayerReportPitcherTBL.Inst,
+        PlayerDefinePitchTBL.Inst,
+        PlayerDefinePitchGradeTBL.Inst,
+        PlayerDefineOverallValueTBL.Inst,
+        PlayerDefineMainPositionTBL.Inst,
+        PlayerDefinePositionGradeTBL.Inst,
+        PlayerDefineEmblemTBL.Inst,
+        PitcherDefineMentalTBL.Inst,
+        PitcherDefineControlTBL.Inst,
+        PitcherDefineHPTBL.Inst,
+        PitcherDefineArrowCountTBL.Inst,
+        DefaultCommonTBL.Inst,
+        ConditionBuffTBL.Inst,
+        CorrectionStatValueTBL.Inst,
+        CorrectionStatVSTBL.Inst,
+        DefaultPitcherTBL.Inst,
+        AddPitcherTBL.Inst,
+        DefaultBatterTBL.Inst,
+        AddBatterTBL.Inst,
+        DefaultDefenderTBL.Inst,
+        AddDefenderTBL.Inst,
+        AISimulationDataTBL.Inst,
+        AIDefenseConstTBL.Inst,
+        AIPlayerChangeConstTBL.Inst,
+        AIBatterChangeConstTBL.Inst,
+        AIRunnerChangeConstTBL.Inst,
+        AIDefenseChangeConstTBL.Inst,
+        DefenseFormationTBL.Inst,
+        AutoDefenseFormationTBL.Inst,
+        AIRunnerConditionTBL.Inst,
+        AIBuntConditionTBL.Inst,
+        AISituationTBL.Inst,
+        RunnerMotionConstTBL.Inst,
+        DefaultRunnerConstTBL.Inst,
+        AddRunnerConstTBL.Inst,
+        AIPitcherPlayTBL.Inst,
+        AIBatterPlayTBL.Inst,
+        AIRunnerTBL.Inst,
+        CameraDataTBL.Inst,
+        CameraTraceTBL.Inst,
+        IngameCommonTBL.Inst,
+        GameConfigTBL.Inst,
+        PatternHitTBL.Inst,
+        GameSpeedTBL.Inst,
+        IngameDirectionInfoTBL.Inst,
+        CommentatorTBL.Inst,
+        CommentatorListTBL.Inst,
+        PlayTypeSettingTBL.Inst,
+        WeatherSettingTBL.Inst,
+        TimeSettingTBL.Inst,
+        StadiumConfigTBL.Inst,
+        StadiumTBL.Inst,
+        IngameDirectionConstTBL.Inst,
+        IngameDirectionConditionTBL.Inst,
+        SliceBattedBallTBL.Inst,
+        DHitCatchMotion_Easy_GroundTBL.Inst,
+        DHitCatchMotion_Easy_High_FlyTBL.Inst,
+        DHitCatchMotion_Easy_WaistTBL.Inst,
+        DHitCatchMotion_Easy_HeightTBL.Inst,
+        DHitCatchMotion_SafeFast_GroundTBL.Inst,
+        DHitCatchMotion_SafeFast_WaistTBL.Inst,
+        DHitCatchMotion_SafeFast_HeightTBL.Inst,
+        DHitCatchMotion_Tough_GroundTBL.Inst,
+        DHitCatchMotion_Tough_WaistTBL.Inst,
+        DHitCatchMotion_Tough_HeightTBL.Inst,
+        DHitCatchMotion_Dynamic_GroundTBL.Inst,
+        DHitCatchMotion_Fence_PlayTBL.Inst,
+        DHitCatchMotion_Line_DriveTBL.Inst,
+        DHitCatchMotionInfoTBL.Inst,
+        DThrowMotionConditionTBL.Inst,
+        DThrowMotionInfoTBL.Inst,
+        DThrowCatchMotionConditionTBL.Inst,
+        DThrowCatchMotionInfoTBL.Inst,
+        DTagCastMotionConditionTBL.Inst,
+        DTagCastMotionInfoTBL.Inst,
+        RunPathTBL.Inst,
+        BallPhysicsConstantsTBL.Inst,
+        HitCameraMovementTBL.Inst,
+        BatterConstTBL.Inst,
+        OffenseConstTBL.Inst,
+        RunnerReachMotionTBL.Inst,
+        RunnerEventMotionTBL.Inst,
+        BatterDefineContactSizeTBL.Inst,
+        BatterDefineContactSpeedTBL.Inst,
+        PitcherPitchSpeedTBL.Inst,
+        CorrectionScoreConfirmTBL.Inst,
+        CorrectionScoreBallanceTBL.Inst,
+        OverStatValueTBL.Inst,
+        AiPitcherChangeTBL.Inst,
+        AiPitcherChangeDefineTBL.Inst,
+        AiPitcherChangeConditonTBL.Inst,
+        AiBatterChangeTBL.Inst,
+        AiBatterChangeDefineTBL.Inst,
+        AIBatterChangeConditionTBL.Inst);
+
+    public static void OnCommonTBLs() => Register(
+        TutorialTBL.Inst,
+        TutorialStepTBL.Inst);
+
+    public static void OnAccountTBLs() => Register(
+        MailBoxTBL.Inst,
+        AchievementStepTBL.Inst,
+        AchievementListTBL.Inst,
+        AchievementDefineCategoryTBL.Inst,
+        MissionTBL.Inst,
+        MissionPointTBL.Inst,
+        MissionRecordDateTBL.Inst,
+        EventTBL.Inst,
+        EventExchangeTBL.Inst,
+        EventAttendanceTBL.Inst);
+
+    public static void OnTeamManagementTBLs() => Register(
+        TeamLevelTBL.Inst,
+        TeamBadgeTBL.Inst,
+        TeamUpgradeTBL.Inst,
+        TeamCreateListTBL.Inst,
+        CombineDefinePointTBL.Inst,
+        CombineRewardLevelTBL.Inst,
+        CombineDefineStringTBL.Inst,
+        CombinePlayerKindBuffTBL.Inst,
+        CombinePlayerRewardTBL.Inst,
+        CombinePointGroupTBL.Inst);
+
+    public static void OnTeamBuffTBLs() => Register(
+        TeamDeckTBL.Inst,
+        TeamBuffCardKindTBL.Inst,
+        TeamBuffTBL.Inst);
+
+    public static void OnItemTBLs() => Register(
+        ItemTBL.Inst);
+
+    public static void OnShopTBLs() => Register(
+        MonthlyShopTBL.Inst,
+        VIPLevelTBL.Inst,
+        MissionShopTBL.Inst,
+        IAPProductTBL.Inst);
+
+    public static void OnPlayerTBLs() => Register(
+        PlayerDefineKindTBL.Inst,
+        PlayerDefineLineupPositionTBL.Inst,
+        TeamCreateLineupTBL.Inst,
+        PlayerLevelupExpTBL.Inst,
+        PlayerDefineLevelTBL.Inst,
+        PlayerSkillTBL.Inst,
+        PlayerEnchantTBL.Inst,
+        PlayerDefineEnchantTBL.Inst,
+        TendencyDefineTBL.Inst,
+        TendencyListTBL.Inst,
+        TendencyResetTBL.Inst,
+        StuffListTBL.Inst,
+        StuffSetItemTBL.Inst,
+        StuffMakingTBL.Inst,
+        StuffRemoveTBL.Inst,
+        SkillListTBL.Inst,
+        SkillConditionTBL.Inst,
+        SkillEffectTBL.Inst,
+        PlayerDefineRatingTBL.Inst);
+
+    public static void OnAiPlayerTBLs() { }
+
+    /// <summary>The main menu has no tables of its own.</summary>
+    public static void OnMainMenuTBLs() { }
+
+    public static void OnSeasonTBLs() { }
+
+    public static void OnCampaignTBLs() { }
+
+    public static void OnPvpMatchTBLs() { }
+
+    static void Register(params ReadOnlySpan<ITable> tables)
+    {
+        foreach (var table in tables) TableManager.Inst.Register(table);
+    }
+}

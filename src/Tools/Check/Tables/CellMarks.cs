@@ -1,0 +1,53 @@
+using System.Reflection;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>Marks that one cell keeps or breaks by itself.</summary>
+static class CellMarks
+{
+    public static IEnumerable<Fault> Check(TableSheet sheet, TableBook tables)
+    {
+        foreach (var column in sheet.Columns)
+        {
+            if (Kinds(column) is { } kinds)
+                foreach (var line in sheet.Lines)
+                    if (column.Index < line.Cells.Length && Enum.TryParse(kinds, line.Cells[column.Index], out var kind) && !Enum.IsDefined(kinds, kind))
+                        yield return line.Fault(column.Index, $"'{line.Cells[column.Index]}' is none of {string.Join(", ", Enum.GetNames(kinds))}");
+            foreach (var mark in column.Marks.Distinct())
+                foreach (var line in sheet.Lines)
+                    if (column.Index < line.Cells.Length && Wrong(mark, line.Cells[column.Index].Trim(), tables) is { } wrong)
+                        yield return line.Fault(column.Index, wrong);
+        }
+    }
+
+    /// <summary>The enumeration of a column that holds nothing else.</summary>
+    static Type? Kinds(TableColumn column) =>
+        column.Fields.Select(static path => path[^1].FieldType).FirstOrDefault(static type => type.IsEnum && type.GetCustomAttribute<FlagsAttribute>() == null);
+
+    static string? Wrong(ColumnMark mark, string cell, TableBook tables)
+    {
+        switch (mark)
+        {
+            case ValidAttribute valid:
+                return ValueSpans.Of(valid.Values).Holds(cell) ? null : $"'{cell}' isn't valid here, {valid.Values} is";
+
+            case RefersToAttribute reference:
+                if (ValueSpans.Of(reference.Or).Holds(cell) || tables.Values(reference.Row, reference.Column) is not { } values || values.Contains(cell)) return null;
+                return $"'{cell}' doesn't exist in {tables.Of(reference.Row).First().Name}; {Fault.Valid(cell, values)}";
+
+            case TextIdAttribute text:
+                if (ValueSpans.Of(text.Or).Holds(cell) || tables.Texts.IsEmpty || !int.TryParse(cell, out int id)) return null;
+                if (tables.Texts.Arguments(id) is not { } arguments) return $"there is no text {id}";
+                return arguments <= text.Arguments ? null : $"text {id} takes {arguments} arguments, it gets {text.Arguments}";
+
+            case AssetAttribute asset:
+                if (cell.Length == 0) return asset.Optional ? null : "a name is missing";
+                if (asset.Folders.Any(folder => tables.Paths.Exists($"{folder}/{cell}") || tables.Paths.IsAwaited($"{folder}/{cell}"))) return null;
+                return $"there is no {asset.Folders[0]}/{cell}; {Fault.Valid(cell, asset.Folders.SelectMany(tables.Paths.NamesIn))}";
+
+            default:
+                return null;
+        }
+    }
+}

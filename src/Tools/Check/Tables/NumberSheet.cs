@@ -1,0 +1,49 @@
+using System.Globalization;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A table of numbers with the names that an enumeration gives them.</summary>
+sealed class NumberSheet(INumberTable table)
+{
+    readonly string[] names = Enum.GetNames(table.Names)[..^1];
+    readonly List<float[]> values = [];
+    string file = $"Tables/{table.File}.csv";
+
+    /// <summary>Every name has its numbers.</summary>
+    public bool IsWhole => values.Count == names.Length;
+
+    /// <summary>The number of a name, in the first or another column.</summary>
+    public float this[Enum name, int column = 0] => values[Convert.ToInt32(name, CultureInfo.InvariantCulture)][column];
+
+    /// <summary>A mistake in the line of a name.</summary>
+    public Fault Fault(Enum name, string text) => Fault(table.CellsBefore == null ? 1 : Convert.ToInt32(name, CultureInfo.InvariantCulture) + 1, 0, $"{name}: {text}");
+
+    public Fault Fault(int line, int column, string text) => new(file, line, column + 1, text);
+
+    public bool Read(List<Fault> faults)
+    {
+        if (TableReader.PathOf("TBL", table.File) is not { } path) return false;
+        file = Path.GetRelativePath(Path.GetDirectoryName(ContentFolder.Path)!, path).Replace('\\', '/');
+        var lines = File.ReadAllText(path).TrimEnd('\n').Split('\n');
+        if (table.CellsBefore is { } before)
+            for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), i, before, table.Columns, faults);
+        else
+            foreach (var cell in lines[0].TrimEnd('\r').Split(',')) Add([cell], 0, 0, 1, faults);
+        if (lines.Length > 1 && table.CellsBefore == null) faults.Add(Fault(2, 0, "all numbers belong in the first line"));
+        if (values.Count != names.Length) faults.Add(Fault(lines.Length, 0, $"{values.Count} values, {names.Length} belong here"));
+        return true;
+    }
+
+    void Add(string[] cells, int line, int before, int count, List<Fault> faults)
+    {
+        var numbers = new float[count];
+        for (int i = 0; i < count; i++)
+            if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
+                faults.Add(Fault(line + 1, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' stands where a number such as 0.25 belongs"));
+        // The name beside a number is for people, but a line in the wrong place shows by it.
+        if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
+            faults.Add(Fault(line + 1, before + count, $"{names[values.Count]} belongs in this line"));
+        values.Add(numbers);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Reflection;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A rule in words about one or more tables. Classes with this interface are found by themselves.</summary>
+interface ITableRule
+{
+    IEnumerable<Fault> Check(TableBook tables);
+}
+
+/// <summary>All tables of the game at once, for what must hold between them.</summary>
+sealed class TableBook
+{
+    readonly Dictionary<string, TableSheet> sheets = new(StringComparer.Ordinal);
+    readonly Dictionary<(Type, string), HashSet<string>> values = [];
+
+    readonly Dictionary<Type, NumberSheet> numbers = [];
+
+    public ContentPaths Paths { get; } = new();
+    public Texts Texts { get; }
+
+    /// <summary>Reads every table that the game registers.</summary>
+    public TableBook(IEnumerable<ITable> tables, List<Fault> faults)
+    {
+        var columns = new Dictionary<Type, List<TableColumn>>();
+        foreach (var (file, row) in tables.OfType<IRowTable>().SelectMany(static table => table.Files))
+        {
+            if (!columns.TryGetValue(row, out var map)) columns.Add(row, map = ColumnMap.Of(row));
+            var sheet = new TableSheet(file, row, map);
+            if (sheet.Read(faults)) sheets.Add(file, sheet);
+            else if (!Paths.IsAwaited($"TBL/{file}")) faults.Add(sheet.Fault(1, 0, "this table is missing"));
+        }
+        foreach (var table in tables.OfType<INumberTable>())
+        {
+            var sheet = new NumberSheet(table);
+            if (sheet.Read(faults)) numbers.Add(table.Names, sheet);
+            else if (!Paths.IsAwaited($"TBL/{table.File}")) faults.Add(sheet.Fault(1, 0, "this table is missing"));
+        }
+        Texts = new Texts(faults);
+    }
+
+    public IEnumerable<TableSheet> Sheets => sheets.Values;
+
+    /// <summary>The rows of a table by its file; none where the table is missing.</summary>
+    public List<TableLine> this[string file] => sheets.TryGetValue(file, out var sheet) ? sheet.Lines : [];
+
+    /// <summary>The numbers that an enumeration names; null where the table is missing or has faults.</summary>
+    public NumberSheet? Numbers<TType>() where TType : struct, Enum =>
+        numbers.TryGetValue(typeof(TType), out var sheet) && sheet.IsWhole ? sheet : null;
+
+    /// <summary>All tables with these rows.</summary>
+    public IEnumerable<TableSheet> Of(Type row) => sheets.Values.Where(sheet => sheet.Row == row);
+
+    public IEnumerable<TRow> Rows<TRow>() => Of(typeof(TRow)).SelectMany(static sheet => sheet.Rows<TRow>());
+
+    /// <summary>The lines of a table with their rows, for messages.</summary>
+    public IEnumerable<(TRow Row, TableLine Line)> Lines<TRow>() =>
+        Of(typeof(TRow)).SelectMany(static sheet => sheet.Lines).Select(static line => ((TRow)line.Row, line));
+
+    /// <summary>What a column holds, the first one when none is named; null when no such table is there.</summary>
+    public HashSet<string>? Values(Type row, string column)
+    {
+        if (values.TryGetValue((row, column), out var found)) return found;
+        foreach (var sheet in Of(row))
+        {
+            found ??= [];
+            foreach (var place in column.Length > 0 ? sheet.ColumnsOf(column) : sheet.Columns[..1])
+                foreach (var line in sheet.Lines) found.Add(line.Cells[place.Index].Trim());
+        }
+        if (found != null) values.Add((row, column), found);
+        return found;
+    }
+
+    /// <summary>Everything that is wrong: marks first, then the rules in words.</summary>
+    public static List<Fault> Check(IEnumerable<ITable> tables)
+    {
+        var faults = new List<Fault>();
+        var book = new TableBook(tables, faults);
+        foreach (var sheet in book.Sheets)
+        {
+            faults.AddRange(CellMarks.Check(sheet, book));
+            faults.AddRange(ColumnMarks.Check(sheet, book));
+        }
+        foreach (var rule in Assembly.GetExecutingAssembly().GetTypes())
+            if (rule is { IsClass: true, IsAbstract: false } && rule.IsAssignableTo(typeof(ITableRule)))
+                faults.AddRange(((ITableRule)Activator.CreateInstance(rule)!).Check(book));
+        return faults;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Text;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A line of a table: its cells as they stand, and the row that the game makes of them.</summary>
+sealed record TableLine(TableSheet Sheet, int Number, string[] Cells, IRow Row)
+{
+    /// <summary>A mistake in a cell, counted from 0.</summary>
+    public Fault Fault(int column, string text) => Sheet.Fault(Number, column, text);
+}
+
+/// <summary>One file of a data table, read line by line; mistakes are gathered and reading goes on.</summary>
+sealed class TableSheet(string name, Type row, List<TableColumn> columns)
+{
+    static readonly UTF8Encoding strict = new(false, true);
+
+    public string Name { get; } = name;
+    public Type Row { get; } = row;
+    public List<TableColumn> Columns { get; } = columns;
+    public List<TableLine> Lines { get; } = [];
+
+    /// <summary>Where to mend it: below the content folder, or the made file.</summary>
+    public string File { get; private set; } = $"Tables/{name}.csv";
+
+    public IEnumerable<T> Rows<T>() => Lines.Select(line => (T)line.Row);
+
+    /// <summary>Columns that fill a field; several for a field of several cells.</summary>
+    public List<TableColumn> ColumnsOf(string field)
+    {
+        var found = Columns.FindAll(column => column.Fills(field));
+        return found.Count > 0 ? found : throw new ArgumentException($"{Row.Name} has no column {field}");
+    }
+
+    public Fault Fault(int line, int column, string text) =>
+        new(File, line, column + 1, column < Columns.Count && Columns[column].Name is { Length: > 0 } named ? $"{named}: {text}" : text);
+
+    /// <summary>False when there is no such file.</summary>
+    public bool Read(List<Fault> faults)
+    {
+        if (TableReader.PathOf("TBL", Name) is not { } path) return false;
+        File = System.IO.Path.GetRelativePath(System.IO.Path.GetDirectoryName(ContentFolder.Path)!, path).Replace('\\', '/');
+        string text;
+        try
+        {
+            text = strict.GetString(System.IO.File.ReadAllBytes(path));
+        }
+        catch (DecoderFallbackException broken)
+        {
+            faults.Add(Fault(1, 0, $"byte {broken.Index} is no UTF-8"));
+            return true;
+        }
+        var lines = text.Split('\n');
+        int end = lines[^1].Length == 0 ? lines.Length - 1 : lines.Length;
+        for (int i = 0; i < end; i++)
+        {
+            var line = lines[i].TrimEnd('\r');
+            if (i == 0 && line.StartsWith("Ver.", StringComparison.Ordinal) && Versioned.Contains(Name)) continue;
+            if (line.Length == 0) faults.Add(Fault(i + 1, 0, $"an empty line ends a table; {end - i - 1} lines below it are never read"));
+            else ReadLine(i + 1, line, faults);
+        }
+        return true;
+    }
+
+    /// <summary>Tables that begin with the version of their format.</summary>
+    static readonly string[] Versioned = ["CameraData", "CameraData_DOF", "ShaderProperty"];
+
+    void ReadLine(int number, string line, List<Fault> faults)
+    {
+        var made = (IRow)Activator.CreateInstance(Row)!;
+        var cells = new Cells(Name, number, line);
+        try
+        {
+            made.Read(ref cells);
+        }
+        catch (TableFault fault)
+        {
+            faults.Add(Fault(number, fault.Column - 1, fault.Text));
+            return;
+        }
+        var parts = line.Split(',');
+        if (parts.Length != cells.Column) faults.Add(Fault(number, cells.Column, $"the row has {cells.Column} cells, {parts.Length} stand here"));
+        Lines.Add(new TableLine(this, number, parts, made));
+    }
+}

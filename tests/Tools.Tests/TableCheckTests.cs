@@ -1,0 +1,108 @@
+using Ballclub.Platform.Base;
+using Ballclub.Tools;
+
+namespace Ballclub.Tests;
+
+public sealed class TableCheckTests : IDisposable
+{
+    readonly string before = ContentFolder.Path, root = Directory.CreateTempSubdirectory("tables").FullName;
+
+    public TableCheckTests()
+    {
+        ContentFolder.Path = Path.Combine(root, "content");
+        Put("String", "7,하나,one\n8,{0} 둘,{0} two\n");
+        Put("Park", "1,Dusk\n2,Dawn\n");
+        Put("Game", Good);
+    }
+
+    public void Dispose()
+    {
+        ContentFolder.Path = before;
+        Directory.Delete(root, true);
+    }
+
+    const string Good = "1,1,7,0,49,x\n1,2,7,50,99,y\n2,1,8,100,200,z\n";
+
+    static void Put(string table, string text)
+    {
+        Directory.CreateDirectory(ContentFolder.File("Tables"));
+        File.WriteAllText(ContentFolder.File("Tables", table + ".csv"), text);
+    }
+
+    static List<string> Check() => [.. TableBook.Check([new Sheet("Park", typeof(Park)), new Sheet("Game", typeof(Game))]).Select(static f => f.ToString())];
+
+    /// <summary>Games are numbered in each park; hour bands cover 0 to 200.</summary>
+    sealed class Game : IRow
+    {
+        [RefersTo<Park>, EachOf<Park>] public int park;
+        [CountsUp(1, Per = nameof(park))] public int number;
+        [TextId(1)] public int text;
+        [Band(nameof(to), 0, 200)] public int from;
+        [Valid("49 99 200")] public int to;
+        [Unique] public string name = "";
+
+        public void Read(ref Cells cells)
+        {
+            park = cells.Int();
+            number = cells.Int();
+            text = cells.Int();
+            from = cells.Int();
+            to = cells.Int();
+            name = cells.Text();
+        }
+    }
+
+    sealed class Park : IRow
+    {
+        public int id;
+        public string name = "";
+
+        public void Read(ref Cells cells)
+        {
+            id = cells.Int();
+            name = cells.Text();
+        }
+    }
+
+    sealed class Sheet(string file, Type row) : IRowTable
+    {
+        public IEnumerable<(string File, Type Row)> Files => [(file, row)];
+        public bool Initialize() => true;
+        public void Destroy() { }
+        public override string ToString() => file;
+    }
+
+    [Fact]
+    public void The_tables_of_the_game_are_sound()
+    {
+        ContentFolder.Path = before;
+        AppTables.Initialize();
+        Assert.Empty(TableBook.Check(TableManager.Inst.Tables));
+    }
+
+    [Fact]
+    public void Sound_tables_have_no_faults() => Assert.Empty(Check());
+
+    [Theory]
+    [InlineData("1,2,7,50", "3,2,7,50", "(2,1): park: '3' doesn't exist in Park; valid: 1, 2")]
+    [InlineData("1,2,7,50", "1,4,7,50", "(2,2): number: 4 stands where 2 follows")]
+    [InlineData("1,2,7,50", "1,2,9,50", "(2,3): text: there is no text 9")]
+    [InlineData("99,y", "98,y", "(2,5): to: '98' isn't valid here, 49 99 200 is")]
+    [InlineData("99,y", "99,x", "(2,6): name: 'x' stands in line 1 already")]
+    [InlineData("99,y", "99,y,", "(2,7): the row has 6 cells, 7 stand here")]
+    [InlineData("50,99,y", "5o,99,y", "(2,4): from: '5o' stands where a whole number belongs")]
+    [InlineData("2,1,8,100,200,z\n", "", "(2,1): park: a row with 2 is missing")]
+    [InlineData("\n2,1", "\n\n2,1", "(3,1): park: an empty line ends a table; 1 lines below it are never read")]
+    public void A_mistake_names_its_place_and_what_belongs_there(string good, string bad, string fault)
+    {
+        Put("Game", Good.Replace(good, bad));
+        Assert.Contains("content/Tables/Game.csv" + fault, Check());
+    }
+
+    [Fact]
+    public void Texts_take_the_same_arguments_in_both_languages()
+    {
+        Put("String", "7,하나,one\n8,{0} 둘,two {1}\n");
+        Assert.Contains(Check(), static f => f.Contains("takes other arguments than the Korean one: {1}, not {0}"));
+    }
+}
