@@ -126,3 +126,7 @@ public sealed class RowsAttribute(int least, int most) : Attribute
     public int Least { get; } = least;
     public int Most { get; } = most;
 }
+
+/// <summary>One more cell may follow in each line: a remark for whoever tunes the table.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class RemarksAttribute : Attribute;

@@ -3,6 +3,7 @@ namespace Ballclub;
 /// <summary>Points for a pinch hitter.</summary>
 public sealed class AiBatterChangeTBL : ListTable<AiBatterChangeTBL, AiBatterChangeTBL.PointData>
 {
+    [Remarks]
     public sealed class PointData : IRow
     {
         public float fPoint;

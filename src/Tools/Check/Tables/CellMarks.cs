@@ -10,20 +10,16 @@ static class CellMarks
     {
         foreach (var column in sheet.Columns)
         {
-            if (Kinds(column) is { } kinds)
+            foreach (var field in column.Fields.Where(static path => path is [{ FieldType.IsEnum: true }]).Select(static path => path[0]))
                 foreach (var line in sheet.Lines)
-                    if (column.Index < line.Cells.Length && Enum.TryParse(kinds, line.Cells[column.Index], out var kind) && !Enum.IsDefined(kinds, kind))
-                        yield return line.Fault(column.Index, $"'{line.Cells[column.Index]}' is none of {string.Join(", ", Enum.GetNames(kinds))}");
+                    if (!field.FieldType.IsDefined(typeof(FlagsAttribute)) && !Enum.IsDefined(field.FieldType, field.GetValue(line.Row)!))
+                        yield return line.Fault(column.Index, $"'{line.Cells[column.Index]}' is none of {string.Join(", ", Enum.GetNames(field.FieldType))}");
             foreach (var mark in column.Marks.Distinct())
                 foreach (var line in sheet.Lines)
                     if (column.Index < line.Cells.Length && Wrong(mark, line.Cells[column.Index].Trim(), tables) is { } wrong)
                         yield return line.Fault(column.Index, wrong);
         }
     }
-
-    /// <summary>The enumeration of a column that holds nothing else.</summary>
-    static Type? Kinds(TableColumn column) =>
-        column.Fields.Select(static path => path[^1].FieldType).FirstOrDefault(static type => type.IsEnum && type.GetCustomAttribute<FlagsAttribute>() == null);
 
     static string? Wrong(ColumnMark mark, string cell, TableBook tables)
     {

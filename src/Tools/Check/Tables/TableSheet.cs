@@ -15,6 +15,8 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
 {
     static readonly UTF8Encoding strict = new(false, true);
 
+    readonly bool remarks = row.IsDefined(typeof(RemarksAttribute), false);
+
     public string Name { get; } = name;
     public Type Row { get; } = row;
     public List<TableColumn> Columns { get; } = columns;
@@ -79,7 +81,7 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
             return;
         }
         var parts = line.Split(',');
-        if (parts.Length != cells.Column) faults.Add(Fault(number, cells.Column, $"the row has {cells.Column} cells, {parts.Length} stand here"));
+        if (parts.Length != cells.Column && !(remarks && parts.Length == cells.Column + 1)) faults.Add(Fault(number, cells.Column, $"the row has {cells.Column} cells, {parts.Length} stand here"));
         Lines.Add(new TableLine(this, number, parts, made));
     }
 }
