@@ -64,11 +64,14 @@ public static class TableRegister
         PatternHitTBL.Inst,
         GameSpeedTBL.Inst,
         IngameDirectionInfoTBL.Inst,
+        SoundGroupTBL.Inst,
+        SoundListTBL.Inst,
         CommentatorTBL.Inst,
         CommentatorListTBL.Inst,
         PlayTypeSettingTBL.Inst,
         WeatherSettingTBL.Inst,
         TimeSettingTBL.Inst,
+        InGameColorTBL.Inst,
         StadiumConfigTBL.Inst,
         StadiumTBL.Inst,
         IngameDirectionConstTBL.Inst,
@@ -115,6 +118,18 @@ public static class TableRegister
         AIBatterChangeConditionTBL.Inst);
 
     public static void OnCommonTBLs() => Register(
+        ContentsColorTBL.Inst,
+        ContentsShadowTBL.Inst,
+        ContentsGradientTBL.Inst,
+        ContentsOutLineTBL.Inst,
+        StringTBL.Inst,
+        StringPlayerTBL.Inst,
+        StringTipTBL.Inst,
+        CommonSlangTBL.Inst,
+        ServerAlertStringTBL.Inst,
+        PacketErrorStringTBL.Inst,
+        CommonMoneyTypeTBL.Inst,
+        GameCommonTBL.Inst,
         TutorialTBL.Inst,
         TutorialStepTBL.Inst);
 

@@ -7,8 +7,7 @@ public sealed class StringTBL : Singleton<StringTBL>, IRowTable
 
     StringTBL() { }
 
-    public IReadOnlyList<string> Files => ["String"];
-    public Type Row => typeof(StringData);
+    public IEnumerable<(string File, Type Row)> Files => [("String", typeof(StringData))];
 
     public bool Initialize() => lstString.Load("TBL", "String");
     public void Destroy() => lstString.Clear();

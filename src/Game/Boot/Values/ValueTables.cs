@@ -9,13 +9,18 @@ public sealed class CommonMoneyTypeTBL : KeyedTable<CommonMoneyTypeTBL, CommonMo
 }
 
 /// <summary>Whole numbers that hold everywhere, all in the first line of their file.</summary>
-public sealed class GameCommonTBL : Singleton<GameCommonTBL>, ITable
+public sealed class GameCommonTBL : Singleton<GameCommonTBL>, INumberTable
 {
     readonly int[] data = new int[(int)GameCommonType.Max];
 
     GameCommonTBL() { }
 
-    public bool Initialize() => LoadData("TBL", "GameCommon");
+    public string File => "GameCommon";
+    Type INumberTable.Names => typeof(GameCommonType);
+    int? INumberTable.CellsBefore => null;
+    int INumberTable.Columns => 1;
+
+    public bool Initialize() => LoadData("TBL", File);
 
     public bool LoadData(string folder, string file)
     {
@@ -55,8 +60,7 @@ public sealed class SoundListTBL : Singleton<SoundListTBL>, IRowTable
 
     SoundListTBL() { }
 
-    public IReadOnlyList<string> Files => ["SoundList"];
-    public Type Row => typeof(SoundData);
+    public IEnumerable<(string File, Type Row)> Files => [("SoundList", typeof(SoundData))];
 
     public bool Initialize() => lstSound.Load("TBL", "SoundList");
     public void Destroy() => lstSound.Clear();

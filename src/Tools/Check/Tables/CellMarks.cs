@@ -40,7 +40,7 @@ static class CellMarks
             case AssetAttribute asset:
                 if (cell.Length == 0) return asset.Optional ? null : "a name is missing";
                 if (asset.Folders.Any(folder => tables.Paths.Exists($"{folder}/{cell}") || tables.Paths.IsAwaited($"{folder}/{cell}"))) return null;
-                return $"there is no {asset.Folders[0]}/{cell}; {Fault.Valid(cell, asset.Folders.SelectMany(tables.Paths.NamesIn))}";
+                return $"there is no {asset.Folders[0]}/{cell} and awaited.txt doesn't promise it; {Fault.Valid(cell, asset.Folders.SelectMany(tables.Paths.NamesIn))}";
 
             default:
                 return null;
