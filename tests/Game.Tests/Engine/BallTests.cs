@@ -6,41 +6,27 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-/// <summary>A park with a ball in it, headless.</summary>
+/// <summary>A headless yard that notes what the ball reports.</summary>
 sealed class Park
 {
     public readonly HeadlessHost Host = new();
-    public readonly ParkOutline Outline;
-    public readonly BallManager Manager = new();
+    public readonly BallYard Yard;
     public readonly List<ObjectReportType> Reports = [];
-    public BallPhysics Ball => Manager.ballPhysics!;
+    public BallManager Manager => Yard.Manager;
+    public BallPhysics Ball => Yard.Ball;
 
     public Park(string name = "Saltmarch")
     {
         Kinds.Register(typeof(BallPhysics).Assembly);
-        foreach (ITable table in (ITable[])[BallPhysicsConstantsTBL.Inst, BallDataTBL.Inst, DefaultCommonTBL.Inst])
-        {
-            table.Destroy();
-            table.Initialize();
-        }
-        var park = Library.Main.Build($"Stadiums/{name}") ?? throw new InvalidOperationException($"no park {name}");
-        park.Wake();
-        Outline = park.Get<ParkOutline>()!;
-        _ = new SceneObject("BaseBall");
-        Manager.Initialize();
+        Yard = new BallYard(name);
         Manager.SetReportCallBack(Reports.Add);
     }
 
-    /// <summary>Hits a ball of so many m/s from above the plate.</summary>
     public bool Hit(float speed, float up, float side)
     {
         Reports.Clear();
-        var point = new Vector3(0, 0.9f, 0.3f);
-        Manager.OnHit(point);
-        return Manager.MakeHitBall(point, up, side, BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass));
+        return Yard.Hit(speed, up, side);
     }
-
-    public float Carry => Ball.GetImpactPosition(0).Length();
 }
 
 public class BallTests
@@ -55,10 +41,8 @@ public class BallTests
     public void Flies_carry_as_far_as_real_ones(float speed, float angle, float from, float to)
     {
         var park = new Park();
-        // Straight up the middle there is room to the wall; beyond it the free flight counts.
         Assert.True(park.Hit(speed, angle, 0));
-        var first = park.Ball.GetBallBounceItem(0);
-        Assert.InRange(new Vector2(first.CalcPosition(first.GroundImpactTime).X, first.CalcPosition(first.GroundImpactTime).Z).Length(), from, to);
+        Assert.InRange(park.Yard.Carry, from, to);
     }
 
     [Fact]
@@ -151,7 +135,7 @@ public class BallTests
             var line = (item.HomeRun_Pos == Vector3.Zero ? ball.GetBallBounceItem(flight + 1) : item).HomeRun_Pos;
             var flat = new Vector2(line.X, line.Z);
             Assert.True(ParkOutline.IsFair(flat), $"{hit}: a home run over {line}");
-            var wall = park.Outline.Spots.MinBy(s => Vector2.Distance(s.At, flat));
+            var wall = park.Yard.Outline.Spots.MinBy(s => Vector2.Distance(s.At, flat));
             Assert.True(Vector2.Distance(wall.At, flat) < 5 && line.Y > wall.Wall - 0.3f, $"{hit}: a home run through {line}, where the wall is {wall.Wall} high");
         }
         for (float t = 0; t <= ball.LiveTime; t += 0.05f)

@@ -125,6 +125,9 @@ public sealed class BallBounceItem : BallItemBase
         return position;
     }
 
+    /// <summary>Where the ball would come down if no wall stood in its way.</summary>
+    public Vector3 CalcFreeEnd() => CalcPosition(GroundImpactTime) with { Y = cfBallImpactY };
+
     Vector3 LocalOffset(float time)
     {
         var (sin, cos) = MathF.SinCos(LHDegree * cfRadian);

@@ -1,0 +1,39 @@
+using System.Numerics;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>A park with a ball in it and nobody else: for tools, previews and tests.</summary>
+public sealed class BallYard
+{
+    /// <summary>Where a bat usually meets the ball.</summary>
+    static readonly Vector3 Contact = new(0, 0.9f, 0.3f);
+
+    public ParkOutline Outline { get; }
+    public BallManager Manager { get; } = new();
+    public BallPhysics Ball => Manager.ballPhysics!;
+
+    public BallYard(string park)
+    {
+        foreach (ITable table in (ITable[])[BallPhysicsConstantsTBL.Inst, BallDataTBL.Inst, DefaultCommonTBL.Inst, AIDefenseConstTBL.Inst])
+        {
+            table.Destroy();
+            table.Initialize();
+        }
+        var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
+        built.Wake();
+        Outline = built.Get<ParkOutline>()!;
+        _ = new SceneObject("BaseBall");
+        Manager.Initialize();
+    }
+
+    /// <summary>Hits a ball: m/s, degrees above the ground, degrees from centre field towards first base.</summary>
+    public bool Hit(float speed, float up, float side)
+    {
+        Manager.OnHit(Contact);
+        return Manager.MakeHitBall(Contact, up, side, BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass));
+    }
+
+    /// <summary>How far the ball flies, as if nothing stood in its way.</summary>
+    public float Carry => BallPhysicsUtil.TriangleXDist(Vector3.Zero, Ball.GetBallBounceItem(0).CalcFreeEnd());
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+
+namespace Ballclub.Tools;
+
+/// <summary>Hits a ball and tells its way, segment by segment, with a drawing from above and from the side.</summary>
+sealed class FieldCommand : ICommand
+{
+    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE]";
+    public string About => "hit this ball (m/s, degrees up, degrees towards first base)";
+
+    public int Run(Arguments arguments)
+    {
+        var shot = arguments.Option("shot") ?? Path.Combine(Path.GetTempPath(), "field.png");
+        var given = arguments.Rest();
+        if (given.Length is < 3 or > 4) throw new UseException("three numbers, then perhaps a park");
+        float speed = Number(given[0]), up = Number(given[1]), side = Number(given[2]);
+        var park = given.Length > 3 ? given[3] : "Saltmarch";
+        if (!File.Exists(ContentFolder.File("Stadiums", park + ".tree"))) throw new UseException($"no park '{park}'; there are {string.Join(", ", Parks)}");
+
+        _ = new HeadlessHost();
+        var yard = new BallYard(park);
+        if (!yard.Hit(speed, up, side)) return 1;
+        foreach (var line in Plan(yard.Ball)) Console.WriteLine(line);
+        FieldDrawing.Save(yard, shot);
+        Console.WriteLine($"drawn in {shot}");
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"carry {yard.Carry:f1} m"));
+        return 0;
+    }
+
+    static IEnumerable<string> Parks =>
+        Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!).Order(StringComparer.Ordinal);
+
+    static float Number(string word) =>
+        float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' is no number");
+
+    static IEnumerable<string> Plan(BallPhysics ball)
+    {
+        foreach (var item in ball.BallBounce_Array)
+            if (item.IsUse)
+            {
+                string end = item.ImpactMesh == Vell.Mechanism.MeshAttribute.NN_Normal ? "ground" : item.ImpactMesh.ToString();
+                string line = Line(item, $"flies at {item.Velocity,5:f1} m/s, {item.LHDegree,5:f1} up, top {item.CalcPosition(MathF.Max(item.Max_Height_Time, 0)).Y,4:f1} m, to {end}");
+                yield return item.Is_Over_HomeRunChecker ? $"{line}, over the home-run line at {item.GetOverFenceTime():f2} s" : line;
+            }
+        foreach (var item in ball.BallRoll_Array)
+            if (item.IsUse) yield return Line(item, $"rolls at {item.Velocity,5:f1} m/s{(item.IsImpact ? $" to {item.ImpactMesh}" : "")}");
+        yield return Vell.BallUtility.CheckFoulBall(ball, -1) ? "foul" : ball.IsOverFence(out _) ? "home run" : "fair";
+    }
+
+    static string Line(BallItemBase item, string what) => $"{item.StartTime,6:f2} to {item.EndTime,5:f2} s  {Place(item.StartPos)} > {Place(item.ImpactPos)}  {what}";
+    static string Place(Vector3 p) => $"({p.X,6:f1} {p.Y,5:f1} {p.Z,6:f1})";
+}

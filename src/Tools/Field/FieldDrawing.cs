@@ -1,0 +1,74 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Ballclub.Tools;
+
+/// <summary>A ball's way through a park: seen from above, and below that from the side with its height.</summary>
+static class FieldDrawing
+{
+    const int Width = 900, Above = 900, Side = 220, Margin = 20;
+    const float Far = 135, Behind = 28, Scale = (Above - 2f * Margin) / (Far + Behind);
+
+    static readonly SKColor Board = SKColor.Parse("#13392F"), Grass = SKColor.Parse("#2C705F"), Earth = SKColor.Parse("#C79C5C"), Chalk = SKColor.Parse("#FFF6E3"), Lamp = SKColor.Parse("#FFAE2B"), Seam = SKColor.Parse("#DF4532");
+
+    public static void Save(BallYard yard, string file)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Above + Side));
+        var canvas = surface.Canvas;
+        canvas.Clear(Board);
+        Park(canvas, yard.Outline);
+        Way(canvas, yard.Ball);
+        using var picture = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);
+        using var stream = File.Create(file);
+        picture.SaveTo(stream);
+    }
+
+    static SKPoint FromAbove(Vector3 p) => new(Width / 2f + p.X * Scale, Above - Margin - (p.Z + Behind) * Scale);
+
+    /// <summary>Along the ground from home plate to the right, height upwards.</summary>
+    static SKPoint FromSide(Vector3 p) => new(Margin + new Vector2(p.X, p.Z).Length() * Scale, Above + Side - Margin - p.Y * Scale);
+
+    static SKPaint Pen(SKColor colour, float width) => new() { Color = colour, StrokeWidth = width, Style = SKPaintStyle.Stroke, IsAntialias = true };
+    static SKPaint Fill(SKColor colour) => new() { Color = colour, IsAntialias = true };
+
+    static void Park(SKCanvas canvas, ParkOutline outline)
+    {
+        using var wall = Shape(outline.Spots.Select(static s => s.Behind(0, 0)));
+        canvas.DrawPath(wall, Fill(Grass));
+        canvas.DrawPath(wall, Pen(Chalk, 3));
+
+        using var infield = Shape([Vector3.Zero, new(19.4f, 0, 19.4f), new(0, 0, 38.8f), new(-19.4f, 0, 19.4f)]);
+        canvas.DrawPath(infield, Pen(Earth, 8));
+        foreach (int side in (int[])[-1, 1])
+        {
+            float pole = outline.FenceDistance(45 * side) * MathF.Sqrt(0.5f);
+            canvas.DrawLine(FromAbove(Vector3.Zero), FromAbove(new Vector3(pole * side, 0, pole)), Pen(Chalk, 2));
+        }
+        canvas.DrawLine(Margin, Above + Side - Margin, Width - Margin, Above + Side - Margin, Pen(Chalk, 2));
+    }
+
+    static SKPath Shape(IEnumerable<Vector3> corners)
+    {
+        using var builder = new SKPathBuilder();
+        builder.AddPoly([.. corners.Select(FromAbove)], true);
+        return builder.Detach();
+    }
+
+    static void Way(SKCanvas canvas, BallPhysics ball)
+    {
+        var (before, step) = (ball.GetPosition(0), ball.LiveTime / 1500);
+        for (int i = 1; i <= 1500; i++)
+        {
+            var at = ball.GetPosition(i * step);
+            canvas.DrawLine(FromAbove(before), FromAbove(at), Pen(Lamp, 3));
+            canvas.DrawLine(FromSide(before), FromSide(at), Pen(Lamp, 3));
+            before = at;
+        }
+        foreach (var item in ball.BallBounce_Array)
+        {
+            if (!item.IsUse) continue;
+            canvas.DrawCircle(FromAbove(item.ImpactPos), 5, Fill(Seam));
+            canvas.DrawCircle(FromSide(item.ImpactPos), 5, Fill(Seam));
+        }
+    }
+}
