@@ -7,46 +7,44 @@ using Raylib_cs;
 
 namespace Ballclub.Desktop.People;
 
-/// <summary>Shows one motion of one person on a lawn: twelve moments side by side, to be judged one by one, or playing.</summary>
-public sealed class MotionSheet(Figure figure, Clip clip) : IPainter
+/// <summary>A moment of a motion, with its caption.</summary>
+public readonly record struct Moment(Clip Clip, float Time, string Caption);
+
+/// <summary>
+/// Shows one person on a lawn: many moments side by side, to be judged one by one, or one motion playing round and round.
+/// </summary>
+public sealed class MotionSheet(Figure figure, IReadOnlyList<Moment> moments, int columns) : IPainter
 {
-    public float Side { get; init; }
-    public float From { get; init; }
-    public float To { get; init; }
-    public float Wide { get; init; }
+    /// <summary>Degrees from his front to where the camera stands; 90 is his right.</summary>
+    public float Side { get; init; } = 50;
+    /// <summary>Metres that a picture is high.</summary>
+    public float Room { get; init; } = 2.5f;
     public bool Mirrored { get; init; }
-    public bool Plays { get; set; }
-    const int Columns = 6, Rows = 2, Moments = Columns * Rows;
+    public bool Plays { get; init; }
+
     readonly SpacePainter space = new(static () => [new PeoplePart(), new LawnPart(), new SkyPart()]);
     readonly Camera camera = new SceneObject("camera").Add<Camera>();
 
+    /// <summary>Waits until everybody is dressed.</summary>
     public void Settle() => ((PeoplePart)space.Parts[0]).Settle();
 
     public void Paint(in Picture picture)
     {
         if (Plays)
         {
-            Show((float)(Time.RealNow % (To - From)) + From, picture);
+            var clip = moments[0].Clip;
+            Show(clip, (float)(Time.RealNow % clip.Length), picture);
             return;
         }
-        int width = picture.Width / Columns, height = picture.Height / Rows;
-        for (int i = 0; i < Moments; i++)
-        {
-            float time = TimeOf(i);
-            Show(time, new Picture(picture.X + i % Columns * width, picture.Y + (Rows - 1 - i / Columns) * height, width - 1, height - 1));
-        }
+        int rows = (moments.Count + columns - 1) / columns, width = picture.Width / columns, height = picture.Height / rows;
+        for (int i = 0; i < moments.Count; i++)
+            Show(moments[i].Clip, moments[i].Time, new Picture(picture.X + i % columns * width, picture.Y + (rows - 1 - i / columns) * height, width - 1, height - 1));
         picture.Begin();
-        for (int i = 0; i < Moments; i++)
-        {
-            float time = TimeOf(i), half = (To - From) / (Moments * 2);
-            var events = clip.Events.Where(e => MathF.Abs(e.Time - time) < half).Select(static e => e.Name);
-            Raylib.DrawText($"{time:0.00} {string.Join(' ', events)}", i % Columns * width + 6, i / Columns * height + 4, 20, Color.White);
-        }
+        for (int i = 0; i < moments.Count; i++)
+            Raylib.DrawText(moments[i].Caption, i % columns * width + 4, i / columns * height + 3, columns > 6 ? 10 : 20, Color.White);
     }
 
-    float TimeOf(int moment) => From + (To - From) * moment / (clip.Loops ? Moments : Moments - 1);
-
-    void Show(float time, in Picture picture)
+    void Show(Clip clip, float time, in Picture picture)
     {
         clip.Sample(time / clip.Length, figure.Pose);
         clip.Way(0, time / clip.Length, out var move, out float turn);
@@ -58,12 +56,11 @@ public sealed class MotionSheet(Figure figure, Clip clip) : IPainter
         (figure.Object.Position, figure.Object.Euler) = (move, new Vector3(0, turn, 0));
         figure.Changed();
         var hips = figure.Bone("hips").Position;
-        var target = new Vector3(hips.X, 0.93f, hips.Z);
+        var target = new Vector3(hips.X, Room * 0.37f, hips.Z);
         float angle = Side * MathF.PI / 180;
-        var eye = target + new Vector3(MathF.Sin(angle) * 7, 0.7f, MathF.Cos(angle) * 7);
-        camera.Object.Position = eye;
+        camera.Object.Position = target + new Vector3(MathF.Sin(angle) * 7, 0.7f, MathF.Cos(angle) * 7);
         camera.Object.LookAt(target);
-        camera.fieldOfView = Wide * 7.6f;
+        camera.fieldOfView = Room * 7.6f;
         space.Paint(picture);
     }
 }

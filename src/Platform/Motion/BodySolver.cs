@@ -96,6 +96,58 @@ public sealed class BodySolver
         return seen;
     }
 
+    /// <summary>Where a shoulder is, in metres, without working out the limbs.</summary>
+    internal Vector3 ShoulderOf(Pose pose, Channel hand)
+    {
+        Trunk(pose);
+        return At[chest] + Vector3.Transform(joint[arms[hand == Channel.HandR ? 0 : 1].Upper] - joint[chest], Turn[chest]);
+    }
+
+    /// <summary>
+    /// Moves hips and trunk until a hand reaches a point with a slightly bent arm, each as far as people like to: bending
+    /// the back first, then the knees. Feet stay where they are.
+    /// </summary>
+    internal void Approach(Pose pose, Channel hand, Vector3 target)
+    {
+        const float armLength = 0.47f, lowestHips = 44;
+        const int hipsAt = (int)Channel.Hips * Pose.Width, spineAt = (int)Channel.Spine * Pose.Width;
+        // Which number may help, and how willingly: sideways, down, ahead, then turns, leans and tilts.
+        ReadOnlySpan<(int Number, float Ease)> helpers =
+            [(hipsAt, 1.2f), (hipsAt + 1, 1.6f), (hipsAt + 2, 0.8f), (hipsAt + 3, 0.5f), (hipsAt + 4, 1.1f), (hipsAt + 5, 0.6f), (spineAt + 3, 0.7f), (spineAt + 4, 1.1f), (spineAt + 5, 0.9f)];
+        Span<float> slopes = stackalloc float[9];
+        float begun = pose.Values[hipsAt + 1];
+        for (int round = 0; round < 24; round++)
+        {
+            float far = Vector3.Distance(ShoulderOf(pose, hand), target), missing = far - armLength, sum = 0;
+            if (missing < 0.01f) return;
+            for (int i = 0; i < helpers.Length; i++)
+            {
+                ref float value = ref pose.Values[helpers[i].Number];
+                value += 1;
+                slopes[i] = Vector3.Distance(ShoulderOf(pose, hand), target) - far;
+                value -= 1;
+                sum += slopes[i] * slopes[i] * helpers[i].Ease;
+            }
+            for (int i = 0; i < helpers.Length; i++)
+                pose.Values[helpers[i].Number] -= Math.Clamp(slopes[i] * helpers[i].Ease * missing / (sum + 1e-6f), -6, 6);
+            pose.Values[hipsAt + 1] = MathF.Min(MathF.Max(pose.Values[hipsAt + 1], lowestHips), MathF.Max(begun, HighestHips(pose)));
+        }
+    }
+
+    /// <summary>As high as the legs that stand let the hips be, in cm; in the air a little higher than they are.</summary>
+    float HighestHips(Pose pose)
+    {
+        float highest = pose.Of(Channel.Hips)[1] + 8;
+        foreach (var (foot, leg) in (ReadOnlySpan<(Channel, LegBones)>)[(Channel.FootR, legs[0]), (Channel.FootL, legs[1])])
+        {
+            if (pose.Of(foot)[1] > 4) continue;
+            var way = pose.Place(foot) - pose.Place(Channel.Hips) - new Vector3(leg.Sign * 0.09f, 0, 0);
+            float length = (leg.ThighLength + leg.ShinLength) * 0.985f, flat = way.X * way.X + way.Z * way.Z;
+            highest = MathF.Min(highest, (MathF.Sqrt(MathF.Max(0.04f, length * length - flat)) + 0.11f + pose.Place(foot).Y) * 100);
+        }
+        return highest;
+    }
+
     /// <summary>The direction of a bat from its knob on.</summary>
     internal static Vector3 BatAlong(float aim, float up)
     {

@@ -16,14 +16,18 @@ namespace Ballclub.Platform.Motion;
 ///     hand.L ground x y z ...    place and directions seen from between the feet, not from shoulder and chest
 ///     event NAME
 ///   bend EVENT CHANNEL n... [over SECONDS]   adds to what is there, most at the event, fading to both sides
+///   reach EVENT hand.L x y z [over SECONDS]  puts a hand on a point seen from between the feet; hips and trunk help
+///   step foot.L FROM TO x z      a step by so many centimetres; the foot stays there
+///   take OTHER a,b,c [SECONDS]   from this moment on these channels of another motion, a loop again and again
+///   around DEGREES               the whole motion turned to the right, as for somebody who runs away from where he looks
+///   flip                         to the other side, while each hand keeps its work
 ///   pace FACTOR                  twice as fast with 2
+///   when EVENT TIME              an event at that time: the way there is stretched, the rest moves along
 ///   then OTHER [SECONDS]         goes on with another motion, begun under the hips
 /// </code>
 /// </summary>
-public sealed class MotionText
+public sealed partial class MotionText
 {
-    const float DefaultReach = 0.4f;
-
     sealed record Line(Spot Spot, string[] Words);
     sealed class Draft(Spot spot, string name)
     {
@@ -32,7 +36,7 @@ public sealed class MotionText
         public readonly List<Line> Lines = [];
         public readonly List<Key>[] Tracks = [.. Pose.Names.Select(static _ => new List<Key>())];
         public readonly List<ClipEvent> Events = [];
-        public bool Loops, Travels, Building, Done;
+        public bool Loops, Travels, Building, Tried, Done;
         public float Length;
     }
 
@@ -80,8 +84,8 @@ public sealed class MotionText
 
     void Build(Draft draft)
     {
-        if (draft.Done || draft.Building) return;
-        draft.Building = true;
+        if (draft.Tried) return;
+        draft.Tried = draft.Building = true;
         float time = 0;
         int before = faults.Count;
         foreach (var line in draft.Lines)
@@ -118,8 +122,26 @@ public sealed class MotionText
             case "pace":
                 Stretch(draft, 1 / Number(w[1]));
                 break;
+            case "when":
+                Retime(draft, MomentOf(draft, w[1]), Number(w[2]));
+                break;
             case "bend":
                 Bend(draft, w);
+                break;
+            case "reach":
+                ReachFor(draft, w);
+                break;
+            case "step":
+                Step(draft, w);
+                break;
+            case "around":
+                Around(draft, Number(w[1]));
+                break;
+            case "flip":
+                Flip(draft);
+                break;
+            case "take":
+                Take(Other(line), draft, time, w);
                 break;
             default:
                 AddKey(draft, time, w);
@@ -179,40 +201,16 @@ public sealed class MotionText
         Copy(next, draft, 0, float.MaxValue, draft.Length + pause, new Vector3(here[0] - there[0], 0, here[2] - there[2]));
     }
 
-    static void Stretch(Draft draft, float factor)
+    static void Stretch(Draft draft, float factor) => ChangeTimes(draft, t => t * factor);
+
+    static void Retime(Draft draft, float from, float to) => ChangeTimes(draft, t => t <= from ? t * to / from : t - from + to);
+
+    static void ChangeTimes(Draft draft, Func<float, float> change)
     {
         foreach (var track in draft.Tracks)
-            for (int i = 0; i < track.Count; i++) track[i] = track[i] with { Time = track[i].Time * factor };
-        for (int i = 0; i < draft.Events.Count; i++) draft.Events[i] = draft.Events[i] with { Time = draft.Events[i].Time * factor };
-        draft.Length *= factor;
-    }
-
-    void Bend(Draft draft, string[] w)
-    {
-        int found = draft.Events.FindIndex(e => e.Name == w[1]);
-        float middle = found >= 0 ? draft.Events[found].Time : Number(w[1]), reach = DefaultReach;
-        int over = Array.IndexOf(w, "over");
-        if (over > 0)
-        {
-            reach = Number(w[over + 1]);
-            w = w[..over];
-        }
-        var (channel, change, _, _) = ReadKey(w[2..]);
-        var keys = draft.Tracks[channel];
-        if (!keys.Exists(k => MathF.Abs(k.Time - middle) < 1e-4f))
-        {
-            if (keys.Exists(static k => k.FromGround)) throw new FormatException($"{w[2]} has no key at {middle}");
-            if (keys.Count > 0) keys.Add(KeyAt(new Track(keys, draft.Loops), middle));
-        }
-        for (int i = 0; i < keys.Count; i++)
-        {
-            float share = Math.Clamp(1 - MathF.Abs(keys[i].Time - middle) / reach, 0, 1);
-            share = share * share * (3 - 2 * share);
-            if (share == 0) continue;
-            var values = (float[])keys[i].Values.Clone();
-            for (int n = 0; n < Pose.Width; n++) values[n] += change[n] * share;
-            keys[i] = keys[i] with { Values = values };
-        }
+            for (int i = 0; i < track.Count; i++) track[i] = track[i] with { Time = change(track[i].Time) };
+        for (int i = 0; i < draft.Events.Count; i++) draft.Events[i] = draft.Events[i] with { Time = change(draft.Events[i].Time) };
+        draft.Length = change(draft.Length);
     }
 
     void AddKey(Draft draft, float time, string[] w)
@@ -227,7 +225,7 @@ public sealed class MotionText
     static (int Channel, float[] Values, Curve Curve, bool Ground) ReadKey(string[] w)
     {
         int channel = Array.IndexOf(Pose.Names, w[0]);
-        if (channel < 0) throw new FormatException($"no channel '{w[0]}'; {Fault.Valid(w[0], Pose.Names.Concat(["at", "event", "like", "bend", "pace", "then"]))}");
+        if (channel < 0) throw new FormatException($"no channel '{w[0]}'; {Fault.Valid(w[0], Pose.Names.Concat(["at", "event", "like", "bend", "reach", "step", "around", "flip", "take", "pace", "when", "then"]))}");
         var values = new float[Pose.Width];
         var curve = Curve.Soft;
         bool ground = false;

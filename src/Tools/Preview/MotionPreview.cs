@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.IO.Enumeration;
 using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
@@ -15,6 +16,8 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class MotionPreview : IPreview
 {
+    const int Most = 32;
+
     static readonly Dictionary<string, string[]> outfits = new()
     {
         ["pitcher"] = ["cap", "glove.L", "ball.R"],
@@ -28,18 +31,26 @@ sealed class MotionPreview : IPreview
 
     public IEnumerable<string> Names => MotionLibrary.Main.Clips.Keys;
 
+    public bool Has(string name) => Matching(name).Count > 0;
+
+    /// <summary>"Catch_*" stands for several: each then shows the moment of its first event.</summary>
+    static List<Clip> Matching(string name) =>
+        [.. MotionLibrary.Main.Clips.Values.Where(c => FileSystemName.MatchesSimpleExpression(name, c.Name, ignoreCase: false)).Take(Most)];
+
     public int Run(string name, string[] options)
     {
-        string Option(string key, string otherwise) => Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : otherwise;
-        float Number(string key, float otherwise) => float.Parse(Option(key, otherwise.ToString(CultureInfo.InvariantCulture)), CultureInfo.InvariantCulture);
-
-        var clip = MotionLibrary.Main.Clips[name];
+        var found = Matching(name);
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), name);
-        var person = Dress(Option("role", "fielder"), (int)Number("face", 1));
-        var sheet = new MotionSheet(person, clip)
+        bool one = found.Count == 1;
+        float from = Number("from", 0), to = Number("to", found[0].Length);
+        var moments = one
+            ? Enumerable.Range(0, 12).Select(i => At(found[0], from + (to - from) * i / (found[0].Loops ? 12 : 11), (to - from) / 24)).ToList()
+            : found.ConvertAll(static c => new Moment(c, c.Events.Count > 0 ? c.Events[0].Time : c.Length / 2, c.Name));
+        int columns = one ? 6 : found.Count > 12 ? 8 : 6;
+        var sheet = new MotionSheet(Dress(Option("role", "fielder"), (int)Number("face", 1)), moments, columns)
         {
-            Side = Number("side", 50), From = Number("from", 0), To = Number("to", clip.Length), Wide = Number("wide", 2.5f), Mirrored = options.Contains("--mirror"),
+            Side = Number("side", 50), Room = Number("room", 2.5f), Mirrored = options.Contains("--mirror"), Plays = one && !options.Contains("--shot"),
         };
         window.Painters.Add(sheet);
         if (Option("shot", "") is { Length: > 0 } file)
@@ -48,10 +59,15 @@ sealed class MotionPreview : IPreview
             window.Shoot(file);
             host.Loop.Draw += host.End;
         }
-        else sheet.Plays = true;
         window.Run();
         return 0;
+
+        string Option(string key, string otherwise) => Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : otherwise;
+        float Number(string key, float otherwise) => Option(key, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
     }
+
+    static Moment At(Clip clip, float time, float near) =>
+        new(clip, time, $"{time:0.00} {string.Join(' ', clip.Events.Where(e => MathF.Abs(e.Time - time) < near).Select(static e => e.Name))}");
 
     internal static Figure Dress(string role, int face)
     {

@@ -7,6 +7,8 @@ public interface IPreview
 {
     IEnumerable<string> Names { get; }
 
+    bool Has(string name) => Names.Contains(name);
+
     /// <param name="options">What the user wrote behind the name.</param>
     int Run(string name, string[] options);
 }
@@ -20,7 +22,7 @@ sealed class PreviewCommand : ICommand
     {
         var kinds = Found.All<IPreview>();
         if (arguments.Word() is not { } name) throw new UseException("which one?");
-        if (kinds.FirstOrDefault(k => k.Names.Contains(name)) is { } kind) return kind.Run(name, arguments.Rest());
+        if (kinds.FirstOrDefault(k => k.Has(name)) is { } kind) return kind.Run(name, arguments.Rest());
         throw new UseException($"nothing is called '{name}'; {Fault.Valid(name, kinds.SelectMany(static k => k.Names))}");
     }
 }

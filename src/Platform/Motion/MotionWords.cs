@@ -1,0 +1,158 @@
+using System.Numerics;
+
+namespace Ballclub.Platform.Motion;
+
+// Words that change a motion as a whole: they make a family of one description.
+public sealed partial class MotionText
+{
+    const float DefaultReach = 0.4f;
+
+    /// <summary>The time that an event or a number stands for.</summary>
+    static float MomentOf(Draft draft, string word) =>
+        draft.Events.FindIndex(e => e.Name == word) is var i and >= 0 ? draft.Events[i].Time : Number(word);
+
+    /// <summary>Takes "over SECONDS" off the end of a line.</summary>
+    static float Over(ref string[] w)
+    {
+        int over = Array.IndexOf(w, "over");
+        if (over < 0) return DefaultReach;
+        float seconds = Number(w[over + 1]);
+        w = w[..over];
+        return seconds;
+    }
+
+    static void Bend(Draft draft, string[] w)
+    {
+        float reach = Over(ref w);
+        var (channel, change, _, _) = ReadKey(w[2..]);
+        Bend(draft, (Channel)channel, MomentOf(draft, w[1]), change, reach);
+    }
+
+    static void Bend(Draft draft, Channel channel, float middle, ReadOnlySpan<float> change, float reach)
+    {
+        var keys = draft.Tracks[(int)channel];
+        if (!keys.Exists(k => MathF.Abs(k.Time - middle) < 1e-4f))
+        {
+            if (keys.Exists(static k => k.FromGround)) throw new FormatException($"{Pose.Names[(int)channel]} has no key at {middle}");
+            keys.Add(keys.Count > 0 ? KeyAt(new Track(keys, draft.Loops), middle) : new Key(middle, Pose.AtRest(channel).ToArray(), Curve.Soft, false));
+        }
+        for (int i = 0; i < keys.Count; i++)
+        {
+            float share = Math.Clamp(1 - MathF.Abs(keys[i].Time - middle) / reach, 0, 1);
+            share = share * share * (3 - 2 * share);
+            if (share == 0) continue;
+            var values = (float[])keys[i].Values.Clone();
+            for (int n = 0; n < Pose.Width; n++) values[n] += change[n] * share;
+            keys[i] = keys[i] with { Values = values };
+        }
+    }
+
+    static void Step(Draft draft, string[] w)
+    {
+        int channel = Array.IndexOf(Pose.Names, w[1]);
+        if ((Channel)channel is not (Channel.FootR or Channel.FootL)) throw new FormatException($"'{w[1]}' takes no step; valid: foot.R, foot.L");
+        var keys = draft.Tracks[channel];
+        float from = Number(w[2]), to = Number(w[3]), x = Number(w[4]), z = Number(w[5]);
+        if (keys.Count == 0) keys.Add(new Key(0, Pose.AtRest((Channel)channel).ToArray(), Curve.Soft, false));
+        var track = new Track(keys, draft.Loops);
+        Key start = KeyAt(track, from), end = KeyAt(track, to), high = KeyAt(track, (from + to) / 2);
+        keys.RemoveAll(k => k.Time >= from && k.Time <= to);
+        for (int i = 0; i < keys.Count; i++)
+            if (keys[i].Time > to) keys[i] = Moved(keys[i], x, 0, z);
+        high = Moved(high, x / 2, MathF.Min(12, 3 + MathF.Sqrt(x * x + z * z) * 0.12f), z / 2);
+        high.Values[4] += 16;
+        keys.AddRange([start, high, Moved(end, x, 0, z)]);
+    }
+
+    static Key Moved(Key key, float x, float y, float z)
+    {
+        var values = (float[])key.Values.Clone();
+        (values[0], values[1], values[2]) = (values[0] + x, values[1] + y, values[2] + z);
+        return key with { Values = values };
+    }
+
+    static void Around(Draft draft, float degrees)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        for (var c = Channel.Root; c <= Channel.Bat; c++)
+        {
+            var keys = draft.Tracks[(int)c];
+            for (int i = 0; i < keys.Count; i++)
+            {
+                if (c is Channel.HandR or Channel.HandL && !keys[i].FromGround || c == Channel.Spine) continue;
+                var values = (float[])keys[i].Values.Clone();
+                // Places turn, and for hands on the ground their directions too.
+                for (int n = 0; n < (c is Channel.HandR or Channel.HandL ? 12 : 3); n += 3)
+                    (values[n], values[n + 2]) = (values[n] * cos + values[n + 2] * sin, values[n + 2] * cos - values[n] * sin);
+                if (c is not (Channel.HandR or Channel.HandL or Channel.Root)) values[3] += degrees;
+                keys[i] = keys[i] with { Values = values };
+            }
+        }
+    }
+
+    /// <summary>Unlike for a left-hander the glove stays on its hand, so only what the body does turns round.</summary>
+    static void Flip(Draft draft)
+    {
+        for (var c = Channel.Root; c <= Channel.HandL; c++)
+        {
+            var keys = draft.Tracks[(int)c];
+            for (int i = 0; i < keys.Count; i++)
+            {
+                if (c >= Channel.HandR && !keys[i].FromGround) continue;
+                var values = (float[])keys[i].Values.Clone();
+                foreach (int n in c switch { >= Channel.HandR => (ReadOnlySpan<int>)[0, 6, 9], >= Channel.FootR => [0, 3], _ => [0, 3, 5] }) values[n] = -values[n];
+                keys[i] = keys[i] with { Values = values };
+            }
+        }
+        (draft.Tracks[(int)Channel.FootR], draft.Tracks[(int)Channel.FootL]) = (draft.Tracks[(int)Channel.FootL], draft.Tracks[(int)Channel.FootR]);
+    }
+
+    static void Take(Draft from, Draft to, float begin, string[] w)
+    {
+        float seconds = w.Length > 3 ? Number(w[3]) : from.Length;
+        foreach (var name in w[2].Split(','))
+        {
+            int channel = Array.IndexOf(Pose.Names, name);
+            if (channel < 0) throw new FormatException($"no channel '{name}'; {Fault.Valid(name, Pose.Names)}");
+            var keys = to.Tracks[channel];
+            keys.RemoveAll(k => k.Time >= begin);
+            for (float round = 0; round < seconds; round += from.Length)
+                foreach (var key in from.Tracks[channel])
+                    if (round + key.Time <= seconds + 1e-4f && !keys.Exists(k => MathF.Abs(k.Time - begin - round - key.Time) < 1e-4f))
+                        keys.Add(key with { Time = begin + round + key.Time });
+        }
+        to.Length = MathF.Max(to.Length, begin + seconds);
+    }
+
+    /// <summary>
+    /// Lets hips and trunk go along with a hand until it gets there, as little as needed, and opens the hand towards
+    /// where the ball comes from.
+    /// </summary>
+    void ReachFor(Draft draft, string[] w)
+    {
+        float reach = Over(ref w), time = MomentOf(draft, w[1]);
+        var hand = (Channel)Array.IndexOf(Pose.Names, w[2]);
+        if (hand is not (Channel.HandR or Channel.HandL)) throw new FormatException($"'{w[2]}' can't reach; valid: hand.R, hand.L");
+        var target = new Vector3(Number(w[3]), Number(w[4]), Number(w[5]));
+
+        var pose = new Pose();
+        for (var c = Channel.Hips; c <= Channel.FootL; c++)
+            if (draft.Tracks[(int)c].Count > 0) new Track(draft.Tracks[(int)c], draft.Loops).Sample(time, pose.Of(c));
+        var before = new Pose();
+        before.CopyFrom(pose);
+        body.Approach(pose, hand, target / 100);
+        foreach (var channel in (ReadOnlySpan<Channel>)[Channel.Hips, Channel.Spine])
+        {
+            var change = new float[Pose.Width];
+            for (int n = 0; n < Pose.Width; n++) change[n] = pose.Of(channel)[n] - before.Of(channel)[n];
+            Bend(draft, channel, time, change, reach);
+        }
+
+        var way = Vector3.Normalize(target / 100 - body.ShoulderOf(pose, hand));
+        var values = new float[Pose.Width];
+        ReadOnlySpan<float> open = [target.X, target.Y, target.Z, hand == Channel.HandL ? -1 : 1, -0.5f, -0.4f, way.X * 0.1f, 0.1f, 1, way.X, way.Y, 0.15f];
+        open.CopyTo(values);
+        draft.Tracks[(int)hand].RemoveAll(k => k.Time == time);
+        draft.Tracks[(int)hand].Add(new Key(time, values, Curve.Soft, true));
+    }
+}
