@@ -9,6 +9,8 @@ namespace Ballclub.Platform.Flow;
 public sealed class FrameLoop(GameWorld world)
 {
     const double MostCaughtUp = 0.1;
+    /// <summary>Seconds that no frame takes, not even one that loads a scene.</summary>
+    const double LongSleep = 20;
     double tickNow, gameDebt, steadyDebt, rounded;
 
     public GameWorld World { get; } = world;
@@ -21,6 +23,8 @@ public sealed class FrameLoop(GameWorld world)
     public event Action? PassInput;
     /// <summary>Answers of loads and web requests that came in meanwhile.</summary>
     public event Action? FinishLoads;
+    /// <summary>The machine slept, or the process was halted: whoever talks to others has to see whether they are still there.</summary>
+    public event Action? Resumed;
     /// <summary>Clips of screens and cameras.</summary>
     public event Action? PlayClips;
     public event Action? Layout;
@@ -29,6 +33,7 @@ public sealed class FrameLoop(GameWorld world)
     /// <summary>One frame after <paramref name="seconds"/> of real time.</summary>
     public void Run(double seconds)
     {
+        bool resumed = seconds > LongSleep;
         seconds = Math.Min(Snap(seconds), MostCaughtUp);
         Time.Frames++;
         Time.RealNow += seconds;
@@ -37,6 +42,7 @@ public sealed class FrameLoop(GameWorld world)
         ReadInput?.Invoke();
         PassInput?.Invoke();
         FinishLoads?.Invoke();
+        if (resumed) Resumed?.Invoke();
         double scaled = seconds * Time.Scale;
         (Time.Delta, Time.RealDelta) = (Time.Step * Time.Scale, Time.Step);
         for (steadyDebt += seconds; IsDue(steadyDebt) && !World.IsLeaving; steadyDebt -= Time.Step) World.RunSteadyTicks();

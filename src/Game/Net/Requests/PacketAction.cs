@@ -1,0 +1,81 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Net;
+
+/// <summary>What open screens do when an answer has changed the account: at most one action for each message and screen.</summary>
+public sealed class PacketAction
+{
+    /// <summary>The action of one screen.</summary>
+    public interface IAction
+    {
+        string uiName { get; }
+        void Action();
+        void Action(object? arg);
+    }
+
+    public sealed class PageAction(string uiName, Action act) : IAction
+    {
+        public string uiName { get; } = uiName;
+        public void Action() => act();
+        public void Action(object? arg) => Mismatch();
+    }
+
+    public sealed class PageAction<T>(string uiName, Action<T?> act) : IAction
+    {
+        public string uiName { get; } = uiName;
+        public T? arg { get; private set; }
+
+        public void Action() => Mismatch();
+
+        public void Action(object? arg)
+        {
+            this.arg = arg is T value ? value : default;
+            act(this.arg);
+        }
+    }
+
+    /// <summary>A message that carries a value can't run an action that takes none, nor the other way round.</summary>
+    static void Mismatch() => Log.Error("Action : Error!!!");
+
+    /// <summary>In the order in which the screens came: a dictionary keeps no order once something was taken out.</summary>
+    readonly Dictionary<PROTOCOL_TYPE, List<IAction>> dicData = new(128);
+
+    public bool RegestListener(PROTOCOL_TYPE id, IAction action)
+    {
+        if (!dicData.TryGetValue(id, out var pages)) dicData.Add(id, pages = []);
+        int known = pages.FindIndex(p => p.uiName == action.uiName);
+        if (known < 0) pages.Add(action);
+        else pages[known] = action;
+        return true;
+    }
+
+    public bool DeleteListener(PROTOCOL_TYPE id, string uiName) =>
+        dicData.TryGetValue(id, out var pages) && pages.RemoveAll(p => p.uiName == uiName) > 0;
+
+    public bool Exec(PROTOCOL_TYPE id) => Exec(id, static (page, _) => page.Action(), null);
+    public bool Exec(PROTOCOL_TYPE id, object? arg) => Exec(id, static (page, value) => page.Action(value), arg);
+
+    bool Exec(PROTOCOL_TYPE id, Action<IAction, object?> call, object? arg)
+    {
+        if (!dicData.TryGetValue(id, out var pages) || pages.Count == 0) return false;
+        // A copy: an action may close its screen or open another.
+        foreach (var page in pages.ToArray()) call(page, arg);
+        return true;
+    }
+}
+
+/// <summary>The one registry of these actions; there is none before the network has started.</summary>
+public static class PacketHandler
+{
+    static PacketAction? registry;
+
+    public static void Initialize() => registry ??= new PacketAction();
+
+    public static void PacketRegist(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegestListener(id, new PacketAction.PageAction($"{ui}", action));
+    public static void PacketRegist<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action) => registry?.RegestListener(id, new PacketAction.PageAction<T>($"{ui}", action));
+    public static void PacketDelete(PROTOCOL_TYPE id, UI ui) => registry?.DeleteListener(id, $"{ui}");
+
+    /// <summary>Runs what is registered for a message; false when that is nothing.</summary>
+    public static bool PacketAction(PROTOCOL_TYPE id) => registry?.Exec(id) ?? false;
+    public static bool PacketAction(PROTOCOL_TYPE id, object? arg) => registry?.Exec(id, arg) ?? false;
+}

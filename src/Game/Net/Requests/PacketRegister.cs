@@ -1,0 +1,27 @@
+using Ballclub.Net;
+
+namespace Ballclub;
+
+/// <summary>What one screen has registered for answers, so that it can take all of it back when it closes.</summary>
+public sealed class PacketRegister
+{
+    readonly List<(PROTOCOL_TYPE pkNo, UI ui)> list = [];
+
+    public void Regist(PROTOCOL_TYPE id, UI ui, Action action)
+    {
+        list.Add((id, ui));
+        PacketHandler.PacketRegist(id, ui, action);
+    }
+
+    public void Regist<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action)
+    {
+        list.Add((id, ui));
+        PacketHandler.PacketRegist(id, ui, action);
+    }
+
+    public void Clear()
+    {
+        foreach (var (id, ui) in list) PacketHandler.PacketDelete(id, ui);
+        list.Clear();
+    }
+}

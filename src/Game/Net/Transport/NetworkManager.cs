@@ -1,0 +1,288 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// The client's two connections: how they come about, who they belong to, how they end. What travels on them is in the
+/// other half of this class.
+/// </summary>
+public sealed partial class NetworkManager : Singleton<NetworkManager>
+{
+    public const int HeartBeatTime = 10;
+
+    /// <summary>All that is known of one server; addresses outlive the connections.</summary>
+    sealed class Line
+    {
+        public NetworkSocket? Socket;
+        public ConnectAddress? Address;
+        public ReconnectTicket? Ticket;
+        public NetworkCallBack.OnConnectResult? Callback;
+        public int GameToken;
+        public bool IsReconnecting;
+        /// <summary>When the server was asked whether it is still there; null when that is sure.</summary>
+        public double? CheckTime;
+        public readonly WireBuffer RecvStream = new();
+        /// <summary>Game messages received since the sign-in, also on earlier connections.</summary>
+        public int Received;
+        /// <summary>So many of the next ones are old: the server repeats what might have been lost.</summary>
+        public int Known;
+    }
+
+    readonly Line[] lines = [new(), new()];
+    /// <summary>Connects that have ended since the last tick, well or badly.</summary>
+    readonly List<(NetworkSocket Socket, string? Error)> finished = [];
+    g_NetManager? g_Network;
+
+    NetworkManager() { }
+
+    Line Of(SERVER_TYPE server) => lines[(int)server];
+
+    /// <summary>Both connections and everything that is under way begin anew; for each visit to the login scene.</summary>
+    public void Initialize(INetworkAction networkAction)
+    {
+        Release();
+        foreach (var line in lines)
+        {
+            (line.Ticket, line.GameToken, line.IsReconnecting, line.Callback) = (null, 0, false, null);
+            line.RecvStream.Rewind();
+        }
+        // Requests of the last account must not leave on the next one's connection.
+        NetworkSendQ.Clear();
+        NetworkSystemQ.Clear();
+        NetworkActionQ.Clear();
+
+        if (g_Network is { IsAlive: true } && g_Network.World == GameWorld.Current) return;
+        var network = new SceneObject("[Network]");
+        GameWorld.Current.Keep(network);
+        g_Network = network.Add<g_NetManager>();
+        g_Network.Initialize(this, networkAction);
+    }
+
+    /// <summary>Closes both connections.</summary>
+    public void Release()
+    {
+        foreach (var line in lines) Close(line);
+    }
+
+    static void Close(Line line)
+    {
+        line.Socket?.Disconnect();
+        line.Socket = null;
+        line.CheckTime = null;
+    }
+
+    // --- Where servers are, and the proof for coming back
+
+    public void UpdateAddress(SERVER_TYPE server, string host, ushort port)
+    {
+        Log.Info($"#Network {(Of(server).Address == null ? "New" : "Update")} Address {server} {host} {port}");
+        Of(server).Address = new ConnectAddress(host, port);
+    }
+
+    public ConnectAddress? FindAddress(SERVER_TYPE server) => Of(server).Address;
+
+    public void UpdateTicket(SERVER_TYPE server, int userKey, int loginToken) =>
+        Of(server).Ticket = new ReconnectTicket(Of(server).GameToken, userKey, loginToken);
+
+    public ReconnectTicket? FindTicket(SERVER_TYPE server) => Of(server).Ticket;
+
+    public NetworkSocket? SocketNetwork(SERVER_TYPE server) => Of(server).Socket;
+    public bool IsConnected(SERVER_TYPE server) => Of(server).Socket is { Connected: true };
+
+    /// <summary>While it reconnects, a server gets messages about the connection alone; all others wait.</summary>
+    public bool IsReconnect(SERVER_TYPE server) => Of(server).IsReconnecting;
+    public void Reconnect(SERVER_TYPE server, bool flag) => Of(server).IsReconnecting = flag;
+
+    // --- Connecting and closing
+
+    /// <summary>Opens a connection to the server's known address. The callback hears how it went, on a later tick.</summary>
+    public void ConnectToServerEx(NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
+    {
+        var line = Of(server);
+        if (line.Socket != null)
+        {
+            Disconnect(server);
+            Log.Error($"#Network Connected {server} Force Disconnect!!!");
+        }
+        line.Callback = callback;
+        if (line.Address == null)
+        {
+            Log.Error($"#Network Connect Info Not Found {server}");
+            AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, false, server);
+            return;
+        }
+        Log.Info($"#Network Connect Try {server}");
+        var socket = new NetworkSocket(server);
+        line.Socket = socket;
+        line.RecvStream.Rewind();
+        socket.Connect(line.Address, job => finished.Add((socket, job.Error)));
+    }
+
+    public void Disconnect(SERVER_TYPE server)
+    {
+        Log.Info($"#Network Disconnect! {server}");
+        Close(Of(server));
+    }
+
+    /// <summary>The TCP connection is there, or won't be: introduces this client to the server.</summary>
+    void handleConnect(NetworkSocket socket, string? error)
+    {
+        var server = socket.ConnectServer;
+        // A late answer for a connection that was closed or replaced says nothing about the present one.
+        if (Of(server).Socket != socket)
+        {
+            socket.Disconnect();
+            return;
+        }
+        if (error != null || !socket.Connected)
+        {
+            Log.Error($"#Network {server} : {error ?? "closed"}");
+            Close(Of(server));
+            AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, false, server);
+            return;
+        }
+        Log.Info($"#Network Connected {server}");
+        socket.OnConnect();
+        var p = PacketEx(PROTOCOL_SYSTEM.NET_CONNECT, PACKET_ENCRYPT_TYPE.pET_NONE);
+        p.Serialize(NetworkConstants.ConnectUUID);
+        p.Serialize((byte)0);
+        p._Body.Append(socket.CipherKey);
+        Send(p, server);
+    }
+
+    /// <summary>The server's word on the introduction.</summary>
+    void OnHandshake(Line line, SERVER_TYPE server, PacketRead reader)
+    {
+        int token = reader.ReadInt32();
+        if (!reader.ReadBoolean())
+        {
+            Close(line);
+            AppendNetworkQ(NETWORK_ACTION.eNET_ONDISCONNECT, false, server);
+            return;
+        }
+        line.GameToken = token;
+        if (!line.IsReconnecting) line.Received = 0;
+        line.Known = 0;
+        line.Socket!.OnAccepted();
+        AppendNetworkQ(NETWORK_ACTION.eNET_ONCONNECT, true, server);
+    }
+
+    /// <summary>How a connect ended, on its own tick.</summary>
+    internal void OnConnectResult(bool result, SERVER_TYPE server, INetworkAction networkAction)
+    {
+        Log.Warning($"##Network ConnectResult!!! {server} {result}");
+        var line = Of(server);
+        if (result && server == SERVER_TYPE.GSERVER && line.IsReconnecting)
+        {
+            Log.Warning("##Newwork Reconnect Protocol Start!");
+            if (line.Ticket is { } ticket) SendReconnect(ticket);
+            else OnReconnectFail(server, networkAction);
+            return;
+        }
+        if (!result)
+        {
+            // Or the next touch on the notice would find a reconnect under way for ever.
+            line.IsReconnecting = false;
+            if (server == SERVER_TYPE.GSERVER) networkAction.OnConnectFail(server);
+        }
+        line.Callback?.Invoke(result, server);
+    }
+
+    void SendReconnect(ReconnectTicket ticket)
+    {
+        var p = PacketEx(PROTOCOL_SYSTEM.NET_USER_RECONNECT, PACKET_ENCRYPT_TYPE.pET_AES);
+        p.Serialize(ticket.GameToken);
+        p.Serialize(ticket.TokenKey);
+        p.Serialize(ticket.LoginToken);
+        p.Serialize(Time.Date.ToOADate());
+        p.SendPacketEx(true);
+    }
+
+    void OnReconnectFail(SERVER_TYPE server, INetworkAction networkAction)
+    {
+        Of(server).IsReconnecting = false;
+        Disconnect(server);
+        Log.Error("##Network Reconnect Fail!");
+        networkAction.OnReStart();
+    }
+
+    internal void OnReconnectResult(SERVER_TYPE server, PacketRead reader, INetworkAction networkAction)
+    {
+        if (reader.ReadByte() != 0)
+        {
+            OnReconnectFail(server, networkAction);
+            return;
+        }
+        reader.ReadInt32(); // Was used as soon as it came, see Repeat.
+        int userKey = reader.ReadInt32();
+        UpdateTicket(server, userKey, reader.ReadInt32());
+        Reconnect(server, false);
+        Log.Warning("##Network Reconnect Success!");
+        networkAction.OnReconnected();
+        networkAction.OnBreakGamePlay();
+    }
+
+    // --- Heartbeats
+
+    void HeartBeats(double now)
+    {
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+        {
+            if (Of(server) is not { IsReconnecting: false, Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket }) continue;
+            if (socket.HeartBeat > 0 && now <= socket.HeartBeat) continue;
+            if (socket.HeartBeat > 0)
+            {
+                var p = PacketEx(PROTOCOL_SYSTEM.HEART_BEAT, PACKET_ENCRYPT_TYPE.pET_NONE);
+                p.Serialize(socket.recvLatency);
+                Send(p, server);
+            }
+            socket.HeartBeat = now + HeartBeatTime;
+        }
+    }
+
+    // --- Back from a pause
+
+    /// <summary>A line that broke while the game was away looks whole until somebody asks.</summary>
+    public void OnResumeConnectionState(double now)
+    {
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
+        {
+            if (!IsConnected(server)) continue;
+            Of(server).CheckTime = now;
+            var p = PacketEx(PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION, PACKET_ENCRYPT_TYPE.pET_NONE);
+            p.Serialize((byte)server);
+            Send(p, server);
+        }
+    }
+
+    public void OnResumeConnectionStateSuccess(SERVER_TYPE server)
+    {
+        Of(server).CheckTime = null;
+        Log.Warning($"##Network ResumeConnectionStatus = {server}");
+    }
+
+    /// <summary>False when a server has not answered in time; both connections are then closed.</summary>
+    internal bool CheckResumed(double now, int patience)
+    {
+        if (Array.TrueForAll(lines, l => l.CheckTime is not { } asked || now - asked <= patience)) return true;
+        Log.Error("#Network : Resume Check Error!!");
+        Disconnect(SERVER_TYPE.GSERVER);
+        Disconnect(SERVER_TYPE.ASERVER);
+        return false;
+    }
+
+    void Send(PacketWriter p, SERVER_TYPE server)
+    {
+        if (server == SERVER_TYPE.GSERVER) p.SendPacketEx(true);
+        else p.SendPacketAx(true);
+    }
+
+    internal void UpdateLatency(SERVER_TYPE server, double now, int latency)
+    {
+        if (Of(server).Socket is { Connected: true } socket) socket.UpdateLatency(now, latency);
+    }
+
+    public int sendLatency(SERVER_TYPE server) => Of(server).Socket is { Connected: true } socket ? socket.sendLatency : 0;
+    public int recvLatency(SERVER_TYPE server) => Of(server).Socket is { Connected: true } socket ? socket.recvLatency : 0;
+}

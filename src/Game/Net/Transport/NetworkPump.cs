@@ -1,0 +1,184 @@
+using System.Net.Sockets;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+// What travels: queues on the way out and in, and the one step in each tick that moves everything.
+public sealed partial class NetworkManager
+{
+    /// <summary>Shared by all writers and by each batch, one after the other.</summary>
+    readonly WireBuffer SendStream = new();
+    /// <summary>Messages about a connection; they go first.</summary>
+    readonly List<NetworkSend> NetworkSystemQ = [];
+    readonly List<NetworkSend> NetworkSendQ = [];
+    readonly List<NetworkAction> NetworkActionQ = [];
+
+    // --- Queues
+
+    public PacketWriter PacketEx(PROTOCOL_SYSTEM type, PACKET_ENCRYPT_TYPE eNC) => PacketEx((ushort)type, eNC);
+    public PacketWriter PacketEx(PROTOCOL_TYPE type, PACKET_ENCRYPT_TYPE eNC) => PacketEx((ushort)type, eNC);
+    public PacketWriter PacketEx(PROTOCOL_TYPE_AX type, PACKET_ENCRYPT_TYPE eNC) => PacketEx((ushort)type, eNC);
+
+    PacketWriter PacketEx(ushort type, PACKET_ENCRYPT_TYPE eNC)
+    {
+        SendStream.Rewind();
+        return new PacketWriter(this, SendStream, type, eNC);
+    }
+
+    /// <summary>Takes a copy of the body. False for one that is longer than a message can be.</summary>
+    public bool AppendNetworkSendQ(ushort type, PACKET_ENCRYPT_TYPE eNC, ReadOnlySpan<byte> body, bool system, SERVER_TYPE server)
+    {
+        if (!MessageFrame.Fits(eNC, body.Length))
+        {
+            Log.Error($"#Network : message {type} with {body.Length} bytes is too long");
+            return false;
+        }
+        var queue = system ? NetworkSystemQ : NetworkSendQ;
+        var message = new NetworkSend(eNC, type, body.ToArray(), server);
+        After(g_Network?.fSendDelay ?? 0, () => queue.Add(message));
+        return true;
+    }
+
+    public void AppendNetworkQ(NETWORK_ACTION eAction, bool bResult, SERVER_TYPE server)
+    {
+        if (eAction == NETWORK_ACTION.eNET_ONDISCONNECT) Of(server).Socket = null;
+        NetworkActionQ.Add(new NetworkAction(eAction, server, bResult));
+    }
+
+    void AppendNetworkQ(NETWORK_ACTION eAction, SERVER_TYPE server, byte[] buff, ushort type) =>
+        After(g_Network?.fRecvDelay ?? 0, () => NetworkActionQ.Add(new NetworkAction(eAction, server, true, type, buff)));
+
+    /// <summary>At once, unless a developer tries how the game plays on a slow line.</summary>
+    void After(float delay, Action action)
+    {
+        if (delay > 0) g_Network!.After(delay, "Delay", action);
+        else action();
+    }
+
+    /// <summary>Forgets what is under way to and from one server; the other's messages keep their order.</summary>
+    public void ResetQ(SERVER_TYPE server)
+    {
+        NetworkSendQ.RemoveAll(m => m.serverType == server);
+        NetworkSystemQ.RemoveAll(m => m.serverType == server);
+        NetworkActionQ.RemoveAll(a => a.ServerType == server);
+    }
+
+    // --- Receivers: one for each server, the latest
+
+    public void CallBackRecv(NetworkCallBack.OnRecvMessage callback) => g_Network!.Callback_recv = callback;
+    public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback) => g_Network!.Callback_recv_Ax = callback;
+
+    // --- A tick
+
+    /// <summary>Reads, sends and keeps the lines alive; gives at most one event, so that a burst never costs a frame.</summary>
+    public NetworkAction? frameUpdate(double now)
+    {
+        for (int i = 0; i < finished.Count; i++) handleConnect(finished[i].Socket, finished[i].Error);
+        finished.Clear();
+        for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++) ReadPacket(server);
+        SendPacket(NetworkSystemQ, system: true);
+        SendPacket(NetworkSendQ, system: false);
+        HeartBeats(now);
+        if (NetworkActionQ.Count == 0) return null;
+        var next = NetworkActionQ[0];
+        NetworkActionQ.RemoveAt(0);
+        return next;
+    }
+
+    void Lose(SERVER_TYPE server, string? why = null)
+    {
+        if (why != null) Log.Error($"#Network {server} : {why}");
+        Close(Of(server));
+        AppendNetworkQ(NETWORK_ACTION.eNET_ONDISCONNECT, false, server);
+    }
+
+    void ReadPacket(SERVER_TYPE server)
+    {
+        var line = Of(server);
+        if (line.Socket is not { ConnectStatus: CONNECTION_STATUS.eCS_CONNECTED or CONNECTION_STATUS.eCS_AUTH } socket) return;
+        if (!socket.ConnectCheck())
+        {
+            Lose(server);
+            return;
+        }
+        int available = socket.Available;
+        if (available < 1) return;
+        try
+        {
+            int before = line.RecvStream.Length, count = socket.Read(line.RecvStream.Take(available));
+            line.RecvStream.Rewind(before + count);
+            if (count > 0) Decode(line, server, socket);
+        }
+        catch (Exception e) when (e is SocketException or EndOfStreamException)
+        {
+            Lose(server, e.Message);
+        }
+    }
+
+    void Decode(Line line, SERVER_TYPE server, NetworkSocket socket)
+    {
+        var buffer = line.RecvStream;
+        int offset = 0, decoded = 0;
+        while (offset < buffer.Length && line.Socket == socket)
+        {
+            var arrival = socket.PacketDecrpt(buffer.Written[offset..], out var body, out ushort type, out int size);
+            if (arrival == Arrival.Incomplete)
+            {
+                Log.Error($"##Network : Packet yet =>{(decoded > 0 ? 0 : buffer.Length)}, {offset},{decoded}");
+                break;
+            }
+            if (arrival == Arrival.Broken)
+            {
+                Lose(server);
+                break;
+            }
+            offset += size;
+            decoded++;
+            if (arrival == Arrival.Rejected) continue;
+            if (type == (ushort)PROTOCOL_SYSTEM.NETCONNECT_RESULT) OnHandshake(line, server, new PacketRead(server, type, body));
+            else if (IsNew(line, server, type, body)) AppendNetworkQ(NETWORK_ACTION.eNET_RECV_TCP, server, body, type);
+        }
+        buffer.Drop(offset);
+    }
+
+    /// <summary>
+    /// After a reconnect the server sends once more whatever may have been lost with the old connection, and says the
+    /// number of the first of these messages. What was received before must not count twice.
+    /// </summary>
+    static bool IsNew(Line line, SERVER_TYPE server, ushort type, byte[] body)
+    {
+        if (type == (ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT)
+        {
+            var reader = new PacketRead(server, type, body);
+            // 0 comes from a server that repeats nothing.
+            if (reader.ReadByte() == 0 && reader.ReadInt32() is var first and > 0) line.Known = Math.Max(0, line.Received - first + 1);
+        }
+        if (type < NetworkConstants.MAX_SYSTEM_PROTOCOL) return true;
+        if (line.Known > 0)
+        {
+            line.Known--;
+            return false;
+        }
+        line.Received++;
+        return true;
+    }
+
+    /// <summary>
+    /// Sends everything for the server of the first message that can go, in one write. Messages for the other keep
+    /// their places; so does what has to wait for its connection, without holding anybody up.
+    /// </summary>
+    void SendPacket(List<NetworkSend> queue, bool system)
+    {
+        int first = queue.FindIndex(m => Of(m.serverType) is { Socket.ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } line && (system || !line.IsReconnecting));
+        if (first < 0) return;
+        var server = queue[first].serverType;
+        var socket = Of(server).Socket!;
+        SendStream.Rewind();
+        foreach (var message in queue)
+            if (message.serverType == server) socket.PacketEncrpt(SendStream, message);
+        queue.RemoveAll(m => m.serverType == server);
+        try { socket.Write(SendStream.Written); }
+        catch (SocketException e) { Lose(server, e.Message); }
+    }
+}

@@ -1,0 +1,216 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub.Tests;
+
+public sealed class ConnectionTests : GameTest, IDisposable
+{
+    const PACKET_ENCRYPT_TYPE Plain = PACKET_ENCRYPT_TYPE.pET_NONE;
+    const SERVER_TYPE Game = SERVER_TYPE.GSERVER, Match = SERVER_TYPE.ASERVER;
+
+    readonly NotedActions actions = new();
+    readonly FakeServer game = new(), match = new();
+    readonly IDisposable listening;
+    readonly List<string> lines;
+
+    static NetworkManager Net => NetworkManager.Inst;
+
+    public ConnectionTests()
+    {
+        listening = Log.Capture(out lines);
+        Net.Initialize(actions);
+        Net.UpdateAddress(Game, "127.0.0.1", game.Port);
+        Net.UpdateAddress(Match, "localhost", match.Port);
+    }
+
+    public void Dispose()
+    {
+        Net.Release();
+        game.Dispose();
+        match.Dispose();
+        listening.Dispose();
+    }
+
+    static void Send(PROTOCOL_TYPE id) => Assert.True(Net.PacketEx(id, Plain).SendPacketEx(false));
+    static void SendAx(PROTOCOL_TYPE_AX id) => Assert.True(Net.PacketEx(id, Plain).SendPacketAx(false));
+
+    void Connect(SERVER_TYPE server)
+    {
+        bool? result = null;
+        Net.ConnectToServerEx((r, s) => result = s == server ? r : null, server);
+        Assert.True(host.StepUntil(() =>
+        {
+            game.Read();
+            match.Read();
+            return result != null;
+        }));
+        Assert.True(result);
+    }
+
+    /// <summary>What each server reads in the next ticks, tick by tick.</summary>
+    string Ticks(int count) => string.Join(" ", Enumerable.Range(0, count).Select(_ =>
+    {
+        host.Step();
+        return $"{game.Read()}/{match.Read()}";
+    }));
+
+    [Fact]
+    public void A_tick_sends_one_servers_messages_in_one_write_and_keeps_every_order()
+    {
+        Connect(Game);
+        Connect(Match);
+        Send(PROTOCOL_TYPE.R_USER_LOGIN);
+        SendAx(PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        Assert.Equal("7027,7025/ /10006 /", Ticks(3));
+
+        // A server that isn't there holds nobody up.
+        Net.Disconnect(Match);
+        SendAx(PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        SendAx(PROTOCOL_TYPE_AX.N_MATCH_END);
+        Send(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Equal("7027/ /", Ticks(2));
+        match.Close();
+        Connect(Match);
+        Assert.Equal([1, 10006, 10020], match.All[^3..]);
+
+        // While a server reconnects, only messages about the connection go to it.
+        Net.Reconnect(Game, true);
+        Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        Net.PacketEx(PROTOCOL_SYSTEM.PTEST, Plain).SendPacketEx(true);
+        Assert.Equal("10/ /", Ticks(2));
+        Net.Reconnect(Game, false);
+        Assert.Equal("7025/", Ticks(1));
+    }
+
+    [Fact]
+    public void Messages_come_one_a_tick_whole_or_in_pieces_and_bad_ones_not_at_all()
+    {
+        var got = new List<string>();
+        Connect(Game);
+        Net.CallBackRecv((type, reader) =>
+        {
+            got.Add($"{type}");
+            if (type == PROTOCOL_TYPE.A_MAIL_LIST) reader.ReadInt64();
+        });
+        game.Send((ushort)PROTOCOL_TYPE.A_USER_NAME, 1);
+        game.Send((ushort)PROTOCOL_TYPE.A_USER_LOGIN, 1);
+        host.Step();
+        Assert.Single(got);
+        host.Step();
+        Assert.Equal(["A_USER_NAME", "A_USER_LOGIN"], got);
+
+        lines.Clear();
+        // The fourth message of the connection, cut; the fifth with a wrong checksum; the sixth sound.
+        game.Send([11, 0, 14, 4, 6, 0]);
+        host.Step(3);
+        Assert.Single(lines, l => l.StartsWith("##Network : Packet yet =>6"));
+        game.Send([101, 27, 1, 2, 3, 9, 0, 14, 5, 7, 7, 101, 27, 1, 9, 0, 14, 6, 1, 0, 103, 27, 1]);
+        host.Step(3);
+        Assert.Contains(lines, l => l.StartsWith("Network!! Packet Check sum error!!"));
+        Assert.Equal(["A_USER_NAME", "A_USER_LOGIN", $"{(PROTOCOL_TYPE)(27 * 256 + 101)}", $"{(PROTOCOL_TYPE)(27 * 256 + 103)}"], got);
+        Assert.Equal("", actions.Take());
+    }
+
+    [Fact]
+    public void A_receiver_that_fails_shows_its_fault_and_stops_nothing()
+    {
+        int got = 0;
+        Connect(Game);
+        Net.CallBackRecv((_, reader) =>
+        {
+            got++;
+            reader.ReadInt64();
+        });
+        game.Send((ushort)PROTOCOL_TYPE.A_USER_NAME, 1);
+        game.Send((ushort)PROTOCOL_TYPE.A_USER_NAME, 1);
+        host.Step(2);
+        Assert.Equal(2, got);
+        Assert.StartsWith("exception:Exception Message : message 7015 ends", actions.Take());
+        Assert.Contains("EndOfStreamException", File.ReadAllText(DataFolder.File("GameLog.txt")));
+
+        // A size that can't be is the end of the connection, not of the reading.
+        game.Send([3, 0, 14, 4, 0, 0, 0, 0]);
+        host.Step(2);
+        Assert.Equal("lost:GSERVER", actions.Take());
+    }
+
+    [Fact]
+    public void Heartbeats_go_every_ten_seconds_and_measure_the_line()
+    {
+        Connect(Game);
+        double began = Time.RealNow;
+        Assert.True(host.StepUntil(() => game.Read() == "5", 11));
+        Assert.Equal(10, Time.RealNow - began, 0.1);
+        var socket = Net.SocketNetwork(Game)!;
+        socket.UpdateLatency(10.0, 40);
+        Assert.Equal((40, 0), (Net.sendLatency(Game), Net.recvLatency(Game)));
+        socket.UpdateLatency(20.5, 41);
+        Assert.Equal((41, 500), (Net.sendLatency(Game), Net.recvLatency(Game)));
+        socket.UpdateLatency(29.5, 41);
+        Assert.Equal(0, Net.recvLatency(Game));
+    }
+
+    [Fact]
+    public void Every_way_to_lose_a_server_is_told_once()
+    {
+        Connect(Game);
+        Connect(Match);
+        Packet.Lock(PROTOCOL_TYPE.R_USER_NAME);
+        WaitingUI.Active(true);
+        game.Close();
+        host.Step(2);
+        Assert.Equal("lost:GSERVER", actions.Take());
+        // Nothing will answer these any more.
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME));
+        Assert.False(WaitingUI.isActive);
+
+        match.Close();
+        host.Step(2);
+        Assert.Equal("restart", actions.Take());
+
+        bool? result = null;
+        game.Dispose();
+        Net.ConnectToServerEx((r, _) => result = r, Game);
+        Assert.True(host.StepUntil(() => result != null));
+        Assert.False(result);
+        Assert.Equal("fail:GSERVER", actions.Take());
+        host.Step(10);
+        Assert.Equal("", actions.Take());
+    }
+
+    [Fact]
+    public void A_replaced_connect_says_nothing_about_the_new_one()
+    {
+        int results = 0;
+        Net.ConnectToServerEx((_, _) => results += 10, Game);
+        Net.ConnectToServerEx((r, _) => results += r ? 1 : 100, Game);
+        Assert.Contains("#Network Connected GSERVER Force Disconnect!!!", lines);
+        host.Step(2);
+        game.Read();
+        game.Close();
+        Assert.True(host.StepUntil(() =>
+        {
+            game.Read();
+            return results != 0;
+        }));
+        host.Step(20);
+        Assert.Equal(1, results);
+    }
+
+    [Fact]
+    public void A_game_that_was_away_asks_whether_its_servers_are_still_there()
+    {
+        Connect(Game);
+        host.Frame(3600);
+        Assert.Equal("8", game.Read());
+        game.Send((ushort)PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, 0);
+        host.Step(60 * 6);
+        Assert.Equal("", actions.Take());
+        host.Frame(3600);
+        host.Step(60 * 6);
+        Assert.Equal("restart", actions.Take());
+        Assert.False(Net.IsConnected(Game));
+    }
+}
