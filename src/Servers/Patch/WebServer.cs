@@ -50,7 +50,7 @@ public sealed class WebServer : IDisposable
         services.MapGet("/config", () => publisher.Orders.Config ?? []);
         services.MapGet("/page/{name}", (string name) => Pages.Find(name) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
 
-        app.StartAsync().GetAwaiter().GetResult();
+        Wait(() => app.StartAsync());
         string url = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();
         Address = new Uri(url);
     }
@@ -61,7 +61,13 @@ public sealed class WebServer : IDisposable
     public void Dispose()
     {
         using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(1));
-        app.StopAsync(patience.Token).GetAwaiter().GetResult();
-        ((IDisposable)app).Dispose();
+        Wait(() => app.StopAsync(patience.Token));
+        Wait(() => app.DisposeAsync().AsTask());
     }
+
+    /// <summary>
+    /// On threads of the pool: the caller's own may be the one that the web server's next step is meant for, and waiting
+    /// there would never end.
+    /// </summary>
+    static void Wait(Func<Task> work) => Task.Run(work).GetAwaiter().GetResult();
 }
