@@ -80,12 +80,10 @@ public sealed class ServerProcess : IDisposable
 
     public void Dispose()
     {
-        lock (gate)
-        {
-            ending = true;
-            process.StandardInput.Close();
-            if (!process.WaitForExit(TimeSpan.FromSeconds(3))) process.Kill();
-            process.Dispose();
-        }
+        // The rest is done outside the lock: the process tells of its end under a lock of its own, and then asks for ours.
+        lock (gate) ending = true;
+        process.StandardInput.Close();
+        if (!process.WaitForExit(TimeSpan.FromSeconds(3))) process.Kill();
+        process.Dispose();
     }
 }
