@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Sound;
@@ -26,6 +27,10 @@ sealed class Yard : Component, ITick
     /// <summary>The program ends after so many ticks; 0 lets it run.</summary>
     public static Yard Open(int lastTick)
     {
+        var camera = new SceneObject("camera") { Position = new Vector3(0, 4.2f, -15) };
+        camera.Add<Camera>().fieldOfView = 42;
+        camera.LookAt(new Vector3(0, 2.4f, 0));
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["dusk"];
         var yard = new SceneObject("yard").Add<Yard>();
         yard.lastTick = lastTick;
         return yard;
