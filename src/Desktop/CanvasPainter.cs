@@ -13,32 +13,40 @@ namespace Ballclub.Desktop;
 /// </summary>
 public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 {
+    // PERF: without a graphics card each value between the corners costs time for each triangle, so there are few.
     const string Corners = """
         #version 330
         in vec3 vertexPosition; in vec2 vertexTexCoord; in vec4 vertexColor;
-        out vec2 uv; out vec4 tint; out float tone; out vec2 at;
+        out vec3 uv; out vec4 tint;
         uniform mat4 mvp;
+        #ifdef ROUND
+        out vec2 at;
+        #endif
         void main()
         {
-            uv = vertexTexCoord;
+            uv = vec3(vertexTexCoord, vertexPosition.z);
             tint = vec4(vertexColor.rgb * vertexColor.a, vertexColor.a);
-            tone = vertexPosition.z;
-            at = vertexPosition.xy;
             gl_Position = mvp * vec4(vertexPosition.xy, 0.0, 1.0);
+        #ifdef ROUND
+            at = vertexPosition.xy;
+        #endif
         }
         """;
-    // Half a step towards the finer picture: a smaller sprite stays crisp.
+    // The bias goes half a step towards the finer picture: a smaller sprite stays crisp.
     const string Points = """
         #version 330
-        in vec2 uv; in vec4 tint; in float tone; in vec2 at;
+        in vec3 uv; in vec4 tint;
         out vec4 result;
         uniform sampler2D texture0;
+        #ifdef ROUND
+        in vec2 at;
         uniform vec4 clip;
         uniform float radius;
+        #endif
         void main()
         {
-            vec4 c = texture(texture0, uv, -0.5) * tint;
-            c.rgb = tone >= 0.0 ? mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), tone) : c.rgb - (vec3(c.a) - c.rgb) * tone;
+            vec4 c = texture(texture0, uv.xy, -0.5) * tint;
+            c.rgb = uv.z >= 0.0 ? mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), uv.z) : c.rgb - (vec3(c.a) - c.rgb) * uv.z;
         #ifdef ROUND
             vec2 d = abs(at - (clip.xy + clip.zw) * 0.5) - (clip.zw - clip.xy) * 0.5 + radius;
             c *= clamp(0.5 + radius - length(max(d, 0.0)) - min(max(d.x, d.y), 0.0), 0.0, 1.0);
@@ -176,7 +184,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     void Prepare()
     {
         plain = Raylib.LoadShaderFromMemory(Corners, Points);
-        round = Raylib.LoadShaderFromMemory(Corners, Points.Replace("#version 330", "#version 330\n#define ROUND"));
+        round = Raylib.LoadShaderFromMemory(Rounded(Corners), Rounded(Points));
         plainMatrix = Raylib.GetShaderLocation(plain, "mvp");
         roundMatrix = Raylib.GetShaderLocation(round, "mvp");
         clipAt = Raylib.GetShaderLocation(round, "clip");
@@ -187,6 +195,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
             foreach (int corner in (ReadOnlySpan<int>)[0, 2, 1, 0, 3, 2]) corners[i++] = (ushort)(v + corner);
         fixed (ushort* data = corners) order = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
     }
+
+    static string Rounded(string shader) => shader.Replace("#version 330", "#version 330\n#define ROUND");
 
     Sheet SheetOf(CanvasLayer layer)
     {

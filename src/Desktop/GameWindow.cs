@@ -27,6 +27,9 @@ public sealed class GameWindow : IDisposable
 
     public Picture Picture { get; private set; }
 
+    /// <summary>What the last picture took of the main thread, before it was shown.</summary>
+    public TimeSpan PaintTime { get; private set; }
+
     /// <summary>A picture is on the screen for the first time.</summary>
     public event Action? FirstPicture;
 
@@ -89,6 +92,7 @@ public sealed class GameWindow : IDisposable
     {
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
+        long start = Stopwatch.GetTimestamp();
         foreach (var painter in Painters)
         {
             Picture.Begin();
@@ -96,6 +100,7 @@ public sealed class GameWindow : IDisposable
             catch (Exception e) { host.World.Report(painter, e); }
         }
         Rlgl.DrawRenderBatchActive();
+        PaintTime = Stopwatch.GetElapsedTime(start);
         if (shot != null) Save(shot);
         Raylib.EndDrawing();
         FirstPicture?.Invoke();

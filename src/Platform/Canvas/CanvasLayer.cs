@@ -27,7 +27,7 @@ public sealed class CanvasLayer : Component, ISheet
         set
         {
             order = value;
-            Canvases.Of(World).Sort();
+            if (Object != null) Canvases.Of(World).Sort();
         }
     }
 
@@ -109,6 +109,7 @@ public sealed class CanvasLayer : Component, ISheet
         pen.Begin(InWorld ? Object : null, InWorld ? WorldDetail : 1);
         if (!InWorld) Canvases.Inherit(Object.Parent, ref pen.Now);
         Draw(Object);
+        pen.Finish();
     }
 
     void Draw(SceneObject o)

@@ -7,8 +7,8 @@ namespace Ballclub.Platform.Canvas;
 /// <summary>Where a filled picture begins. Round goes clockwise from the top.</summary>
 public enum FillFrom { Left, Right, Bottom, Top, Round }
 
-/// <summary>How a picture of another shape is brought into its area.</summary>
-public enum Fitting { Stretch, Inside, Cover }
+/// <summary>How a picture of another shape is brought into its area. Crop keeps its size and cuts off the rest.</summary>
+public enum Fitting { Stretch, Inside, Cover, Crop }
 
 /// <summary>A sprite, or a plain area in its colour. Sprites with margins keep their corners when they are stretched.</summary>
 [Authored("a sprite or a plain area")]
@@ -77,7 +77,14 @@ public class Image : Graphic, ISized
         var size = high - low;
         if (fitting == Fitting.Stretch || own.X <= 0 || own.Y <= 0 || size.X <= 0 || size.Y <= 0) return;
         var parts = size / own;
-        if (fitting == Fitting.Inside)
+        if (fitting == Fitting.Crop)
+        {
+            // From the left, so that a strip begins with its first stitch.
+            parts = Vector2.Min(parts, Vector2.One);
+            var less = (size - own * parts) / 2;
+            (low, high, to) = (low + less, high - less, from + (to - from) * parts);
+        }
+        else if (fitting == Fitting.Inside)
         {
             var less = (size - own * Math.Min(parts.X, parts.Y)) / 2;
             (low, high) = (low + less, high - less);

@@ -16,9 +16,10 @@ public class Label : Graphic, ISized
     /// <summary>The font's figures and capitals stand a little high in their line.</summary>
     const float Lower = 0.05f;
     const float Slant = 0.2f;
-    const char Rest = '…';
+    /// <summary>Points, since the sign of three has them in the middle of the line in this font.</summary>
+    const int RestPoints = 3;
 
-    struct Line { public int First, Count; public float Width, Size; }
+    struct Line { public int First, Count; public float Width, Size; public bool IsCut; }
 
     readonly List<Letter> letters = [];
     readonly List<Line> lines = [];
@@ -181,7 +182,6 @@ public class Label : Graphic, ISized
 
     void Shorten(Vector2 area)
     {
-        var all = CollectionsMarshal.AsSpan(letters);
         int kept = lines.Count;
         while (kept > 1 && height > area.Y + 0.5f) height -= lines[--kept].Size * lineHeight;
         bool less = kept < lines.Count;
@@ -190,17 +190,11 @@ public class Label : Graphic, ISized
         {
             var line = lines[i];
             if (line.Width <= area.X + 0.5f && !(less && i == lines.Count - 1)) continue;
-            var (font, glyph, advance) = Font.Letter(Rest);
-            int n = line.Count;
-            while (n > 0 && (line.First + n >= all.Length || XIn(line, n) > area.X - advance * line.Size || all[line.First + n - 1].IsSpace)) n--;
-            // The sign takes the place of the next letter, which isn't shown. The text is read again before its next layout.
-            float x = XIn(line, n);
-            ref var next = ref all[line.First + n];
-            next = next with { Code = Rest, Font = font, Glyph = glyph, Advance = advance, X = x };
-            line.Count = n + 1;
-            line.Width = x + advance * line.Size;
+            float points = RestPoints * Font.Letter('.').Advance * line.Size;
+            while (line.Count > 0 && (XIn(line, line.Count) > area.X - points || letters[line.First + line.Count - 1].IsSpace)) line.Count--;
+            line.IsCut = true;
+            line.Width = XIn(line, line.Count) + points;
             lines[i] = line;
-            read = false;
         }
     }
 
@@ -231,6 +225,7 @@ public class Label : Graphic, ISized
             float foot = y - tall / 2 - ((Font.Ascent - Font.Descent) / 2 + Lower) * line.Size;
             pen.RampOver(new Vector2(x, foot), new Vector2(x + line.Width, foot + line.Size * 0.75f));
             DrawLine(pen, all.Slice(line.First, line.Count), x, foot);
+            if (line.IsCut) DrawRest(pen, line, x + XIn(line, line.Count), foot);
             y -= tall;
         }
     }
@@ -250,6 +245,15 @@ public class Label : Graphic, ISized
             else DrawFree(pen, letter, stand, size);
         }
         if (tint != plain) pen.TintPart(plain);
+    }
+
+    void DrawRest(Pen pen, in Line line, float x, float foot)
+    {
+        var (font, glyph, advance) = Font.Letter('.');
+        var point = new Letter { Code = '.', Font = font, Glyph = glyph };
+        for (int i = 0; i < RestPoints; i++, x += advance * line.Size)
+            if (pen.IsStill) DrawSharp(pen, point, new Vector2(x, foot), line.Size);
+            else DrawFree(pen, point, new Vector2(x, foot), line.Size);
     }
 
     void DrawSharp(Pen pen, in Letter letter, Vector2 stand, float size)

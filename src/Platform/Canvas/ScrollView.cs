@@ -78,9 +78,10 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         ViewBounds = new Bounds(window.Low, window.High);
         ContentBounds = ViewBounds;
         if (Content is not { } inner) return;
-        // The content lies in the window, maybe through objects in between: its corners are taken by their places.
-        var scale = inner.Object.Scale / window.Object.Scale;
-        var at = window.Object.ToLocal(inner.Object.Position);
+        // Exact where the content lies right in the window; through objects in between its place is measured.
+        bool direct = inner.Object.Parent == window.Object;
+        var scale = direct ? inner.Object.LocalScale : inner.Object.Scale / window.Object.Scale;
+        var at = direct ? inner.Object.LocalPosition : window.Object.ToLocal(inner.Object.Position);
         var (factor, place) = (new Vector2(scale.X, scale.Y), new Vector2(at.X, at.Y));
         ContentBounds = new Bounds(place + inner.Low * factor, place + inner.High * factor);
     }

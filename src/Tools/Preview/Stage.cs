@@ -72,7 +72,8 @@ sealed class Stage
         shown = made;
         if (actions.TryGetValue(wanted, out var action))
         {
-            var screen = made.Get(action.GetParameters()[0].ParameterType);
+            var kind = action.GetParameters()[0].ParameterType;
+            object? screen = kind == typeof(SceneObject) ? made : made.Get(kind);
             action.Invoke(Activator.CreateInstance(action.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [screen], null);
         }
         return true;

@@ -1,0 +1,207 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+/// <summary>Fingers and keys, brought to the program as the window does it.</summary>
+public sealed class PointerTests
+{
+    readonly HeadlessHost host = new();
+    readonly SceneObject root;
+    readonly List<string> heard = [];
+
+    public PointerTests()
+    {
+        Touches.Set();
+        Touches.Pointer = new(-10000);
+        root = new SceneObject("root");
+        root.Add<CanvasLayer>();
+    }
+
+    void Touch(params (int Finger, TouchPhase Phase, float X, float Y)[] touches)
+    {
+        Touches.Set([.. touches.Select(t => new Touch(t.Finger, t.Phase, new Vector2(t.X, t.Y)))]);
+        host.Step();
+    }
+
+    Probe Add(string name, Vector2 place, Vector2 size, SceneObject? parent = null)
+    {
+        var o = new SceneObject(name, parent ?? root);
+        o.Rect!.Anchor(Vector2.Zero);
+        (o.Rect.Position, o.Rect.Size) = (place, size);
+        o.Add<Image>();
+        var probe = new Probe { Heard = heard };
+        o.Add(probe);
+        probe.Click.Add(() => heard.Add($"{name} click"));
+        return probe;
+    }
+
+    sealed class Probe : Button
+    {
+        public List<string> Heard = [];
+        public override void PointerDown(Pointer pointer) { base.PointerDown(pointer); Heard.Add($"{Object.Name} down"); }
+        public override void PointerUp(Pointer pointer) { base.PointerUp(pointer); Heard.Add($"{Object.Name} up"); }
+    }
+
+    [Fact]
+    public void Each_finger_holds_its_own_button()
+    {
+        Add("left", new(0, 0), new(100, 100));
+        Add("right", new(200, 0), new(100, 100));
+        Touch((0, TouchPhase.Began, 50, 50));
+        Touch((0, TouchPhase.Stationary, 50, 50), (1, TouchPhase.Began, 250, 50));
+        Touch((0, TouchPhase.Moved, 150, 50), (1, TouchPhase.Ended, 250, 50));
+        Touch((0, TouchPhase.Ended, 150, 50));
+        Assert.Equal(["left down", "right down", "right up", "right click", "left up"], heard);
+    }
+
+    [Fact]
+    public void What_was_hidden_meanwhile_hears_no_release()
+    {
+        var button = Add("a", default, new(100, 100));
+        Touch((0, TouchPhase.Began, 50, 50));
+        button.Object.Active = false;
+        Touch((0, TouchPhase.Ended, 50, 50));
+        Assert.Equal(["a down"], heard);
+        button.Object.Active = true;
+        Assert.Equal(ControlState.Normal, button.State);
+    }
+
+    [Fact]
+    public void A_key_is_one_more_finger_but_not_through_a_popup()
+    {
+        Add("swing", default, new(100, 100)).Key = Key.Space;
+        Add("other", new(200, 0), new(100, 100));
+        Keys.Press(Key.Space);
+        Touch((0, TouchPhase.Began, 250, 50));
+        Keys.Release(Key.Space);
+        Touch((0, TouchPhase.Ended, 250, 50));
+        Assert.Equal(["other down", "swing down", "other up", "other click", "swing up", "swing click"], heard);
+
+        heard.Clear();
+        var popup = new SceneObject("popup", root);
+        popup.Add<Image>().Rect.Fill();
+        Keys.Press(Key.Space);
+        host.Step();
+        Keys.Release(Key.Space);
+        host.Step();
+        Assert.Empty(heard);
+    }
+
+    [Fact]
+    public void A_drag_beyond_the_threshold_passes_from_a_row_to_its_list()
+    {
+        var list = LayoutTests.Build(root, """
+            list: ScrollView at=bottomleft size=200,100 movement=Clamped
+              content: Column at=filltop
+            """);
+        var content = list.Children[0];
+        for (int i = 0; i < 10; i++) Add($"{i}", default, new(200, 50), content);
+        host.Step();
+        var view = list.Get<ScrollView>()!;
+        Assert.Equal(1, view.NormalizedPosition.Y);
+
+        Touch((0, TouchPhase.Began, 100, 75));
+        Touch((0, TouchPhase.Moved, 100, 95));
+        Assert.Equal(0, content.Rect!.Position.Y);
+        Touch((0, TouchPhase.Moved, 100, 125));
+        Touch((0, TouchPhase.Moved, 100, 165));
+        Assert.Equal(["0 down", "0 up"], heard);
+        Assert.Equal(40, content.Rect.Position.Y);
+        Touch((0, TouchPhase.Ended, 100, 165));
+        host.Step(240);
+        Assert.Equal(["0 down", "0 up"], heard);
+        Assert.InRange(content.Rect.Position.Y, 60, 400);
+
+        view.SetNormalizedPosition(0, 1);
+        Assert.Equal(400, content.Rect.Position.Y, 0.01f);
+        // Rows outside of the window can't be touched.
+        Assert.Equal("9", Canvases.Of(host.World).Hit(new(50, 25))!.Name);
+        Assert.Null(Canvases.Of(host.World).Hit(new(50, 125)));
+    }
+
+    [Fact]
+    public void The_higher_layer_and_the_later_sibling_lie_on_top_and_groups_decide_who_can_be_touched()
+    {
+        SceneObject Layer(string name, int order)
+        {
+            var o = new SceneObject(name, root);
+            o.Rect!.Fill();
+            o.Add(new CanvasLayer { OwnOrder = true, Order = order });
+            Add(name + "1", default, new(100, 100), o);
+            Add(name + "2", default, new(100, 100), o);
+            return o;
+        }
+        string? Top() => Canvases.Of(host.World).Hit(new(50, 50))?.Name;
+        var high = Layer("high", 930);
+        Layer("low", 920);
+        Assert.Equal("high2", Top());
+        high.Children[0].Index = 1;
+        Assert.Equal("high1", Top());
+        var group = high.Add<CanvasGroup>();
+        group.Alpha = 0;
+        Assert.Equal("high1", Top());
+        group.Interactable = false;
+        Assert.Equal(ControlState.Disabled, high.GetBelow<Button>()!.State);
+        group.BlocksTouches = false;
+        Assert.Equal("low2", Top());
+        high.Get<CanvasLayer>()!.Order = 1;
+        group.BlocksTouches = true;
+        Assert.Equal("low2", Top());
+    }
+
+    [Fact]
+    public void Values_change_alike_by_finger_and_by_code_and_are_told_once()
+    {
+        var o = LayoutTests.Build(root, """
+            bar: Slider at=bottomleft size=200,20 max=10 whole=true
+              fill: Image
+            """);
+        var slider = o.Get<Slider>()!;
+        slider.Changed.Add(v => heard.Add($"{v}"));
+        Touch((0, TouchPhase.Began, 101, 10));
+        Touch((0, TouchPhase.Moved, 106, 10));
+        Touch((0, TouchPhase.Moved, 900, 10));
+        slider.Value = 10;
+        slider.Max = 4;
+        slider.Max = 0;
+        Assert.Equal(["5", "10", "4", "0"], heard);
+        Assert.Equal(0, slider.Part);
+    }
+
+    [Fact]
+    public void A_field_takes_what_is_typed_while_it_is_selected()
+    {
+        var o = LayoutTests.Build(root, """
+            name: InputField at=bottomleft size=200,40 most=5
+              hint: Label text="Name"
+              text: Label at=fill align=left
+            """);
+        var field = o.Get<InputField>()!;
+        field.Ended.Add(text => heard.Add(text));
+        void Type(string text, params Key[] keys)
+        {
+            Keys.Typed = text;
+            foreach (var key in keys) Keys.Press(key);
+            host.Step();
+            foreach (var key in keys) Keys.Release(key);
+        }
+        Type("lost");
+        Touch((0, TouchPhase.Began, 50, 20));
+        Touch((0, TouchPhase.Ended, 50, 20));
+        Type("한글ab");
+        Type("", Key.Left);
+        Type("", Key.Backspace);
+        Type("[-]x");
+        Assert.Equal("한글[-b", field.Text.Replace("]", ""));
+        Assert.False(o.Find("hint")!.Active);
+        Type("", Key.Enter);
+        Assert.Equal([field.Text], heard);
+        Type("lost");
+        Assert.Equal(5, field.Text.Length);
+    }
+}
