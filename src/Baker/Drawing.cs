@@ -12,7 +12,8 @@ namespace Ballclub.Baker;
 public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
 {
     /// <summary>Draws a file at the size that the game wants; null and a fault when it can't be drawn.</summary>
-    public static Drawing? Of(string content, string file, List<Fault> faults)
+    /// <param name="change">Another version of the file's text, such as one in other colours.</param>
+    public static Drawing? Of(string content, string file, List<Fault> faults, Func<string, string>? change = null)
     {
         void Fault(int line, int column, string text)
         {
@@ -20,6 +21,7 @@ public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
         }
 
         var text = File.ReadAllText(Path.Combine(content, file));
+        if (change != null) text = change(text);
         try
         {
             // The drawing library passes over broken files in silence.

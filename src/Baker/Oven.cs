@@ -18,8 +18,8 @@ public interface IRecipe
 /// <param name="Bake">Gives the files by their endings; mistakes go into the list.</param>
 public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List<Fault>, Dictionary<string, Action<Stream>>> Bake)
 {
-    /// <summary>Another part of the program that shapes it, besides this one.</summary>
-    public Guid Code { get; init; }
+    /// <summary>What else shapes it: a line of a longer list, another part of the program.</summary>
+    public string Also { get; init; } = "";
 }
 
 /// <summary>
@@ -79,7 +79,7 @@ public sealed class Oven(string content, string output)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         // The build's own id: a changed recipe makes everything anew.
         hash.AppendData(typeof(Oven).Module.ModuleVersionId.ToByteArray());
-        hash.AppendData(piece.Code.ToByteArray());
+        hash.AppendData(Encoding.UTF8.GetBytes(piece.Also));
         foreach (var source in piece.Sources)
         {
             hash.AppendData(Encoding.UTF8.GetBytes(source));

@@ -76,7 +76,7 @@ public sealed class TableCheckTests : IDisposable
     public void The_tables_of_the_game_are_sound()
     {
         ContentFolder.Path = before;
-        AppTables.Initialize();
+        AppTables.Register();
         Assert.Empty(TableBook.Check(TableManager.Inst.Tables));
     }
 

@@ -24,7 +24,7 @@ abstract class TableRecipe(params string[] sources) : IRecipe
             yield return new Piece($"Tables/{name}", files, faults => Bake(write, faults))
             {
                 // Rows, enumerations and rules of the game shape the tables too.
-                Code = typeof(IRow).Module.ModuleVersionId,
+                Also = typeof(IRow).Module.ModuleVersionId.ToString(),
             };
     }
 

@@ -8,6 +8,13 @@ public static class AppTables
     /// <summary>A fault in the data is thrown: it names the table, the line and the cell.</summary>
     public static bool Initialize()
     {
+        Register();
+        return TableManager.Inst.Initialize();
+    }
+
+    /// <summary>Without loading, for tools that read the files themselves.</summary>
+    public static void Register()
+    {
         TableRegister.OnMatchTBLs();
         TableRegister.OnCommonTBLs();
         TableRegister.OnAccountTBLs();
@@ -24,7 +31,6 @@ public static class AppTables
         TableManager.Inst.Register(PlaySettingDefineTBL.Inst);
         TableManager.Inst.Register(PlaySettingTypeTBL.Inst);
         TableManager.Inst.Register(AIPlayerChangeInduceTBL.Inst);
-        return TableManager.Inst.Initialize();
     }
 
     public static void Destroy() => TableManager.Inst.Destroy();

@@ -25,7 +25,7 @@ public sealed class PlayerBallStatData : IKeyedRow
 public sealed class PlayerPitchStat
 {
     /// <summary>The kind of pitch; 0 is an empty place.</summary>
-    public int pitchTID;
+    [RefersTo<PlayerDefinePitch>(Or = "0")] public int pitchTID;
 
     /// <summary>By PitchStatType.</summary>
     [Valid("0..100")] public int[] stats = new int[(int)PitchStatType.Max];

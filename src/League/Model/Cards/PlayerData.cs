@@ -14,7 +14,7 @@ public sealed class PlayerData : IKeyedRow
     public int year;
     public int teamGroupTID;
     [RefersTo<TeamListData>] public int teamTID;
-    public PlayerName nameData;
+    [RefersTo<StringPlayerData>] public PlayerName nameData;
     [Valid("0..99")] public int backNO;
     /// <summary>A PlayerPosition.</summary>
     [Valid("2..12")] public int mainposition;

@@ -14,7 +14,7 @@ public sealed class PlayerDefineEnchantData : IRow
     public string mark_L_FX = "";
     public string mark_S = "";
     public string mark_S_FX = "";
-    public int labelColorID;
+    [RefersTo<ContentsColorData>] public int labelColorID;
     public int labelOptionID;
 
     public void Read(ref Cells cells)
@@ -44,7 +44,7 @@ public sealed class PlayerDefineLevelData : IRow
     [Band(nameof(max), 1, 50)] public int min;
     public int max;
     [TextId] public int stringID;
-    public int colorID;
+    [RefersTo<ContentsColorData>] public int colorID;
 
     public void Read(ref Cells cells)
     {
@@ -65,7 +65,7 @@ public sealed class PlayerDefinePositionGradeData : IRow
     [Band(nameof(maxValue), 0, 100)] public int minValue;
     public int maxValue;
     public string gradeName = "";
-    public int gradeColorID;
+    [RefersTo<ContentsColorData>] public int gradeColorID;
 
     public void Read(ref Cells cells)
     {
@@ -85,7 +85,7 @@ public sealed class PlayerDefinePitchGradeData : IKeyedRow
     public int statMax;
     /// <summary>The grade itself, not the number of a text.</summary>
     public string gradeStringID = "";
-    public int gradeColorID;
+    [RefersTo<ContentsColorData>] public int gradeColorID;
     public string gradeSelImgName = "";
     public string gradeBGImgName = "";
 

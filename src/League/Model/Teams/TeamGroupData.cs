@@ -14,17 +14,17 @@ public sealed class TeamGroupData : IKeyedRow
     [RefersTo<TeamColorData>] public int teamSymbolColorTID;
     /// <summary>Its team of the latest year.</summary>
     [RefersTo<TeamListData>] public int teamTID;
-    [Asset("SpriteAtlas/TeamEmblem")] public string largeImgName = "";
+    [Asset("SpriteAtlas/TeamBuff")] public string largeImgName = "";
     [Asset("SpriteAtlas/TeamEmblem")] public string smallImgName = "";
-    public string emblemPrefabName = "";
+    [Asset("3DEmblem")] public string emblemPrefabName = "";
     /// <summary>The year itself: the screen asks the texts for it and shows the digits it doesn't find.</summary>
     [Valid("1001..2021")] public int teamCreateYear;
     public int teamVictoryCount;
-    public string teamCreateBGName = "";
-    [Asset("SpriteAtlas/TeamEmblem")] public string teamCreateEmblem = "";
+    [Asset("SpriteAtlas/TeamBuff")] public string teamCreateBGName = "";
+    [Asset("SpriteAtlas/TeamBuff")] public string teamCreateEmblem = "";
     public string lobbyAtlasName = "";
-    public int simulTeamBG;
-    public int simulTeamMaskBG;
+    [RefersTo<ContentsColorData>] public int simulTeamBG;
+    [RefersTo<ContentsColorData>] public int simulTeamMaskBG;
 
     public int Key => teamGroupNo;
 

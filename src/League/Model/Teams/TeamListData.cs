@@ -13,12 +13,12 @@ public sealed class TeamListData : IKeyedRow
     [Asset("Sound/cheersong")] public readonly List<string> lstCheerSongs = [];
     [Asset("Texture/TeamBadge")] public string teamEmblemName = "";
     [RefersTo<TeamBadgeData>] public int badgeID;
-    public int stadiumID;
+    [RefersTo<StadiumData>] public int stadiumID;
     [Asset("Texture/PlayerDetail")] public string teamTitleBG = "";
-    [Asset("SpriteAtlas/TeamEmblem")] public string teamBG = "";
-    [Asset("SpriteAtlas/TeamEmblem")] public string teamLargeEmblem = "";
+    [Asset("SpriteAtlas/TeamBuff")] public string teamBG = "";
+    [Asset("Texture/TeamEmblem")] public string teamLargeEmblem = "";
     [Asset("SpriteAtlas/TeamEmblem")] public string teamSmallEmblem = "";
-    [Asset("Texture/TeamBadge")] public string team512Emblem = "";
+    [Asset("Texture/TeamEmblem")] public string team512Emblem = "";
     [Asset("SpriteAtlas/SeasonMode")] public string teamSeasonScore = "";
     [Asset("SpriteAtlas/TeamEmblem")] public string teamInGameScore = "";
     /// <summary>No column fills it.</summary>

@@ -10,7 +10,7 @@ public sealed class UniformListData : IKeyedRow
     public int awayTID;
     [Asset("Texture/TeamUniform")] public string icon = "";
     [Valid("0..")] public int rating;
-    public string teamEmblemIcon = "";
+    [Asset("Texture/TeamBadge")] public string teamEmblemIcon = "";
     public readonly List<UniformBuyData> lstBuyData = [];
 
     public int Key => tID;

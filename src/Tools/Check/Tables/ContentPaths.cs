@@ -14,10 +14,14 @@ sealed class ContentPaths
 
     public ContentPaths()
     {
-        foreach (var file in Directory.EnumerateFiles(ContentFolder.Path, "*", SearchOption.AllDirectories))
+        foreach (var folder in new[] { ContentFolder.Path, ContentFolder.Baked })
         {
-            var path = BuiltIn.PathOf(Path.GetRelativePath(ContentFolder.Path, file));
-            paths.Add(path.StartsWith("Art/", StringComparison.Ordinal) ? path[4..] : path);
+            if (!Directory.Exists(folder)) continue;
+            foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
+            {
+                var path = BuiltIn.PathOf(Path.GetRelativePath(folder, file));
+                paths.Add(path.StartsWith("Art/", StringComparison.Ordinal) ? path[4..] : path);
+            }
         }
         var list = ContentFolder.File("awaited.txt");
         if (!File.Exists(list)) return;

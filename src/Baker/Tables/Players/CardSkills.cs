@@ -1,0 +1,35 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Baker;
+
+/// <summary>Which skills a card has: those that go with the player, more of them the better its kind.</summary>
+static class CardSkills
+{
+    const int Places = 5;
+
+    public static int[] Of(Card card, List<SkillLine> skills)
+    {
+        // The same man keeps his skills from card to card; luck only decides between equals.
+        var liked = skills.Where(skill => skill.IsPitching == card.IsPitcher && !(skill.Suits is ["catcher"] && card.Position != PlayerPosition.C))
+            .Select(skill => (skill.Id, Worth: skill.Suits.Count(suit => Goes(card, suit)) * 2 + new Chance((ulong)(card.Player.No * 1000 + skill.Id)).Range(0, 1.9f)))
+            .OrderByDescending(static skill => skill.Worth).Select(static skill => skill.Id).ToList();
+        var own = new int[Places];
+        for (int i = 0; i < CountOf(card.Kind); i++) own[i] = liked[i];
+        return own;
+    }
+
+    /// <summary>As PlayerDefineKind has it.</summary>
+    static int CountOf(CardKindType kind) => (int)kind + 1;
+
+    static bool Goes(Card card, string suit) => suit switch
+    {
+        "any" => false,
+        "starter" => card.Position == PlayerPosition.SP,
+        "reliever" => card.Position == PlayerPosition.RP,
+        "closer" => card.Position == PlayerPosition.CP,
+        "catcher" => card.Position == PlayerPosition.C,
+        "infield" => card.Position is >= PlayerPosition.FB and <= PlayerPosition.SS,
+        "outfield" => card.Position is >= PlayerPosition.LF and <= PlayerPosition.RF,
+        _ => card.Player.Is(suit),
+    };
+}

@@ -1,0 +1,21 @@
+namespace Ballclub.Baker;
+
+/// <summary>A club as the source has it.</summary>
+sealed class ClubLine : IRow
+{
+    public int No, Founded;
+
+    /// <summary>As art calls it.</summary>
+    public string Name = "";
+
+    /// <summary>Shirt and its shade, trim, cap and its shade, brim.</summary>
+    public readonly string[] Colours = new string[6];
+
+    public void Read(ref Cells cells)
+    {
+        No = cells.Int();
+        Name = cells.Text().Trim();
+        Founded = cells.Int();
+        for (int i = 0; i < Colours.Length; i++) Colours[i] = cells.Text().Trim();
+    }
+}

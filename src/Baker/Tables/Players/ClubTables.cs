@@ -1,0 +1,29 @@
+namespace Ballclub.Baker;
+
+/// <summary>The clubs in each of their years.</summary>
+sealed class ClubTables() : TableRecipe("clubs")
+{
+    static readonly int[] years = [Squad.LegendYear, 2019, 2020, Squad.ThisYear];
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        Action<TableText> Teams(Action<TableText, ClubLine, int> write) => table =>
+        {
+            var clubs = source.Read<ClubLine>("clubs");
+            foreach (int year in years)
+                foreach (var club in clubs) write(table, club, year);
+        };
+        return new()
+        {
+            ["TeamList"] = Teams(static (table, club, year) => table.Row(year * 100 + club.No, club.No, club.Founded,
+                club.No * 100 + (year == Squad.LegendYear ? 2 : 1),
+                Enumerable.Range(1, 5).Select(song => $"{club.Name}_{song}"),
+                $"badge_{club.Name}", club.No * 100 + 1, 220000 + club.No, $"title_{club.Name}", $"cover_{club.Name}",
+                $"emblem_{club.Name}", $"emblem_{club.Name}", $"emblem_{club.Name}_512", $"emblem_{club.Name}", $"emblem_{club.Name}")),
+            ["TeamResource"] = Teams(static (table, club, year) =>
+                table.Row(year * 100 + club.No, club.No, $"emblem_{club.Name}", $"emblem_{club.Name}", $"emblem_{club.Name}", $"emblem_{club.Name}")),
+            ["TeamUniform"] = Teams(static (table, club, year) => table.Row(year * 100 + club.No, club.Name, year, club.No, "", new int[20],
+                "", false, new int[6], false, 0, 0, $"uniform_{club.Name}")),
+        };
+    }
+}

@@ -1,0 +1,53 @@
+namespace Ballclub.Baker;
+
+/// <summary>A player as the source has him: all his cards follow from this line.</summary>
+sealed class PlayerLine : IRow
+{
+    static readonly int[] years = [2005, 2019, 2020, 2021];
+
+    public int No, Born, Shirt, Tone, Peak;
+    public string Name = "", Hands = "", Face = "", Build = "";
+    public string[] Styles = [], Also = [];
+
+    /// <summary>Year and number within the club's squad.</summary>
+    public readonly List<(int Year, int Place)> Places = [];
+
+    public int Club => No / 1000;
+
+    /// <summary>The family name in capitals, as on a shirt.</summary>
+    public string ShirtName => Name[(Name.LastIndexOf(' ') + 1)..].ToUpperInvariant();
+
+    public bool Is(string style) => Array.IndexOf(Styles, style) >= 0;
+
+    public bool IsLeftHanded => Hands[0] == 'L';
+
+    public PlayerHand Hand => Hands switch
+    {
+        "R/R" => PlayerHand.RTRH,
+        "R/L" => PlayerHand.RTLH,
+        "R/S" => PlayerHand.RTBH,
+        "L/R" => PlayerHand.LTRH,
+        "L/L" => PlayerHand.LTLH,
+        _ => PlayerHand.LTBH,
+    };
+
+    public PlayerPitcherHand Delivery => (PlayerPitcherHand)((IsLeftHanded ? 3 : 0) + (Is("side") ? 1 : Is("under") ? 2 : 0));
+
+    public void Read(ref Cells cells)
+    {
+        No = cells.Int();
+        Name = cells.Text().Trim();
+        Born = cells.Int();
+        Hands = cells.Text().Trim();
+        if (Hands is not ("R/R" or "R/L" or "R/S" or "L/R" or "L/L" or "L/S")) throw cells.Fault("the throwing hand (R L), a slash and the batting side (R L S) belong here");
+        Shirt = cells.Int();
+        Face = cells.Text().Trim();
+        Tone = cells.Int();
+        Build = cells.Text().Trim();
+        Styles = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        Peak = cells.Int();
+        Also = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        foreach (int year in years)
+            if (cells.Text().Trim() is not "-" and var place) Places.Add((year, int.TryParse(place, out int n) ? n : throw cells.Fault($"'{place}' is no place of a squad")));
+    }
+}

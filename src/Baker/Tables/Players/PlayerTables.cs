@@ -1,0 +1,70 @@
+namespace Ballclub.Baker;
+
+/// <summary>All tables about cards, from one line a player.</summary>
+sealed class PlayerTables() : TableRecipe("players", "skills")
+{
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        var squad = new Lazy<Squad>(() => new Squad(source));
+        var skills = new Lazy<List<SkillLine>>(() => source.Read<SkillLine>("skills"));
+        Action<TableText> Cards(Action<TableText, Card> write) => table =>
+        {
+            foreach (var card in squad.Value.Cards) write(table, card);
+        };
+        return new()
+        {
+            ["Player"] = Cards(WriteCard),
+            ["PlayerStat"] = Cards(WriteStats),
+            ["PlayerPosition"] = Cards(static (table, card) => table.Row(card.Id, new Abilities(card).Positions[(int)PlayerPosition.C..])),
+            ["PlayerBallStat"] = Cards(WritePitches),
+            ["PlayerBaseRecord"] = Cards(static (table, card) => table.Row(card.Id, card.Season.Record)),
+            ["PlayerSkill"] = Cards((table, card) => table.Row(card.Id, CardSkills.Of(card, skills.Value))),
+            ["PlayerReportBatter"] = Cards(Reports.WriteBatter),
+            ["PlayerReportPitcher"] = table =>
+            {
+                foreach (var card in squad.Value.Cards)
+                    if (card.IsPitcher) Reports.WritePitcher(table, card);
+            },
+            ["StringPlayer"] = table =>
+            {
+                foreach (var player in squad.Value.Players.OrderBy(static player => player.No)) table.Row(player.No, player.Name, player.ShirtName);
+            },
+            ["TeamCreateLineUp"] = table => FirstRoster.Write(table, squad.Value),
+        };
+    }
+
+    static void WriteCard(TableText table, Card card)
+    {
+        var player = card.Player;
+        table.Row(card.Id, player.No, card.Kind, card.IsLive ? CardEmblemType.SeasonLive : (CardEmblemType)card.Kind, card.Year, player.Club, card.Team,
+            player.No, player.Shirt, card.Position, player.Hand, player.Delivery, 10 + player.Tone, player.No, "", Tree(card), card.IsLive, false);
+    }
+
+    /// <summary>The tendency tree that goes with what he is good at.</summary>
+    static int Tree(Card card) => card.Position switch
+    {
+        PlayerPosition.C => 5,
+        PlayerPosition.RP or PlayerPosition.CP => 8,
+        PlayerPosition.SP => card.Player.Is("power") || card.Player.Is("stamina") ? 6 : 7,
+        _ => card.Player.Is("power") ? 2 : card.Player.Is("speed") ? 3 : card.Player.Is("glove") || card.Player.Is("arm") ? 4 : 1,
+    };
+
+    static void WriteStats(TableText table, Card card)
+    {
+        var abilities = new Abilities(card);
+        table.Row(card.Id, abilities.Rating(card), card.IsLive ? card.Luck(6).Range(1, 9) * 10 : 0, abilities.Stats);
+    }
+
+    static void WritePitches(TableText table, Card card)
+    {
+        var pitches = new Abilities(card).Pitches;
+        var cells = new List<int>();
+        for (int i = 0; i < (int)PitchType.Max; i++)
+        {
+            var pitch = i < pitches.Count ? pitches[i] : new PlayerPitchStat();
+            cells.Add(pitch.pitchTID);
+            cells.AddRange(pitch.stats);
+        }
+        table.Row(card.Id, cells);
+    }
+}
