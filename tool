@@ -3,4 +3,8 @@
 cd "$(dirname "$0")" || exit 1
 . ./.ci/prepare || exit 1
 build Tools || exit 1
-exec dotnet artifacts/bin/Tools/release/Ballclub.Tools.dll "$@"
+case " $* " in
+    *" --headless "*) run Tools quiet "$@" ;;
+    " preview "*) run Tools window "$@" ;;
+    *) run Tools quiet "$@" ;;
+esac

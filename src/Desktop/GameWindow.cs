@@ -33,9 +33,16 @@ public sealed class GameWindow : IDisposable
     /// <summary>A picture is on the screen for the first time.</summary>
     public event Action? FirstPicture;
 
+    /// <summary>Why no window can open here; null when one can. Asked first, since the library would end the process.</summary>
+    public static string? Obstacle =>
+        OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
+            ? "There is no screen here (DISPLAY is not set). Use --headless, or a virtual screen: xvfb-run -a ..."
+            : null;
+
     public GameWindow(GameHost host, Vector2 size, string title = "Ballclub")
     {
         this.host = host;
+        if (Obstacle != null) throw new InvalidOperationException(Obstacle);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow | (HasGraphicsCard ? ConfigFlags.Msaa4xHint : 0));

@@ -21,6 +21,11 @@ if (options.AsksHelp)
     Console.WriteLine(Options.Help);
     return 0;
 }
+if (!options.Headless && GameWindow.Obstacle is { } obstacle)
+{
+    Console.Error.WriteLine(obstacle);
+    return 1;
+}
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
 GameStart.Into(host, options.Start);
