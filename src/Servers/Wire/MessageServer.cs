@@ -83,6 +83,16 @@ public abstract class MessageServer : IDisposable
     void Serve(Peer peer, Moment now)
     {
         peer.Read();
+        Work(peer, now);
+        if (peer.GameToken == 0 && now.Seconds > peer.Came + Patience) peer.End("never introduced itself");
+        else if (now.Seconds > peer.Heard + LongestSilence) peer.End("silent for too long");
+        else if (now.Seconds > peer.Leaves) peer.End("told to go");
+        peer.Flush();
+    }
+
+    /// <summary>Does what the received bytes ask for.</summary>
+    internal void Work(Peer peer, Moment now)
+    {
         // What a client sent before it left is still carried out: it learns of it when it comes back.
         int used = 0;
         for (int left = MostInStep; left > 0 && !peer.IsExpelled; left--)
@@ -106,11 +116,6 @@ public abstract class MessageServer : IDisposable
             }
         }
         peer.Received.Drop(used);
-
-        if (peer.GameToken == 0 && now.Seconds > peer.Came + Patience) peer.End("never introduced itself");
-        else if (now.Seconds > peer.Heard + LongestSilence) peer.End("silent for too long");
-        else if (now.Seconds > peer.Leaves) peer.End("told to go");
-        peer.Flush();
     }
 
     void Receive(Peer peer, PacketRead message, Moment now)

@@ -22,7 +22,9 @@ sealed class BenchCommand : ICommand
                 any = true;
                 all &= figure.Holds;
                 var line = string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-32} {figure.Value,10:0.###} {figure.Unit,-10}");
-                if (figure.Most is { } most) line += string.Create(CultureInfo.InvariantCulture, $" at most {most:0.###}{(figure.Holds ? "" : "  DOES NOT HOLD")}");
+                if (figure.Most is { } most) line += string.Create(CultureInfo.InvariantCulture, $" at most {most:0.###}");
+                if (figure.Least is { } least) line += string.Create(CultureInfo.InvariantCulture, $" at least {least:0.###}");
+                if (!figure.Holds) line += "  DOES NOT HOLD";
                 Console.WriteLine(line.TrimEnd());
             }
         }

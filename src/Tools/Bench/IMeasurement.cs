@@ -9,9 +9,10 @@ public interface IMeasurement
 }
 
 /// <param name="Most">The largest good value; null where there is none to hold.</param>
-public sealed record Figure(string Name, double Value, string Unit, double? Most = null)
+/// <param name="Least">The smallest good value, for figures that should be large.</param>
+public sealed record Figure(string Name, double Value, string Unit, double? Most = null, double? Least = null)
 {
-    public bool Holds => Most == null || Value <= Most;
+    public bool Holds => !(Value > Most) && !(Value < Least);
 }
 
 static class Clock

@@ -1,0 +1,72 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub.Tests;
+
+public sealed class MutatedMessageTests : GameTest
+{
+    const int InOneGo = 40;
+
+    [Fact]
+    public void A_client_survives_any_message()
+    {
+        using var quiet = Log.Listen((_, _) => { });
+        using var server = new FakeServer();
+        var actions = new NotedActions();
+        var net = NetworkManager.Inst;
+        net.Initialize(actions);
+        net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", server.Port);
+        // Some end the connection, as they may; so most are answers.
+        ushort[] ids = [2, 4, 5, 7, 9, .. Enumerable.Range((int)PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 120).Select(id => (ushort)id)];
+        var mutations = new Mutations(12, ids);
+        var chance = new Chance(4);
+        var wire = new WireBuffer();
+        int connections = 0, read = 0;
+
+        net.CallBackRecv((_, reader) =>
+        {
+            read++;
+            // As the parsers of real messages do: fields one after the other, counts and texts believed.
+            while (reader.Left > 0)
+                switch (chance.Range(0, 6))
+                {
+                    case 0: reader.ReadByte(); break;
+                    case 1: reader.ReadInt32(); break;
+                    case 2: reader.ReadDouble(); break;
+                    case 3: reader.ReadString(); break;
+                    case 4: reader.ReadStringA(); break;
+                    default: reader.ReadBytes(reader.ReadByte()); break;
+                }
+        });
+        for (int i = 0; i < Mutations.Count; i += InOneGo)
+        {
+            if (!net.IsConnected(SERVER_TYPE.GSERVER))
+            {
+                connections++;
+                server.Close();
+                net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+                Assert.True(host.StepUntil(() =>
+                {
+                    server.Read();
+                    return net.SocketNetwork(SERVER_TYPE.GSERVER) is { ConnectStatus: CONNECTION_STATUS.eCS_AUTH };
+                }));
+            }
+            wire.Rewind();
+            int sequence = net.SocketNetwork(SERVER_TYPE.GSERVER)!.RecvCount;
+            for (int n = 0; n < InOneGo; n++) mutations.Append(wire, (sequence + n - 1) % 200 + 1);
+            server.Send(wire.Written);
+            int before = read;
+            host.Step(InOneGo);
+            // A size that lies makes it wait for thousands of messages more. It may; the test goes on.
+            if (read == before) net.Disconnect(SERVER_TYPE.GSERVER);
+            server.Read();
+            actions.Log.Clear();
+            if (i == Mutations.Count / 10 / InOneGo * InOneGo) mutations.Warm();
+        }
+        mutations.CheckMemory();
+        Assert.True(read > Mutations.Count / 20, $"only {read} came through");
+        TestContext.Current.SendDiagnosticMessage($"{Mutations.Count} messages on {connections} connections, {read} came through");
+        net.Release();
+    }
+}
