@@ -16,6 +16,8 @@ public sealed class Options
           --size 1280x720    size of the window
           --lang kor|int     Korean or international texts
           --shot FILE        store a picture after a second, then end
+          --tour FILE        walk through the game step by step, then end; exit code 1 when a step fails
+          --shots DIR        where a tour puts its pictures
           --timing           say how long the start took
           --demo [TICKS]     a yard of bouncing balls instead of the game
         """;
@@ -24,6 +26,8 @@ public sealed class Options
     public bool Headless { get; private set; }
     public Vector2 Size { get; private set; } = Screen.Reference;
     public string? Shot { get; private set; }
+    public string? Tour { get; private set; }
+    public string Shots { get; private set; } = "shots";
     public bool Timing { get; private set; }
     public bool AsksHelp { get; private set; }
     /// <summary>Ticks that the demo runs, 0 for no end; null for the game itself.</summary>
@@ -43,6 +47,8 @@ public sealed class Options
                 case "--help" or "-h": o.AsksHelp = true; break;
                 case "--data": o.Start.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;
+                case "--tour": o.Tour = File.Exists(Value(args, ref i)) ? args[i] : throw Wrong(args[i], "--tour takes a file with steps"); break;
+                case "--shots": o.Shots = Value(args, ref i); break;
                 case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
                 case "--size": o.Size = Area(Value(args, ref i)); break;
                 case "--lang": o.Start.Language = Value(args, ref i) is "kor" or "int" ? args[i] : throw Wrong(args[i], "--lang takes kor or int"); break;

@@ -23,6 +23,7 @@ public class StructureTests
         ["Canvas"] = ["Flow", "Input", "Content"],
         ["Sound"] = ["Flow", "Assets"],
         ["Host"] = ["Motion", "Casts", "Canvas", "Sound", "Settings"],
+        ["Tours"] = ["Host"],
     };
 
     static IEnumerable<string> Known(string part) => parts[part].SelectMany(Known).Concat(parts[part]).Append("Base").Append(part);

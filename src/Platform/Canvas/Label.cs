@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
@@ -58,6 +59,18 @@ public class Label : Graphic, ISized
 
     /// <summary>The size it has now, after shrinking.</summary>
     public float ShownSize { get { Arrange(); return fontSize * shrink; } }
+
+    /// <summary>The letters without marks.</summary>
+    public string PlainText
+    {
+        get
+        {
+            Arrange();
+            var plain = new StringBuilder(letters.Count);
+            foreach (var letter in letters) plain.Append(new Rune(letter.Code).ToString());
+            return plain.ToString();
+        }
+    }
 
     /// <summary>How many lines it takes in its present area.</summary>
     public int LineCount { get { Arrange(); return lines.Count; } }

@@ -52,7 +52,7 @@ public static class RichText
                 at++;
                 continue;
             }
-            if (!literal && c is '<' or '[' && !literal && Mark(text[at..], c == '<' ? '>' : ']') is { IsEmpty: false } mark)
+            if (!literal && (c is '<' or '[') && Mark(text[at..], c == '<' ? '>' : ']') is { IsEmpty: false } mark)
             {
                 bool known = true;
                 if (c == '[') known = Bracket(mark, colours, ref colourCount);
@@ -69,10 +69,10 @@ public static class RichText
                     continue;
                 }
             }
-            int code = c;
-            int length = 1;
+            // Half a letter, as a cut name may end with, becomes the sign for it.
+            Rune.DecodeFromUtf16(text[at..], out var rune, out int length);
+            int code = rune.Value;
             if (!literal && c == '\\' && at + 1 < text.Length && text[at + 1] == 'n') (code, length) = ('\n', 2);
-            else if (Rune.DecodeFromUtf16(text[at..], out var rune, out length) == System.Buffers.OperationStatus.Done) code = rune.Value;
             at += length;
             if (code == '\r') continue;
             if (code is '\t' or 0xA0) code = ' ';

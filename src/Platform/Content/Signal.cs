@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using Ballclub.Platform.World;
 
@@ -14,6 +15,10 @@ public class Signal
     Action? listeners;
 
     public bool IsBound => Authored.Count > 0 || listeners != null;
+
+    /// <summary>The template binds it to this operation; with an argument only where it is handed over as such.</summary>
+    internal bool Calls(string operation, string? argument) => Authored.Exists(b => b.Operation.Name == operation &&
+        (argument == null || Array.Exists(b.Arguments, a => string.Equals(Convert.ToString(a, CultureInfo.InvariantCulture), argument, StringComparison.OrdinalIgnoreCase))));
 
     public void Add(Action listener) => listeners += listener;
     public void Remove(Action listener) => listeners -= listener;

@@ -1,10 +1,10 @@
-using System.Globalization;
 using System.Reflection;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Tours;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
@@ -118,22 +118,7 @@ sealed class Stage
     public string Describe()
     {
         var text = new StringBuilder();
-        if (shown != null) Describe(shown, 0, text);
+        if (shown != null) Sight.Describe(shown, text, 0, hiddenToo: true);
         return text.ToString();
-    }
-
-    static void Describe(SceneObject o, int depth, StringBuilder text)
-    {
-        text.Append(' ', depth * 2).Append(o.Name).Append(':');
-        foreach (var component in o.Components) text.Append(' ').Append(component.GetType().Name);
-        if (o.Rect is { } rect)
-        {
-            var (low, high) = rect.Pixels;
-            text.Append(CultureInfo.InvariantCulture, $" {low.X:0.#},{720 - high.Y:0.#} {high.X - low.X:0.#}x{high.Y - low.Y:0.#}");
-        }
-        if (o.Get<Label>() is { Text.Length: > 0 } label) text.Append(" \"").Append(label.Text.Replace("\n", "\\n")).Append('"');
-        text.Append(o.IsTemplate ? " template\n" : o.Active ? "\n" : " hidden\n");
-        if (o.IsTemplate || !o.Active) return;
-        foreach (var child in o.Children) Describe(child, depth + 1, text);
     }
 }

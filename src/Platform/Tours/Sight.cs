@@ -1,0 +1,140 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Tours;
+
+/// <summary>What a player sees of the screens, by the names that the code has for it.</summary>
+public static class Sight
+{
+    /// <summary>"SCREEN" by its class or object, "SCREEN.FIELD" by a field of it or an object below it; null with the reason.</summary>
+    public static SceneObject? Find(GameWorld world, string name, out string missing)
+    {
+        var (screenName, field) = Split(name);
+        SceneObject? nearly = null;
+        missing = $"{screenName} isn't open";
+        foreach (var screen in Screens(world, screenName))
+        {
+            foreach (var o in field.Length == 0 ? [screen.Object] : Fields(screen, field))
+            {
+                if (IsSeen(o)) return o;
+                nearly = o;
+            }
+            missing = nearly == null ? $"{screenName} has no '{field}'; {Fault.Valid(field, Names(screen))}" : $"{name} can't be seen";
+        }
+        return null;
+    }
+
+    /// <summary>Where to press a control; answers with what is in the way, null when it can be pressed.</summary>
+    public static string? Touch(GameWorld world, string words, out Vector2 place)
+    {
+        int blank = words.IndexOf(' ');
+        var (name, argument) = blank < 0 ? (words, null) : (words[..blank], words[(blank + 1)..].Trim());
+        place = default;
+        var missing = "";
+        if ((Bound(world, name, argument) ?? Find(world, name, out missing)) is not { } target) return missing;
+        var (low, high) = target.Rect!.Pixels;
+        place = (low + high) / 2;
+        var over = Canvases.Of(world).Hit(place);
+        // A picture without ears passes the finger on to what is above it in the tree.
+        for (var o = over; o != null; o = o.Parent)
+            if (o == target || o.IsBelow(target)) return target.GetBelow<Control>() is { IsInteractable: false } ? $"{name} can't be used" : null;
+        if (over != null && target.IsBelow(over) && target.Get<Control>() == null) return null;
+        return over == null ? $"{name} takes no fingers" : $"{over} covers {name}";
+    }
+
+    /// <summary>Some visible text has these words. Marks don't count.</summary>
+    public static bool Reads(GameWorld world, string words)
+    {
+        foreach (var label in world.FindAll<Label>())
+            if (label.IsRunning && label.PlainText.Contains(words, StringComparison.Ordinal) && IsSeen(label.Object)) return true;
+        return false;
+    }
+
+    static (string Screen, string Field) Split(string name)
+    {
+        int point = name.IndexOf('.');
+        return point < 0 ? (name, "") : (name[..point], name[(point + 1)..]);
+    }
+
+    static IEnumerable<Component> Screens(GameWorld world, string name) =>
+        world.FindAll<Component>().Where(c => c.GetType().Name == name).OrderByDescending(static c => IsSeen(c.Object));
+
+    /// <summary>"btnOK", "items[3]" (the third), "btnOK.txtName".</summary>
+    static IEnumerable<SceneObject> Fields(object owner, string path)
+    {
+        var (name, rest) = Split(path);
+        int number = 0;
+        if (name.EndsWith(']') && name.IndexOf('[') is > 0 and var bracket && int.TryParse(name.AsSpan(bracket + 1, name.Length - bracket - 2), out number)) name = name[..bracket];
+        object? value = Kinds.MembersOf(owner.GetType()).GetValueOrDefault(name)?.Get(owner);
+        List<object> found = value switch
+        {
+            null => [],
+            System.Collections.IEnumerable many and not string => [.. many.Cast<object>()],
+            _ => [value],
+        };
+        if (found.Count == 0 && owner is Component component) found.AddRange(Below(component.Object, name));
+        if (number > 0) found = number <= found.Count ? [found[number - 1]] : [];
+        foreach (var one in found)
+            if (rest.Length > 0)
+                foreach (var inner in Fields(one is SceneObject o ? o.Components.Count > 0 ? o.Components[0] : one : one, rest)) yield return inner;
+            else if (one is SceneObject o) yield return o;
+            else if (one is Component c) yield return c.Object;
+    }
+
+    static IEnumerable<SceneObject> Below(SceneObject from, string name) =>
+        from.Children.SelectMany(c => c.IsTemplate ? [] : c.Name == name || c.Name == name + "(Clone)" ? Below(c, name).Prepend(c) : Below(c, name));
+
+    static IEnumerable<string> Names(Component screen) =>
+        Kinds.MembersOf(screen.GetType()).Values.Where(static m => m.IsObject || m.IsRecord).Select(static m => m.Name);
+
+    /// <summary>The visible control whose event calls an operation of a screen, with that argument where one is given.</summary>
+    static SceneObject? Bound(GameWorld world, string name, string? argument)
+    {
+        var (screenName, operation) = Split(name);
+        foreach (var screen in Screens(world, screenName))
+            foreach (var sender in screen.Object.GetAllBelow<Component>(shownOnly: true))
+                foreach (var member in Kinds.MembersOf(sender.GetType()).Values)
+                    if (member.IsSignal && member.Get(sender) is Signal signal && signal.Calls(operation, argument) && IsSeen(sender.Object)) return sender.Object;
+        return null;
+    }
+
+    static bool IsSeen(SceneObject o)
+    {
+        if (!o.Shown || o.Rect == null) return false;
+        for (var above = o; above != null; above = above.Parent)
+            if (above.Get<CanvasGroup>() is { IsRunning: true, Alpha: <= 0 }) return false;
+        var (low, high) = o.Rect.Pixels;
+        return high.X > 0 && high.Y > 0 && low.X < Screen.Size.X && low.Y < Screen.Size.Y;
+    }
+
+    /// <summary>The tree of all that is shown, with areas in reference units from the upper left corner.</summary>
+    public static string Describe(GameWorld world)
+    {
+        var text = new StringBuilder();
+        foreach (var layer in Canvases.Of(world).Layers)
+            if (layer.IsRoot) Describe(layer.Object, text, 0, hiddenToo: false);
+        return text.ToString();
+    }
+
+    public static void Describe(SceneObject o, StringBuilder text, int depth, bool hiddenToo)
+    {
+        if (!o.Active && !hiddenToo) return;
+        text.Append(' ', depth * 2).Append(o.Name).Append(':');
+        foreach (var component in o.Components) text.Append(' ').Append(component.GetType().Name);
+        if (o.Rect is { } rect && o.Active && !o.IsTemplate)
+        {
+            var (low, high) = rect.Pixels;
+            float unit = Screen.Size.Y / Screen.Reference.Y;
+            text.Append(CultureInfo.InvariantCulture, $" {low.X / unit:0.#},{Screen.Reference.Y - high.Y / unit:0.#} {(high.X - low.X) / unit:0.#}x{(high.Y - low.Y) / unit:0.#}");
+        }
+        if (o.Get<Label>() is { Text.Length: > 0 } label) text.Append(" \"").Append(label.Text.Replace("\n", "\\n")).Append('"');
+        text.Append(o.IsTemplate ? " template\n" : o.Active ? "\n" : " hidden\n");
+        if (o.IsTemplate || !o.Active) return;
+        foreach (var child in o.Children) Describe(child, text, depth + 1, hiddenToo);
+    }
+}

@@ -1,0 +1,171 @@
+using System.Numerics;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+
+namespace Ballclub.Platform.Tours;
+
+/// <summary>
+/// Walks through the program as a player would, with real presses, one step a line. Each step waits until it can be done
+/// and fails after its deadline. The same tour runs with a window and without one, and says the same.
+/// <code>
+/// wait SCREEN[.FIELD]            until it can be seen
+/// tap SCREEN.FIELD               presses it at its middle; FIELD[3] is the third of equal ones
+/// tap SCREEN.OPERATION argument  presses what is bound to the operation
+/// drag SCREEN.FIELD DX DY        in reference units
+/// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
+/// within N                       seconds that the next step may take, 10 otherwise
+/// </code>
+/// </summary>
+public sealed class Tour
+{
+    const double UsualDeadline = 10, PressTime = 0.05, DragTime = 0.25;
+    const int Finger = 0;
+
+    readonly GameHost host;
+    readonly IEnumerator<string?> walk;
+    readonly Action<string>? shoot;
+    string line = "";
+    double deadline = UsualDeadline, began;
+
+    /// <summary>Hears each step as it is done, and at last what went wrong.</summary>
+    public Action<string> Say { get; init; } = Console.WriteLine;
+
+    public bool IsDone { get; private set; }
+
+    /// <summary>The step that failed and why; null when all went well.</summary>
+    public string? Failure { get; private set; }
+
+    /// <param name="shoot">Stores a picture of that name; null where there is none to take.</param>
+    public Tour(GameHost host, string text, Action<string>? shoot = null)
+    {
+        this.host = host;
+        this.shoot = shoot;
+        walk = Walk([.. text.Split('\n').Select(static l => l.Trim()).Where(static l => l.Length > 0 && l[0] != '#')]);
+        Touches.Pointer = new Vector2(-10000);
+        host.Loop.ReadInput += Step;
+    }
+
+    /// <summary>Walks a whole tour at once; answers with what went wrong, null when nothing did.</summary>
+    public static string? Play(HeadlessHost host, string text)
+    {
+        var tour = new Tour(host, text) { Say = static _ => { } };
+        while (!tour.IsDone) host.Step();
+        return tour.Failure;
+    }
+
+    void Step()
+    {
+        if (IsDone) return;
+        // The player's own mouse has no say meanwhile.
+        Touches.Set();
+        Touches.Pointer = new Vector2(-10000);
+        string? missing = null;
+        try
+        {
+            if (!walk.MoveNext())
+            {
+                End();
+                return;
+            }
+            missing = walk.Current;
+        }
+        catch (FormatException e) { Fail(e.Message); }
+        if (missing != null && Time.RealNow - began > deadline) Fail($"{missing} after {deadline:0.#} s");
+    }
+
+    void Fail(string why)
+    {
+        Failure = $"{line}: {why}";
+        Say($"FAILED {Failure}");
+        Say(Sight.Describe(host.World));
+        shoot?.Invoke("failed");
+        End();
+    }
+
+    void End()
+    {
+        IsDone = true;
+        host.Loop.ReadInput -= Step;
+    }
+
+    /// <summary>Gives a reason while a step has to wait, null when it only takes its time.</summary>
+    IEnumerator<string?> Walk(List<string> lines)
+    {
+        foreach (var step in lines)
+        {
+            line = step;
+            began = Time.RealNow;
+            int blank = step.IndexOf(' ');
+            var (word, rest) = blank < 0 ? (step, "") : (step[..blank], step[(blank + 1)..].Trim());
+            if (word == "within")
+            {
+                deadline = Number(rest);
+                continue;
+            }
+            switch (word)
+            {
+                case "wait":
+                    while (Sight.Find(host.World, rest, out var missing) == null) yield return missing;
+                    break;
+                case "see":
+                    while (!Sight.Reads(host.World, rest)) yield return "nobody can read it";
+                    break;
+                case "scene":
+                    while (host.World.ActiveScene.Name != rest || host.World.IsLeaving) yield return $"the scene is {host.World.ActiveScene.Name}";
+                    break;
+                case "tap":
+                    Vector2 place;
+                    while (Sight.Touch(host.World, rest, out place) is { } why) yield return why;
+                    foreach (var _ in Move(place, place, PressTime)) yield return null;
+                    break;
+                case "drag":
+                    var words = rest.Split(' ');
+                    if (words.Length != 3) throw new FormatException("drag SCREEN.FIELD DX DY");
+                    while (Sight.Touch(host.World, words[0], out place) is { } why) yield return why;
+                    foreach (var _ in Move(place, place + new Vector2(Number(words[1]), Number(words[2])) * Screen.Size.Y / Screen.Reference.Y, DragTime)) yield return null;
+                    break;
+                case "type":
+                    Keys.Typed = rest;
+                    yield return null;
+                    break;
+                case "key":
+                    if (!Enum.TryParse(rest, true, out Key key)) key = rest.Length == 1 ? (Key)char.ToUpperInvariant(rest[0]) : throw new FormatException($"no key '{rest}'; {Fault.Valid(rest, Enum.GetNames<Key>())}");
+                    Keys.Press(key);
+                    yield return null;
+                    Keys.Release(key);
+                    yield return null;
+                    break;
+                case "shot":
+                    shoot?.Invoke(rest);
+                    yield return null;
+                    break;
+                case "seconds":
+                    for (double end = Time.RealNow + Number(rest); Time.RealNow < end - 1e-6;) yield return null;
+                    break;
+                default:
+                    throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "drag", "type", "key", "see", "scene", "shot", "seconds", "within"])}");
+            }
+            deadline = UsualDeadline;
+            Say(step);
+        }
+    }
+
+    /// <summary>One finger from a place to another one, and up again.</summary>
+    static IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
+    {
+        Touches.Set(new Touch(Finger, TouchPhase.Began, from));
+        yield return true;
+        for (double start = Time.RealNow, part = 0; part < 1;)
+        {
+            part = Math.Min((Time.RealNow - start) / seconds, 1);
+            Touches.Set(new Touch(Finger, from == to ? TouchPhase.Stationary : TouchPhase.Moved, Vector2.Lerp(from, to, (float)part)));
+            yield return true;
+        }
+        Touches.Set(new Touch(Finger, TouchPhase.Ended, to));
+        yield return true;
+    }
+
+    static float Number(string text) =>
+        float.TryParse(text, System.Globalization.CultureInfo.InvariantCulture, out float number) ? number : throw new FormatException($"'{text}' is no number");
+}

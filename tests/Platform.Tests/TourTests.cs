@@ -1,0 +1,72 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+[Authored]
+public sealed class Counter : Component
+{
+    public int Sum;
+    [Authored] public Label total = null!;
+    [Authored] public Button[] plus = [];
+    [Authored] public void Add(int n) => total.Text = $"<color=#FF0000>{Sum += n}</color> runs";
+}
+
+/// <summary>A tour presses what a player would press, and says why it can't.</summary>
+public sealed class TourTests
+{
+    readonly HeadlessHost host = new();
+    readonly SceneObject root;
+
+    public TourTests()
+    {
+        Kinds.Register(typeof(Counter).Assembly);
+        Touches.Set();
+        root = new SceneObject("root");
+        root.Add<CanvasLayer>();
+        LayoutTests.Build(root, """
+            counter: Counter at=fill
+              total: Label at=top
+              line: Row at=center
+                plus: Button size=100,50 click=Add(1)
+                plus: Button size=100,50 click=Add(5)
+                plus: Button size=100,50 click=Add(7) interactable=false
+              late: Label text=late active=false
+            """);
+    }
+
+    [Fact]
+    public void Steps_find_screens_fields_operations_and_texts()
+    {
+        Assert.Null(Tour.Play(host, """
+            # Two ways to press a button
+            wait Counter.total
+            tap Counter.plus[2]
+            tap Counter.Add 1
+            seconds 0.5
+            see 6 runs
+            """));
+        Assert.InRange(Time.RealNow, 0.5, 1);
+    }
+
+    [Theory]
+    [InlineData("wait Nowhere", "Nowhere isn't open after 10 s")]
+    [InlineData("wait Counter.totl", "Counter has no 'totl'; valid: total, plus after 10 s")]
+    [InlineData("within 0.5\nwait Counter.late", "Counter.late can't be seen after 0.5 s")]
+    [InlineData("tap Counter.Add 7", "Counter.Add can't be used after 10 s")]
+    [InlineData("jump", "no step 'jump'; valid: tap, drag, key, see, shot, type, ...")]
+    public void A_step_that_fails_tells_why(string tour, string why) => Assert.EndsWith(why, Tour.Play(host, tour));
+
+    [Fact]
+    public void What_is_covered_is_not_pressed()
+    {
+        new SceneObject("popup", root).Add<Image>().Rect.Fill();
+        Assert.Equal("tap Counter.plus: root/popup covers Counter.plus after 10 s", Tour.Play(host, "tap Counter.plus"));
+    }
+}
