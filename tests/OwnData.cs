@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Settings;
 
 namespace Ballclub.Tests;
 
@@ -12,8 +13,9 @@ static class OwnData
         DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-tests-").FullName;
         AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
         {
-            try { Directory.Delete(DataFolder.Path, true); }
-            catch (IOException) { /* What a server still holds open stays in the system's folder for such things. */ }
+            // What is still on its way to the disk would bring the folder back.
+            SettingsFile.Main.Flush();
+            Directory.Delete(DataFolder.Path, true);
         };
     }
 }
