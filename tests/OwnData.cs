@@ -10,12 +10,12 @@ static class OwnData
     [ModuleInitializer]
     internal static void Use()
     {
-        DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-tests-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += static (_, _) =>
+        var folder = DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-tests-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {
             // What is still on its way to the disk would bring the folder back.
             SettingsFile.Main.Flush();
-            Directory.Delete(DataFolder.Path, true);
+            Directory.Delete(folder, true);
         };
     }
 }
