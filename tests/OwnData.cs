@@ -10,6 +10,8 @@ static class OwnData
     [ModuleInitializer]
     internal static void Use()
     {
+        // A program that a test starts to kill it is given its folder, and would leave this one behind.
+        if (Environment.GetCommandLineArgs().Contains("--data")) return;
         var folder = DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-tests-").FullName;
         AppDomain.CurrentDomain.ProcessExit += (_, _) =>
         {

@@ -1,4 +1,3 @@
-using System.Runtime.CompilerServices;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -18,7 +17,4 @@ public abstract class GameTest
         GameStart.Into(host, new StartOptions());
         GameSetting.language = Registry.LanguageType.CHI;
     }
-
-    [ModuleInitializer]
-    internal static void UseOwnData() => DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-tests-").FullName;
 }
