@@ -16,7 +16,7 @@ public sealed class CameraData : IRow, ICameraData
     /// <summary>What the first line of both camera files says.</summary>
     public const int Version = 20191206;
 
-    public int no;
+    [Unique(nameof(type))] public int no;
     public string name = "";
     public CameraActionType action;
     public CameraType type;
@@ -25,8 +25,9 @@ public sealed class CameraData : IRow, ICameraData
     /// <summary>Degrees around x, y and z.</summary>
     public Vector3 rotation;
     /// <summary>From bottom to top, in degrees.</summary>
-    public float fov;
-    public float near, far;
+    [Valid("1..179")] public float fov;
+    [Valid("0.001.."), Below(nameof(far))] public float near;
+    public float far;
     /// <summary>Shows name cards over the players.</summary>
     public bool activeName;
     public bool activeCatcherArm;

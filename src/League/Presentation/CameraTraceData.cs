@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>How the camera follows a batted ball: metres, seconds and m/s.</summary>
 public sealed class CameraTraceData : IRow
 {
-    public int uID;
+    [Needs("1")] public int uID;
     public float traceSpeed = 18, traceAddSpeed = 0.3f, slowDistance = 35;
     public float ballCameraGapPosZ = 16, targetCameraGapPosZ = 16, traceY = 1.1f;
     public float waitSpeed = 1.8f, waitFovSpeed = 1.8f, waitMoveX, waitMoveY = 2.72f, waitMoveZ = -2.2f;

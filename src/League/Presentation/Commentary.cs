@@ -23,10 +23,10 @@ public sealed class CommentatorData : IRow
 {
     public const int commentatorListMax = 10;
 
-    public CommentarySituation Type;
+    [Unique] public CommentarySituation Type;
     /// <summary>Cuts in on lines of a lower priority.</summary>
-    public int Priority;
-    public readonly int[] CommentatorList = new int[commentatorListMax];
+    [Valid("1..100")] public int Priority;
+    [RefersTo<CommentatorListData>(Or = "0")] public readonly int[] CommentatorList = new int[commentatorListMax];
 
     public void Read(ref Cells cells)
     {
@@ -47,12 +47,12 @@ public sealed class CommentatorData : IRow
 public sealed class CommentatorListData : IRow
 {
     public int groupID;
-    public string FileName = "";
+    [Asset("Sound/commentary")] public string FileName = "";
     public CommentarySituation type;
     public CommentatorFuncType Func;
     public int Param;
     /// <summary>Percent.</summary>
-    public int adjustVolume;
+    [Valid("1..200")] public int adjustVolume;
 
     public void Read(ref Cells cells)
     {

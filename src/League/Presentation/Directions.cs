@@ -30,28 +30,31 @@ public enum DirectionSetPositionType { Default, Base1, Base2, Base3, BaseH, Moun
 public sealed class IngameDirectionConditionData : IRow
 {
     public const int conditionCount = 3;
+    /// <summary>Nobody, runners and the batter, the whole field, fielders, people beside it.</summary>
+    const string Persons = "0 11..15 99 101..109 201..210";
 
     public IngameDirectionType type;
     /// <summary>Number of the group; a group below 0 plays before the one that is drawn.</summary>
     public int directionLink;
     /// <summary>0: any.</summary>
-    public int stadium;
+    [RefersTo<StadiumData>(Or = "..0")] public int stadium;
     /// <summary>A <see cref="CameraType"/>; up to one character leaves the camera as it is.</summary>
     public string camType = "";
-    public int camTarget;
-    public float directionTime;
+    [Valid(Persons)] public int camTarget;
+    [Valid("0..30")] public float directionTime;
     /// <summary>Clears the field first.</summary>
     public bool SetAllDeactive;
-    public int motionPlayer;
+    [Valid(Persons)] public int motionPlayer;
     public DirectionPlayerPartsType partsType;
     public string motion = "";
     public DirectionSetPositionType SetPositionType;
-    public int situationID;
-    public readonly int[] condition = new int[conditionCount], conditionValue = new int[conditionCount];
+    [RefersTo<AISituationData>(Or = "..0")] public int situationID;
+    [Valid("0..4")] public readonly int[] condition = new int[conditionCount];
+    public readonly int[] conditionValue = new int[conditionCount];
     /// <summary>The scene that follows this one.</summary>
     public IngameDirectionType nextDirection;
     /// <summary>Weight of the group; its first row counts.</summary>
-    public int probability;
+    [Valid("0..100")] public int probability;
 
     public void Read(ref Cells cells)
     {
@@ -84,7 +87,9 @@ public enum IngameDirectionInfo
 /// <summary>How long a presentation lasts, and after how many seconds it may be skipped.</summary>
 public sealed class IngameDirectionInfoData : IKeyedRow
 {
-    public int TID, playTime, skipDelayTime;
+    [Valid("1..11", Each = true), Unique] public int TID;
+    [Valid("1..")] public int playTime;
+    [Valid("0.."), AtMost(nameof(playTime))] public int skipDelayTime;
     public bool isPersonalSkip;
 
     public int Key => TID;

@@ -3,10 +3,11 @@ namespace Ballclub;
 /// <summary>A ballpark.</summary>
 public sealed class StadiumData : IKeyedRow
 {
-    public int TID, nameStringTID;
+    [Unique] public int TID;
+    [TextId] public int nameStringTID;
     /// <summary>Name of the stadium's scene and of its root object.</summary>
-    public string resource = "";
-    public string icon = "";
+    [Unique, Asset("Stadiums")] public string resource = "";
+    [Asset("Texture/GameMatch")] public string icon = "";
     public bool isUsed;
     public readonly StadiumInfoData info = new();
     public readonly StadiumDisplayData display = new();
@@ -46,10 +47,10 @@ public sealed class StadiumInfoData
     public string name = "", regionName = "";
     public int seatCount;
     /// <summary>Metres from home plate to the fence: left, centre, right.</summary>
-    public float penceL, penceC, penceR;
+    [Valid("90..130")] public float penceL, penceC, penceR;
     public float length;
     /// <summary>0: the home team sits on the first-base side.</summary>
-    public int home;
+    [Valid("0 1")] public int home;
     /// <summary>Begins the names of the stadium's dugout objects.</summary>
     public string szInitial = "";
     public bool isDome;
@@ -59,7 +60,7 @@ public sealed class StadiumDisplayData
 {
     public string HRFlashPath = "", HRFirePath = "";
     /// <summary>Screen of the electronic scoreboard.</summary>
-    public string displayPath = "";
+    [Asset("UI", "Screens")] public string displayPath = "";
     public string timePath = "";
 }
 
@@ -89,10 +90,13 @@ public enum WeatherType { Sunny, Clouding, Drizzle, Max }
 /// <summary>A kind of weather and how often a match is played in it.</summary>
 public sealed class WeatherSettingData : IKeyedRow
 {
-    public int TID, prob, temp_Min, temp_Max;
+    [Valid("1..3", Each = true), Unique] public int TID;
+    [Valid("1..")] public int prob;
+    [AtMost(nameof(temp_Max))] public int temp_Min;
+    public int temp_Max;
     public bool weatherActive;
-    public string weatherIcon = "";
-    public int nameTID;
+    [Asset("SpriteAtlas/GameMatch_New")] public string weatherIcon = "";
+    [TextId] public int nameTID;
     public WeatherType weatherType;
 
     public int Key => TID;

@@ -57,6 +57,15 @@ public abstract class EachOfAttribute(Type row, string column) : ColumnMark
 /// <summary>Every value of the first column, or the named one, of the table with these rows occurs here.</summary>
 public sealed class EachOfAttribute<TRow>(string column = "") : EachOfAttribute(typeof(TRow), column) where TRow : IRow;
 
+/// <summary>The value isn't above that of another column in the row.</summary>
+public class AtMostAttribute(string other) : ColumnMark
+{
+    public string Other { get; } = other;
+}
+
+/// <summary>It isn't as great either.</summary>
+public sealed class BelowAttribute(string other) : AtMostAttribute(other);
+
 /// <summary>The number of a text that exists in every language and takes so many arguments at most.</summary>
 public sealed class TextIdAttribute(int arguments = 0) : ColumnMark
 {

@@ -5,9 +5,11 @@ namespace Ballclub;
 /// <summary>Where the nine fielders of a stadium stand in a formation.</summary>
 public sealed class FormationData : IRow
 {
-    public int TID = -1, stadiumTID, groupTID;
+    [Unique] public int TID = -1;
+    [RefersTo<StadiumData>] public int stadiumTID;
+    [Unique(nameof(stadiumTID))] public int groupTID;
     public string mapIcon = "";
-    public int formNameTID;
+    [TextId] public int formNameTID;
     /// <summary>From the pitcher to the right fielder.</summary>
     public readonly Vector3[] position = new Vector3[9];
     public int orderNo;
@@ -39,16 +41,25 @@ public sealed class FormationData : IRow
 /// <summary>When the fielders move to a formation by themselves. Limits are included.</summary>
 public sealed class AutoFormationData : IRow
 {
-    public int TID = -1;
-    public int scoreMin, scoreMax, inningMin, inningMax;
-    public int outCountMin, outCountMax, strikeCountMin, strikeCountMax, ballCountMin, ballCountMax;
+    [Unique] public int TID = -1;
+    [AtMost(nameof(scoreMax))] public int scoreMin;
+    [AtMost(nameof(inningMax))] public int inningMin;
+    [AtMost(nameof(outCountMax))] public int outCountMin;
+    [AtMost(nameof(strikeCountMax))] public int strikeCountMin;
+    [AtMost(nameof(ballCountMax))] public int ballCountMin;
+    public int scoreMax, inningMax, outCountMax, strikeCountMax, ballCountMax;
     /// <summary>1 where the row is for runners on these bases.</summary>
     public int runnerEmpty, runner1B, runner2B, runner3B, runner1B2B, runner1B3B, runner2B3B, runnerFull;
-    public int runner1BSpeedMin, runner1BSpeedMax, runner2BSpeedMin, runner2BSpeedMax, runner3BSpeedMin, runner3BSpeedMax;
+    [AtMost(nameof(runner1BSpeedMax))] public int runner1BSpeedMin;
+    [AtMost(nameof(runner2BSpeedMax))] public int runner2BSpeedMin;
+    [AtMost(nameof(runner3BSpeedMax))] public int runner3BSpeedMin;
+    public int runner1BSpeedMax, runner2BSpeedMax, runner3BSpeedMax;
     /// <summary>0 any batter, 1 left-handed ones, 2 the others.</summary>
-    public int HitType;
-    public int hitterSpeedMin, hitterSpeedMax, hitterPowerMin, hitterPowerMax;
-    public int formationGroupTID;
+    [Valid("0..2")] public int HitType;
+    [AtMost(nameof(hitterSpeedMax))] public int hitterSpeedMin;
+    [AtMost(nameof(hitterPowerMax))] public int hitterPowerMin;
+    public int hitterSpeedMax, hitterPowerMax;
+    [RefersTo<FormationData>(nameof(FormationData.groupTID))] public int formationGroupTID;
     public bool isAutoIcon;
 
     public void Read(ref Cells cells)

@@ -20,10 +20,10 @@ public sealed class DHitCatchCondition : MotionCondition<HIT_CATCH_CONDITION_TYP
 public sealed class DHitCatchMotionInfo : IKeyedRow
 {
     /// <summary>Selects the motion in the animator.</summary>
-    public int ParameterValue;
+    [Unique] public int ParameterValue;
     public string MotionName = "";
     /// <summary>From the start of the motion to the catch.</summary>
-    public float MotionTime;
+    [Valid("0.05..5")] public float MotionTime;
     /// <summary>From the catch until the fielder may act again.</summary>
     public float DelayTime;
     /// <summary>From the catch until the motion is over.</summary>
@@ -31,8 +31,8 @@ public sealed class DHitCatchMotionInfo : IKeyedRow
     public int HasEndMotion;
     public int MoveType;
     /// <summary>0 standing, 1 running, 2 diving.</summary>
-    public int RunMotion;
-    public int RotateType;
+    [Valid("0..2")] public int RunMotion;
+    [Valid("0..5 10 11")] public int RotateType;
     public int CatchEndType;
     /// <summary>Where the motion starts, seen from the catch point.</summary>
     public float ActStartPosAdjustX, ActStartPosAdjustZ;

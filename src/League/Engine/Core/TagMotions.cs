@@ -12,7 +12,7 @@ public sealed class DTagCastMotionCondition : MotionCondition<TAG_CAST_CONDITION
 /// <summary>A way to tag a runner. Times are seconds.</summary>
 public sealed class DTagCastMotionInfo : IKeyedRow
 {
-    public int ParameterValue;
+    [Unique] public int ParameterValue;
     public string MotionName = "";
     public float MotionTime, DelayTime, MotionEndTime;
     /// <summary>The motion tags by itself; none follows.</summary>

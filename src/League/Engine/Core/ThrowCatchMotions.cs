@@ -12,7 +12,7 @@ public enum THROW_CATCH_CONDITION_TYPE
 public sealed class DThrowCatchMotionCondition : MotionCondition<THROW_CATCH_CONDITION_TYPE>
 {
     /// <summary>Of the rows that fit, those with the lowest stay.</summary>
-    public int Priority;
+    [Valid("0..10000")] public int Priority;
 
     protected override void ReadOwn(ref Cells cells) => Priority = cells.Int();
 }
@@ -20,7 +20,7 @@ public sealed class DThrowCatchMotionCondition : MotionCondition<THROW_CATCH_CON
 /// <summary>A way to take a throw. Times are seconds, the place is metres from the usual one.</summary>
 public sealed class DThrowCatchMotionInfo : IKeyedRow
 {
-    public int ParameterValue;
+    [Unique] public int ParameterValue;
     public string MotionName = "";
     public float MotionTime;
     /// <summary>From the catch until the fielder may act again.</summary>

@@ -11,7 +11,7 @@ public enum THROW_CONDITION_TYPE
 public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
 {
     /// <summary>Key of the same throw with a step more.</summary>
-    public int DoubleStepID;
+    [RefersTo<DThrowMotionInfo>] public int DoubleStepID;
 
     protected override void ReadOwn(ref Cells cells) => DoubleStepID = cells.Int();
 }
@@ -19,13 +19,13 @@ public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
 /// <summary>A way to throw. Times are seconds.</summary>
 public sealed class DThrowMotionInfo : IKeyedRow
 {
-    public int ParameterValue;
+    [Unique] public int ParameterValue;
     public string MotionName = "";
     /// <summary>From the start of the motion until the ball leaves the hand.</summary>
-    public float MotionTime;
+    [Valid("0.05..3")] public float MotionTime;
     /// <summary>From the release until the thrower is free again.</summary>
     public float DelayTime;
-    public int RotateType;
+    [Valid("0..6")] public int RotateType;
     public float RotateStartDelay;
     /// <summary>Below 0: as long as the motion, less 0.2 s.</summary>
     public float RotateTime;

@@ -11,7 +11,7 @@ public enum runPathType { Infield, Infield2OutField, OutField, total }
 /// </summary>
 public sealed class RunPathData : IRow
 {
-    public runPathType type;
+    [Valid("0..2")] public runPathType type;
     /// <summary>The base where the runner stood when the play began.</summary>
     public int stdBase;
     public int sectionStartBase;

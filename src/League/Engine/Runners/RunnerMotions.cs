@@ -28,7 +28,7 @@ public sealed class REventMotionData : IRow
     /// <summary>The request that this row answers; -1 answers any.</summary>
     public int motionType;
     public int param1, param2;
-    public float motionTime;
+    [Valid("0..10")] public float motionTime;
 
     public void Read(ref Cells cells)
     {
@@ -44,12 +44,12 @@ public sealed class REventMotionData : IRow
 /// <summary>The motion of a runner who reaches a base, and how long before it begins.</summary>
 public sealed class RReachMotionData : IRow
 {
-    public RReachMotion motionName;
+    [Unique] public RReachMotion motionName;
     public int index, param1, param2;
     public REACH_ACT_CHECK_TYPE actCheckType;
     /// <summary>Metres or seconds from the motion's key moment to the base.</summary>
     public float actValue;
-    public float motionValue;
+    [Valid("0.01..5")] public float motionValue;
 
     /// <summary>When the motion must start for its key moment to fall on the arrival.</summary>
     public float CalcPlayTime(float reachTime, float runnerSpeed) => actCheckType switch

@@ -1,10 +1,11 @@
 namespace Ballclub;
 
 /// <summary>Size of the batter's contact box at a contact stat, in tenths of a millimetre.</summary>
+[Rows(201)]
 public sealed class BatterDefineContactSizeData : IKeyedRow
 {
-    public int number;
-    public float contactBoxHeight, contactBoxWidth;
+    [CountsUp(0)] public int number;
+    [Valid("500..8000"), Rises(OrStays = true)] public float contactBoxHeight, contactBoxWidth;
 
     public int Key => number;
 
@@ -17,10 +18,11 @@ public sealed class BatterDefineContactSizeData : IKeyedRow
 }
 
 /// <summary>Speed at which the contact box follows the ball at a bat-control stat.</summary>
+[Rows(201)]
 public sealed class BatterDefineContactSpeedData : IKeyedRow
 {
-    public int number;
-    public float contactBoxMoveSpeed;
+    [CountsUp(0)] public int number;
+    [Valid("1.."), Rises(OrStays = true)] public float contactBoxMoveSpeed;
 
     public int Key => number;
 
@@ -38,7 +40,7 @@ public enum ForcedType { Hit, Out }
 public sealed class PatternHitData : IRow
 {
     /// <summary>A <see cref="ForcedType"/>; rows of other kinds are dropped.</summary>
-    public int kind;
+    [Valid("0 1")] public int kind;
     public float degreeY, degreeX, hitForce;
 
     public void Read(ref Cells cells)

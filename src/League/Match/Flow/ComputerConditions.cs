@@ -3,7 +3,14 @@ namespace Ballclub;
 /// <summary>A moment of the game; -1 fits every value.</summary>
 public sealed class AISituationData : IKeyedRow
 {
-    public int id, mode, runnerState, outCount, strikeCount, ballCount, scoreType, scoreUnitMin, scoreUnitMax;
+    [Unique] public int id;
+    [Valid("-1..1")] public int mode;
+    /// <summary>Runners as bits, from first base.</summary>
+    [Valid("-1..7")] public int runnerState;
+    [Valid("-1..2")] public int outCount, strikeCount;
+    [Valid("-1..3")] public int ballCount;
+    [Valid("-1..2")] public int scoreType;
+    public int scoreUnitMin, scoreUnitMax;
 
     public int Key => id;
 
@@ -24,14 +31,17 @@ public sealed class AISituationData : IKeyedRow
 /// <summary>Which batters the computer lets bunt in a situation, and how often.</summary>
 public sealed class AIBuntConditionData : IRow
 {
-    public float contactMax, contactMin, powerMax;
+    public float contactMax;
+    [AtMost(nameof(contactMax))] public float contactMin;
+    public float powerMax;
     /// <summary>The batter must be faster than this.</summary>
     public float speedMin;
     /// <summary>Chance in percent.</summary>
-    public float buntTryMin, buntTryMax;
+    [Valid("0..100"), AtMost(nameof(buntTryMax))] public float buntTryMin;
+    [Valid("0..100")] public float buntTryMax;
     /// <summary>The last inning that the row is for.</summary>
     public int inning;
-    public int situationID;
+    [RefersTo<AISituationData>] public int situationID;
 
     public void Read(ref Cells cells)
     {
@@ -49,12 +59,15 @@ public sealed class AIBuntConditionData : IRow
 /// <summary>Which runners the computer lets steal in a situation, and how often.</summary>
 public sealed class AIRunnerConditionData : IRow
 {
-    public int runnerBase, runnerSpeedMin, runnerSpeedMax;
+    [Valid("1..3")] public int runnerBase;
+    [AtMost(nameof(runnerSpeedMax))] public int runnerSpeedMin;
+    public int runnerSpeedMax;
     /// <summary>How good the chance looks, from 0 to 2; -1 for any.</summary>
-    public int stealChance;
+    [Valid("-1..2")] public int stealChance;
     /// <summary>Share of tries, from 0 to 1.</summary>
-    public float stealTryMin, stealTryMax;
-    public int situationID;
+    [Valid("0..1"), AtMost(nameof(stealTryMax))] public float stealTryMin;
+    [Valid("0..1")] public float stealTryMax;
+    [RefersTo<AISituationData>] public int situationID;
 
     public void Read(ref Cells cells)
     {

@@ -5,7 +5,7 @@ public sealed class CorrectionScoreBallanceData : IRow
 {
     /// <summary>The smallest lead that the row is for.</summary>
     public int scoreDiff;
-    public int target;
+    [Valid("1..3")] public int target;
     public int b_contact, b_power, b_eye, r_run, p_control, p_stuff, p_mental, d_defense, d_throw;
 
     public void Read(ref Cells cells)

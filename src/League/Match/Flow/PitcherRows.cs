@@ -3,10 +3,12 @@ using Ballclub.Match;
 namespace Ballclub;
 
 /// <summary>Pitch speed in km/h at a speed stat.</summary>
+[Rows(201)]
 public sealed class PitcherPitchSpeedData : IKeyedRow
 {
-    public int number;
-    public float speedMin, speedMax;
+    [CountsUp(0)] public int number;
+    [Valid("80.."), AtMost(nameof(speedMax))] public float speedMin;
+    [Valid("..172")] public float speedMax;
 
     public int Key => number;
 
@@ -19,13 +21,14 @@ public sealed class PitcherPitchSpeedData : IKeyedRow
 }
 
 /// <summary>How far and how often a pitch misses its spot at a control stat.</summary>
+[Rows(201)]
 public sealed class PitcherDefineControlData : IKeyedRow
 {
-    public int controlStat;
+    [CountsUp(0)] public int controlStat;
     /// <summary>Widest miss, from side to side.</summary>
-    public float expandSize;
+    [Valid("0..2")] public float expandSize;
     /// <summary>Chance of a miss out of 10000.</summary>
-    public int expandPitchPer;
+    [Valid("0..10000")] public int expandPitchPer;
 
     public int Key => controlStat;
 
@@ -38,11 +41,12 @@ public sealed class PitcherDefineControlData : IKeyedRow
 }
 
 /// <summary>What a share of stamina left does to a pitcher and to his release gauge.</summary>
+[Rows(101)]
 public sealed class PitcherDefineHPData : IKeyedRow
 {
-    public float hpPer;
+    [CountsUp(0)] public float hpPer;
     public float reduceControl, reduceBallPower, reduceMovement;
-    public int colorID;
+    [RefersTo<ContentsColorData>] public int colorID;
     public float addGaugeSpeed;
     public readonly PitchAreaListData areas = new();
 
@@ -90,11 +94,12 @@ public sealed class PitchAreaListData
 }
 
 /// <summary>Speed of the release gauge and cost of a pitch at a mental stat.</summary>
+[Rows(201)]
 public sealed class PitcherDefineMentalData : IKeyedRow
 {
-    public int mentalStat;
-    public float gaugeSpeed;
-    public float reduceHP_Normal, reduceHP_Good, reduceHP_Perfect, reduceHP_Miss;
+    [CountsUp(0)] public int mentalStat;
+    [Valid("0.01..")] public float gaugeSpeed;
+    [Valid("0..")] public float reduceHP_Normal, reduceHP_Good, reduceHP_Perfect, reduceHP_Miss;
 
     public int Key => mentalStat;
 
@@ -112,7 +117,9 @@ public sealed class PitcherDefineMentalData : IKeyedRow
 /// <summary>Number of arrows that show how much a pitch moves.</summary>
 public sealed class PitcherDefineArrowCountData : IRow
 {
-    public int arraowCount, minMovement, maxMovement;
+    public int arraowCount;
+    [Band(nameof(maxMovement), 0, 200)] public int minMovement;
+    public int maxMovement;
 
     public bool IsSatisfy(int movement) => minMovement <= movement && movement <= maxMovement;
 

@@ -5,9 +5,12 @@ public enum PlayRuleType { Inning1, Inning4, Inning9, TieBreaking, Max }
 /// <summary>Innings and pitches of a kind of game.</summary>
 public sealed class PlayTypeSettingData : IKeyedRow
 {
-    public int TID;
-    public PlayRuleType playRuleType;
-    public int startInning, endInning, minPitchCount, maxPitchCount;
+    [Unique] public int TID;
+    [Valid("0 1 4 9")] public PlayRuleType playRuleType;
+    [AtMost(nameof(endInning))] public int startInning;
+    public int endInning;
+    [AtMost(nameof(maxPitchCount))] public int minPitchCount;
+    public int maxPitchCount;
 
     public int Key => TID;
 
@@ -37,9 +40,10 @@ public enum TimeType { Day, Sunset, Night, Max }
 /// <summary>A time of day and how often a match is played then.</summary>
 public sealed class TimeSettingData : IKeyedRow
 {
-    public int TID, prob;
+    [Valid("1..3", Each = true), Unique] public int TID;
+    [Valid("1..")] public int prob;
     public bool timeActive;
-    public int nameTID;
+    [TextId] public int nameTID;
     public TimeType timeType;
 
     public int Key => TID;

@@ -103,10 +103,11 @@ public sealed class AIPlayerChangeData : IRow
 /// <summary>When the bench tells the player that his pitcher is tiring; a value below 0 fits all.</summary>
 public sealed class AIPlayerChangeInduceData : IRow
 {
-    public int uid, position = 14, inning = -1, lostPoint = -1, situation = -1;
+    [Unique] public int uid;
+    public int position = 14, inning = -1, lostPoint = -1, situation = -1;
     /// <summary>Share of stamina that must be left.</summary>
     public float minStamina;
-    public int stringNo;
+    [TextId(Or = "..0")] public int stringNo;
 
     public void Read(ref Cells cells)
     {

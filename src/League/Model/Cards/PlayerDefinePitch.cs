@@ -6,14 +6,15 @@ public enum BallKind
 }
 
 /// <summary>A kind of pitch, with its names and the place of the mark that shows where it breaks.</summary>
+[Rows(15)]
 public sealed class PlayerDefinePitch : IKeyedRow
 {
-    public int tID;
-    public BallKind ballKind;
-    public int ballString, commonString;
+    [Unique] public int tID;
+    [Valid("1..15", Each = true)] public BallKind ballKind;
+    [TextId] public int ballString, commonString;
     public string animation = "";
     /// <summary>Way of the break in steps of 45 degrees.</summary>
-    public byte pitchTurn;
+    [Valid("0..7")] public byte pitchTurn;
     /// <summary>Movement stats at which the mark grows, rising.</summary>
     public readonly byte[] pitchStatSection = new byte[6];
     /// <summary>Where the mark starts at a movement stat of 100 and of 40.</summary>

@@ -1,9 +1,10 @@
+using System.Globalization;
 using System.Reflection;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
-/// <summary>Marks that one cell keeps or breaks by itself.</summary>
+/// <summary>Marks that one cell keeps or breaks by itself or beside the others of its row.</summary>
 static class CellMarks
 {
     public static IEnumerable<Fault> Check(TableSheet sheet, TableBook tables)
@@ -15,11 +16,24 @@ static class CellMarks
                     if (!field.FieldType.IsDefined(typeof(FlagsAttribute)) && !Enum.IsDefined(field.FieldType, field.GetValue(line.Row)!))
                         yield return line.Fault(column.Index, $"'{line.Cells[column.Index]}' is none of {string.Join(", ", Enum.GetNames(field.FieldType))}");
             foreach (var mark in column.Marks.Distinct())
+            {
+                int other = mark is AtMostAttribute order ? sheet.ColumnsOf(order.Other)[0].Index : -1;
                 foreach (var line in sheet.Lines)
-                    if (column.Index < line.Cells.Length && Wrong(mark, line.Cells[column.Index].Trim(), tables) is { } wrong)
+                    if (column.Index < line.Cells.Length && (other < 0
+                        ? Wrong(mark, line.Cells[column.Index].Trim(), tables)
+                        : Wrong((AtMostAttribute)mark, Number(line.Cells[column.Index]), Number(line.Cells[other]))) is { } wrong)
                         yield return line.Fault(column.Index, wrong);
+            }
         }
     }
+
+    static double Number(string cell) => double.Parse(cell, CultureInfo.InvariantCulture);
+
+    static string? Wrong(AtMostAttribute order, double value, double other) => order is BelowAttribute
+        ? value < other ? null : $"{Text(value)} isn't below {order.Other}, {Text(other)}"
+        : value <= other ? null : $"{Text(value)} is above {order.Other}, {Text(other)}";
+
+    static string Text(double value) => value.ToString("0.####", CultureInfo.InvariantCulture);
 
     static string? Wrong(ColumnMark mark, string cell, TableBook tables)
     {
