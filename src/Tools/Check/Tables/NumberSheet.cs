@@ -10,6 +10,9 @@ sealed class NumberSheet(INumberTable table)
     readonly List<float[]> values = [];
     string file = $"Tables/{table.File}.csv";
 
+    /// <summary>Numbers that each name has.</summary>
+    public int Columns => table.Columns;
+
     /// <summary>Every name has its numbers.</summary>
     public bool IsWhole => values.Count == names.Length;
 

@@ -1,0 +1,56 @@
+using Ballclub.Platform.Base;
+using static Ballclub.AIPitcherPlayType;
+using static Ballclub.DefaultPitcherData;
+
+namespace Ballclub.Tools;
+
+sealed class PitcherNumbers : NumberRule<DefaultPitcherData>
+{
+    protected override void Check()
+    {
+        Within(0, 1, PitchingCarelessPitchDefault, PitchingHitByPitchDefault, PitchingPastballDefault, PitchingFastBallPowerDefault, PitchingBreakingBallPowerDefault);
+        Within(0.01f, 0.99f, PitchingCarelessPitchBallSpeed, PitchingCarelessPitchBallBreaking);
+        Positive(PitchingSpeedControl, PitchingPickOffLimit, Stamina_MAX_Value);
+    }
+}
+
+/// <summary>The computer's pitchers: their releases share out a hundred percent, the rest is missed.</summary>
+sealed class ComputerPitcherNumbers : NumberRule<AIPitcherPlayType>
+{
+    protected override void Check()
+    {
+        for (int level = 0; level < (int)GameLevel.Max; level++)
+        {
+            Share(Pitcher_Release_Best_Max, this[Pitcher_Release_Best_Max, level] + this[Pitcher_Release_Good_Max, level] + this[Pitcher_Release_Normal_Max, level]);
+            Share(Pitcher_Release_Best_Min, this[Pitcher_Release_Best_Min, level] + this[Pitcher_Release_Good_Min, level] + this[Pitcher_Release_Normal_Min, level]);
+        }
+        Within(0, 0, PITCHER_CENTERPITCH);
+        Within(0.5f, 2, Pitcher_Stuff_Protage, PITCHER_LINEPITCH1_BEST_STUFF);
+
+        void Share(AIPitcherPlayType name, float sum) => Holds(name, sum <= 100, $"perfect, good and normal releases make {sum} percent");
+    }
+}
+
+/// <summary>Pitches have their number in their key; the marks of their break grow with the movement.</summary>
+sealed class PitchRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        foreach (var (pitch, line) in tables.Lines<PlayerDefinePitch>())
+        {
+            if (pitch.tID != 100 + (int)pitch.ballKind) yield return line.Fault(0, $"pitch {(int)pitch.ballKind} has the key {100 + (int)pitch.ballKind}");
+            if (!pitch.pitchStatSection.Order().SequenceEqual(pitch.pitchStatSection)) yield return line.Fault(7, "the movements must rise");
+        }
+    }
+}
+
+/// <summary>The slices of the release gauge fill it.</summary>
+sealed class GaugeRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        foreach (var (stamina, line) in tables.Lines<PitcherDefineHPData>())
+            if (MathF.Abs(stamina.areas[(int)Match.PitchRelease.Max - 1].max - 1) > 0.00005f)
+                yield return line.Fault(6, "the slices of the gauge must add up to 10000");
+    }
+}
