@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -7,6 +8,7 @@ using Raylib_cs;
 using Key = Ballclub.Platform.Input.Key;
 using Keys = Ballclub.Platform.Input.Keys;
 using Screen = Ballclub.Platform.Input.Screen;
+using Texture = Ballclub.Platform.Assets.Texture;
 
 namespace Ballclub.Desktop;
 
@@ -50,6 +52,7 @@ public sealed class GameWindow : IDisposable
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen, and a driver for OpenGL 3.3?");
         Raylib.SetWindowMinSize(640, 360);
         Raylib.SetExitKey(KeyboardKey.Null);
+        ShowIcon();
         Measure();
         host.Loop.ReadInput += ReadInput;
         host.Loop.Draw += Draw;
@@ -58,6 +61,13 @@ public sealed class GameWindow : IDisposable
     // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,
     // both on a busy machine).
     static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
+    static unsafe void ShowIcon()
+    {
+        if (BuiltIn.Main.Load<Texture>("Texture/AppIcon") is not { } icon) return;
+        fixed (byte* pixels = icon.ReadPixels().Span)
+            Raylib.SetWindowIcon(new Image { Data = pixels, Width = icon.Width, Height = icon.Height, Mipmaps = 1, Format = PixelFormat.UncompressedR8G8B8A8 });
+    }
 
     /// <summary>Runs the game until the player or the game ends it.</summary>
     public void Run()

@@ -51,9 +51,10 @@ if (host is HeadlessHost headless)
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
     bool hurries = options.Demo > 0 || tour != null;
+    long start = Stopwatch.GetTimestamp();
     while (!host.IsEnding)
     {
-        if (!hurries) Thread.Sleep(TimeSpan.FromSeconds(Time.Step));
+        while (!hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Time.RealNow) Thread.Sleep(1);
         headless.Step();
     }
     return tour?.Failure == null ? 0 : 1;
