@@ -56,6 +56,11 @@ public sealed class GameWindow : IDisposable
         Measure();
         host.Loop.ReadInput += ReadInput;
         host.Loop.Draw += Draw;
+        Device.PageOpening += static page =>
+        {
+            try { Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
+            catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Error($"no browser opens {page}: {e.Message}"); }
+        };
     }
 
     // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,

@@ -19,6 +19,8 @@ public sealed record ServerSettings(string Data)
     public int MatchPort { get; init; }
     /// <summary>Packed content that clients fetch; without it they use their own.</summary>
     public string? Bundles { get; init; }
+    /// <summary>What the store sells; the products of the game's own table unless given.</summary>
+    public IReadOnlyList<StoreItem>? Items { get; init; }
     /// <summary>Where else to look for requests.</summary>
     public IReadOnlyList<Assembly> Requests { get; init; } = [];
 }
@@ -37,7 +39,7 @@ public sealed class LeagueServers : IDisposable
     {
         Directory.CreateDirectory(settings.Data);
         store = new GameStore(Path.Combine(settings.Data, "league.db"));
-        Publisher = new PublisherService(settings.Data, StoreShelf.Load());
+        Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
         Game = new GameServer(new IPEndPoint(settings.Address, settings.GamePort), store, Publisher, new RequestBook(SERVER_TYPE.GSERVER, assemblies));
         Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies));

@@ -8,8 +8,18 @@ public static class Config
     /// <summary>The league edition of a build.</summary>
     public enum ProjectType { NON, ZEV, RUA, OYT, TALU }
 
-    /// <summary>Root of the configuration and the patches. The start passes on where the local patch host listens.</summary>
-    public static string svrName { get; set; } = "http://127.0.0.1:8080";
+    static Uri? server;
+
+    /// <summary>How the start tells where the web server listens. It is asked at the first need, as servers start beside the game.</summary>
+    public static Func<Uri> FindServer { get; set; } = static () => new Uri("http://127.0.0.1:8080");
+
+    /// <summary>Root of the configuration, the patches and the publisher's services.</summary>
+    public static string svrName
+    {
+        get => (server ??= FindServer()).AbsoluteUri.TrimEnd('/');
+        set => server = new Uri(value);
+    }
+
     public const string name = "config";
     public const string extName = "json";
 

@@ -16,10 +16,15 @@ public static class Http
     /// <summary>The whole answer as UTF-8 text.</summary>
     public static Job<string> Get(string address, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
-        var body = new MemoryStream();
-        await Read(job, address, () => body);
-        var data = body.ToArray().AsSpan();
-        var text = Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
+        var text = await ReadText(job, new HttpRequestMessage(HttpMethod.Get, address));
+        return () => text;
+    }, done);
+
+    /// <summary>Sends a text, which has to be JSON, and reads the answer.</summary>
+    public static Job<string> Post(string address, string json, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
+    {
+        var question = new HttpRequestMessage(HttpMethod.Post, address) { Content = new StringContent(json, Encoding.UTF8, "application/json") };
+        var text = await ReadText(job, question);
         return () => text;
     }, done);
 
@@ -30,17 +35,25 @@ public static class Http
     public static Job<string> Download(string address, string file, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        await Read(job, address, () => File.Create(file));
+        await Read(job, new HttpRequestMessage(HttpMethod.Get, address), () => File.Create(file));
         return () => file;
     }, done);
 
-    static async Task Read(Job job, string address, Func<Stream> open)
+    static async Task<string> ReadText(Job job, HttpRequestMessage question)
+    {
+        var body = new MemoryStream();
+        await Read(job, question, () => body);
+        var data = body.ToArray().AsSpan();
+        return Encoding.UTF8.GetString(data.StartsWith(Encoding.UTF8.Preamble) ? data[3..] : data);
+    }
+
+    static async Task Read(Job job, HttpRequestMessage question, Func<Stream> open)
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(job.Stopped);
         limit.CancelAfter(patience);
         try
         {
-            using var answer = await client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            using var answer = await client.SendAsync(question, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             if (!answer.IsSuccessStatusCode) throw new IOException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
             long whole = answer.Content.Headers.ContentLength ?? 0, got = 0;
             await using var from = await answer.Content.ReadAsStreamAsync(limit.Token);

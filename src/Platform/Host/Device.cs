@@ -12,10 +12,18 @@ public static partial class Device
 
     public const string ProductName = "Ballclub";
 
+    /// <summary>What the player sees as the version of the game, and what tells a patch host which files belong to it.</summary>
+    public const string Version = "1.0.0";
+
+    /// <summary>Names the edition of a build to the shops.</summary>
+    public static string ApplicationId { get; set; } = "com.ballclub";
+
     public static DeviceKind Kind { get; set; } = DeviceKind.Android;
 
-    /// <summary>The system speaks Korean to its user.</summary>
-    public static bool IsKorean { get; set; } = SpeaksKorean();
+    /// <summary>The language in which the system speaks to its user, in two letters as a rule.</summary>
+    public static string Language { get; } = FindLanguage();
+
+    public static bool IsKorean { get; set; } = Language == "ko";
 
     /// <summary>Chosen once for a data folder. Serial numbers of the hardware would follow people around.</summary>
     public static string UniqueId
@@ -34,16 +42,36 @@ public static partial class Device
 
     public static void Vibrate() => Vibrating?.Invoke();
 
-    // The program runs without the system's cultures, so it has to ask by itself.
-    static bool SpeaksKorean()
+    /// <summary>Hosts with a browser listen here.</summary>
+    public static event Action<Uri>? PageOpening;
+
+    /// <summary>Opens a web page outside of the game. An address from elsewhere may name a program too; only pages are opened.</summary>
+    public static void OpenPage(string address)
     {
-        const int koreanOfKorea = 0x0412;
-        if (OperatingSystem.IsWindows()) return GetUserDefaultUILanguage() == koreanOfKorea;
-        foreach (var name in (ReadOnlySpan<string>)["LC_ALL", "LC_MESSAGES", "LANG"])
-            if (Environment.GetEnvironmentVariable(name) is { Length: > 0 } language) return language.StartsWith("ko", StringComparison.Ordinal);
-        return false;
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") PageOpening?.Invoke(page!);
+        else Log.Warning($"'{address}' is no web page");
+    }
+
+    // The program runs without the system's cultures, so it has to ask by itself.
+    static unsafe string FindLanguage()
+    {
+        string name = "";
+        if (OperatingSystem.IsWindows())
+        {
+            const int longest = 85;
+            char* locale = stackalloc char[longest];
+            if (LCIDToLocaleName(GetUserDefaultUILanguage(), locale, longest, 0) > 0) name = new string(locale);
+        }
+        else
+            foreach (var variable in (ReadOnlySpan<string>)["LANG", "LC_MESSAGES", "LC_ALL"])
+                if (Environment.GetEnvironmentVariable(variable) is { Length: > 0 } language) name = language;
+        int end = name.AsSpan().IndexOfAny('-', '_', '.');
+        return end < 0 ? name : name[..end];
     }
 
     [LibraryImport("kernel32.dll")]
     private static partial ushort GetUserDefaultUILanguage();
+
+    [LibraryImport("kernel32.dll")]
+    private static unsafe partial int LCIDToLocaleName(uint locale, char* name, int size, uint flags);
 }

@@ -1,0 +1,33 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.www;
+
+/// <summary>What was fetched, or why it wasn't.</summary>
+public sealed record Result(bool isOk, string resultStr = "");
+
+/// <summary>
+/// Fetches texts for routines of the caller. Each answers once, or never when it is stopped before.
+/// </summary>
+public static class Request
+{
+    public static IEnumerator<Wait> LoadRemoteUri(string uri, Action<Result> onResult)
+    {
+        Log.Warning($"LoadRemoteUri : {uri}");
+        var job = Http.Get(uri);
+        try
+        {
+            while (!job.IsDone) yield return Wait.Frame;
+            onResult(job.Result is { } text ? new Result(true, text) : new Result(false, job.Error ?? ""));
+        }
+        finally { job.Abort(); }
+    }
+
+    /// <summary>The same for a text that comes with the program, by its path without an ending.</summary>
+    public static IEnumerator<Wait> LoadLocalUri(string uri, Action<Result> onResult)
+    {
+        var job = BuiltIn.Main.LoadLater<TextAsset>(uri);
+        while (!job.IsDone) yield return Wait.Frame;
+        onResult(job.Result is { } asset ? new Result(true, asset.Text) : new Result(false, $"{uri} not exists asset"));
+    }
+}
