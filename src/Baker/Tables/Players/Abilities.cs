@@ -164,14 +164,12 @@ sealed class Abilities
         }
     }
 
-    /// <summary>Rating points of a stat, as PlayerDefineRating has them: what a tendency node adds counts as much.</summary>
-    static readonly int[] points = [3, 3, 3, 3, 2, 2, 2, 3, 2, 2, 6, 6, 5, 3, 4, 3, 2, 0];
-
-    public int Rating(Card card)
+    /// <param name="points">Rating points of each stat: what a tendency node or a bat adds later counts as much.</param>
+    public int Rating(Card card, Dictionary<int, int> points)
     {
         int sum = 0;
         for (int stat = 0; stat < Stats.Length; stat++)
-            if (card.IsPitcher == stat is >= (int)PlayerDetailStat.P_Control and <= (int)PlayerDetailStat.P_Mental) sum += Stats[stat] * points[stat];
+            if (card.IsPitcher == stat is >= (int)PlayerDetailStat.P_Control and <= (int)PlayerDetailStat.P_Mental) sum += Stats[stat] * points.GetValueOrDefault(stat);
         return sum + card.Kind switch { CardKindType.Normal => 0, CardKindType.Star => 80, CardKindType.MVP => 200, _ => 420 };
     }
 

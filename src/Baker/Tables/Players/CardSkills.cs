@@ -7,19 +7,16 @@ static class CardSkills
 {
     const int Places = 5;
 
-    public static int[] Of(Card card, List<SkillLine> skills)
+    public static int[] Of(Card card, List<SkillLine> skills, int count)
     {
         // The same man keeps his skills from card to card; luck only decides between equals.
         var liked = skills.Where(skill => skill.IsPitching == card.IsPitcher && !(skill.Suits is ["catcher"] && card.Position != PlayerPosition.C))
             .Select(skill => (skill.Id, Worth: skill.Suits.Count(suit => Goes(card, suit)) * 2 + new Chance((ulong)(card.Player.No * 1000 + skill.Id)).Range(0, 1.9f)))
             .OrderByDescending(static skill => skill.Worth).Select(static skill => skill.Id).ToList();
         var own = new int[Places];
-        for (int i = 0; i < CountOf(card.Kind); i++) own[i] = liked[i];
+        for (int i = 0; i < count; i++) own[i] = liked[i];
         return own;
     }
-
-    /// <summary>As PlayerDefineKind has it.</summary>
-    static int CountOf(CardKindType kind) => (int)kind + 1;
 
     static bool Goes(Card card, string suit) => suit switch
     {

@@ -3,10 +3,17 @@ namespace Ballclub.Baker;
 /// <summary>All tables about cards, from one line a player.</summary>
 sealed class PlayerTables() : TableRecipe("players", "skills")
 {
+    /// <summary>Tables of the game that decide about cards.</summary>
+    const string Ratings = "Tables/PlayerDefineRating.csv", Kinds = "Tables/PlayerDefineKind.csv";
+
+    protected override IEnumerable<string> Sources(string content) => [.. base.Sources(content), Ratings, Kinds];
+
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
         var squad = new Lazy<Squad>(() => new Squad(source));
         var skills = new Lazy<List<SkillLine>>(() => source.Read<SkillLine>("skills"));
+        var skillCounts = new Lazy<Dictionary<int, int>>(() => source.ReadFile<PlayerDefineKindData>(Kinds).ToDictionary(static row => (int)row.kind, static row => row.skillMaxCount));
+        var points = new Lazy<Dictionary<int, int>>(() => source.ReadFile<PlayerDefineRatingData>(Ratings).ToDictionary(static row => row.addStatType, static row => row.rating));
         Action<TableText> Cards(Action<TableText, Card> write) => table =>
         {
             foreach (var card in squad.Value.Cards) write(table, card);
@@ -14,11 +21,11 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
         return new()
         {
             ["Player"] = Cards(WriteCard),
-            ["PlayerStat"] = Cards(WriteStats),
+            ["PlayerStat"] = Cards((table, card) => WriteStats(table, card, points.Value)),
             ["PlayerPosition"] = Cards(static (table, card) => table.Row(card.Id, new Abilities(card).Positions[(int)PlayerPosition.C..])),
             ["PlayerBallStat"] = Cards(WritePitches),
             ["PlayerBaseRecord"] = Cards(static (table, card) => table.Row(card.Id, card.Season.Record)),
-            ["PlayerSkill"] = Cards((table, card) => table.Row(card.Id, CardSkills.Of(card, skills.Value))),
+            ["PlayerSkill"] = Cards((table, card) => table.Row(card.Id, CardSkills.Of(card, skills.Value, skillCounts.Value[(int)card.Kind]))),
             ["PlayerReportBatter"] = Cards(Reports.WriteBatter),
             ["PlayerReportPitcher"] = table =>
             {
@@ -36,7 +43,7 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
     static void WriteCard(TableText table, Card card)
     {
         var player = card.Player;
-        table.Row(card.Id, player.No, card.Kind, card.IsLive ? CardEmblemType.SeasonLive : (CardEmblemType)card.Kind, card.Year, player.Club, card.Team,
+        table.Row(card.Id, player.No, card.Kind, card.Kind, card.Year, player.Club, card.Team,
             player.No, player.Shirt, card.Position, player.Hand, player.Delivery, 10 + player.Tone, player.No, "", Tree(card), card.IsLive, false);
     }
 
@@ -49,10 +56,10 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
         _ => card.Player.Is("power") ? 2 : card.Player.Is("speed") ? 3 : card.Player.Is("glove") || card.Player.Is("arm") ? 4 : 1,
     };
 
-    static void WriteStats(TableText table, Card card)
+    static void WriteStats(TableText table, Card card, Dictionary<int, int> points)
     {
         var abilities = new Abilities(card);
-        table.Row(card.Id, abilities.Rating(card), card.IsLive ? card.Luck(6).Range(1, 9) * 10 : 0, abilities.Stats);
+        table.Row(card.Id, abilities.Rating(card, points), card.IsLive ? card.Luck(6).Range(1, 9) * 10 : 0, abilities.Stats);
     }
 
     static void WritePitches(TableText table, Card card)

@@ -8,11 +8,11 @@ public sealed class MailData : IRow
     [TextId] public int descStringID;
     /// <summary>Below 0 it never expires.</summary>
     [Valid("-1 3600..")] public int storageSeconds;
-    [Asset("SpriteAtlas/Mail")] public string onIcon = "";
-    [Asset("SpriteAtlas/Mail")] public string offIcon = "";
+    [Asset("SpriteAtlas/Common_New")] public string onIcon = "";
+    [Asset("SpriteAtlas/Common_New")] public string offIcon = "";
     public bool isBundleReceive;
-    [Asset("SpriteAtlas/Mail")] public string onBG = "";
-    [Asset("SpriteAtlas/Mail")] public string offBG = "";
+    [Asset("SpriteAtlas/Common_New")] public string onBG = "";
+    [Asset("SpriteAtlas/Common_New")] public string offBG = "";
 
     public void Read(ref Cells cells)
     {

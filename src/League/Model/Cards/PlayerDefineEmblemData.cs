@@ -5,7 +5,8 @@ public sealed class PlayerDefineEmblemData : IRow
 {
     [Unique] public int tID;
     public string cardTypeStr = "";
-    [Asset("SpriteAtlas/PlayerCard")] public string cardFrontEmblem = "";
+    [Asset("SpriteAtlas/PlayerCardNormal", "SpriteAtlas/PlayerCardStar", "SpriteAtlas/PlayerCardMVP", "SpriteAtlas/PlayerCardLegend")]
+    public string cardFrontEmblem = "";
 
     public void Read(ref Cells cells)
     {

@@ -25,16 +25,18 @@ public sealed class PlayerDefineKindData : IRow
     public int skillMaxLevel;
     public CardEmblemType mainEmblemType;
     public int playerEnchant;
-    [Asset("SpriteAtlas/PlayerCard", Optional = true)] public string frontBG = "";
-    [Asset("SpriteAtlas/PlayerCard", Optional = true)] public string bottomBG = "";
+    [Asset("SpriteAtlas/PlayerCardNormal", "SpriteAtlas/PlayerCardStar", "SpriteAtlas/PlayerCardMVP", "SpriteAtlas/PlayerCardLegend")]
+    public string frontBG = "";
+    [Asset("SpriteAtlas/PlayerCardNormal", "SpriteAtlas/PlayerCardStar", "SpriteAtlas/PlayerCardMVP", "SpriteAtlas/PlayerCardLegend")]
+    public string bottomBG = "";
     public string cardEffect = "";
-    [Asset("UI/PlayerCard", Optional = true)] public string prefabName = "";
-    [Asset("UI/PlayerCard", Optional = true)] public string backPrefabName = "";
+    [Asset("UI/PlayerCard")] public string prefabName = "";
+    [Asset("UI/PlayerCard")] public string backPrefabName = "";
     public ItemFX_Type fxType = ItemFX_Type.Normal;
     /// <summary>1: the player is asked before such a card is used up.</summary>
     [Valid("0 1")] public int needCombineCheck;
-    public string tendencyBG = "";
-    public string jokerLargeImage = "";
+    [Asset("SpriteAtlas/TeamBuff")] public string tendencyBG = "";
+    [Asset("Texture/ItemIcon")] public string jokerLargeImage = "";
 
     public void Read(ref Cells cells)
     {

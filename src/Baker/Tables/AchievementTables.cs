@@ -1,0 +1,38 @@
+namespace Ballclub.Baker;
+
+/// <summary>Long-term goals and their steps.</summary>
+sealed class AchievementTables() : TableRecipe("achievements")
+{
+    const int Titles = 3561000, Descriptions = 3562000;
+
+    /// <summary>Item and count for each step: gold, notebooks, rubies, a star, more rubies.</summary>
+    static readonly (int Item, int Count)[] rewards = [(901, 5000), (301, 10), (1001, 50), (202, 1), (1001, 200)];
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
+    {
+        ["AchievementList"] = table =>
+        {
+            foreach (var goal in source.Read<Goal>("achievements")) table.Row(goal.Id, goal.Type, goal.Id / 100, Titles + goal.Id, Descriptions + goal.Id);
+        },
+        ["AchievementStep"] = table =>
+        {
+            foreach (var goal in source.Read<Goal>("achievements"))
+                for (int i = 0; i < rewards.Length; i++) table.Row(goal.Id, i + 1, goal.Counts[i], rewards[i].Item, rewards[i].Count);
+        },
+    };
+
+    sealed class Goal : IRow
+    {
+        public int Id, Type;
+        public int[] Counts = [];
+
+        public void Read(ref Cells cells)
+        {
+            Id = cells.Int();
+            Type = cells.Int();
+            var words = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length != rewards.Length) throw cells.Fault($"{rewards.Length} counts belong here");
+            Counts = [.. words.Select(int.Parse)];
+        }
+    }
+}

@@ -1,0 +1,34 @@
+namespace Ballclub.Baker;
+
+/// <summary>How cards climb levels, and what they are worth as material, by kind, enchant step and level.</summary>
+sealed class GrowthTables : TableRecipe
+{
+    const string Steps = "Tables/PlayerEnchant.csv";
+
+    /// <summary>By card kind from normal to legend.</summary>
+    static readonly float[] effort = [1, 1.3f, 1.7f, 2.2f];
+    static readonly int[] worth = [10, 40, 120, 300], worthOfLevel = [1, 2, 4, 8];
+
+    protected override IEnumerable<string> Sources(string content) => File.Exists(Path.Combine(content, Steps)) ? [Steps] : [];
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => !Sources(source.Content).Any() ? [] : new()
+    {
+        ["PlayerLevelupExp"] = table =>
+        {
+            int top = source.ReadFile<PlayerEnchantData>(Steps).Max(static step => step.maxLevel);
+            for (int kind = 1; kind <= effort.Length; kind++)
+                for (int level = 2; level <= top; level++)
+                {
+                    // A point of tendency for each level, and one more for every tenth.
+                    int exp = (int)((40 + 18 * level + 1.1f * level * level) * effort[kind - 1] / 10) * 10;
+                    table.Row(kind, level, exp, level - 1 + level / 10);
+                }
+        },
+        ["CombineDefinePoint"] = table =>
+        {
+            foreach (var step in source.ReadFile<PlayerEnchantData>(Steps))
+                for (int level = 1; level <= step.maxLevel; level++)
+                    table.Row(step.cardKind, step.enchant, level, (int)(worth[step.cardKind - 1] * (1 + 0.35f * step.enchant)) + worthOfLevel[step.cardKind - 1] * level);
+        },
+    };
+}

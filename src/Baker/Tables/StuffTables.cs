@@ -1,0 +1,52 @@
+namespace Ballclub.Baker;
+
+/// <summary>
+/// Equipment: for each kind and grade a piece that belongs to the grade's set and one that stands alone, how to make them
+/// and what it costs to take them apart.
+/// </summary>
+sealed class StuffTables : TableRecipe
+{
+    /// <summary>Texts: names of pieces, names of recipes, descriptions by kind.</summary>
+    const int Names = 3410000, Recipes = 3412000, Descriptions = 3413000;
+
+    /// <summary>Items: the first recipe, and the materials by what they are.</summary>
+    const int RecipeItem = 701, Leather = 601, Thread = 602, Ash = 603, Alloy = 604, Rubber = 605, Lens = 606, Resin = 607, GoldLeaf = 608;
+
+    /// <summary>What a kind is made of, most of all the first.</summary>
+    static readonly (string Icon, int First, int Second)[] kinds =
+    [
+        ("glove_p", Leather, Thread), ("necklace", Alloy, Thread), ("goggles_p", Lens, Rubber), ("rosin", Resin, Thread), ("spikes_p", Rubber, Leather),
+        ("bat", Ash, Resin), ("glove_b", Leather, Rubber), ("goggles_b", Lens, Alloy), ("guard", Rubber, Alloy), ("spikes_b", Rubber, Leather),
+    ];
+
+    static readonly string[] grades = ["normal", "rare", "epic", "legend"];
+    static readonly int[] materials = [4, 8, 14, 22], gold = [2000, 6000, 18000, 50000];
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => new()
+    {
+        ["StuffList"] = Each(static (table, kind, grade) =>
+        {
+            bool batter = kind >= StuffKind.Bat;
+            for (int number = 1; number <= 2; number++)
+            {
+                int id = (int)kind * 100 + (int)grade * 10 + number;
+                table.Row(id, kind, grade, batter ? StuffPosition.Batter : StuffPosition.Pitcher, ((int)kind - 1) % 5, Names + id,
+                    $"{kinds[(int)kind - 1].Icon}_{number}", 0, 0, 0, 0, number == 1 ? (batter ? 20 : 10) + (int)grade : 0, $"item_bg_{grades[(int)grade - 1]}");
+            }
+        }),
+        ["StuffMaking"] = Each(static (table, kind, grade) =>
+        {
+            var (icon, first, second) = kinds[(int)kind - 1];
+            int id = (int)kind * 10 + (int)grade, count = materials[(int)grade - 1], leaf = grade switch { StuffGrade.Epic => 2, StuffGrade.Legend => 6, _ => 0 };
+            table.Row(id, Recipes + id, Descriptions + (int)kind, grade, kind, $"{icon}_1", RecipeItem + (int)grade - 1, 1,
+                first, count, second, count / 2, leaf > 0 ? GoldLeaf : 0, leaf, 0, 0, MoneyType.Gold, gold[(int)grade - 1]);
+        }),
+        ["StuffRemove"] = Each(static (table, kind, grade) => table.Row(grade, kind, MoneyType.Gold, gold[(int)grade - 1] / 10)),
+    };
+
+    static Action<TableText> Each(Action<TableText, StuffKind, StuffGrade> write) => table =>
+    {
+        foreach (var kind in Enum.GetValues<StuffKind>())
+            foreach (var grade in Enum.GetValues<StuffGrade>()) write(table, kind, grade);
+    };
+}

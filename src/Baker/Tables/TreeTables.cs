@@ -1,0 +1,93 @@
+using static Ballclub.PlayerTendency.NodeLineDirectType;
+
+namespace Ballclub.Baker;
+
+/// <summary>The tendency trees. They differ in what their nodes do; the shape is the same.</summary>
+sealed class TreeTables() : TableRecipe("trees")
+{
+    /// <summary>Texts by kind: names, descriptions; then where an effect counts and what sort of effect it is.</summary>
+    const int Names = 3420000, Descriptions = 3421000, Ranges = 3422000, Sorts = 3422010;
+
+    /// <summary>Nodes lie in rows of 1 2 3 2 3 2 1 1; a line goes up to the left (11 o'clock) or right (1 o'clock).</summary>
+    static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] shape =
+    [
+        (1, []),
+        (2, [(1, Line_01)]), (2, [(1, Line_11)]),
+        (3, [(2, Line_01)]), (3, [(2, Line_11), (3, Line_01)]), (3, [(3, Line_11)]),
+        (4, [(4, Line_11), (5, Line_01)]), (4, [(5, Line_11), (6, Line_01)]),
+        (5, [(7, Line_01)]), (5, [(7, Line_11), (8, Line_01)]), (5, [(8, Line_11)]),
+        (6, [(9, Line_11), (10, Line_01)]), (6, [(10, Line_11), (11, Line_01)]),
+        (7, [(12, Line_11), (13, Line_01)]),
+        (8, [(14, Line_11)]),
+    ];
+
+    /// <summary>The slot of the card that each kind of equipment opens, from the pitcher's glove to the batter's spikes.</summary>
+    static readonly int[] slots = [0, 2, 1, 3, 4, 0, 2, 1, 3, 4];
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        var trees = new Lazy<List<TreeLine>>(() => source.Read<TreeLine>("trees"));
+        return new()
+        {
+            ["TendencyDefine"] = table =>
+            {
+                foreach (var tree in trees.Value) table.Row(tree.Id, tree.Style, "TendencyTree");
+            },
+            ["TendencyList"] = table =>
+            {
+                foreach (var tree in trees.Value)
+                    for (int i = 0; i < shape.Length; i++) WriteNode(table, tree, i);
+            },
+        };
+    }
+
+    static void WriteNode(TableText table, TreeLine tree, int index)
+    {
+        var (kind, amount, points) = tree.Nodes[index];
+        var (row, before) = shape[index];
+        bool slot = kind is >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike, play = kind >= TendencyType.M_JumpCatch;
+        var range = kind switch
+        {
+            >= TendencyType.P_AllStatInSeason and <= TendencyType.B_AllStatInSeason => PlayerTendency.RangeType.Season,
+            _ => PlayerTendency.RangeType.All,
+        };
+        var lines = new List<int>();
+        for (int i = 0; i < 3; i++) lines.AddRange(i < before.Length ? [before[i].Node, (int)before[i].Line] : [0, (int)Max]);
+        table.Row(tree.Id, index + 1, "", row, Names + (int)kind, Descriptions + (int)kind, range, Ranges + (int)range, kind,
+            slot || play ? PlayerTendency.ValueType.None : PlayerTendency.ValueType.Absolute, slot ? slots[kind - TendencyType.S_UnlockPGlove] : amount, points,
+            $"tree_{Icon(kind)}", lines, 10 + row * 5, slot || play ? 2 : 1, Sorts + (slot ? 2 : play ? 3 : 1));
+    }
+
+    static string Icon(TendencyType kind) => kind switch
+    {
+        TendencyType.B_ContactHit or TendencyType.B_BatControl => "contact",
+        TendencyType.B_Impact or TendencyType.B_FollowSwing => "power",
+        TendencyType.R_RunningSense or TendencyType.R_StealSense => "speed",
+        >= TendencyType.D_Stability and <= TendencyType.D_ThrowBalance => "glove",
+        >= TendencyType.P_Control and <= TendencyType.P_Mental => "pitch",
+        < TendencyType.S_UnlockPGlove => "all",
+        <= TendencyType.S_UnlockBSpike => "slot",
+        _ => "play",
+    };
+}
+
+/// <summary>A tree as the source has it.</summary>
+sealed class TreeLine : IRow
+{
+    public int Id;
+    public string Style = "";
+    public readonly List<(TendencyType Kind, int Amount, int Points)> Nodes = [];
+
+    public void Read(ref Cells cells)
+    {
+        Id = cells.Int();
+        Style = cells.Text().Trim();
+        for (int i = 0; i < 15; i++)
+        {
+            // What + how much * points; what opens a slot has no amount.
+            var parts = cells.Text().Trim().Split('+', '*');
+            if (!Enum.TryParse(parts[0], out TendencyType kind) || parts.Length < 2 || !int.TryParse(parts[^1], out int points)) throw cells.Fault("a node such as B_ContactHit+3*4 belongs here");
+            Nodes.Add((kind, parts.Length > 2 ? int.Parse(parts[1]) : 0, points));
+        }
+    }
+}
