@@ -37,7 +37,7 @@ public sealed class TableCheckTests : IDisposable
         [RefersTo<Park>, EachOf<Park>] public int park;
         [CountsUp(1, Per = nameof(park))] public int number;
         [TextId(1)] public int text;
-        [Band(nameof(to), 0, 200)] public int from;
+        [Band(nameof(to), 0, 200), Below(nameof(to))] public int from;
         [Valid("49 99 200")] public int to;
         [Unique] public string name = "";
 
@@ -88,6 +88,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("1,2,7,50", "1,4,7,50", "(2,2): number: 4 stands where 2 follows")]
     [InlineData("1,2,7,50", "1,2,9,50", "(2,3): text: there is no text 9")]
     [InlineData("99,y", "98,y", "(2,5): to: '98' isn't valid here, 49 99 200 is")]
+    [InlineData("50,99,y", "99,99,y", "(2,4): from: 99 isn't below to, 99")]
     [InlineData("99,y", "99,x", "(2,6): name: 'x' stands in line 1 already")]
     [InlineData("99,y", "99,y,", "(2,7): the row has 6 cells, 7 stand here")]
     [InlineData("50,99,y", "5o,99,y", "(2,4): from: '5o' stands where a whole number belongs")]
@@ -97,6 +98,15 @@ public sealed class TableCheckTests : IDisposable
     {
         Put("Game", Good.Replace(good, bad));
         Assert.Contains("content/Tables/Game.csv" + fault, Check());
+    }
+
+    [Theory]
+    [InlineData("0.95,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(62,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
+    [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(62,2): NormalZoneHittingProb belongs in this line")]
+    public void Numbers_stand_beside_their_name_and_within_their_span(string good, string bad, string fault)
+    {
+        Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
+        Assert.Contains("content/Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
     }
 
     [Fact]

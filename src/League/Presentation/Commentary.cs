@@ -19,6 +19,7 @@ public enum CommentatorFuncType
 }
 
 /// <summary>What is said in a situation: lines of up to ten groups, one of each.</summary>
+[Rows(36)]
 public sealed class CommentatorData : IRow
 {
     public const int commentatorListMax = 10;

@@ -38,7 +38,9 @@ public sealed class AiBatterChangeDefineTBL : ListTable<AiBatterChangeDefineTBL,
 {
     public sealed class PointData : IRow
     {
-        public int pointMin, pointMax, nPercent;
+        [Band(nameof(pointMax), -1000, 10000, Open = true)] public int pointMin;
+        public int pointMax;
+        [Valid("0..100")] public int nPercent;
 
         public void Read(ref Cells cells)
         {
@@ -64,7 +66,7 @@ public sealed class AIBatterChangeConditionTBL : InningTable<AIBatterChangeCondi
     public sealed class Condition : ScoreCondition
     {
         /// <summary>0 top, 1 bottom.</summary>
-        public int nInningType;
+        [Valid("0 1")] public int nInningType;
         /// <summary>Above 0: the new man must know the position, or bat from the better side.</summary>
         public int nSamePos, nDiffHand;
         /// <summary>Above 0: by how much his contact and his power must be better.</summary>

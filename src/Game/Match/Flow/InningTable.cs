@@ -3,9 +3,9 @@ namespace Ballclub;
 /// <summary>A state of the score, seen by the fielding team.</summary>
 public abstract class ScoreCondition : IRow
 {
-    public int inning;
+    [Valid("0..12")] public int inning;
     /// <summary>-1 any score, 0 a tie, 1 ahead, 2 not ahead.</summary>
-    public int IsLead;
+    [Valid("-1..2")] public int IsLead;
     /// <summary>Above 0: the greatest margin; else the margin must be above the other limit.</summary>
     public int scoreBelow, scoreAwove;
 

@@ -43,9 +43,10 @@ public sealed class AiPitcherChangeDefineTBL : ListTable<AiPitcherChangeDefineTB
 {
     public sealed class PointData : IRow
     {
-        public int pointMin, pointMax;
+        [Band(nameof(pointMax), -1000, 10000, Open = true)] public int pointMin;
+        public int pointMax;
         /// <summary>Percent for a starter, a reliever and a closer.</summary>
-        public int[] nPercent = [];
+        [Valid("0..100")] public int[] nPercent = [];
 
         public int getPoint(PlayerPosition position) =>
             position is PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP ? nPercent[position - PlayerPosition.SP] : 0;
@@ -74,7 +75,7 @@ public sealed class AiPitcherChangeConditonTBL : InningTable<AiPitcherChangeCond
     public sealed class Condition : ScoreCondition
     {
         /// <summary>Places of the staff, from 0 to 11, in the order in which they are tried.</summary>
-        public int[] pitcherIndex = [];
+        [Valid("0..11")] public int[] pitcherIndex = [];
 
         protected override void ReadOwn(ref Cells cells) => pitcherIndex = cells.Ints(7);
     }

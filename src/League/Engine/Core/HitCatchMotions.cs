@@ -20,7 +20,7 @@ public sealed class DHitCatchCondition : MotionCondition<HIT_CATCH_CONDITION_TYP
 public sealed class DHitCatchMotionInfo : IKeyedRow
 {
     /// <summary>Selects the motion in the animator.</summary>
-    [Unique] public int ParameterValue;
+    [Unique, Needs("1 101 102 112 4001 10110 20000 20010..20013 30011 30012 30205 30206 90001..90013 90101")] public int ParameterValue;
     public string MotionName = "";
     /// <summary>From the start of the motion to the catch.</summary>
     [Valid("0.05..5")] public float MotionTime;

@@ -12,7 +12,7 @@ public sealed class DTagCastMotionCondition : MotionCondition<TAG_CAST_CONDITION
 /// <summary>A way to tag a runner. Times are seconds.</summary>
 public sealed class DTagCastMotionInfo : IKeyedRow
 {
-    [Unique] public int ParameterValue;
+    [Unique, Needs("1")] public int ParameterValue;
     public string MotionName = "";
     public float MotionTime, DelayTime, MotionEndTime;
     /// <summary>The motion tags by itself; none follows.</summary>

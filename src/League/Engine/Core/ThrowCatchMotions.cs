@@ -20,7 +20,7 @@ public sealed class DThrowCatchMotionCondition : MotionCondition<THROW_CATCH_CON
 /// <summary>A way to take a throw. Times are seconds, the place is metres from the usual one.</summary>
 public sealed class DThrowCatchMotionInfo : IKeyedRow
 {
-    [Unique] public int ParameterValue;
+    [Unique, Needs("1 2 1001 2001 2002")] public int ParameterValue;
     public string MotionName = "";
     public float MotionTime;
     /// <summary>From the catch until the fielder may act again.</summary>

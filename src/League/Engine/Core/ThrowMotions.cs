@@ -19,7 +19,7 @@ public sealed class DThrowCondition : MotionCondition<THROW_CONDITION_TYPE>
 /// <summary>A way to throw. Times are seconds.</summary>
 public sealed class DThrowMotionInfo : IKeyedRow
 {
-    [Unique] public int ParameterValue;
+    [Unique, Needs("1 50003..50009 50101..50107")] public int ParameterValue;
     public string MotionName = "";
     /// <summary>From the start of the motion until the ball leaves the hand.</summary>
     [Valid("0.05..3")] public float MotionTime;

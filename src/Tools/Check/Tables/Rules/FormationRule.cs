@@ -1,0 +1,37 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>Every stadium has every formation; pitcher and catcher stand where they work, nobody beyond the fence.</summary>
+sealed class FormationRule : ITableRule
+{
+    const int FirstOutfielder = 6;
+
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var formations = tables.Lines<FormationData>().ToList();
+        var stadiums = tables.Rows<StadiumData>().ToDictionary(static park => park.TID);
+        foreach (var group in formations.Select(static l => l.Row.groupTID).Distinct())
+            foreach (var park in stadiums.Values)
+                if (!formations.Exists(l => l.Row.groupTID == group && l.Row.stadiumTID == park.TID))
+                    yield return formations[^1].Line.Fault(2, $"formation {group} is missing in stadium {park.TID}");
+        foreach (var (formation, line) in formations)
+        {
+            var pitcher = formation.position[0];
+            if (pitcher.X != 0 || pitcher.Z is < 18.4f or > 18.8f) yield return line.Fault(5, "the pitcher doesn't stand on the mound");
+            if (formation.position[1].Z >= 0) yield return line.Fault(8, "the catcher doesn't stand behind the plate");
+            if (!stadiums.TryGetValue(formation.stadiumTID, out var stadium)) continue;
+            for (int i = FirstOutfielder; i < formation.position.Length; i++)
+                if (formation.position[i].Length() > Fence(stadium.info, formation.position[i]))
+                    yield return line.Fault(5 + 2 * i, $"fielder {i + 1} stands beyond the fence");
+        }
+    }
+
+    /// <summary>The fence's least distance that way: along a straight line from the pole to the middle.</summary>
+    static float Fence(StadiumInfoData park, Vector3 place)
+    {
+        float share = MathF.Min(1, MathF.Abs(MathF.Atan2(place.X, place.Z)) / (MathF.PI / 4));
+        return float.Lerp(park.penceC, place.X < 0 ? park.penceL : park.penceR, share);
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A runner finds a path from each base to the next, wherever he stood, and it ends on the bases.</summary>
+sealed class RunPathRule : ITableRule
+{
+    static readonly Vector3[] bases = [default, new(19.1f, 0, 19.4f), new(0, 0, 38.5f), new(-19.1f, 0, 19.4f)];
+
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var paths = tables.Lines<RunPathData>().Where(static l => l.Row.type == runPathType.OutField).ToList();
+        if (paths.Count == 0) yield break;
+        for (int from = 0; from < bases.Length; from++)
+            for (int start = from; start < bases.Length; start++)
+                if (paths.Count(l => l.Row.stdBase == from && l.Row.sectionStartBase == start) != 1)
+                    yield return paths[^1].Line.Fault(1, $"one path belongs from base {start} on for a runner of base {from}");
+        foreach (var (path, line) in paths)
+        {
+            if (Away(path.startPos, path.sectionStartBase)) yield return line.Fault(3, $"the path doesn't start on base {path.sectionStartBase}");
+            if (Away(path.endPos, path.sectionStartBase + 1)) yield return line.Fault(6, $"the path doesn't end on base {(path.sectionStartBase + 1) % bases.Length}");
+        }
+
+        static bool Away(Vector3 place, int number) => Vector3.Distance(place, bases[number % bases.Length]) > 0.5f;
+    }
+}
+
+/// <summary>Each state of a runner and each way to reach a base has its motion.</summary>
+sealed class RunnerMotionRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        foreach (var sheet in tables.Of(typeof(REventMotionData)))
+            foreach (var state in Enum.GetValues<REventMotion>().Except(sheet.Rows<REventMotionData>().Select(static row => row.state)))
+                yield return sheet.Fault(sheet.Lines.Count, 1, $"a row for {state} is missing");
+        foreach (var sheet in tables.Of(typeof(RReachMotionData)))
+            foreach (var motion in Enum.GetValues<RReachMotion>().Except(sheet.Rows<RReachMotionData>().Select(static row => row.motionName)))
+                yield return sheet.Fault(sheet.Lines.Count, 0, $"a row for {motion} is missing");
+        foreach (var (motion, line) in tables.Lines<RReachMotionData>())
+        {
+            if (motion.param2 != (int)motion.motionName) yield return line.Fault(3, $"{motion.motionName} has the number {(int)motion.motionName}");
+            if (motion is { motionName: RReachMotion.Base2CeremonyStand or RReachMotion.HomeBasePointing, actCheckType: not REACH_ACT_CHECK_TYPE.DISTANCE })
+                yield return line.Fault(4, "this runner walks: his motion starts at a distance");
+        }
+    }
+}
