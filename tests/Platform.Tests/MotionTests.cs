@@ -53,6 +53,8 @@ public sealed class Restart : StateHook
 
 public sealed class MotionTests
 {
+    public MotionTests() => Kinds.Register(typeof(MotionTests).Assembly);
+
     readonly HeadlessHost host = new();
 
     const string Motions = """
@@ -108,7 +110,6 @@ public sealed class MotionTests
 
     static Animator Make(string text = Text)
     {
-        Kinds.Register(typeof(MotionTests).Assembly);
         var faults = new List<Fault>();
         var controller = Controller.Read("test", text, Clips(), faults);
         Assert.Empty(faults);

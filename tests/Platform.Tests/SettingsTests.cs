@@ -71,7 +71,6 @@ public sealed class SettingsTests : IDisposable
     public void Killed_while_writing_it_loses_nothing()
     {
         var chance = new Random(5);
-        int last = 0;
         for (int round = 0; round < 6; round++)
         {
             var start = new ProcessStartInfo(Environment.ProcessPath!) { RedirectStandardOutput = true, RedirectStandardError = true };
@@ -88,7 +87,7 @@ public sealed class SettingsTests : IDisposable
             writer.WaitForExit();
 
             List<string> lines;
-            int count;
+            int count, last = 0;
             using (Log.Capture(out lines)) count = new SettingsFile(FileName).GetInt("count");
             Assert.Empty(lines);
             var safe = File.ReadAllText(FileName + ".safe");

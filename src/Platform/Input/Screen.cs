@@ -11,6 +11,10 @@ public static class Screen
     /// <summary>Pixels of the picture, bars beside it not counted. Always of the shape of <see cref="Reference"/>.</summary>
     public static Vector2 Size { get; set; } = Reference;
 
+    /// <summary>Corners of the part that no notch or round corner covers. A window has none, so it is the whole picture.</summary>
+    public static Vector2 SafeLow => Vector2.Zero;
+    public static Vector2 SafeHigh => Size;
+
     /// <summary>Pictures a second to aim at: 60, 50 or 40.</summary>
     public static int FrameRate { get; set; } = 60;
 

@@ -28,6 +28,8 @@ sealed class ScreenPreview : IPreview
 
         GameHost host = headless ? new HeadlessHost() : new GameHost(DateTime.Now);
         GameStart.Into(host, options.Start);
+        AppMaster.Initialize();
+        AppData.Initialize();
         var stage = new Stage(name);
         if (!stage.Open(wanted)) return 1;
         if (headless)

@@ -158,13 +158,14 @@ public sealed class ConnectionTests : GameTest, IDisposable
         Connect(Game);
         Connect(Match);
         Packet.Lock(PROTOCOL_TYPE.R_USER_NAME);
+        MainUI.SettingUI();
         WaitingUI.Active(true);
         game.Close();
         host.Step(2);
         Assert.Equal("lost:GSERVER", actions.Take());
         // Nothing will answer these any more.
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME));
-        Assert.False(WaitingUI.isActive);
+        Assert.False(WaitingUI.main!.isActive);
 
         match.Close();
         host.Step(2);

@@ -76,6 +76,7 @@ public sealed class AppScene : Singleton<AppScene>
     public static void Push(IScene obj)
     {
         scene = obj;
+        WaitingUI.Break();
         Time.Scale = 1;
     }
 

@@ -1,15 +1,80 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
 namespace Ballclub;
 
-/// <summary>Shown while an answer is awaited. Requests count it up, their answers down.</summary>
-public static class WaitingUI
+/// <summary>
+/// Lies over everything while a server is asked. It takes all taps at once, but shows itself only after a second, so that
+/// quick answers leave no trace.
+/// </summary>
+[Authored("shown while a server is asked")]
+public sealed class WaitingUI : UIBase, IFrame
 {
-    static int activeCount;
+    const float Patience = 1;
 
-    public static bool isActive => activeCount > 0;
+    static Kept<WaitingUI> instance;
 
-    /// <summary>An answer that comes after <see cref="Break"/> has nothing left to take away.</summary>
-    public static void Active(bool on, string? text = null) => activeCount = on ? activeCount + 1 : Math.Max(0, activeCount - 1);
+    [Authored] Label? text_Waiting = null;
+    [Authored("what is seen of it")] SceneObject? go_Waiting = null;
 
-    /// <summary>Away with it, whatever is still open.</summary>
-    public static void Break() => activeCount = 0;
+    float activeTimer, timer;
+
+    public static WaitingUI? main
+    {
+        get => instance.Value;
+        set => instance = value;
+    }
+
+    /// <summary>Waits that have begun and not ended.</summary>
+    public int activeCount { get; private set; }
+
+    public static void Active(bool value, string? text = null)
+    {
+        main?.SetText(text ?? "");
+        main?.SetActive(value, false);
+    }
+
+    public static void Break() => main?.SetActive(false, true);
+
+    public override void Init()
+    {
+        activeCount = 0;
+        activeTimer = timer = 0;
+        UIUtil.SetActive(go_Waiting, false);
+    }
+
+    public override void Clear() => activeCount = 0;
+
+    /// <summary>The back key is taken: what is asked for can't be taken back.</summary>
+    public override bool Shuts() => true;
+
+    // The end of one wait hides it though others go on. Counted strictly, one answer that never comes would lock the
+    // player out for good.
+    public void SetActive(bool value, bool force)
+    {
+        if (force) activeCount = 0;
+        else if (value) activeCount++;
+        else if (activeCount > 0) activeCount--;
+        activeTimer = 0;
+        if (activeCount == 0) UIUtil.SetActive(go_Waiting, false);
+        SetActive(value);
+    }
+
+    public void SetText(string text) => UIUtil.SetText(text_Waiting, text);
+
+    void IFrame.Frame()
+    {
+        if (activeCount < 1) return;
+        timer += Time.Delta;
+        activeTimer += Time.Delta;
+        if (timer > 3)
+        {
+            timer = 0;
+            SetText("Waiting...");
+        }
+        else if (timer > 1) SetText(timer > 2 ? "Waiting.." : "Waiting.");
+        if (activeTimer <= Patience) return;
+        activeTimer = 0;
+        UIUtil.SetActive(go_Waiting, true);
+    }
 }

@@ -1,0 +1,19 @@
+namespace Ballclub;
+
+/// <summary>What the application does when something happens to its connections.</summary>
+public sealed class AppNetwork : INetworkAction
+{
+    public void OnReStart() => AppScene.Load(SceneType.LoginScene, force: true);
+
+    /// <summary>The server has dropped a match that went on while the connection was gone.</summary>
+    public void OnBreakGamePlay()
+    {
+        if (AppScene.sceneType == SceneType.GamePlayScene) AppScene.Load(SceneType.LobbyScene);
+    }
+
+    public void OnConnectFail(SERVER_TYPE server) => AppBreak.Break(BreakType.Break_NetworkConnectError);
+    public void OnDisconnect(SERVER_TYPE server) => NetworkUI.Open(server, NETWORK_ERROR_TYPE.E_DISCONNECTED);
+    public void OnReconnected() => NetworkUI.Quit();
+    public void OnPacketLock() => AppBreak.Break(BreakType.Break_NetworkDelay);
+    public void OnException(string msg) => MessageBoxUI.Open(MsgType.Ok, msg, "Exception");
+}

@@ -1,0 +1,9 @@
+namespace Ballclub;
+
+/// <summary>The atlases that the screens share. A member's name is the atlas's name.</summary>
+public enum SpriteAtlasType
+{
+    Common_New, InGame_New, GameMatch_New, TeamUpgrade, TeamUpgradeIcon, TeamBuff, TeamEmblem, PlayerManage, PlayerSkill,
+    PlayerCardCommon, PlayerCardLegend, PlayerCardMVP, PlayerCardNormal, PlayerCardStar, PlayerTendency, PlayerTendencyIcon,
+    SeasonMode, SeasonLevelIcon, Shop, ShopTab, Item, Mission, Tutorial, CampaignIcon,
+}

@@ -1,0 +1,59 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Hands out a layer for each depth number. Layers are made when they are first asked for and stay.</summary>
+[Authored("layers by depth number")]
+public sealed class DepthManager : Component
+{
+    GameObjectPool? goPool;
+    SceneObject goRoot = null!;
+    readonly List<DepthUnit> goList = [];
+
+    public IReadOnlyList<DepthUnit> Layers => goList;
+
+    public void Initialize(SceneObject? root)
+    {
+        if (root == null || goPool != null) return;
+        goRoot = root;
+        goPool = GameObjectPool.MakeComponent(root, UIManager.LoadOBJ(new UIResc("Common", "DepthUnit")), 4, 4);
+    }
+
+    public SceneObject? GetDepthObject(int depth) => goList.Find(u => u.depth == depth)?.Object ?? AddDepthObject(depth);
+
+    SceneObject? AddDepthObject(int depth)
+    {
+        if (goPool?.AddChild(goRoot) is not { } made) return null;
+        made.MakeRect().Fill();
+        if (made.Get<DepthUnit>() is { } unit)
+        {
+            unit.SetDepth(depth);
+            goList.Add(unit);
+        }
+        made.Name = $"Depth{depth:D4}";
+        return made;
+    }
+
+    /// <summary>Brings the objects into the order of their depths. They are drawn in it anyway; this is for people who read the tree.</summary>
+    public void Optimize()
+    {
+        goList.Sort(static (a, b) => a.depth.CompareTo(b.depth));
+        for (int i = 0; i < goList.Count; i++) goList[i].Object.Index = i;
+    }
+}
+
+/// <summary>A layer: a sheet of its own whose order is its depth.</summary>
+[Authored("a layer of popups")]
+public sealed class DepthUnit : Component
+{
+    public int depth { get; private set; }
+
+    public void SetDepth(int value)
+    {
+        depth = value;
+        var canvas = Object.GetOrAdd<CanvasLayer>();
+        canvas.OwnOrder = true;
+        canvas.Order = value;
+    }
+}

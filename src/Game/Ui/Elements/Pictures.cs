@@ -1,0 +1,136 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Vell.UI;
+
+/// <summary>A picture with looks by state. Of several looks for a state the first one counts.</summary>
+[Authored("a picture with looks by state")]
+public class UISprite : Image, IStateHandler
+{
+    [Authored("colours by state")] protected List<ColorUnit> mColors = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetColorOption(State.Normal);
+    }
+
+    public void UpdateState(State state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(Object, state, true);
+    }
+
+    public void UpdateState(int state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(Object, state, true);
+    }
+
+    public void SetColorOption(State state) => Apply(mColors.Find(u => u.IsFor(state)));
+    public void SetColorOption(int state) => Apply(mColors.Find(u => u.IsFor(state)));
+    public void SetGrayScale(State state) => this.SetGrey(mColors.Find(u => u.state == state));
+    public void SetGrayScale(int state) => this.SetGrey(mColors.Find(u => u.customState == state));
+
+    protected virtual void Apply(ColorUnit? unit) => unit?.Set(this);
+}
+
+/// <summary>A picture out of an atlas, by name. Without such a sprite there is nothing to see.</summary>
+[Authored("a sprite of an atlas, with looks by state")]
+public sealed class UISpriteAtlas : UISprite
+{
+    const string None = "-";
+
+    [Authored("name of the atlas")] string mSpriteAtlas = "";
+    string m_SpriteName = "";
+    SpriteAtlas? m_SpriteAtlas;
+
+    public UISpriteAtlas() => IsBlank = true;
+
+    [Authored("name in the atlas")]
+    public string spriteName
+    {
+        get => m_SpriteName;
+        set
+        {
+            if (m_SpriteName == value) return;
+            m_SpriteName = value;
+            Show();
+        }
+    }
+
+    public SpriteAtlas? spriteAtlas
+    {
+        get => m_SpriteAtlas;
+        set
+        {
+            if (m_SpriteAtlas == value) return;
+            m_SpriteAtlas = value;
+            Show();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        if (m_SpriteAtlas == null && mSpriteAtlas.Length > 0) m_SpriteAtlas = UIUtil.GetAtlas(mSpriteAtlas);
+        if (m_SpriteAtlas != null) Show();
+        // A sprite may have been given to the picture itself; its name is then the one to ask for.
+        else m_SpriteName = Sprite?.Name ?? None;
+        base.OnCreated();
+    }
+
+    void Show()
+    {
+        if (m_SpriteAtlas != null || m_SpriteName != None) Sprite = m_SpriteAtlas?[m_SpriteName];
+    }
+
+    protected override void Apply(ColorUnit? unit)
+    {
+        base.Apply(unit);
+        if (unit is { useAtlas: true }) spriteName = unit.spriteName;
+    }
+}
+
+/// <summary>A whole texture with looks by state. Of several looks for a state the last one wins.</summary>
+[Authored("a texture with looks by state")]
+public sealed class UITexture : RawImage, IStateHandler
+{
+    [Authored("colours by state")] List<ColorUnit> mColors = [];
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SetColorOption(State.Normal);
+    }
+
+    public void UpdateState(State state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(Object, state, true);
+    }
+
+    public void UpdateState(int state, bool applyChild)
+    {
+        SetColorOption(state);
+        SetGrayScale(state);
+        if (applyChild) UIUtil.UpdateChildState(Object, state, true);
+    }
+
+    public void SetColorOption(State state) => mColors.FindLast(u => u.IsFor(state))?.Set(this);
+    public void SetColorOption(int state) => mColors.FindLast(u => u.IsFor(state))?.Set(this);
+    public void SetGrayScale(State state) => this.SetGrey(mColors.Find(u => u.state == state));
+    public void SetGrayScale(int state) => this.SetGrey(mColors.Find(u => u.customState == state));
+}
+
+static class Greys
+{
+    /// <summary>A state that nobody has a look for leaves the picture as it is.</summary>
+    public static void SetGrey(this Graphic picture, ColorUnit? unit)
+    {
+        if (unit != null) picture.Grey = unit.grayScale ? 1 : 0;
+    }
+}

@@ -1,0 +1,53 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Vell.UI;
+
+/// <summary>A bar with its number beside it.</summary>
+[Authored("a bar with its number")]
+public sealed class BarGraphEx : UIBase
+{
+    [Authored] UILabel? label_Value = null;
+    [Authored] Slider? slider = null;
+    [Authored] UISprite? sprite_Fill = null;
+    [Authored] UISprite? sprite_Handle = null;
+
+    public float value => slider?.Value ?? 0;
+    public UISprite? Fill => sprite_Fill;
+    public UISprite? Handle => sprite_Handle;
+
+    public void SetValue(float min, float max, float value)
+    {
+        if (slider == null)
+        {
+            Platform.Base.Log.Error($"slider is null : {Object.Name}");
+            return;
+        }
+        UIUtil.SetSlider(slider, value, min, max);
+        UIUtil.SetText(label_Value, value.ToString("0"));
+    }
+}
+
+/// <summary>Areas of a screen by number.</summary>
+[Authored("areas by number")]
+public sealed class UIColorGroup : Component
+{
+    [Authored] SceneObject[]? uis = null;
+
+    public Rect? this[int index] => uis != null && (uint)index < (uint)uis.Length ? uis[index].MakeRect() : null;
+}
+
+/// <summary>One or two texts that always say the same.</summary>
+public sealed class UIDualText
+{
+    [Authored] Label? txt = null;
+    [Authored] Label? txtPro = null;
+
+    public Graphic? getGraphic => txt ?? txtPro;
+
+    public void setText(string text)
+    {
+        if (txt != null) txt.Text = text;
+        if (txtPro != null) txtPro.Text = text;
+    }
+}

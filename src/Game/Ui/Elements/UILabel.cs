@@ -1,0 +1,54 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Vell.UI;
+
+/// <summary>A text with looks by state. In a template it may name its text by number; the player then reads it in his language.</summary>
+[Authored("a text with looks by state")]
+public sealed class UILabel : Label, IStateHandler
+{
+    [Authored("colours by state")] List<ColorUnit> mColors = [];
+    [Authored("effects by state")] List<EffectUnit> mEffects = [];
+    [Authored("ready-made effects by state")] List<TextSetUnit> mTextSets = [];
+    [Authored("number of its text")] int textID = 0;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (textID > 0) UIUtil.SetText(this, textID);
+        SetColorOption(State.Normal);
+    }
+
+    public void UpdateState(State state, bool applyChild)
+    {
+        SetColorOption(state);
+        if (applyChild) UIUtil.UpdateChildState(Object, state, true);
+    }
+
+    public void UpdateState(int state, bool applyChild)
+    {
+        foreach (var unit in mTextSets)
+            if (unit.IsFor(state)) unit.Set(Object);
+        foreach (var unit in mColors)
+            if (unit.IsFor(state)) unit.Set(this);
+        if (applyChild) UIUtil.UpdateChildState(Object, state, true);
+    }
+
+    /// <summary>Of several looks for a state the last one wins.</summary>
+    internal void SetColorOption(State state)
+    {
+        foreach (var unit in mTextSets)
+            if (unit.IsFor(state)) unit.Set(Object);
+        foreach (var unit in mColors)
+            if (unit.IsFor(state)) unit.Set(this);
+    }
+
+    /// <summary>Switches the free effects: those of this state on, the others off.</summary>
+    public void SetEffectOption(EffectUnit.State state)
+    {
+        foreach (var unit in mEffects)
+            if (unit.state != state) unit.Set(Object, false);
+        foreach (var unit in mEffects)
+            if (unit.state == state) unit.Set(Object, true);
+    }
+}

@@ -1,0 +1,40 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>A page with a tip and a bar, for loads that take longer.</summary>
+[Authored("a page with a tip and a bar")]
+public sealed class LoadingPageUI : UIBase
+{
+    static Kept<LoadingPageUI> instance;
+
+    [Authored] Label? txtTip = null;
+    [Authored] Slider? sldLoadingBar = null;
+
+    public static LoadingPageUI? main
+    {
+        get => instance.Value;
+        private set => instance = value;
+    }
+
+    public static void Open()
+    {
+        main ??= MainUI.ActiveUI<LoadingPageUI>(eUIRootType.Overlay, UI.LoadingPage, new UIResc("Common", "LoadingPageUI"), 920, true, true);
+        main?.ApplyLoadingBar(0);
+        main?.ApplyTip(true);
+    }
+
+    /// <summary>From 0 to 1.</summary>
+    public static void Doing(float progress) => main?.ApplyLoadingBar(progress);
+
+    public static void Close()
+    {
+        if (main == null) return;
+        main = null;
+        MainUI.RemoveUI(UI.LoadingPage);
+    }
+
+    public void ApplyTip(bool bView) => UIUtil.SetText(txtTip, Manage.Utility.GetRandomStringTip());
+    public void ApplyLoadingBar(float progress) => UIUtil.SetSlider(sldLoadingBar, progress);
+}

@@ -1,0 +1,132 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>
+/// The common question: a title, a message, one or two buttons. There is one box; whoever opens it again replaces what it
+/// said, and the first one who asked never hears.
+/// </summary>
+[Authored("the common message box")]
+public sealed class MessageBoxUI : UIBase
+{
+    public sealed class ButtonItem
+    {
+        [Authored] public Button button = null!;
+        [Authored] public Label txtName = null!;
+
+        public void SetActive(bool value) => UIUtil.SetActive(button, value);
+    }
+
+    static Kept<MessageBoxUI> instance;
+
+    [Authored("where the content of a special box goes")] SceneObject? goMessage = null;
+    [Authored] BoxFrameRC frameUI = null!;
+    [Authored] ButtonItem btnOK = null!;
+    [Authored] ButtonItem btnCancel = null!;
+    [Authored] Label? txtMessage = null;
+    [Authored("the message below a content")] Label? txtImageMsg = null;
+    [Authored("the close button of the frame")] readonly Signal onClickClose = new();
+
+    UIBase? uiObj;
+
+    public static MessageBoxUI? main
+    {
+        get => instance.Value;
+        set => instance = value;
+    }
+
+    /// <summary>Hears once which button closed the box.</summary>
+    public Action<MsgID>? onMessage { get; set; }
+    public MsgType currType { get; set; }
+
+    // --- Open
+
+    /// <summary>Texts by number; below 1 stands for the usual one.</summary>
+    public static MessageBoxUI? Open(MsgType msgType, int msgNo, int title = 0, int ok = 0, int cancel = 0) => Open(msgType, null, msgNo, title, ok, cancel);
+
+    public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, int msgNo, int title = 0, int ok = 0, int cancel = 0)
+    {
+        main?.Apply(msgType, onMsg, Text(msgNo), Text(title), Text(ok), Text(cancel));
+        return main;
+
+        static string Text(int id) => id < 1 ? "" : Manage.Utility.GetString(id);
+    }
+
+    public static MessageBoxUI? Open(MsgType msgType, string? msgNo, string? title = null, string? ok = null, string? cancel = null) =>
+        Open(msgType, null, msgNo, title, ok, cancel);
+
+    public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, string? msgNo, string? title = null, string? ok = null, string? cancel = null)
+    {
+        main?.Apply(msgType, onMsg, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, 900951), OrText(cancel, 900952));
+        return main;
+    }
+
+    /// <summary>With a content of its own. It is filled now and shown with <see cref="DelayShow"/>.</summary>
+    public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, UIResc uiResc, string? msgNo, string? title = null, string? ok = null, string? cancel = null)
+    {
+        main?.Apply(msgType, onMsg, uiResc, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, 900951), OrText(cancel, 900952));
+        return main;
+    }
+
+    static string Or(string? text, string other) => string.IsNullOrEmpty(text) ? other : text;
+    static string OrText(string? text, int id) => string.IsNullOrEmpty(text) ? Manage.Utility.GetString(id) : text;
+
+    public void Apply(MsgType msgType, Action<MsgID>? onMsg, string msg, string title, string ok, string cancel)
+    {
+        SetActive(true);
+        Fill(msgType, onMsg, null, msg, title, ok, cancel);
+    }
+
+    public void Apply(MsgType msgType, Action<MsgID>? onMsg, UIResc uiResc, string msg, string title, string ok, string cancel) =>
+        Fill(msgType, onMsg, uiResc, msg, title, ok, cancel);
+
+    void Fill(MsgType msgType, Action<MsgID>? onMsg, UIResc? content, string msg, string title, string ok, string cancel)
+    {
+        currType = msgType;
+        onMessage = onMsg;
+        uiObj?.Object.Destroy();
+        uiObj = content is { } resc ? MakeUI<UIBase>(goMessage, resc) : null;
+        UIUtil.SetText(txtMessage, msg);
+        UIUtil.SetText(txtImageMsg, msg);
+        UIUtil.SetActive(txtMessage, uiObj == null);
+        UIUtil.SetActive(txtImageMsg, uiObj != null);
+        btnOK.SetActive(msgType != MsgType.Cancel);
+        btnCancel.SetActive(msgType is MsgType.Cancel or MsgType.OkCancel);
+        UIUtil.SetText(btnOK.txtName, OrText(ok, 1001001));
+        UIUtil.SetText(btnCancel.txtName, OrText(cancel, 1001002));
+        frameUI.SetTitle(OrText(title, 900958));
+        frameUI.onClickClose = onClickClose;
+    }
+
+    public void DelayShow() => SetActive(true);
+
+    // --- Close
+
+    public override void Init() => onMessage = null;
+
+    public override bool Shuts()
+    {
+        OnCancel(true);
+        return true;
+    }
+
+    public static void Close(bool playSound) => main?.OnCancel(playSound);
+
+    [Authored]
+    public void OnOk() => Close(MsgID.Ok, UIEffectSound.Ok);
+
+    [Authored]
+    public void OnCancel(bool playSound) => Close(MsgID.Cancel, playSound ? UIEffectSound.Cancel : null);
+
+    // The answer may open the box again: by then this one must be closed and have nobody left to tell.
+    void Close(MsgID id, UIEffectSound? sound)
+    {
+        SetActive(false);
+        var tell = onMessage;
+        onMessage = null;
+        tell?.Invoke(id);
+        if (sound is { } type) AppSound.PlayUISound(type);
+    }
+}

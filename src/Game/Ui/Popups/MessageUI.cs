@@ -1,0 +1,42 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>A short message in the middle of the screen, with a mark that says what kind it is.</summary>
+[Authored("a short message with a mark")]
+public sealed class MessageUI : ShortNotice
+{
+    public enum Type { None, Warning, Check, Finish }
+
+    static Kept<MessageUI> instance;
+
+    [Authored] SceneObject? go_Warning = null;
+    [Authored] SceneObject? go_Check = null;
+    [Authored] SceneObject? go_Finish = null;
+
+    public static MessageUI? main
+    {
+        get => instance.Value;
+        set => instance = value;
+    }
+
+    public static void Active(int message, Type eType = Type.None, float activeTime = 0, Action? onEnven = null) =>
+        Active(Manage.Utility.GetString(message), eType, activeTime, onEnven);
+
+    public static void Active(string message, Type eType = Type.None, float activeTime = 0, Action? onEnven = null) =>
+        main?.Apply(message, eType, activeTime, onEnven);
+
+    void Apply(string message, Type eType, float activeTime, Action? onEnven)
+    {
+        UIUtil.SetText(label_Message, message);
+        if (eType != Type.None)
+        {
+            UIUtil.SetActive(go_Warning, eType == Type.Warning);
+            UIUtil.SetActive(go_Check, eType != Type.Warning);
+            UIUtil.SetActive(go_Finish, eType == Type.Finish);
+        }
+        Show(activeTime, onEnven);
+    }
+
+    public static void Break() => main?.Close();
+}

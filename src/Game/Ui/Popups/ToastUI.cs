@@ -1,0 +1,31 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>One line over everything, for about two seconds: why something was refused, that something was done.</summary>
+[Authored("one line over everything")]
+public sealed class ToastUI : ShortNotice
+{
+    static Kept<ToastUI> instance;
+
+    public static ToastUI? main
+    {
+        get => instance.Value;
+        set => instance = value;
+    }
+
+    /// <summary>A number below 1 shows the last text again.</summary>
+    public static void Active(int message, float activeTime = 2, bool isSkip = true, Action? onEnven = null)
+    {
+        if (message > 0) UIUtil.SetText(main?.label_Message, message);
+        main?.Show(activeTime, onEnven);
+    }
+
+    public static void Active(string message, float activeTime = 2, bool isSkip = true, Action? onEnven = null)
+    {
+        UIUtil.SetText(main?.label_Message, message);
+        main?.Show(activeTime, onEnven);
+    }
+
+    public static void Break() => main?.Close();
+}

@@ -1,0 +1,232 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>What a tooltip can show. Some of its parts may be touched without closing it.</summary>
+[Authored("the content of a tooltip")]
+public class UIBaseTooltip : UIBase
+{
+    [Authored("objects whose touch leaves the tooltip open")] List<SceneObject> lstExceptClose = [];
+
+    public List<SceneObject> getExceptList => lstExceptClose;
+}
+
+/// <summary>
+/// A balloon with an arrow that points at something, open towards the middle of the screen. The next touch closes it. One
+/// main object keeps a pool of balloons; what is seen is always one of those.
+/// </summary>
+[Authored("a balloon that points at something")]
+public sealed class ToolTipUI : UIBaseTooltip, IFrame
+{
+    /// <summary>Where the balloon lies, seen from what it points at.</summary>
+    public enum AlignType { DownRight, DownCenter, DownLeft, CenterRight, CenterLeft, UpRight, UpCenter, UpLeft, Max }
+
+    const float WidestText = 290;
+
+    static Kept<ToolTipUI> instance;
+    static Kept<SceneObject> tooltipObjRoot;
+    static Kept<GameObjectPool> tooltipPool;
+    static readonly List<SceneObject> goExceptClose = [];
+
+    [Authored("the area whose pivot the side sets")] SceneObject? pivotRoot = null;
+    [Authored("the balloon; its content lies in it")] SceneObject? sprite_BG = null;
+    [Authored] SceneObject? sprite_Arrow = null;
+    [Authored("its content may grow while it is open")] bool isRefresh = false;
+    [Authored("from the arrow's tip to the balloon")] float x = 53;
+    [Authored] float y = -2.9f;
+    [Authored] float z = 0;
+
+    readonly List<UIBase> lstUIPrefab = [];
+    Kept<SceneObject> tooltipRoot;
+    UILabel? label_Desc;
+    bool bWorld;
+
+    public AlignType align { get; private set; } = AlignType.Max;
+
+    public static ToolTipUI? main
+    {
+        get => instance.Value;
+        set => instance = value;
+    }
+
+    /// <summary>Prepares the main object; only that one is taken into use.</summary>
+    public override void Init()
+    {
+        if (tooltipPool.Value != null) return;
+        tooltipObjRoot = NewChild("[ToolTipRoot]");
+        tooltipPool = GameObjectPool.MakeComponent(NewChild("[PoolGroup]"), UIManager.LoadOBJ(new UIResc("Common/Item/ToolTipUI")), 2, 2);
+
+        SceneObject NewChild(string name)
+        {
+            var child = new SceneObject(name, Object);
+            child.MakeRect().Fill();
+            return child;
+        }
+    }
+
+    // --- Open
+
+    public static ToolTipUI? Active(SceneObject root, int stringID, AlignType align = AlignType.UpCenter, bool world = true, bool force = false, int count = 1) =>
+        Active(root, Manage.Utility.GetString(stringID), align, world, force, count);
+
+    public static ToolTipUI? Active(SceneObject root, string text, AlignType align = AlignType.UpCenter, bool world = true, bool force = false, int count = 1)
+    {
+        var tip = Take(root, new UIResc("Common/ToolTipLabel"), align, world, count);
+        if (tip == null) return null;
+        tip.label_Desc = tip.Object.GetBelow<UILabel>();
+        tip.SetText(text);
+        tip.Active(force);
+        return tip;
+    }
+
+    /// <summary>A balloon is as wide as its text, up to where a line gets hard to read.</summary>
+    void SetText(string text)
+    {
+        UIUtil.SetText(label_Desc, text);
+        if (label_Desc == null) return;
+        if (label_Desc.NaturalWidth > WidestText) label_Desc.Rect.Width = WidestText;
+        else label_Desc.Rect.FitsWidth = true;
+    }
+
+    /// <summary>With one or more contents of a kind, which the caller then fills.</summary>
+    public static ToolTipUI? Active(SceneObject root, UIResc content, AlignType align = AlignType.UpCenter, bool world = true, bool force = false, int count = 1)
+    {
+        var tip = Take(root, content, align, world, count);
+        tip?.Active(force);
+        return tip;
+    }
+
+    static ToolTipUI? Take(SceneObject root, UIResc content, AlignType align, bool world, int count)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (main == null || tooltipObjRoot.Value is not { } place) return null;
+        main.SetActive(true);
+        var tip = tooltipPool.Value?.AddChild<ToolTipUI>(place);
+        tip?.Fill(root, content, align, world, count);
+        return tip;
+    }
+
+    void Fill(SceneObject root, UIResc content, AlignType align, bool world, int count)
+    {
+        goExceptClose.Clear();
+        UIUtil.SetActive(sprite_BG, true);
+        (tooltipRoot, bWorld, this.align) = (root, world, align);
+        UIUtil.DestroyChildren(sprite_BG);
+        lstUIPrefab.Clear();
+        for (int i = 0; i < count; i++)
+            if (UIUtil.GetPrefab<UIBase>(sprite_BG, content, force: true) is { } made)
+            {
+                lstUIPrefab.Add(made);
+                if (made is UIBaseTooltip tooltip) goExceptClose.AddRange(tooltip.getExceptList);
+            }
+        Place();
+    }
+
+    public IReadOnlyList<UIBase> Contents => lstUIPrefab;
+
+    /// <summary>Shows it again; unless the side is forced, it opens towards the middle of the screen.</summary>
+    public void Active(bool force)
+    {
+        SetActive(true);
+        if (!force) align = SideAt(tooltipRoot.Value?.Position ?? default);
+        Place();
+    }
+
+    public void Adjust(string text, AlignType align)
+    {
+        this.align = align;
+        SetText(text);
+        Place();
+    }
+
+    public void SetAlignLabelType(Align align) => UIUtil.SetTextAlign(label_Desc, align);
+
+    // --- Place
+
+    static AlignType SideAt(Vector3 place)
+    {
+        var middle = Screen.Size / 2;
+        return (place.Y > middle.Y, place.X > middle.X) switch
+        {
+            (true, false) => AlignType.DownRight,
+            (true, true) => AlignType.DownLeft,
+            (false, false) => AlignType.UpRight,
+            _ => AlignType.UpLeft,
+        };
+    }
+
+    void Place()
+    {
+        if (sprite_Arrow != null) sprite_Arrow.LocalEuler = new Vector3(0, 0, align switch
+        {
+            AlignType.DownRight or AlignType.DownCenter or AlignType.DownLeft => -180,
+            AlignType.CenterRight => -90,
+            AlignType.CenterLeft => 90,
+            _ => 0,
+        });
+        SetPivot();
+        if (sprite_BG != null) sprite_BG.LocalPosition = align switch
+        {
+            AlignType.DownRight => new(-x, -y, z),
+            AlignType.DownCenter => new(0, -y, z),
+            AlignType.DownLeft => new(x, -y, z),
+            AlignType.CenterRight => new(y, 0, z),
+            AlignType.CenterLeft => new(-y, 0, z),
+            AlignType.UpRight => new(-x, y, z),
+            AlignType.UpCenter => new(0, y, z),
+            AlignType.UpLeft => new(x, y, z),
+            _ => sprite_BG.LocalPosition,
+        };
+    }
+
+    void SetPivot()
+    {
+        if (pivotRoot != null) pivotRoot.MakeRect().Pivot = align switch
+        {
+            AlignType.DownRight => new(0, 1),
+            AlignType.DownCenter => new(0.5f, 1),
+            AlignType.DownLeft => new(1, 1),
+            AlignType.CenterRight => new(0, 0.5f),
+            AlignType.CenterLeft => new(1, 0.5f),
+            AlignType.UpRight => new(0, 0),
+            AlignType.UpCenter => new(0.5f, 0),
+            AlignType.UpLeft => new(1, 0),
+            _ => new(0.5f, 0.5f),
+        };
+        Resize();
+    }
+
+    /// <summary>Goes to what it points at. Its size follows its content by itself.</summary>
+    public void Resize()
+    {
+        if (tooltipRoot.Value is { } root) Object.Position = bWorld ? root.Position : new Vector3(MainUI.WorldToScreenPoint(root.Position), 0);
+    }
+
+    // --- Close
+
+    void IFrame.Frame()
+    {
+        if (isRefresh) SetPivot();
+        if (Touches.All is [{ Phase: TouchPhase.Began }, ..] || Device.Kind != DeviceKind.IOS && Keys.Began(Key.Escape)) Close(false);
+    }
+
+    /// <summary>Closes all balloons, unless the player is just using one of their parts.</summary>
+    public void Close(bool isForce)
+    {
+        if (!isForce && Pointers.Of(World).All is [{ Over: { } touched }, ..] && goExceptClose.Exists(touched.IsBelow)) return;
+        Restore();
+    }
+
+    public static void Restore()
+    {
+        if (tooltipObjRoot.Value is { } root) tooltipPool.Value?.Remove(root);
+    }
+
+    public void Destory() => Object.Destroy();
+}

@@ -1,0 +1,44 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Names the template of a screen by its folders below "UI", or holds a screen that serves as one.</summary>
+public struct UIResc
+{
+    public int uiTID = -1;
+    /// <summary>An area of the game such as "Common", then a folder within it.</summary>
+    public string uiContents = "", uiPath = "";
+    /// <summary>May hold folders itself.</summary>
+    public string uiName = "";
+    public UIBase? uiBase;
+
+    public UIResc(UIBase uiBase) => this.uiBase = uiBase;
+    public UIResc(string uiName) => this.uiName = uiName;
+    public UIResc(string uiContents, string uiName) : this(uiName) => this.uiContents = uiContents;
+    public UIResc(string uiContents, string uiPath, string uiName) : this(uiContents, uiName) => this.uiPath = uiPath;
+    public UIResc(string uiContents, string uiName, UIBase? uiBase) : this(uiContents, uiName) => this.uiBase = uiBase;
+    public UIResc(string uiContents, string uiPath, string uiName, UIBase? uiBase) : this(uiContents, uiPath, uiName) => this.uiBase = uiBase;
+    public UIResc(int uiTID) => this.uiTID = uiTID;
+
+    public readonly bool isValid => uiContents.Length > 0 || uiName.Length > 0 || uiBase != null;
+
+    public readonly string getPath
+    {
+        get
+        {
+            var path = uiContents.Length > 0 ? $"UI/{uiContents}" : "UI";
+            return uiPath.Length > 0 ? $"{path}/{uiPath}" : path;
+        }
+    }
+
+    /// <summary>The template, to be copied and never changed.</summary>
+    public SceneObject? GetObject()
+    {
+        if (uiBase != null) return uiBase.Object;
+        if (string.IsNullOrEmpty(uiName)) return null;
+        var template = AssetLoader.LoadAsset<SceneObject>(getPath, uiName);
+        if (template == null) Log.Error($"[UI] resource load is failed! : {uiName}");
+        uiBase = template?.Get<UIBase>();
+        return template;
+    }
+}

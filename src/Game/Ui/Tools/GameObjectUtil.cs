@@ -1,0 +1,114 @@
+using System.Numerics;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>Finds and places objects of a tree. Where one is missing, nothing happens.</summary>
+public static class GameObjectUtil
+{
+    public enum LayerGroup { UI = Layers.UI, UIEmblemLEFT = Layers.HomeEmblem, UIEmblemRIGHT = Layers.AwayEmblem }
+
+    public delegate void ChildHandler(SceneObject child);
+
+    // --- Search
+
+    public static SceneObject? FindChildByName(SceneObject? root, string name) => root?.Find(name);
+
+    /// <summary>The component on the first object of that name; none when that object lacks it.</summary>
+    public static T? FindChildComponentByName<T>(SceneObject? root, string name) where T : class
+    {
+        if (root == null) return null;
+        if (root.Name == name) return root.Get<T>();
+        foreach (var child in root.Children)
+            if (FindChildComponentByName<T>(child, name) is { } found) return found;
+        return null;
+    }
+
+    public static T? FindChildInComponent<T>(SceneObject? root) where T : class => root?.GetBelow<T>();
+    public static void FindChildInComponents<T>(SceneObject? root, List<T> list) where T : class => root?.GetAllBelow(list);
+
+    public static void IterateChildren(SceneObject? root, ChildHandler handler, bool recursive)
+    {
+        foreach (var child in root?.Children.ToArray() ?? [])
+        {
+            handler(child);
+            if (recursive) IterateChildren(child, handler, true);
+        }
+    }
+
+    /// <summary>The parent is the child itself or stands anywhere above it.</summary>
+    public static bool IsParentObject(SceneObject? parent, SceneObject? child) => parent != null && child?.IsBelow(parent) == true;
+
+    // --- Place
+
+    internal static void Reset(SceneObject o) => (o.LocalPosition, o.LocalScale) = (Vector3.Zero, Vector3.One);
+
+    public static SceneObject? AddChild(SceneObject? root, SceneObject? template)
+    {
+        if (root == null || template == null) return null;
+        var copy = template.Copy(root);
+        Reset(copy);
+        return copy;
+    }
+
+    /// <summary>The component where the tree has one already, else that of a new copy.</summary>
+    public static T? AddChild<T>(SceneObject? root, SceneObject? template) where T : class =>
+        FindChildInComponent<T>(root) ?? FindChildInComponent<T>(AddChild(root, template));
+
+    /// <summary>Below another part of a screen, in its middle.</summary>
+    public static bool AttachObject_CNV(SceneObject? parent, SceneObject? child)
+    {
+        if (parent == null || child?.Rect == null) return false;
+        child.SetParent(parent, keepWorldPlace: false);
+        Reset(child);
+        return true;
+    }
+
+    public static bool AttachObject(SceneObject? parent, SceneObject? child)
+    {
+        if (parent == null || child == null) return false;
+        child.SetParent(parent);
+        Reset(child);
+        return true;
+    }
+
+    public static bool AttachObjectZero(SceneObject? parent, SceneObject? child)
+    {
+        if (!AttachObject(parent, child)) return false;
+        child!.LocalRotation = Quaternion.Identity;
+        return true;
+    }
+
+    public static bool AttachUIObject(SceneObject? parent, SceneObject? child, bool childLayer = true)
+    {
+        if (!AttachObject(parent, child)) return false;
+        if (child!.Layer != parent!.Layer) SetLayer(child, parent.Layer, childLayer);
+        return true;
+    }
+
+    public static void SetLayer(SceneObject? o, int layer, bool child)
+    {
+        if (o == null) return;
+        o.Layer = layer;
+        if (!child) return;
+        foreach (var below in o.Children) SetLayer(below, layer, true);
+    }
+
+    /// <summary>How much an area is scaled by itself and the areas above it, up to the application's own object.</summary>
+    public static Vector3 GetParentsScale(Rect? rect)
+    {
+        var scale = Vector3.One;
+        for (var o = rect?.Object; o?.Rect != null && o != UIManager.uiMainMgr?.Object; o = o.Parent) scale *= o.LocalScale;
+        return scale;
+    }
+
+    public static void SetActive(SceneObject? o, bool value)
+    {
+        if (o != null) o.Active = value;
+    }
+
+    public static void SetPosition(SceneObject? o, Vector3 position)
+    {
+        if (o != null) o.Position = position;
+    }
+}

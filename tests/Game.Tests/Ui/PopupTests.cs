@@ -1,0 +1,190 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
+using Ballclub.Vell.UI;
+
+namespace Ballclub.Tests;
+
+public class PopupTests : GameTest
+{
+    public PopupTests()
+    {
+        AppString.Initialize();
+        MainUI.SettingUI();
+    }
+
+    void Tap(SceneObject o)
+    {
+        host.Step();
+        var (low, high) = o.Rect!.Pixels;
+        Touches.Set(new Touch(0, TouchPhase.Began, (low + high) / 2));
+        host.Step();
+        Touches.Set(new Touch(0, TouchPhase.Ended, (low + high) / 2));
+        host.Step();
+    }
+
+    static SceneObject Part(UIBase? screen, string name) => screen!.Object.Find(name)!;
+
+    [Fact]
+    public void A_box_answers_once_and_may_ask_again_from_its_answer()
+    {
+        var heard = new List<string>();
+        MessageBoxUI.Open(MsgType.OkCancel, _ => heard.Add("never"), "first");
+        var box = MessageBoxUI.Open(MsgType.OkCancel, id =>
+        {
+            heard.Add($"second {id}");
+            MessageBoxUI.Open(MsgType.Ok, next => heard.Add($"third {next}"), "again");
+        }, "second");
+        Assert.Equal("second", Part(box, "txtMessage").Get<Label>()!.Text);
+        Assert.Equal("MessageTitle", Part(box, "text_Title").Get<Label>()!.Text);
+        Tap(Part(box, "btnOK"));
+        Assert.True(box!.isActive);
+        Assert.False(Part(box, "btnCancel").Active);
+        MessageBoxUI.Close(false);
+        Assert.False(box.isActive);
+        MessageBoxUI.Close(false);
+        Assert.Equal(["second Ok", "third Cancel"], heard);
+
+        MessageBoxUI.Open(MsgType.OkCancel, id => heard.Add($"{id}"), 2002017);
+        Tap(Part(box, "go_CloseButton"));
+        Assert.Equal("Cancel", heard[^1]);
+    }
+
+    [Fact]
+    public void A_new_notice_has_its_whole_time()
+    {
+        int closed = 0;
+        ToastUI.Active("first", 2, true, () => closed += 100);
+        host.Step(90);
+        ToastUI.Active("second", 2, true, () => closed++);
+        ToastUI.Break();
+        host.Step(60);
+        Assert.True(MainUI.IsActiveUI(UI.ToastUI));
+        ToastUI.Break();
+        Assert.Equal((1, false), (closed, MainUI.IsActiveUI(UI.ToastUI)));
+
+        // Shorter than the time in which taps don't count.
+        MessageUI.Active("short", MessageUI.Type.Finish, 0.2f);
+        Assert.True(Part(MessageUI.main, "go_Check").Active && Part(MessageUI.main, "go_Finish").Active);
+        host.Step(50);
+        Assert.False(MainUI.IsActiveUI(UI.MessageUI));
+    }
+
+    [Fact]
+    public void Only_a_long_wait_shows_itself()
+    {
+        bool Seen() => Part(WaitingUI.main, "go_Waiting").Shown;
+        WaitingUI.Active(true);
+        host.Step(50);
+        Assert.False(Seen());
+        host.Step(20);
+        Assert.True(Seen());
+        WaitingUI.Active(true);
+        WaitingUI.Active(false);
+        Assert.Equal((1, false), (WaitingUI.main!.activeCount, WaitingUI.main.isActive));
+        WaitingUI.Active(false);
+        WaitingUI.Active(false);
+        Assert.Equal(0, WaitingUI.main.activeCount);
+        WaitingUI.Active(true);
+        WaitingUI.Break();
+        Assert.Equal((0, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive));
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0.1f, ToolTipUI.AlignType.UpRight, 0, 0)]
+    [InlineData(0.9f, 0.1f, ToolTipUI.AlignType.UpLeft, 1, 0)]
+    [InlineData(0.1f, 0.9f, ToolTipUI.AlignType.DownRight, 0, 1)]
+    [InlineData(0.9f, 0.9f, ToolTipUI.AlignType.DownLeft, 1, 1)]
+    public void A_tooltip_opens_inwards_and_the_next_touch_closes_it(float x, float y, ToolTipUI.AlignType side, float pivotX, float pivotY)
+    {
+        var anchor = new SceneObject("anchor", MainUI.rootScene);
+        anchor.MakeRect().AnchorLow = anchor.MakeRect().AnchorHigh = new Vector2(x, y);
+        var tip = ToolTipUI.Active(anchor, string.Join(' ', Enumerable.Repeat("words", 40)))!;
+        var balloon = tip.Object.Find("sprite_BG")!.Rect!;
+        Assert.Equal((side, new Vector2(pivotX, pivotY)), (tip.align, balloon.Pivot));
+        host.Step();
+        var (low, high) = balloon.Pixels;
+        Assert.True(low.X >= 0 && low.Y >= 0 && high.X <= Screen.Size.X && high.Y <= Screen.Size.Y);
+        Assert.InRange(high.X - low.X, 200, 330);
+        Tap(anchor);
+        Assert.False(tip.Object.Shown);
+    }
+
+    [Fact]
+    public void The_back_key_closes_by_slot_and_pictures_lie_by_depth()
+    {
+        AppMaster.appMgr.Object.Name = "[App]";
+        var high = MainUI.ActiveUI<Closing>(eUIRootType.Overlay, UI.OptionBoxUI, new UIResc("Common", "BoxFrameSmall"), 1000)!;
+        var low = MainUI.ActiveUI<Closing>(eUIRootType.Overlay, UI.MailBoxUI, new UIResc("Common", "BoxFrameSmall"), 930)!;
+        var scene = MainUI.ActiveUI<Closing>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Common", "BoxFrameSmall"))!;
+        host.Step();
+        Assert.Equal("Depth0930", low.Object.Parent!.Name);
+        var order = new List<string>();
+        foreach (var layer in Canvases.Of(host.World).Layers) order.Add(layer.Object.Name);
+        Assert.True(order.IndexOf("Root_Camera") < order.IndexOf("Depth0930") && order.IndexOf("Depth0930") < order.IndexOf("Depth1000"));
+        Assert.True(Canvases.Of(host.World).Hit(Screen.Size / 2)!.IsBelow(high.Object));
+
+        // Presses within half a second of the last one that counted are a trembling finger.
+        var open = new List<bool[]>();
+        foreach (float pause in (float[])[0.3f, 0.3f, 0.3f, 0.3f])
+        {
+            host.Step((int)MathF.Round(pause * 60) - 1);
+            Keys.Press(Key.Escape);
+            host.Step();
+            Keys.Release(Key.Escape);
+            open.Add([high.isActive, low.isActive, scene.isActive]);
+        }
+        Assert.Equal([[true, true, true], [false, true, true], [false, true, true], [false, false, true]], open);
+        Assert.Same(high, MainUI.ActiveUI<Closing>(eUIRootType.Camera, UI.OptionBoxUI, new UIResc("Common", "BoxFrameSmall")));
+        Assert.Equal("Depth1000", high.Object.Parent!.Name);
+        MainUI.CleanUIs();
+        Assert.Null(MainUI.GetUI<Closing>(UI.OptionBoxUI));
+        Assert.NotNull(MainUI.GetUI<ToastUI>(UI.ToastUI));
+    }
+
+    sealed class Closing : UIBase
+    {
+        public override bool Shuts()
+        {
+            SetActive(false);
+            return true;
+        }
+    }
+
+    [Fact]
+    public void Texts_break_lines_and_take_colours_by_number()
+    {
+        ContentsColorTBL.Inst.Destroy();
+        ContentsColorTBL.Inst.dicData.Add(7, new ContentsColorData { TID = 7, color = new Colour(1, 0, 0) });
+        ColorRegister.Initialize();
+        var label = new SceneObject("label", MainUI.rootScene).Add<UILabel>();
+        UIUtil.SetText(label, "A\\n<colorid=#7>x</colorid><colorid=#8>y</colorid>");
+        Assert.Equal("A\n<color=#FF0000>x</color><colorid=#8>y</color>", label.Text);
+        Assert.Equal(["A", "A     B", "A  B  C", "A B C D"], new[] { "A", "AB", "ABC", "ABCD" }.Select(UIUtil.ConvertName));
+        ContentsColorTBL.Inst.Destroy();
+        ColorRegister.Destroy();
+    }
+
+    [Fact]
+    public void A_pool_grows_by_steps_and_gives_back_the_oldest()
+    {
+        var template = SceneObject.Sleeping("row");
+        template.MakeRect();
+        var list = new SceneObject("list", MainUI.rootScene);
+        var pool = GameObjectPool.MakeComponent(new SceneObject("pool", list), template, 2, 3);
+        var first = pool.AddChild(list)!;
+        var second = pool.AddChild(list)!;
+        Assert.Equal(0, pool.Free);
+        pool.AddChild(list);
+        Assert.Equal(2, pool.Free);
+        pool.Push(second);
+        pool.Push(first);
+        Assert.False(first.Shown);
+        pool.New();
+        pool.New();
+        Assert.Same(second, pool.New());
+        Assert.Same(first, pool.New());
+    }
+}
