@@ -1,9 +1,12 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Ballclub.Desktop.Space;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.World;
 using Raylib_cs;
+using Material = Ballclub.Platform.Canvas.Material;
 using Texture = Ballclub.Platform.Assets.Texture;
+using View = Ballclub.Desktop.Space.View;
 
 namespace Ballclub.Desktop;
 
@@ -13,48 +16,6 @@ namespace Ballclub.Desktop;
 /// </summary>
 public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 {
-    // PERF: without a graphics card each value between the corners costs time for each triangle, so there are few.
-    const string Corners = """
-        #version 330
-        in vec3 vertexPosition; in vec2 vertexTexCoord; in vec4 vertexColor;
-        out vec3 uv; out vec4 tint;
-        uniform mat4 mvp;
-        #ifdef ROUND
-        out vec2 at;
-        #endif
-        void main()
-        {
-            uv = vec3(vertexTexCoord, vertexPosition.z);
-            tint = vec4(vertexColor.rgb * vertexColor.a, vertexColor.a);
-            gl_Position = mvp * vec4(vertexPosition.xy, 0.0, 1.0);
-        #ifdef ROUND
-            at = vertexPosition.xy;
-        #endif
-        }
-        """;
-    // The bias goes half a step towards the finer picture: a smaller sprite stays crisp.
-    const string Points = """
-        #version 330
-        in vec3 uv; in vec4 tint;
-        out vec4 result;
-        uniform sampler2D texture0;
-        #ifdef ROUND
-        in vec2 at;
-        uniform vec4 clip;
-        uniform float radius;
-        #endif
-        void main()
-        {
-            vec4 c = texture(texture0, uv.xy, -0.5) * tint;
-            c.rgb = uv.z >= 0.0 ? mix(c.rgb, vec3(dot(c.rgb, vec3(0.299, 0.587, 0.114))), uv.z) : c.rgb - (vec3(c.a) - c.rgb) * uv.z;
-        #ifdef ROUND
-            vec2 d = abs(at - (clip.xy + clip.zw) * 0.5) - (clip.zw - clip.xy) * 0.5 + radius;
-            c *= clamp(0.5 + radius - length(max(d, 0.0)) - min(max(d.x, d.y), 0.0), 0.0, 1.0);
-        #endif
-            result = c;
-        }
-        """;
-
     /// <summary>A layer's corners on the card, in pages that 16 bits can count.</summary>
     sealed class Sheet
     {
@@ -66,8 +27,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
     readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
     readonly List<Sheet> sheets = [];
-    Shader plain, round;
-    int plainMatrix, roundMatrix, clipAt, radiusAt;
+    readonly Dictionary<(string? Material, bool Round), GpuProgram> programs = [];
     uint order;
 
     public void Paint(in Picture picture)
@@ -76,22 +36,27 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         for (int i = sheets.Count - 1; i >= 0; i--)
             if (!sheets[i].Layer.IsAlive) Drop(i);
 
-        var matrix = Matrix4x4.CreateOrthographicOffCenter(0, picture.Width, 0, picture.Height, -1, 1);
+        var rows = new View.Rows(new(2f / picture.Width, 0, 0, -1), new(0, 2f / picture.Height, 0, -1), default, Vector4.UnitW);
         foreach (var layer in Canvases.Of(world).Layers)
-            if (!layer.InWorld) Paint(layer, matrix, picture);
+            if (!layer.InWorld) Paint(layer, rows, picture);
         Rlgl.DisableScissorTest();
         Leave();
     }
 
-    /// <summary>A layer that stands in the park. The matrix brings its units to the picture; depth is tested as before.</summary>
-    public void PaintInWorld(CanvasLayer layer, in Matrix4x4 matrix)
+    /// <summary>A layer that stands in the park, seen by a camera; depth is tested as before.</summary>
+    internal void PaintInWorld(CanvasLayer layer, in View view)
     {
         if (order == 0) Prepare();
-        Paint(layer, Matrix4x4.CreateScale(1 / CanvasLayer.WorldDetail) * matrix, null);
+        // The camera's rows take places of the park; the corners are places on the layer.
+        var place = Matrix4x4.CreateScale(1 / CanvasLayer.WorldDetail) * layer.Object.ToWorldMatrix;
+        Vector4 Row(Vector4 r) => new(
+            Vector4.Dot(r, new(place.M11, place.M12, place.M13, 0)), Vector4.Dot(r, new(place.M21, place.M22, place.M23, 0)),
+            Vector4.Dot(r, new(place.M31, place.M32, place.M33, 0)), Vector4.Dot(r, new(place.M41, place.M42, place.M43, 1)));
+        Paint(layer, new View.Rows(Row(view.Clip.X), Row(view.Clip.Y), Row(view.Clip.Z), Row(view.Clip.W)), null);
         Leave();
     }
 
-    void Paint(CanvasLayer layer, in Matrix4x4 matrix, in Picture? picture)
+    void Paint(CanvasLayer layer, in View.Rows rows, in Picture? picture)
     {
         var pen = layer.Draw(out bool isNew);
         var sheet = SheetOf(layer);
@@ -101,31 +66,45 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         Rlgl.DrawRenderBatchActive();
         Rlgl.DisableBackfaceCulling();
         Rlgl.SetBlendMode(BlendMode.AlphaPremultiply);
-        Shader? shader = null;
+        GpuProgram? program = null;
         int page = -1;
         foreach (ref readonly var batch in pen.Batches)
         {
-            bool isRound = batch.Clip.Radius > 0;
-            var wanted = isRound ? round : plain;
-            if (shader?.Id != wanted.Id)
+            bool round = batch.Clip.Radius > 0;
+            var wanted = ProgramFor(batch.Material, round);
+            if (program != wanted)
             {
-                shader = wanted;
-                Rlgl.EnableShader(wanted.Id);
-                // Both sides keep a matrix by rows of four numbers, but count them the other way round.
-                Rlgl.SetUniformMatrix(isRound ? roundMatrix : plainMatrix, Matrix4x4.Transpose(matrix));
+                program = wanted;
+                program.Use();
+                program.Set("view", rows);
             }
-            if (isRound)
+            if (round)
             {
-                var (clip, radius) = (new Vector4(batch.Clip.Left, batch.Clip.Bottom, batch.Clip.Right, batch.Clip.Top), batch.Clip.Radius);
-                Rlgl.SetUniform(clipAt, &clip, (int)ShaderUniformDataType.Vec4, 1);
-                Rlgl.SetUniform(radiusAt, &radius, (int)ShaderUniformDataType.Float, 1);
+                program.Set("clip", new Vector4(batch.Clip.Left, batch.Clip.Bottom, batch.Clip.Right, batch.Clip.Top));
+                program.Set("radius", batch.Clip.Radius);
             }
+            if (batch.Material is { } material) Apply(material, program);
             if (picture is { } area) Cut(batch.Clip, area);
             if (page != batch.First / Pen.PageQuads) Rlgl.EnableVertexArray(sheet.Pages[page = batch.First / Pen.PageQuads].Array);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(IdOf(batch.Surface));
             Rlgl.DrawVertexArrayElements(batch.First % Pen.PageQuads * 6, batch.Count * 6, null);
         }
+    }
+
+    GpuProgram ProgramFor(Material? material, bool round)
+    {
+        if (programs.TryGetValue((material?.File, round), out var known)) return known;
+        var defines = round ? "#define ROUND\n" : "";
+        if (material != null) defines += $"#define MATERIAL\n{GpuProgram.Text($"screen_{material.File}.glsl")}";
+        return programs[(material?.File, round)] = new GpuProgram("screen", defines);
+    }
+
+    static void Apply(Material material, GpuProgram program)
+    {
+        int slot = 1;
+        foreach (var (name, texture) in material.Textures) program.Texture(name, slot++, Textures.Of(texture));
+        foreach (var (name, value) in material.Values) program.Set(name, value);
     }
 
     static void Leave()
@@ -154,8 +133,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     {
         Texture texture => Textures.Of(texture),
         GlyphPage page => Upload(page),
-        View { Handle: > 0 } view => view.Handle,
-        View => 0,
+        Platform.Canvas.View view => view.Handle,
         _ => Rlgl.GetTextureIdDefault(),
     };
 
@@ -183,20 +161,11 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
     void Prepare()
     {
-        plain = Raylib.LoadShaderFromMemory(Corners, Points);
-        round = Raylib.LoadShaderFromMemory(Rounded(Corners), Rounded(Points));
-        plainMatrix = Raylib.GetShaderLocation(plain, "mvp");
-        roundMatrix = Raylib.GetShaderLocation(round, "mvp");
-        clipAt = Raylib.GetShaderLocation(round, "clip");
-        radiusAt = Raylib.GetShaderLocation(round, "radius");
-
         var corners = new ushort[Pen.PageQuads * 6];
         for (int i = 0, v = 0; i < corners.Length; v += 4)
             foreach (int corner in (ReadOnlySpan<int>)[0, 2, 1, 0, 3, 2]) corners[i++] = (ushort)(v + corner);
         fixed (ushort* data = corners) order = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
     }
-
-    static string Rounded(string shader) => shader.Replace("#version 330", "#version 330\n#define ROUND");
 
     Sheet SheetOf(CanvasLayer layer)
     {

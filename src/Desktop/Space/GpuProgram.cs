@@ -23,7 +23,7 @@ sealed unsafe class GpuProgram
     static byte[] Stage(string file, string defines) =>
         Encoding.UTF8.GetBytes($"#version 330\n{defines}\n{Text("common.glsl")}\n{Text(file)}\0");
 
-    static string Text(string file)
+    internal static string Text(string file)
     {
         using var stream = Assembly.GetExecutingAssembly().GetManifestResourceStream(file) ?? throw new FileNotFoundException($"no shader file '{file}'");
         return new StreamReader(stream).ReadToEnd();

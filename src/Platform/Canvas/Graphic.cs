@@ -19,6 +19,10 @@ public abstract class Graphic : Component
     [Authored("from 0 to 1: how much of its colour is taken away")]
     public float Grey { get => grey; set => Change(ref grey, value); }
 
+    /// <summary>Draws it another way; null for the usual one.</summary>
+    public Material? Material { get => material; set => Change(ref material, value); }
+    Material? material;
+
     /// <summary>How much lighter it is, from 0 to 1. Buttons use it below the pointer.</summary>
     public float Light { get => light; set => Change(ref light, value); }
 
@@ -104,7 +108,9 @@ public abstract class Graphic : Component
             }
         pen.Use(Shown(pen), tone);
         pen.Ramp(ramp, Rect.Low, Rect.High);
+        pen.Material = material;
         Shape(pen);
+        pen.Material = null;
 
         Colour Of(Effect effect) => effect.UseAlpha ? effect.Colour with { A = effect.Colour.A * colour.A } : effect.Colour;
     }

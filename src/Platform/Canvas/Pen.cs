@@ -27,6 +27,7 @@ public readonly record struct Clip(float Left, float Bottom, float Right, float 
 public struct Batch
 {
     public object? Surface;
+    public Material? Material;
     public Clip Clip;
     /// <summary>Quads from the start of the page; each has four corners.</summary>
     public int First, Count;
@@ -57,6 +58,8 @@ public sealed class Pen
         public Batch Batch;
         public Vector2 Low, High;
         public int Next;
+
+        public readonly bool Takes(object? surface, Material? material, in Clip clip) => Batch.Surface == surface && Batch.Material == material && Batch.Clip == clip;
     }
 
     Vertex[] vertices = new Vertex[1024], sorted = new Vertex[1024];
@@ -72,6 +75,7 @@ public sealed class Pen
     World.SceneObject? space;
     float tone;
     internal Reach Now;
+    internal Material? Material;
 
     public ReadOnlySpan<Vertex> Vertices => sorted.AsSpan(0, quads * 4);
     public ReadOnlySpan<Batch> Batches => batches.AsSpan(0, batchCount);
@@ -214,10 +218,10 @@ public sealed class Pen
 
     Span<Vertex> Next(object? surface, Vector2 low, Vector2 high)
     {
-        if (runCount == 0 || runs[runCount - 1].Batch.Surface != surface || runs[runCount - 1].Batch.Clip != Now.Clip)
+        if (runCount == 0 || !runs[runCount - 1].Takes(surface, Material, Now.Clip))
         {
             if (runCount == runs.Length) Array.Resize(ref runs, runCount * 2);
-            runs[runCount++] = new Run { Batch = new Batch { Surface = surface, Clip = Now.Clip, First = quads }, Low = low, High = high };
+            runs[runCount++] = new Run { Batch = new Batch { Surface = surface, Material = Material, Clip = Now.Clip, First = quads }, Low = low, High = high };
         }
         ref var run = ref runs[runCount - 1];
         run.Batch.Count++;
@@ -240,7 +244,7 @@ public sealed class Pen
             for (int g = groupCount - 1; g >= 0; g--)
             {
                 ref var group = ref groups[g];
-                if (group.Batch.Surface == run.Batch.Surface && group.Batch.Clip == run.Batch.Clip)
+                if (group.Takes(run.Batch.Surface, run.Batch.Material, run.Batch.Clip))
                 {
                     into = g;
                     break;

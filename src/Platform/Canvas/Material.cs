@@ -1,0 +1,47 @@
+using System.Numerics;
+using Ballclub.Platform.Assets;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>
+/// Another way to draw a picture: a shader with values that may change in each frame, without the layer being drawn anew.
+/// Headless the values are kept and nobody looks.
+/// </summary>
+public sealed class Material
+{
+    /// <summary>Name that code asks for, and its file among the window's shaders: "screen_FILE.glsl".</summary>
+    static readonly Dictionary<string, string> shaders = new() { ["Vell Shader/UIFX/Blend_Comp"] = "blend" };
+
+    Material(string file) => File = file;
+
+    /// <summary>Null where there is no such shader.</summary>
+    public static Material? Of(string shader) => shaders.TryGetValue(shader, out var file) ? new Material(file) : null;
+
+    public string File { get; }
+    public Dictionary<string, Vector4> Values { get; } = [];
+    public Dictionary<string, Texture> Textures { get; } = [];
+
+    public float this[string name]
+    {
+        get => Values.GetValueOrDefault(name).X;
+        set => Values[name] = new Vector4(value);
+    }
+
+    public void Set(string name, Vector4 value) => Values[name] = value;
+    public void Set(string name, Colour value) => Values[name] = new Vector4(value.R, value.G, value.B, value.A);
+    public void Set(string name, Texture texture) => SetPart(name, texture, new Vector4(0, 0, 1, 1));
+
+    /// <summary>The sprite's texture, and as "NAMEPart" where in it the sprite lies.</summary>
+    public void Set(string name, Sprite sprite)
+    {
+        var page = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
+        var (low, high) = (new Vector2(sprite.X, sprite.Y) / page, new Vector2(sprite.X + sprite.Width, sprite.Y + sprite.Height) / page);
+        SetPart(name, sprite.Texture, new Vector4(low, high.X, high.Y));
+    }
+
+    void SetPart(string name, Texture texture, Vector4 part)
+    {
+        Textures[name] = texture;
+        Values[name + "Part"] = part;
+    }
+}
