@@ -112,9 +112,9 @@ public sealed partial class MotionText
             case "like":
                 var pattern = Other(line);
                 bool whole = w.Length < 4 || !char.IsDigit(w[2][0]);
+                draft.Travels |= pattern.Travels;
                 Copy(pattern, draft, whole ? 0 : Number(w[2]), whole ? float.MaxValue : Number(w[3]), 0, default);
                 draft.Loops |= whole && pattern.Loops;
-                draft.Travels |= pattern.Travels;
                 break;
             case "then":
                 Append(draft, Other(line), w.Length > 2 ? Number(w[2]) : 0.15f);
@@ -163,10 +163,12 @@ public sealed partial class MotionText
     static void Copy(Draft from, Draft to, float begin, float end, float shiftTime, Vector3 shift)
     {
         end = Math.Min(end, from.Length);
+        var root = RootOf(from, to);
+        var before = RootAt(root, begin);
         for (int c = 0; c < from.Tracks.Length; c++)
         {
             var keys = from.Tracks[c];
-            if (keys.Count == 0) continue;
+            if (keys.Count == 0 || c == (int)Channel.Root && root != null) continue;
             var track = new Track(keys, from.Loops);
             var cut = keys.Where(k => k.Time >= begin && k.Time <= end).ToList();
             // A part begins and ends with the pose that the whole has there; ground hands have keys of their own.
@@ -174,18 +176,28 @@ public sealed partial class MotionText
             if (end < from.Length && !cut.Exists(k => k.Time == end) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
             foreach (var key in cut)
             {
-                var values = (float[])key.Values.Clone();
-                if ((Channel)c is Channel.Hips or Channel.FootR or Channel.FootL or Channel.Bat || key.FromGround)
-                    (values[0], values[2]) = (values[0] + shift.X, values[2] + shift.Z);
+                var moved = StandsOnGround((Channel)c, key) ? Moved(key, shift + RootAt(root, key.Time) - before) : key with { Values = (float[])key.Values.Clone() };
                 float at = key.Time - begin + shiftTime;
                 to.Tracks[c].RemoveAll(k => k.Time == at);
-                to.Tracks[c].Add(key with { Time = at, Values = values });
+                to.Tracks[c].Add(moved with { Time = at });
             }
         }
         foreach (var e in from.Events)
             if (e.Time >= begin && e.Time <= end) to.Events.Add(e with { Time = e.Time - begin + shiftTime });
         to.Length = Math.Max(to.Length, end - begin + shiftTime);
     }
+
+    static bool StandsOnGround(Channel channel, Key key) => channel is Channel.Hips or Channel.FootR or Channel.FootL or Channel.Bat || key.FromGround;
+
+    /// <summary>
+    /// The way of a cycle such as running, where it goes into a motion whose root follows the hips: there the hips must
+    /// get ahead themselves.
+    /// </summary>
+    static Track? RootOf(Draft from, Draft to) =>
+        to.Travels && !from.Travels && from.Tracks[(int)Channel.Root].Count > 0 ? new Track(from.Tracks[(int)Channel.Root], false) : null;
+
+    static Vector3 RootAt(Track? root, float time) =>
+        root != null && KeyAt(root, time).Values is [var x, _, var z, ..] ? new Vector3(x, 0, z) : default;
 
     static Key KeyAt(Track track, float time)
     {

@@ -64,6 +64,8 @@ public sealed partial class MotionText
         keys.AddRange([start, high, Moved(end, x, 0, z)]);
     }
 
+    static Key Moved(Key key, Vector3 way) => Moved(key, way.X, way.Y, way.Z);
+
     static Key Moved(Key key, float x, float y, float z)
     {
         var values = (float[])key.Values.Clone();
@@ -110,16 +112,22 @@ public sealed partial class MotionText
     static void Take(Draft from, Draft to, float begin, string[] w)
     {
         float seconds = w.Length > 3 ? Number(w[3]) : from.Length;
+        var root = RootOf(from, to);
+        var whole = RootAt(root, from.Length);
         foreach (var name in w[2].Split(','))
         {
             int channel = Array.IndexOf(Pose.Names, name);
             if (channel < 0) throw new FormatException($"no channel '{name}'; {Fault.Valid(name, Pose.Names)}");
             var keys = to.Tracks[channel];
             keys.RemoveAll(k => k.Time >= begin);
-            for (float round = 0; round < seconds; round += from.Length)
+            for (int round = 0; round * from.Length < seconds; round++)
                 foreach (var key in from.Tracks[channel])
-                    if (round + key.Time <= seconds + 1e-4f && !keys.Exists(k => MathF.Abs(k.Time - begin - round - key.Time) < 1e-4f))
-                        keys.Add(key with { Time = begin + round + key.Time });
+                {
+                    float at = round * from.Length + key.Time;
+                    if (at > seconds + 1e-4f || keys.Exists(k => MathF.Abs(k.Time - begin - at) < 1e-4f)) continue;
+                    var moved = StandsOnGround((Channel)channel, key) ? Moved(key, whole * round + RootAt(root, key.Time)) : key;
+                    keys.Add(moved with { Time = begin + at });
+                }
         }
         to.Length = MathF.Max(to.Length, begin + seconds);
     }
