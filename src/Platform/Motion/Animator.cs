@@ -94,9 +94,13 @@ public sealed class Animator : Component, IAnimated
 
     public void SetFloat(string name, float value)
     {
-        int i = Find(name);
-        if (i < 0 || values[i] == value) return;
-        values[i] = value;
+        if (Find(name) is var i and >= 0) Set(i, value);
+    }
+
+    internal void Set(int parameter, float value)
+    {
+        if (values[parameter] == value) return;
+        values[parameter] = value;
         HasChanged = true;
     }
 
@@ -117,6 +121,8 @@ public sealed class Animator : Component, IAnimated
     {
         if (Find(name) is var i and >= 0) Triggers &= ~controller!.TriggerBits[i];
     }
+
+    public void ClearTriggers() => Triggers = 0;
 
     public bool IsTriggerSet(string name) => Find(name) is var i and >= 0 && (Triggers & controller!.TriggerBits[i]) != 0;
 

@@ -22,6 +22,8 @@ sealed class State
     public float Rate = 1;
     public int RateBy = -1, MirrorBy = -1;
     public bool Mirrored;
+    /// <summary>Parameters that the motion itself sets on its way, and when.</summary>
+    public (int Parameter, float Value, float Seconds)[] Sets = [];
     public Transition[] Transitions = [];
     /// <summary>Triggers that any transition waits for, and whether one needs none: most steps end after this look.</summary>
     public ulong Triggers;
@@ -89,9 +91,10 @@ sealed record Layer(string Name, float Weight, Channels Channels, int Start);
 ///       HD_catch_1: State key=1 clip=Catcher_Catch_Low speed=CatcherMultiplier PlayerCatcherStateBlocking AttachTime=@attach
 ///         end -> C_WAIT fade=0.2                       when the clip is over
 /// </code>
-/// More: "A=2 & !B & end>0.8 -> X", <c>mirror=LeftHand</c>, <c>rate=1.2</c>, <c>blend=X,Y</c> with lines
-/// <c>.clip name=Low at=0,-1</c>, <c>upper: Layer weight=1 channels=hand.R,hand.L</c>, and
-/// <c>LEFT: Machine like=RIGHT swap=Right>Left</c> for a machine that repeats another. A hook's time may name an event of the clip.
+/// More: "A=2 & !B & end>0.8 -> X", <c>mirror=LeftHand</c> (on a machine for all below), <c>rate=1.2</c>, <c>blend=X,Y</c> with
+/// lines <c>.clip name=Low at=0,-1</c>, a parameter that a motion sets on its way <c>.set bDone=true at=@catch</c>,
+/// <c>upper: Layer weight=1 channels=hand.R,hand.L</c>, and <c>LEFT: Machine like=RIGHT swap=Right>Left</c> for a machine that
+/// repeats another. Times may name an event of the clip.
 /// </summary>
 public sealed class Controller
 {

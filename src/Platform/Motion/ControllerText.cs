@@ -121,7 +121,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             foreach (var value in node.Parts[0].Values)
                 if (value.Key == "pick") machine.PickBy = FindParameter(value.Text, value.Spot);
                 else if (value.Key == "like") children = [.. Repeat(node, parent, value), .. children];
-                else if (value.Key is not ("key" or "swap")) Tell(value.Spot, $"a machine has no '{value.Key}'; valid: pick, key, like, swap");
+                else if (value.Key is not ("key" or "swap" or "mirror")) Tell(value.Spot, $"a machine has no '{value.Key}'; valid: pick, key, mirror, like, swap");
             foreach (var child in children)
                 if (Walk(child, place, layer) is { } made)
                 {
@@ -135,6 +135,13 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             place = new Place(node, parent, parent?.Machine ?? -1, states.Count);
             var state = new State { Name = node.Name, Path = path, FullHash = PathHash.Of(path), ShortHash = PathHash.Of(node.Name), Machine = place.Machine, Layer = layer };
             states.Add(state);
+            // The nearest machine that speaks of mirroring decides.
+            for (var p = parent; p != null; p = p.Parent)
+                if (p.Node.Parts[0].Values.Find(static v => v.Key == "mirror") is { } mirror)
+                {
+                    SetMirror(state, mirror);
+                    break;
+                }
             Fill(state, node.Parts[0]);
             state.Hooks = [.. around, .. AddHooks(node, state)];
             foreach (int h in state.Hooks) state.HookUses |= hooks[h].Uses;
@@ -203,8 +210,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
                 case "clip": blended.Add(new BlendClip(FindClip(value), default)); break;
                 case "rate": state.Rate = ReadAs<float>(value); break;
                 case "speed": state.RateBy = FindParameter(value.Text, value.Spot); break;
-                case "mirror" when value.Text == "true": state.Mirrored = true; break;
-                case "mirror": state.MirrorBy = FindParameter(value.Text.TrimStart('!'), value.Spot); state.Mirrored = value.Text[0] == '!'; break;
+                case "mirror": SetMirror(state, value); break;
                 case "blend":
                     var by = value.Text.Split(',');
                     state.BlendX = FindParameter(by[0], value.Spot);
@@ -213,7 +219,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
                 case "key": break;
                 default: Tell(value.Spot, $"a state has no '{value.Key}'; valid: clip, key, rate, speed, mirror, blend"); break;
             }
-        foreach (var entry in part.Entries)
+        foreach (var entry in part.Entries.Where(static e => e.Field != "set"))
         {
             var name = entry.Values.Find(static v => v.Key == "name");
             var at = entry.Values.Find(static v => v.Key == "at");
@@ -221,8 +227,36 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             else blended.Add(new BlendClip(FindClip(name), state.BlendY < 0 ? new Vector2(ReadAs<float>(at), 0) : ReadAs<Vector2>(at)));
         }
         state.Clips = [.. blended];
+        state.Sets = [.. part.Entries.Where(static e => e.Field == "set").Select(e => ReadSet(state, e))];
         if (blended.Count == 0) Tell(part.Spot, $"state '{state.Name}' plays no clip");
         if (blended.Count > 1 && state.BlendX < 0) Tell(part.Spot, "several clips need blend=Parameter");
+    }
+
+    void SetMirror(State state, Value value)
+    {
+        if (value.Text is "true" or "false") (state.Mirrored, state.MirrorBy) = (value.Text == "true", -1);
+        else (state.Mirrored, state.MirrorBy) = (value.Text[0] == '!', FindParameter(value.Text.TrimStart('!'), value.Spot));
+    }
+
+    (int, float, float) ReadSet(State state, Entry entry)
+    {
+        if (entry.Values is not [var set, { Key: "at" } at])
+        {
+            Tell(entry.Spot, "expected '.set PARAMETER=value at=@event'");
+            return default;
+        }
+        float value = set.Text is "true" or "false" ? set.Text == "true" ? 1 : 0 : ReadAs<float>(set);
+        return (FindParameter(set.Key, set.Spot), value, at.Text[0] == '@' ? TimeOf(state, at) ?? 0 : ReadAs<float>(at));
+    }
+
+    /// <summary>Times that mean a moment of the motion are written as its event, so the two can't disagree.</summary>
+    float? TimeOf(State? state, Value value)
+    {
+        var clip = state?.Clips.Length > 0 && used.Count > 0 ? used[state.Clips[0].Clip] : null;
+        var name = value.Text[1..];
+        if (clip?.TimeOf(name) is { } time) return time / state!.Rate;
+        Tell(value.Spot, clip == null ? "only a state with a motion has events" : $"{clip.Name} has no event '{name}'; {Fault.Valid(name, clip.Events.Select(static e => e.Name))}");
+        return null;
     }
 
     int FindClip(Value name)
@@ -252,12 +286,10 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
     {
         var members = Kinds.MembersOf(type);
         if (!members.TryGetValue(value.Key, out var member)) Tell(value.Spot, $"{type.Name} has no value '{value.Key}'; {Fault.Valid(value.Key, members.Keys)}");
+        else if (value.Text == "@speed" && state?.Clips.Length > 0) return (member, used[state.Clips[0].Clip].Speed);
         else if (value.Text.StartsWith('@'))
         {
-            // Times that mean a moment of the motion are written as its event, so the two can't disagree.
-            var clip = state?.Clips.Length > 0 && used.Count > 0 ? used[state.Clips[0].Clip] : null;
-            if (clip?.TimeOf(value.Text[1..]) is { } time) return (member, time / state!.Rate);
-            Tell(value.Spot, $"{clip?.Name ?? node(state)} has no event '{value.Text[1..]}'; {Fault.Valid(value.Text[1..], clip?.Events.Select(static e => e.Name) ?? [])}");
+            if (TimeOf(state, value) is { } time) return (member, time);
         }
         else
         {
@@ -266,8 +298,6 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             Tell(value.Spot, fault);
         }
         return null;
-
-        static string node(State? state) => state?.Name ?? "a machine";
     }
 
     // --- Transitions

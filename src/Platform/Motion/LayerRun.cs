@@ -96,6 +96,8 @@ sealed class LayerRun
             }
             if (clip.Events.Count > 0 && animator.ListensToEvents) Report(clip, at, to);
         }
+        foreach (var (parameter, value, due) in state.Sets)
+            if (due / length is var when && when <= to && (when > at || at == 0)) animator.Set(parameter, value);
         return to;
     }
 

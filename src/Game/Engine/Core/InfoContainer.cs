@@ -8,6 +8,7 @@ public sealed class InfoContainer
     /// <summary>Selects the park's formations.</summary>
     public int stadiumTID;
     public bool isHomeDugOut1B;
+    public HitResult hitResult;
     /// <summary>Where bat met ball.</summary>
     public Vector3 hitPos;
 }

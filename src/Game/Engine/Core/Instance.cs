@@ -5,6 +5,9 @@ public static class Instance
 {
     public static InfoContainer INFO_CONTAINER { get; private set; } = new();
 
+    public static OffenseManager OFFENSE_MANAGER { get; private set; } = new();
+    public static EventManager EVENT_MANAGER { get; } = new();
+
     /// <summary>A new match begins with a clean record.</summary>
-    public static void Initialize() => INFO_CONTAINER = new InfoContainer();
+    public static void Initialize() => (INFO_CONTAINER, OFFENSE_MANAGER) = (new InfoContainer(), new OffenseManager());
 }

@@ -1,0 +1,147 @@
+using Ballclub.Platform.Motion;
+
+namespace Ballclub;
+
+/// <summary>What the character layer changes about a player's clothes when the play engine asks for it.</summary>
+public interface ActorGraphic
+{
+    void RepositionFootStep(bool flag);
+    void SwitchPartsRole(int role);
+    void SwitchBatter2RunnerParts();
+    void ActiveCacherParts_Camera(bool active);
+    void ActiveRunnerHelmet(bool active);
+    void ActiveCatcherHelmet(bool active);
+    void ActiveDefenderCap(bool active);
+    void ActiveHair(bool active);
+}
+
+/// <summary>
+/// A player whom the play engine moves: his role, his model, his animation and, by role, the mind of a fielder or of a
+/// runner.
+/// </summary>
+public sealed class Actor
+{
+    public ActorObject? model;
+    public ActorAnimation? actorAnim;
+    public ActorGraphic? actorGraphic;
+    /// <summary>Short hash of the state that calibrates body and feet now; -1 is none.</summary>
+    public int IKStateMachineHash = -1;
+    public RunnerAI? aiRunner;
+    public DPlayer? dPlayer;
+    public int pitcherHand;
+    public int playerRole;
+    public int playerUniqueTID;
+    public int cardTID;
+    public int uniformTID;
+    public bool isLeftHand;
+    public bool isHomeTeam;
+    public bool HelmetDrop { get; private set; }
+    bool CatcherDeactiveParts_ByCam;
+
+    public bool isPitcher => playerRole == 1;
+    public bool isCatcher => playerRole == 2;
+    public bool isDefender => playerRole is >= 1 and <= 9;
+    public bool isInfielder => playerRole is >= 1 and <= 6;
+    public bool isOutfielder => playerRole is >= 7 and <= 9;
+    public bool isBatter => playerRole == 10;
+    public bool isRunner => playerRole is >= 11 and <= 13;
+    public bool isJudge => playerRole is >= 14 and <= 17;
+    public bool isCoach => playerRole is 18 or 19;
+
+    public Animator? animator => actorAnim?.animator;
+
+    public void SetPlayerPosition(int role) => playerRole = role;
+
+    public void SetPlayerDefault(SceneObject? sceneObject, int pitcherHand, bool isHomeTeam, bool isLeftHand, int playerUniqueTID, int cardTID, int uniformTID)
+    {
+        (this.pitcherHand, this.isHomeTeam, this.isLeftHand) = (pitcherHand, isHomeTeam, isLeftHand);
+        (this.playerUniqueTID, this.cardTID, this.uniformTID) = (playerUniqueTID, cardTID, uniformTID);
+        if (sceneObject == null) return;
+        model ??= new ActorObject();
+        model.Setting(sceneObject, isLeftHand);
+        actorAnim ??= new ActorAnimation(this);
+    }
+
+    public void SetActorGraphic(ActorGraphic? graphic) => actorGraphic = graphic;
+
+    public void SetDefenseAI()
+    {
+        if (!isDefender) return;
+        if (model?.gameObject is { } o)
+        {
+            dPlayer = o.Get<DPlayer>();
+            if (dPlayer == null)
+            {
+                dPlayer = o.Add<DPlayer>();
+                dPlayer.SetPlayer(this);
+            }
+        }
+        else (dPlayer ??= new DPlayer()).SetPlayer(this);
+        AniParamFunc.SetBool(this, "LeftHand", isLeftHand && !isCatcher);
+        AniParamFunc.SetBool(this, "Infielder", isInfielder);
+    }
+
+    public void SetRunnerAI()
+    {
+        if (playerRole is < 10 or > 13) return;
+        aiRunner ??= new RunnerAI();
+        aiRunner.Initialize(this);
+        AniParamFunc.SetBool(this, "bLeft", isLeftHand);
+    }
+
+    /// <summary>Ready for a new play.</summary>
+    public void Reset()
+    {
+        actorAnim?.Reset();
+        model?.RepositionFootStep();
+        actorGraphic?.RepositionFootStep(true);
+        ResetDropCap(true);
+    }
+
+    public void ResetDropCap(bool includeCatcher)
+    {
+        HelmetDrop = false;
+        ReActiveCapAndHelmet(includeCatcher);
+    }
+
+    public void SetHelmetDrop(bool flag) => HelmetDrop = flag;
+
+    public void ReActiveCapAndHelmet(bool includeCatcher)
+    {
+        if (actorGraphic is not { } graphic) return;
+        if (isCatcher)
+        {
+            if (includeCatcher && !CatcherDeactiveParts_ByCam) graphic.ActiveCatcherHelmet(true);
+        }
+        else if (isDefender) graphic.ActiveDefenderCap(true);
+        else graphic.ActiveRunnerHelmet(true);
+    }
+
+    /// <summary>The camera behind the catcher hides his gear, or shows it again.</summary>
+    public void ExceptActiveParts_Camera(bool active)
+    {
+        if (!isCatcher || actorGraphic == null) return;
+        CatcherDeactiveParts_ByCam = !active;
+        actorGraphic.ActiveCacherParts_Camera(active);
+    }
+
+    public void SwitchBatter2RunnerParts() => actorGraphic?.SwitchBatter2RunnerParts();
+    public void SwitchPartsRole() => actorGraphic?.SwitchPartsRole(playerRole);
+
+    public void SetActive(bool active)
+    {
+        if (model?.gameObject is not { } o) return;
+        o.Active = active;
+        if (active) actorAnim?.ResetStateMachine();
+    }
+
+    public void Pause() => actorAnim?.Pause();
+    public void UnPause() => actorAnim?.UnPause();
+
+    public void Remove()
+    {
+        model?.Remove();
+        actorAnim?.Remove();
+        (actorAnim, actorGraphic, model, aiRunner, dPlayer) = (null, null, null, null, null);
+    }
+}

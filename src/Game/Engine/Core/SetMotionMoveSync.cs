@@ -1,0 +1,56 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
+
+namespace Ballclub;
+
+/// <summary>Plays a run as fast as the runner moves, so that his feet don't slide.</summary>
+[Authored]
+public sealed class SetMotionMoveSync : PlayerStateMachineBase
+{
+    /// <summary>Metres a second that the motion covers at its own speed.</summary>
+    [Authored] public float motionMoveSpeed = 1;
+    /// <summary>Between these parts of the state the speed is adapted.</summary>
+    [Authored] public float startNormalT;
+    [Authored] public float endNormalT = 1;
+    [Authored] public string applyParam = "MotionSpeed";
+    /// <summary>Carries the model along with the motion.</summary>
+    [Authored] public bool move = true;
+    [Authored] public bool rotate;
+
+    bool setUp, isDone;
+    float modelSpeed, multiVal = 1;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        setUp = isDone = false;
+        // A runner without a path has no speed; a negative one would play the motion backwards.
+        modelSpeed = aiRunner?.GetRunSpeed() is > 0 and var speed ? speed : motionMoveSpeed;
+        multiVal = modelSpeed / motionMoveSpeed;
+    }
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        if (!setUp && state.Time >= startNormalT)
+        {
+            setUp = true;
+            animator.SetFloat(applyParam, multiVal);
+        }
+        if (!isDone && state.Time >= endNormalT)
+        {
+            isDone = true;
+            animator.SetFloat(applyParam, multiVal = 1);
+        }
+        if (move) FollowRoot(animator);
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => animator.SetFloat(applyParam, multiVal = 1);
+}
+
+/// <summary>Turns the object to where the body looks, upright.</summary>
+[Authored]
+public sealed class SetRootRotation : PlayerStateMachineBase
+{
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) =>
+        animator.Object.Rotation = Turn.FromEuler(0, Turn.ToEuler(animator.BodyRotation).Y, 0);
+}

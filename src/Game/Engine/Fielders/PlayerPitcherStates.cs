@@ -1,0 +1,64 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
+
+namespace Ballclub;
+
+/// <summary>Tells of the pitch: its start, the ball's release at the beginning of the follow-through, and its end.</summary>
+[Authored]
+public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
+{
+    readonly int[] m_nMotionThrow;
+    readonly int m_nMotionThrowEnd, m_nMotionThrowEndHR, m_nMotionThrowEndHR_L;
+    bool m_bAdjustPosition;
+
+    public PlayerPitcherStateThrow() : base("DEFENDER.PITCHER.P_THROW")
+    {
+        m_nMotionThrow = [AddHash("P_throw_1", false), AddHash("P_throw_2", false), AddHash("P_homerun_derby_throw", false), AddHash("P_L_homerun_derby_throw", false)];
+        m_nMotionThrowEnd = AddHash("P_throw_end", false);
+        m_nMotionThrowEndHR = AddHash("P_homerun_derby_throw_end", false);
+        m_nMotionThrowEndHR_L = AddHash("P_L_homerun_derby_throw_end", false);
+    }
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        if (_actor == null) return;
+        m_bAdjustPosition = false;
+        if (m_nMotionThrow.Contains(state.FullHash)) ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.ThrowStart);
+        if (state.FullHash == m_nMotionThrowEnd || state.FullHash == m_nMotionThrowEndHR || state.FullHash == m_nMotionThrowEndHR_L)
+        {
+            // A play wound back keeps its ball and the place where the pitcher was put.
+            if (animator.GetBool("PRewind")) m_bAdjustPosition = true;
+            else
+            {
+                ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.Throw);
+                ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.CatcherCatchReady);
+            }
+        }
+        _actor.IKStateMachineHash = state.ShortHash;
+    }
+
+    public override void OnStateExit(Animator animator, in StateInfo state, int layer)
+    {
+        if (m_nMotionThrow.Contains(state.FullHash)) ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.ThrowEnd);
+    }
+
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        if (animator.IsInTransition(layer) || _actor == null || _actor.IKStateMachineHash != state.ShortHash || m_bAdjustPosition) return;
+        PlaceOnRoot(animator);
+    }
+}
+
+/// <summary>Between pitches the pitcher's steps carry him along.</summary>
+[Authored]
+public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.PITCHER.P_HOLD")
+{
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
+}
+
+/// <summary>His way back to the plate of the mound.</summary>
+[Authored]
+public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
+{
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => PlaceOnRoot(animator);
+}
