@@ -5,6 +5,6 @@ cd "$(dirname "$0")" || exit 1
 build Tools || exit 1
 case " $* " in
     *" --headless "*) run Tools quiet "$@" ;;
-    " preview "*) run Tools window "$@" ;;
+    " preview "* | " bench "*) run Tools window "$@" ;;
     *) run Tools quiet "$@" ;;
 esac

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Ballclub.Tools.Bench;
 
 sealed class BenchCommand : ICommand
@@ -16,16 +14,20 @@ sealed class BenchCommand : ICommand
         {
             // A class measures several figures in one go; a name picks the class or a single line.
             bool whole = measurement.GetType().Name.Contains(wanted, StringComparison.OrdinalIgnoreCase);
-            foreach (var figure in measurement.Measure())
+            try
             {
-                if (!whole && !figure.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)) continue;
-                any = true;
-                all &= figure.Holds;
-                var line = string.Create(CultureInfo.InvariantCulture, $"{figure.Name,-32} {figure.Value,10:0.###} {figure.Unit,-10}");
-                if (figure.Most is { } most) line += string.Create(CultureInfo.InvariantCulture, $" at most {most:0.###}");
-                if (figure.Least is { } least) line += string.Create(CultureInfo.InvariantCulture, $" at least {least:0.###}");
-                if (!figure.Holds) line += "  DOES NOT HOLD";
-                Console.WriteLine(line.TrimEnd());
+                foreach (var figure in measurement.Measure())
+                {
+                    if (!whole && !figure.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)) continue;
+                    any = true;
+                    all &= figure.Holds;
+                    Console.WriteLine(figure);
+                }
+            }
+            catch (Exception e)
+            {
+                Console.WriteLine($"{measurement.GetType().Name} can't be measured: {e.Message}");
+                all = false;
             }
         }
         if (!any) throw new UseException($"no measurement '{wanted}'");

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 
 namespace Ballclub.Tools.Bench;
 
@@ -13,6 +14,14 @@ public interface IMeasurement
 public sealed record Figure(string Name, double Value, string Unit, double? Most = null, double? Least = null)
 {
     public bool Holds => !(Value > Most) && !(Value < Least);
+
+    public override string ToString()
+    {
+        var line = string.Create(CultureInfo.InvariantCulture, $"{Name,-32} {Value,10:0.###} {Unit,-10}");
+        if (Most != null) line += string.Create(CultureInfo.InvariantCulture, $" at most {Most:0.###}");
+        if (Least != null) line += string.Create(CultureInfo.InvariantCulture, $" at least {Least:0.###}");
+        return Holds ? line.TrimEnd() : line + "  DOES NOT HOLD";
+    }
 }
 
 static class Clock
