@@ -31,7 +31,10 @@ public sealed class Oven(string content, string output)
     /// <summary>One line a piece: hash of the sources, path, endings of its files.</summary>
     string ListFile => Path.Combine(output, "baked.txt");
 
-    /// <summary>Makes what is missing or old; answers with the number of pieces made.</summary>
+    /// <summary>
+    /// Makes what is missing or old; answers with the number of pieces made. One with mistakes keeps its last good files,
+    /// and its mistakes are told again each time.
+    /// </summary>
     public int Run(List<Fault> faults)
     {
         var pieces = Assembly.GetExecutingAssembly().GetTypes()
@@ -45,10 +48,10 @@ public sealed class Oven(string content, string output)
         if (due.Count == 0 && gone.Count == 0) return 0;
 
         Directory.CreateDirectory(output);
+        foreach (var path in gone)
+            foreach (var ending in old[path].Endings) File.Delete(FileOf(path, ending));
         // What is about to change leaves the list first: a run that is killed must not pass for a finished one.
-        foreach (var path in gone.Concat(due.Select(static p => p.Path)))
-            if (old.Remove(path, out var made))
-                foreach (var ending in made.Endings) File.Delete(FileOf(path, ending));
+        foreach (var path in gone.Concat(due.Select(static p => p.Path))) old.Remove(path);
         WriteList(old);
 
         Parallel.ForEach(due, piece =>

@@ -1,4 +1,6 @@
-using Ballclub.Platform.Base;
+using System.Security.Cryptography;
+using System.Text;
+using Content = Ballclub.Platform.Base.ContentFolder;
 
 namespace Ballclub.Tools;
 
@@ -55,11 +57,16 @@ public sealed class Arguments(IEnumerable<string> words)
         if (Word() is { } word) throw new UseException($"'{word}' is too much");
     }
 
-    /// <summary>Takes "--content DIR", which makes the commands work on another content folder.</summary>
+    /// <summary>
+    /// Takes "--content DIR", which makes a command work on another content folder. What is baked of that one lies among
+    /// the build's own output, so nothing is written beside it.
+    /// </summary>
     public string ContentFolder()
     {
-        if (Option("content") is not { } folder) return Platform.Base.ContentFolder.Path;
+        if (Option("content") is not { } folder) return Content.Path;
         if (!Directory.Exists(folder)) throw new UseException($"no folder {folder}");
-        return Platform.Base.ContentFolder.Path = Path.GetFullPath(folder);
+        folder = Path.GetFullPath(folder);
+        if (folder != Content.Path) Content.Baked = $"{Content.Baked}-{Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(folder)))[..8]}";
+        return Content.Path = folder;
     }
 }

@@ -36,7 +36,7 @@ public sealed class BuiltIn : AssetSource
     void AddFolder(string root)
     {
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-            Add(new FolderFile(root, file));
+            if (!file.EndsWith(".md", StringComparison.OrdinalIgnoreCase)) Add(new FolderFile(root, file));
     }
 
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())

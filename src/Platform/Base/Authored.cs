@@ -7,6 +7,6 @@ namespace Ballclub.Platform.Base;
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Enum | AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
 public sealed class AuthoredAttribute(string about = "") : Attribute
 {
-    /// <summary>What it is for, shown beside a mistake and in the list of parts.</summary>
+    /// <summary>What it is for; "tool parts" shows it to those who write content.</summary>
     public string About { get; } = about;
 }

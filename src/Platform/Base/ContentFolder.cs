@@ -3,7 +3,7 @@ namespace Ballclub.Platform.Base;
 /// <summary>The folder "content" with everything that the game shows and knows: beside the program, or above it in a checkout.</summary>
 public static class ContentFolder
 {
-    static string? path;
+    static string? path, baked;
 
     public static string Path
     {
@@ -16,10 +16,12 @@ public static class ContentFolder
     {
         get
         {
+            if (baked != null) return baked;
             var root = System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(Path))!;
             var shipped = System.IO.Path.Combine(root, "baked");
             return Directory.Exists(shipped) ? shipped : System.IO.Path.Combine(root, "artifacts", "baked");
         }
+        set => baked = value;
     }
 
     public static string File(params ReadOnlySpan<string> parts) => System.IO.Path.Combine([Path, .. parts]);

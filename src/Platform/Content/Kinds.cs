@@ -16,6 +16,7 @@ public sealed class Member
         property = info as PropertyInfo;
         Name = info.Name;
         Type = field?.FieldType ?? property!.PropertyType;
+        About = info.GetCustomAttribute<AuthoredAttribute>()!.About;
         var element = Type.IsArray ? Type.GetElementType()! : IsListType(Type) ? Type.GetGenericArguments()[0] : Type;
         IsList = element != Type;
         Element = element;
@@ -30,6 +31,7 @@ public sealed class Member
     }
 
     public string Name { get; }
+    public string About { get; }
     public Type Type { get; }
     /// <summary>What a list holds; the type itself where it is none.</summary>
     public Type Element { get; }

@@ -1,3 +1,6 @@
+using Ballclub.Baker;
+using Ballclub.Platform.Base;
+
 namespace Ballclub.Tools.Check;
 
 sealed class CheckCommand : ICommand
@@ -9,7 +12,10 @@ sealed class CheckCommand : ICommand
     {
         var folder = arguments.ContentFolder();
         arguments.End();
-        var faults = CheckedContent.Check(folder);
+        // Screens name sprites, tables name each other's rows: they are checked against what is baked now.
+        var unbaked = new List<Fault>();
+        new Oven(folder, ContentFolder.Baked).Run(unbaked);
+        var faults = CheckedContent.Check(folder, unbaked);
         foreach (var fault in faults) Console.WriteLine(fault);
         Console.WriteLine($"{faults.Count} faults");
         return faults.Count > 0 ? 1 : 0;

@@ -18,9 +18,11 @@ public sealed class CheckedContent(string folder)
     readonly HashSet<Fault> faults = [];
 
     /// <summary>All rules over one folder.</summary>
-    public static IReadOnlyList<Fault> Check(string folder)
+    /// <param name="known">Faults that were found before.</param>
+    public static IReadOnlyList<Fault> Check(string folder, params IEnumerable<Fault> known)
     {
         var content = new CheckedContent(folder);
+        content.Report(known);
         foreach (var rule in Found.All<IRule>())
             try { rule.Check(content); }
             catch (Exception e) { content.Report("", 0, 0, $"the rule {rule.GetType().Name} failed itself: {e}"); }

@@ -16,9 +16,10 @@ sealed class TemplateRule : IRule
         foreach (var (file, faults) in found)
             foreach (var fault in faults)
             {
-                // What a template takes over from another one with mistakes is told there, once. A sound one only fails here.
+                // What a template takes over from a style or another template with mistakes is told there, once. A sound
+                // template may fail only here.
                 if (fault.File == file) content.Report(fault);
-                else if (found.GetValueOrDefault(fault.File) is null or { Count: 0 }) content.Report(fault with { Text = $"{fault.Text} (as {file} uses it)" });
+                else if (!fault.File.StartsWith("Styles/", StringComparison.Ordinal) && found.GetValueOrDefault(fault.File) is null or { Count: 0 }) content.Report(fault with { Text = $"{fault.Text} (as {file} uses it)" });
             }
     }
 }
