@@ -130,6 +130,7 @@ public static class TableRegister
         PacketErrorStringTBL.Inst,
         CommonMoneyTypeTBL.Inst,
         GameCommonTBL.Inst,
+        PvpConfigTBL.Inst,
         TutorialTBL.Inst,
         TutorialStepTBL.Inst);
 
@@ -192,16 +193,34 @@ public static class TableRegister
         SkillEffectTBL.Inst,
         PlayerDefineRatingTBL.Inst);
 
-    public static void OnAiPlayerTBLs() { }
+    public static void OnAiPlayerTBLs() => Register(
+        AiPlayerTBL.Inst,
+        AiTeamTBL.Inst,
+        AiStuffSetTBL.Inst);
 
     /// <summary>The main menu has no tables of its own.</summary>
     public static void OnMainMenuTBLs() { }
 
-    public static void OnSeasonTBLs() { }
+    public static void OnSeasonTBLs() => Register(
+        SeasonDefineDifficultTBL.Inst,
+        SeasonTeamCreateTBL.Inst,
+        SeasonTrophyRewardTBL.Inst,
+        SeasonDifficultClearTBL.Inst,
+        SeasonDifficultTeamTBL.Inst,
+        PostSeasonScheduleTBL.Inst,
+        PostSeasonSeedTBL.Inst,
+        PostSeasonRuleTBL.Inst);
 
-    public static void OnCampaignTBLs() { }
+    public static void OnCampaignTBLs() => Register(
+        CampaignChapterTBL.Inst,
+        CampaignStageTBL.Inst,
+        CampaignStageTypeDefineTBL.Inst,
+        CampaignStageSettingTBL.Inst,
+        CampaignStageRewardTBL.Inst);
 
-    public static void OnPvpMatchTBLs() { }
+    public static void OnPvpMatchTBLs() => Register(
+        PvpRewardTeamRankTBL.Inst,
+        PvpRewardUserRankTBL.Inst);
 
     static void Register(params ReadOnlySpan<ITable> tables)
     {

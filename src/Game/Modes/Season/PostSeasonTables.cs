@@ -1,0 +1,34 @@
+using Ballclub.Season;
+
+namespace Ballclub;
+
+public sealed class PostSeasonSeedTBL : ListTable<PostSeasonSeedTBL, PostSeasonSeedData>
+{
+    PostSeasonSeedTBL() { }
+
+    public static List<PostSeasonSeedData> GetList() => Inst.lstData;
+    public static PostSeasonSeedData? GetData(SeriesType type, int teamRank) => Inst.lstData.Find(row => row.type == type && row.teamRank == teamRank);
+}
+
+public sealed class PostSeasonScheduleTBL : ListTable<PostSeasonScheduleTBL, PostSeasonScheduleData>
+{
+    PostSeasonScheduleTBL() { }
+
+    public static List<PostSeasonScheduleData> GetListData() => Inst.lstData;
+    public static int GetMaxRound(SeriesType _type) => Inst.lstData.Where(row => row.type == _type).Select(static row => row.matchNo).DefaultIfEmpty().Max();
+
+    /// <summary>Games beyond the last row begin again at the first; a single row serves every game.</summary>
+    public static PostSeasonScheduleData? GetData(SeriesType _seriesType, int _matchNo)
+    {
+        int last = GetMaxRound(_seriesType), number = last < 2 ? last : _matchNo > last ? (_matchNo - 1) % last + 1 : _matchNo;
+        return Inst.lstData.Find(row => row.type == _seriesType && row.matchNo == number);
+    }
+}
+
+public sealed class PostSeasonRuleTBL : ListTable<PostSeasonRuleTBL, PostSeasonRuleData>
+{
+    PostSeasonRuleTBL() { }
+
+    public static List<PostSeasonRuleData> GetList() => Inst.lstData;
+    public static PostSeasonRuleData? GetData(SeriesType type, int _seedNo) => Inst.lstData.Find(row => row.seriesType == type && row.seedNo == _seedNo);
+}

@@ -1,0 +1,147 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>A club that the computer plays: 26 men in their places, what they wear and the bonuses of the team.</summary>
+public sealed class AiTeamData : IKeyedRow
+{
+    const int FieldPlaces = 9, BuffPlaces = 4;
+
+    [Unique] public int tID;
+    [RefersTo<TeamListData>] public int teamID;
+    /// <summary>By place in the roster.</summary>
+    public readonly Dictionary<int, AiLineupData> dicAiLineupData = [];
+    [RefersTo<UniformListData>] public int uniformID;
+    [RefersTo<TeamBadgeData>] public int badgeID;
+    public readonly List<AiTeamBuffData> lstTeamBuffs = [];
+
+    public int Key => tID;
+    public int lineupCount => dicAiLineupData.Count;
+
+    public AiLineupData? GetAiLineupData(int index) => dicAiLineupData.GetValueOrDefault(index);
+
+    public void AddLineupData(AiLineupData? data)
+    {
+        if (data != null && !dicAiLineupData.TryAdd(data.index_, data))
+            Log.Error($"[TBL] {this} : AiLineupData ( tID : {tID}/ index : {data.index_} ) is overlap error!");
+    }
+
+    public void AddTeamBuff(AiTeamBuffData? data)
+    {
+        if (data != null) lstTeamBuffs.Add(data);
+    }
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        teamID = cells.Int();
+        for (int i = 0; i < (int)PlayerLineupIndexType.Max; i++)
+            AddLineupData(new AiLineupData { index_ = i, aiPlayerID = cells.Int(), posType = i < FieldPlaces ? (PlayerPosition)cells.Int() : PositionOf((PlayerLineupIndexType)i) });
+        uniformID = cells.Int();
+        badgeID = cells.Int();
+        for (int i = 0; i < BuffPlaces; i++) AddTeamBuff(new AiTeamBuffData { index_ = i, teambuffID = cells.Int() });
+    }
+
+    /// <summary>Only who bats has his position in the file: the others have the one that their place is for.</summary>
+    static PlayerPosition PositionOf(PlayerLineupIndexType place) => place switch
+    {
+        < PlayerLineupIndexType.SP1 => PlayerPosition.BENCH,
+        < PlayerLineupIndexType.LR => PlayerPosition.SP,
+        < PlayerLineupIndexType.CP => PlayerPosition.RP,
+        _ => PlayerPosition.CP
+    };
+}
+
+public sealed class AiLineupData
+{
+    public int index_;
+    [RefersTo<AiPlayerData>] public int aiPlayerID;
+    public PlayerPosition posType;
+}
+
+public sealed class AiTeamBuffData
+{
+    public int index_;
+    [RefersTo<TeamBuffData>(Or = "0")] public int teambuffID;
+}
+
+/// <summary>A card of a computer's team as it has been raised.</summary>
+public sealed class AiPlayerData : IKeyedRow
+{
+    const int Skills = 5;
+
+    /// <summary>Team and place: the card made from the row has it as its own number.</summary>
+    [Unique] public int aiID;
+    [RefersTo<PlayerData>] public int playerID;
+    [Valid("0..")] public int exp_;
+    public readonly List<int> lstTendencyNodeNo = [];
+    [Valid("0..5")] public int playerEnchant;
+    [Valid("0..5")] public readonly List<int> lstSkillLv = [];
+    [RefersTo<AiStuffSetDataList>(Or = "0")] public int aiStuffID;
+
+    public int Key => aiID;
+
+    public void AddTendencyNode(int node) => lstTendencyNodeNo.Add(node);
+    public void AddSkillLevel(int level) => lstSkillLv.Add(level);
+
+    /// <summary>Numbers joined by "-".</summary>
+    public void SetTendencyNode(string text)
+    {
+        foreach (var node in text.Split('-', StringSplitOptions.RemoveEmptyEntries)) AddTendencyNode(int.Parse(node));
+    }
+
+    public void Read(ref Cells cells)
+    {
+        aiID = cells.Int();
+        playerID = cells.Int();
+        exp_ = cells.Int();
+        var nodes = cells.Text();
+        try { SetTendencyNode(nodes); }
+        catch (FormatException) { throw cells.Fault($"'{nodes}' stands where nodes such as 1-2-5 belong"); }
+        playerEnchant = cells.Int();
+        for (int i = 0; i < Skills; i++) AddSkillLevel(cells.Int());
+        aiStuffID = cells.Int();
+    }
+}
+
+/// <summary>Equipment that a computer's player wears.</summary>
+public sealed class AiStuffSetDataList : IKeyedRow
+{
+    const int Places = 5, Bonuses = 2;
+
+    [Unique] public int tID;
+    public readonly List<AiStuffData> lstAiStuffs = [];
+
+    public int Key => tID;
+
+    /// <summary>An empty place isn't kept.</summary>
+    public void Add(AiStuffData? item)
+    {
+        if (item is { isValid: true }) lstAiStuffs.Add(item);
+    }
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        for (int i = 0; i < Places; i++)
+        {
+            var item = new AiStuffData { stuffID = cells.Int() };
+            for (int j = 0; j < Bonuses; j++) item.Add(new AddStatData(cells.Int(), cells.Int()));
+            Add(item);
+        }
+    }
+}
+
+public sealed class AiStuffData
+{
+    [RefersTo<StuffData>(Or = "0")] public int stuffID;
+    public readonly List<AddStatData> lstAddStat = [];
+
+    public bool isValid => stuffID > 0;
+
+    /// <summary>A bonus without a stat or a value isn't kept.</summary>
+    public void Add(AddStatData? bonus)
+    {
+        if (bonus is { isValid: true }) lstAddStat.Add(bonus);
+    }
+}

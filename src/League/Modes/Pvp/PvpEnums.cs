@@ -1,0 +1,18 @@
+namespace Ballclub.Pvp
+{
+    public enum RewardType { Day = 1, Week, Season, Max }
+
+    /// <summary>Whose ranking pays: the user's own, or that of all who play for his club.</summary>
+    public enum RewardGroupType { User, Team, Max }
+}
+
+namespace Ballclub
+{
+    /// <summary>Rules of ranked matches. Scores are points, times seconds.</summary>
+    public enum PvpConfigType
+    {
+        PVP_DEFAULT_SCORE, PVP_DEFAULT_TEAM_SCORE, PVP_DEFAULT_TICKET_COUNT, PVP_MATCH_REROLL_COUNT,
+        PVP_TICKET_RESET_TIME, PVP_REROLL_RESET_TIME, PVP_DAILY_RANK_REWARD_TIME, PVP_MATCH_REROLL_COST_TYPE,
+        PVP_MATCH_REROLL_COST, PVP_AUTOPLAY_TURN_PLAYTIME, Max
+    }
+}

@@ -1,0 +1,182 @@
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>An item that a season gives, and how many.</summary>
+public sealed class RewardData
+{
+    [RefersTo<ItemData>] public int itemID;
+    [Valid("1..")] public int count;
+}
+
+/// <summary>What a season on a difficulty asks of an account.</summary>
+public sealed class EnterTerms
+{
+    public enum OpenType { None, PrevClear }
+
+    /// <summary>Open from the start, or once another difficulty is cleared.</summary>
+    [Valid("0 1")] public OpenType openType;
+    [RefersTo<SeasonDefineDifficultData>(Or = "0")] public int openValue;
+    [Valid("0..")] public int teamLevelTerms;
+    [Valid("0..")] public int teamRatingTerms;
+
+    /// <summary>Level and rating only: whether the difficulty is open is known elsewhere.</summary>
+    public bool IsEnterSatisfy(ITerms? terms) => terms != null && terms.teamLv >= teamLevelTerms && terms.teamRating >= teamRatingTerms;
+}
+
+/// <summary>A difficulty of the season: who may play it, what it gives and whose schedule it has.</summary>
+[Rows(5)]
+public sealed class SeasonDefineDifficultData : IRow
+{
+    [CountsUp(1)] public int diffcult;
+    [TextId] public int name;
+    [Asset("Texture/ItemIcon")] public string icon = "";
+    [Asset("Texture/Season")] public string BG = "";
+    public int totalRound;
+    public readonly EnterTerms enterTerms = new();
+    public readonly RewardData seriseReward = new(), clearReward = new(), firstReward = new();
+    /// <summary>The file of its schedule.</summary>
+    public string scheduleTBL = "";
+    /// <summary>Per mille of the common time that a simulated game takes.</summary>
+    [Valid("1..")] public int simulTurn;
+    [Valid("1..4")] public int aiDifficulty;
+
+    public void Read(ref Cells cells)
+    {
+        diffcult = cells.Int();
+        name = cells.Int();
+        icon = cells.Text();
+        BG = cells.Text();
+        totalRound = cells.Int();
+        enterTerms.openType = (EnterTerms.OpenType)cells.Int();
+        enterTerms.openValue = cells.Int();
+        enterTerms.teamLevelTerms = cells.Int();
+        enterTerms.teamRatingTerms = cells.Int();
+        foreach (var reward in (ReadOnlySpan<RewardData>)[seriseReward, clearReward, firstReward]) (reward.itemID, reward.count) = (cells.Int(), cells.Int());
+        scheduleTBL = cells.Text();
+        simulTurn = cells.Int();
+        aiDifficulty = cells.Int();
+    }
+}
+
+/// <summary>A game of the regular season.</summary>
+public sealed class SeasonScheduleData : IRow
+{
+    [CountsUp(1)] public int matchNo;
+    [Rises(OrStays = true)] public int roundNo;
+    [RefersTo<SeasonTeamCreateData>] public int awayTeamID;
+    [RefersTo<SeasonTeamCreateData>] public int homeTeamID;
+    /// <summary>Whose turn it is in the rotation.</summary>
+    [Valid("0..4")] public int awayPitcherID, homePitcherID;
+    [RefersTo<StadiumData>] public int stadiumID;
+
+    public void Read(ref Cells cells)
+    {
+        matchNo = cells.Int();
+        roundNo = cells.Int();
+        awayTeamID = cells.Int();
+        homeTeamID = cells.Int();
+        awayPitcherID = cells.Int();
+        homePitcherID = cells.Int();
+        stadiumID = cells.Int();
+    }
+}
+
+/// <summary>A club that a season can be played with. These are also the clubs of the season.</summary>
+[Rows(5)]
+public sealed class SeasonTeamCreateData : IRow
+{
+    [Unique, RefersTo<TeamListData>] public int teamID;
+    [RefersTo<AiTeamData>] public int aiTeamID;
+    /// <summary>Rubies only: the price is compared with them.</summary>
+    [Valid("1")] public MoneyType moneyType = MoneyType.Max;
+    [Valid("0..")] public int moneyValue;
+    public string imgString = "";
+
+    public void Read(ref Cells cells)
+    {
+        teamID = cells.Int();
+        aiTeamID = cells.Int();
+        moneyType = (MoneyType)cells.Int();
+        moneyValue = cells.Int();
+        imgString = cells.Text();
+    }
+}
+
+/// <summary>One of the goals that clear a difficulty.</summary>
+public sealed class SeasonDifficultClearData : IRow
+{
+    public enum ClearType
+    {
+        None, SeriesWin, TeamHitCount, TeamHomerunCount, TeamRunScored, TeamRuns, TeamAVG, Avg_BatterCount,
+        HomeRun_BatterCount, Safe_PitcherCount, ERA_Pitcher, SeasonTeamWinCount, SeasonTeamLoseCount, Season1stCount,
+        SeasonTeamERACount
+    }
+
+    [RefersTo<SeasonDefineDifficultData>, EachOf<SeasonDefineDifficultData>] public int difficult;
+    [CountsUp(1, Per = nameof(difficult))] public int step;
+    [Valid("1..14"), Unique(nameof(difficult))] public ClearType type;
+    /// <summary>What a player must reach to count.</summary>
+    public float value1;
+    [Valid("1..")] public float value2;
+    [TextId] public int clearString;
+
+    public void Read(ref Cells cells)
+    {
+        difficult = cells.Int();
+        step = cells.Int();
+        type = (ClearType)cells.Int();
+        value1 = cells.Int();
+        value2 = cells.Int();
+        clearString = cells.Int();
+        // The file has whole numbers: an average of .285 as 285, an ERA of 3.50 as 350.
+        switch (type)
+        {
+            case ClearType.TeamAVG: value2 /= 1000; break;
+            case ClearType.Avg_BatterCount: value1 /= 1000; break;
+            case ClearType.ERA_Pitcher: value1 /= 100; break;
+            case ClearType.SeasonTeamERACount: value2 /= 100; break;
+        }
+    }
+}
+
+/// <summary>Who plays for a club on a difficulty.</summary>
+[Rows(25)]
+public sealed class SeasonDifficultTeamData : IRow
+{
+    [RefersTo<SeasonDefineDifficultData>] public int difficult;
+    [RefersTo<SeasonTeamCreateData>, Unique(nameof(difficult))] public int teamListID;
+    [RefersTo<AiTeamData>] public int aiTeamID;
+
+    public void Read(ref Cells cells)
+    {
+        difficult = cells.Int();
+        teamListID = cells.Int();
+        aiTeamID = cells.Int();
+    }
+}
+
+/// <summary>What the best of a season get.</summary>
+[Rows(50)]
+public sealed class SeasonTrophyReward : IRow
+{
+    public enum TrophyType { None, ERA, WIN, HOLD, SAVE, STRIKEOUT, AVG, HIT, HOMERUN, STEALBASE, SLUGGER, Max }
+
+    [RefersTo<SeasonDefineDifficultData>] public int difficult;
+    /// <summary>1 pitching, 2 batting.</summary>
+    [Valid("1 2")] public byte PH;
+    [CountsUp(1, To = 10, Per = nameof(difficult))] public TrophyType type;
+    [RefersTo<ItemData>] public int rewardItem;
+    [Valid("1..")] public int itemCount;
+
+    public bool isPitcher => PH < 2;
+
+    public void Read(ref Cells cells)
+    {
+        difficult = cells.Int();
+        PH = cells.Byte();
+        type = (TrophyType)cells.Int();
+        rewardItem = cells.Int();
+        itemCount = cells.Int();
+    }
+}
