@@ -78,11 +78,15 @@ public sealed class GameWindow : IDisposable
     public void Run()
     {
         long last = Stopwatch.GetTimestamp();
+        var lastDate = DateTime.UtcNow;
         while (!host.IsEnding)
         {
             long now = Stopwatch.GetTimestamp();
-            host.Frame(Stopwatch.GetElapsedTime(last, now).TotalSeconds);
-            last = now;
+            var date = DateTime.UtcNow;
+            double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
+            // The exact clock stands still while the machine sleeps; the connections have to hear of it.
+            host.Frame(away > passed + 1 ? away : passed);
+            (last, lastDate) = (now, date);
             if (Raylib.WindowShouldClose()) host.End();
         }
     }

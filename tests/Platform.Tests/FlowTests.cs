@@ -12,6 +12,7 @@ public class FlowTests
     {
         public int Ticks, Frames, Steadies;
         public double Clock;
+        public bool WentBack;
         public Action? OnFrame;
         public List<double> Times = [];
 
@@ -23,7 +24,7 @@ public class FlowTests
 
         public void Frame()
         {
-            Assert.True(Time.Now >= Clock);
+            WentBack |= Time.Now < Clock;
             Clock = Time.Now;
             Frames++;
             OnFrame?.Invoke();
@@ -47,6 +48,24 @@ public class FlowTests
         Assert.InRange(count.Ticks, 598, 601);
         Assert.InRange(Time.RealNow, 9.98, 10.02);
         Assert.InRange(Time.Now, 9.98, 10.02);
+        Assert.False(count.WentBack);
+    }
+
+    [Fact]
+    public void A_stage_that_fails_in_every_frame_is_told_once_and_the_game_goes_on()
+    {
+        var count = new SceneObject("o").Add<Counting>();
+        host.Loop.Layout += () => throw new InvalidOperationException("no room");
+        bool saved = false;
+        host.Ending += () => throw new InvalidOperationException("no way out");
+        host.Ending += () => saved = true;
+        using (Platform.Base.Log.Capture(out var lines))
+        {
+            host.Step(10);
+            Assert.Contains("no room", Assert.Single(lines));
+            host.End();
+        }
+        Assert.Equal((10, 10, true), (count.Ticks, count.Frames, saved));
     }
 
     [Fact]

@@ -39,10 +39,10 @@ public sealed class FrameLoop(GameWorld world)
         Time.RealNow += seconds;
         Time.RealDelta = (float)seconds;
 
-        ReadInput?.Invoke();
-        PassInput?.Invoke();
-        FinishLoads?.Invoke();
-        if (resumed) Resumed?.Invoke();
+        Call(ReadInput);
+        Call(PassInput);
+        Call(FinishLoads);
+        if (resumed) Call(Resumed);
         double scaled = seconds * Time.Scale;
         (Time.Delta, Time.RealDelta) = (Time.Step * Time.Scale, Time.Step);
         for (steadyDebt += seconds; IsDue(steadyDebt) && !World.IsLeaving; steadyDebt -= Time.Step) World.RunSteadyTicks();
@@ -55,12 +55,19 @@ public sealed class FrameLoop(GameWorld world)
         World.RunFrames();
         Routines.RunFrame();
         Tweens.Run();
-        PlayClips?.Invoke();
+        Call(PlayClips);
         World.RunLates();
-        Layout?.Invoke();
-        if (Routines.RunFrameEnd()) Layout?.Invoke();
-        Draw?.Invoke();
+        Call(Layout);
+        if (Routines.RunFrameEnd()) Call(Layout);
+        Call(Draw);
         World.EndFrame();
+    }
+
+    // A stage that fails is told of, and the others go on: the window must stay open and answer.
+    void Call(Action? stage)
+    {
+        try { stage?.Invoke(); }
+        catch (Exception e) { World.Report(this, e); }
     }
 
     // Ticks have a clock of their own, moved in equal steps: a wait that ends on the very tick must do so in every run,

@@ -61,6 +61,10 @@ public class GameHost
     {
         if (IsEnding) return;
         IsEnding = true;
-        Ending?.Invoke();
+        if (Ending == null) return;
+        // One that fails must not keep the settings from being written.
+        foreach (var last in Ending.GetInvocationList().Cast<Action>())
+            try { last(); }
+            catch (Exception e) { World.Report(this, e); }
     }
 }

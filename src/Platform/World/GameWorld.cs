@@ -14,6 +14,7 @@ public sealed class GameWorld
     readonly List<SceneLoad> loads = [];
     readonly Scene kept = new("(kept)");
     int serial;
+    string? lastFailure;
 
     /// <summary>The world of this process. Objects made without a parent belong to it.</summary>
     public static GameWorld Current { get; private set; } = new();
@@ -113,7 +114,9 @@ public sealed class GameWorld
 
     public void Report(object source, Exception e)
     {
-        Log.Error($"{source}: {e}");
+        // What fails in every frame is told once.
+        var line = $"{source}: {e}";
+        if (line != lastFailure) Log.Error(lastFailure = line);
         Failed?.Invoke(source, e);
     }
 

@@ -230,8 +230,9 @@ public sealed partial class SceneObject : IAlive
         {
             var siblings = Siblings;
             int from = siblings.IndexOf(this);
+            if (from < 0) return;
             value = Math.Clamp(value, 0, siblings.Count - 1);
-            if (from < 0 || from == value) return;
+            if (from == value) return;
             siblings.RemoveAt(from);
             siblings.Insert(value, this);
             PlacedAnew();
