@@ -85,10 +85,10 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
             }
             if (batch.Material is { } material) Apply(material, program);
             if (picture is { } area) Cut(batch.Clip, area);
-            if (page != batch.First / Pen.PageQuads) Rlgl.EnableVertexArray(sheet.Pages[page = batch.First / Pen.PageQuads].Array);
+            if (page != batch.First / Batch.PageQuads) Rlgl.EnableVertexArray(sheet.Pages[page = batch.First / Batch.PageQuads].Array);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(IdOf(batch.Surface));
-            Rlgl.DrawVertexArrayElements(batch.First % Pen.PageQuads * 6, batch.Count * 6, null);
+            Rlgl.DrawVertexArrayElements(batch.First % Batch.PageQuads * 6, batch.Count * 6, null);
         }
     }
 
@@ -161,7 +161,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
     void Prepare()
     {
-        var corners = new ushort[Pen.PageQuads * 6];
+        var corners = new ushort[Batch.PageQuads * 6];
         for (int i = 0, v = 0; i < corners.Length; v += 4)
             foreach (int corner in (ReadOnlySpan<int>)[0, 2, 1, 0, 3, 2]) corners[i++] = (ushort)(v + corner);
         fixed (ushort* data = corners) order = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
@@ -178,13 +178,13 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
     void Fill(Sheet sheet, ReadOnlySpan<Vertex> vertices)
     {
-        const int PageVertices = Pen.PageQuads * 4;
+        const int PageVertices = Batch.PageQuads * 4;
         for (int page = 0; page * PageVertices < vertices.Length; page++)
         {
             var part = vertices[(page * PageVertices)..Math.Min((page + 1) * PageVertices, vertices.Length)];
             if (page == sheet.Pages.Count) sheet.Pages.Add(default);
             // Room for half as much again, so that a growing list doesn't ask for a new buffer in each frame.
-            if (sheet.Pages[page].Quads * 4 < part.Length) Grow(sheet, page, Math.Min(part.Length / 4 * 3 / 2 + 16, Pen.PageQuads));
+            if (sheet.Pages[page].Quads * 4 < part.Length) Grow(sheet, page, Math.Min(part.Length / 4 * 3 / 2 + 16, Batch.PageQuads));
             fixed (Vertex* data = part) Rlgl.UpdateVertexBuffer(sheet.Pages[page].Buffer, data, part.Length * sizeof(Vertex), 0);
         }
     }

@@ -10,34 +10,34 @@ public enum ControlState { Normal, Hover, Pressed, Disabled }
 /// What fingers can use. It shows its state on its picture, in one or more ways: another sprite, another tint, lighter
 /// below the mouse, its text lower, the whole a little smaller. Classes derived from it may add their own.
 /// </summary>
-public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
+public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect
 {
     const float HoverLight = 0.08f, PressTime = 0.06f, ReleaseTime = 0.12f;
 
-    bool interactable = true, pressed, over;
+    bool created, pressed, over;
     Tween? press;
-    Sprite? sprite;
+    Sprite? sprite, shown;
 
     public Rect Rect => Object.MakeRect();
 
     [Authored("fingers can use it")]
     public virtual bool Interactable
     {
-        get => interactable;
+        get;
         set
         {
-            if (interactable == value) return;
-            interactable = value;
+            if (field == value) return;
+            field = value;
             Refresh();
         }
-    }
+    } = true;
 
     /// <summary>Switched on itself and by all groups above.</summary>
     public bool IsInteractable
     {
         get
         {
-            if (!interactable) return false;
+            if (!Interactable) return false;
             for (var o = Object; o != null; o = o.Parent)
                 foreach (var component in o.ComponentSpan)
                     if (component is CanvasGroup { IsRunning: true, Interactable: false }) return false;
@@ -54,7 +54,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         set
         {
             sprite = value;
-            if (created) Show(atOnce: true);
+            if (!created) return;
+            if (Picture is Image image) shown = image.Sprite;
+            Show(atOnce: true);
         }
     }
 
@@ -74,13 +76,11 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     internal float Zoom { get; private set; } = 1;
     internal float Sink { get; private set; }
     internal Colour? Ink => State == ControlState.Disabled ? DisabledInk : null;
-    bool created;
 
     protected override void OnCreated()
     {
         Object.MakeRect();
         Picture ??= Object.Get<Graphic>() ?? (sprite != null ? Object.Add<Image>() : null);
-        if (sprite == null && Picture is Image image) sprite = image.Sprite;
         created = true;
     }
 
@@ -123,6 +123,9 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         Change();
     }
 
+    public virtual void Selected() { }
+    public virtual void Deselected() { }
+
     /// <summary>Whether it can be used may have changed.</summary>
     internal void Refresh()
     {
@@ -152,7 +155,13 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (Picture is { } picture)
         {
-            if (picture is Image image && SpriteNow is { } now) image.Sprite = now;
+            if (picture is Image image)
+            {
+                // Code may have given the picture another sprite meanwhile: that is its plain one now.
+                if (image.Sprite != shown && image.Sprite != null) sprite = image.Sprite;
+                if (SpriteNow is { } now) image.Sprite = now;
+                shown = image.Sprite;
+            }
             if (Tint != HoverTint || Tint != PressedTint || Tint != DisabledTint)
                 picture.Colour = State switch { ControlState.Hover => HoverTint, ControlState.Pressed => PressedTint, ControlState.Disabled => DisabledTint, _ => Tint };
             picture.Light = State == ControlState.Hover ? HoverLight : 0;

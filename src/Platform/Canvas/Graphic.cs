@@ -7,24 +7,21 @@ namespace Ballclub.Platform.Canvas;
 /// <summary>Something to see on a screen: a text, a picture. It draws itself when its layer is drawn anew.</summary>
 public abstract class Graphic : Component
 {
-    Colour colour = Colour.White;
-    float grey, light, drawnScale;
-    List<Effect> effects = [];
+    float drawnScale;
 
     public Rect Rect => Object.MakeRect();
 
     [Authored("multiplied with the picture's own colours")]
-    public Colour Colour { get => colour; set => Change(ref colour, value); }
+    public Colour Colour { get; set => Change(ref field, value); } = Colour.White;
 
     [Authored("from 0 to 1: how much of its colour is taken away")]
-    public float Grey { get => grey; set => Change(ref grey, value); }
+    public float Grey { get; set => Change(ref field, value); }
 
     /// <summary>Draws it another way; null for the usual one.</summary>
-    public Material? Material { get => material; set => Change(ref material, value); }
-    Material? material;
+    public Material? Material { get; set => Change(ref field, value); }
 
     /// <summary>How much lighter it is, from 0 to 1. Buttons use it below the pointer.</summary>
-    public float Light { get => light; set => Change(ref light, value); }
+    public float Light { get; set => Change(ref field, value); }
 
     [Authored("fingers don't fall through it")]
     public bool Touchable { get; set; }
@@ -32,25 +29,25 @@ public abstract class Graphic : Component
     [Authored]
     public List<Effect> Effects
     {
-        get => effects;
+        get;
         set
         {
-            effects = value;
+            field = value;
             Redraw();
         }
-    }
+    } = [];
 
     /// <summary>Puts an effect in the place of the one of its kind.</summary>
     public void Set(Effect effect)
     {
-        effects.RemoveAll(e => e.Kind == effect.Kind);
-        effects.Add(effect);
+        Effects.RemoveAll(e => e.Kind == effect.Kind);
+        Effects.Add(effect);
         Redraw();
     }
 
     public void Clear(EffectKind kind)
     {
-        if (effects.RemoveAll(e => e.Kind == kind) > 0) Redraw();
+        if (Effects.RemoveAll(e => e.Kind == kind) > 0) Redraw();
     }
 
     /// <summary>It looks different now: its layer is drawn anew, once.</summary>
@@ -77,9 +74,9 @@ public abstract class Graphic : Component
     {
         pen.Stand(Object);
         pen.Compare(ref drawnScale);
-        float tone = grey > 0 ? grey : -light;
+        float tone = Grey > 0 ? Grey : -Light;
         Effect? ramp = null;
-        var own = CollectionsMarshal.AsSpan(effects);
+        var own = CollectionsMarshal.AsSpan(Effects);
         Effect? outline = null;
         foreach (var effect in own)
             if (effect.Kind == EffectKind.Outline) outline = effect;
@@ -108,14 +105,14 @@ public abstract class Graphic : Component
             }
         pen.Use(Shown(pen), tone);
         pen.Ramp(ramp, Rect.Low, Rect.High);
-        pen.Material = material;
+        pen.Material = Material;
         Shape(pen);
         pen.Material = null;
 
-        Colour Of(Effect effect) => effect.UseAlpha ? effect.Colour with { A = effect.Colour.A * colour.A } : effect.Colour;
+        Colour Of(Effect effect) => effect.UseAlpha ? effect.Colour with { A = effect.Colour.A * Colour.A } : effect.Colour;
     }
 
-    private protected virtual Colour Shown(Pen pen) => colour;
+    private protected virtual Colour Shown(Pen pen) => Colour;
 
     static readonly Vector2[] around = [new(1, 0), new(0.7f, 0.7f), new(0, 1), new(-0.7f, 0.7f), new(-1, 0), new(-0.7f, -0.7f), new(0, -1), new(0.7f, -0.7f)];
 

@@ -14,32 +14,27 @@ public enum Fitting { Stretch, Inside, Cover, Crop }
 [Authored("a sprite or a plain area")]
 public class Image : Graphic, ISized
 {
-    Sprite? sprite;
-    float fill = 1;
-    FillFrom fillFrom;
-    Fitting fitting;
-
     public Image() => Touchable = true;
 
     [Authored("atlas/name, or a name of the common atlas")]
     public Sprite? Sprite
     {
-        get => sprite;
+        get;
         set
         {
-            if (sprite == value) return;
-            bool grows = sprite?.Size != value?.Size;
-            sprite = value;
+            if (field == value) return;
+            bool grows = field?.Size != value?.Size;
+            field = value;
             Redraw();
             if (grows && Object?.Rect is { } rect && (rect.FitsWidth || rect.FitsHeight)) rect.WishChanged();
         }
     }
 
     [Authored("the part of it that is seen, from 0 to 1")]
-    public float Fill { get => fill; set => Change(ref fill, Math.Clamp(value, 0, 1)); }
+    public float Fill { get; set => Change(ref field, Math.Clamp(value, 0, 1)); } = 1;
 
-    [Authored] public FillFrom FillFrom { get => fillFrom; set => Change(ref fillFrom, value); }
-    [Authored] public Fitting Fitting { get => fitting; set => Change(ref fitting, value); }
+    [Authored] public FillFrom FillFrom { get; set => Change(ref field, value); }
+    [Authored] public Fitting Fitting { get; set => Change(ref field, value); }
 
     /// <summary>Draws nothing where it has no sprite, instead of a plain area.</summary>
     public bool IsBlank { get; set; }
@@ -47,30 +42,30 @@ public class Image : Graphic, ISized
     /// <summary>The area takes the size that the sprite was drawn for.</summary>
     public void SetNativeSize()
     {
-        if (sprite != null) Rect.Size = sprite.Size;
+        if (Sprite != null) Rect.Size = Sprite.Size;
     }
 
-    float ISized.Wish(int axis) => sprite?.Size[axis] ?? -1;
+    float ISized.Wish(int axis) => Sprite?.Size[axis] ?? -1;
 
     protected override void Shape(Pen pen)
     {
-        if (sprite == null && IsBlank || fill <= 0) return;
+        if (Sprite == null && IsBlank || Fill <= 0) return;
         var (low, high) = (Rect.Low, Rect.High);
-        if (sprite == null) DrawPart(pen, null, low, high, default, Vector2.One);
+        if (Sprite == null) DrawPart(pen, null, low, high, default, Vector2.One);
         else
         {
-            var page = new Vector2(sprite.Texture.Width, sprite.Texture.Height);
-            var (from, to) = (new Vector2(sprite.X, sprite.Y) / page, new Vector2(sprite.X + sprite.Width, sprite.Y + sprite.Height) / page);
-            if (!sprite.Margins.IsNone && fill >= 1 && fitting == Fitting.Stretch) DrawSliced(pen, low, high, from, to, page);
+            var page = new Vector2(Sprite.Texture.Width, Sprite.Texture.Height);
+            var (from, to) = (new Vector2(Sprite.X, Sprite.Y) / page, new Vector2(Sprite.X + Sprite.Width, Sprite.Y + Sprite.Height) / page);
+            if (!Sprite.Margins.IsNone && Fill >= 1 && Fitting == Fitting.Stretch) DrawSliced(pen, low, high, from, to, page);
             else
             {
-                Fit(sprite.Size, ref low, ref high, ref from, ref to);
-                DrawPart(pen, sprite.Texture, low, high, from, to);
+                Fit(Sprite.Size, ref low, ref high, ref from, ref to);
+                DrawPart(pen, Sprite.Texture, low, high, from, to);
             }
         }
     }
 
-    void Fit(Vector2 own, ref Vector2 low, ref Vector2 high, ref Vector2 from, ref Vector2 to) => Fit(fitting, own, ref low, ref high, ref from, ref to);
+    void Fit(Vector2 own, ref Vector2 low, ref Vector2 high, ref Vector2 from, ref Vector2 to) => Fit(Fitting, own, ref low, ref high, ref from, ref to);
 
     internal static void Fit(Fitting fitting, Vector2 own, ref Vector2 low, ref Vector2 high, ref Vector2 from, ref Vector2 to)
     {
@@ -98,18 +93,18 @@ public class Image : Graphic, ISized
 
     void DrawPart(Pen pen, Texture? texture, Vector2 low, Vector2 high, Vector2 from, Vector2 to)
     {
-        if (fill < 1)
+        if (Fill < 1)
         {
-            if (fillFrom == FillFrom.Round)
+            if (FillFrom == FillFrom.Round)
             {
                 DrawRound(pen, texture, low, high, from, to);
                 return;
             }
             var (size, span) = (high - low, to - from);
-            if (fillFrom == FillFrom.Left) (high.X, to.X) = (low.X + size.X * fill, from.X + span.X * fill);
-            else if (fillFrom == FillFrom.Right) (low.X, from.X) = (high.X - size.X * fill, to.X - span.X * fill);
-            else if (fillFrom == FillFrom.Bottom) (high.Y, from.Y) = (low.Y + size.Y * fill, to.Y - span.Y * fill);
-            else (low.Y, to.Y) = (high.Y - size.Y * fill, from.Y + span.Y * fill);
+            if (FillFrom == FillFrom.Left) (high.X, to.X) = (low.X + size.X * Fill, from.X + span.X * Fill);
+            else if (FillFrom == FillFrom.Right) (low.X, from.X) = (high.X - size.X * Fill, to.X - span.X * Fill);
+            else if (FillFrom == FillFrom.Bottom) (high.Y, from.Y) = (low.Y + size.Y * Fill, to.Y - span.Y * Fill);
+            else (low.Y, to.Y) = (high.Y - size.Y * Fill, from.Y + span.Y * Fill);
         }
         pen.Quad(texture, low, high, from.X, from.Y, to.X, to.Y);
     }
@@ -119,7 +114,7 @@ public class Image : Graphic, ISized
     {
         const float Piece = MathF.PI / 4;
         var middle = (low + high) / 2;
-        for (float angle = 0, end = fill * MathF.Tau; angle < end; angle += Piece)
+        for (float angle = 0, end = Fill * MathF.Tau; angle < end; angle += Piece)
         {
             var (a, b) = (Edge(angle), Edge(Math.Min(angle + Piece, end)));
             pen.Quad(texture, middle, a, b, middle, Uv(middle), Uv(a), Uv(b), Uv(middle));
@@ -139,7 +134,7 @@ public class Image : Graphic, ISized
 
     void DrawSliced(Pen pen, Vector2 low, Vector2 high, Vector2 from, Vector2 to, Vector2 page)
     {
-        var m = sprite!.Margins;
+        var m = Sprite!.Margins;
         var size = high - low;
         // An area smaller than its margins squeezes them rather than letting them overlap.
         float across = m.Across > size.X ? size.X / m.Across : 1, along = m.Up > size.Y ? size.Y / m.Up : 1;
@@ -151,74 +146,6 @@ public class Image : Graphic, ISized
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] - x[column] > 0.001f && y[row] - y[row + 1] > 0.001f)
-                    pen.Quad(sprite.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), u[column], v[row], u[column + 1], v[row + 1]);
-    }
-}
-
-/// <summary>A whole texture: photos, backs, tiles.</summary>
-[Authored("a whole texture")]
-public class RawImage : Graphic, ISized
-{
-    Texture? texture;
-    Fitting fitting;
-    Vector4 part = new(0, 0, 1, 1);
-
-    public RawImage() => Touchable = true;
-
-    [Authored("its path below the art")]
-    public Texture? Texture
-    {
-        get => texture;
-        set
-        {
-            if (texture == value) return;
-            texture = value;
-            Redraw();
-            if (Object?.Rect is { } rect && (rect.FitsWidth || rect.FitsHeight)) rect.WishChanged();
-        }
-    }
-
-    [Authored] public Fitting Fitting { get => fitting; set => Change(ref fitting, value); }
-
-    [Authored("the part that is shown: left, top, right and bottom from 0 to 1")]
-    public Vector4 Part { get => part; set => Change(ref part, value); }
-
-    public void SetNativeSize()
-    {
-        if (texture != null) Rect.Size = new Vector2(texture.Width, texture.Height) / Sprite.PixelsPerUnit;
-    }
-
-    float ISized.Wish(int axis) => texture == null ? -1 : (axis == 0 ? texture.Width : texture.Height) / (float)Sprite.PixelsPerUnit;
-
-    protected override void Shape(Pen pen)
-    {
-        if (texture == null) return;
-        var (low, high, from, to) = (Rect.Low, Rect.High, new Vector2(part.X, part.Y), new Vector2(part.Z, part.W));
-        Image.Fit(fitting, new Vector2(texture.Width, texture.Height) * (to - from), ref low, ref high, ref from, ref to);
-        pen.Quad(texture, low, high, from.X, from.Y, to.X, to.Y);
-    }
-}
-
-/// <summary>A picture that the window draws itself in every frame, such as players in a screen. Headless it stays empty.</summary>
-public sealed class View
-{
-    /// <summary>The texture's number on the graphics card; 0 while there is none.</summary>
-    public uint Handle { get; set; }
-
-    /// <summary>Pixels that are asked for: its area on the screen.</summary>
-    public Vector2 Size { get; internal set; }
-}
-
-/// <summary>The place of a <see cref="Canvas.View"/> among the elements of a screen.</summary>
-[Authored("a picture of the park's things inside a screen")]
-public class ViewImage : Graphic
-{
-    public View View { get; } = new();
-
-    protected override void Shape(Pen pen)
-    {
-        View.Size = Rect.Size * pen.Scale;
-        // Drawn pictures stand on their head, as the graphics card counts rows from below.
-        pen.Quad(View, Rect.Low, Rect.High, 0, 1, 1, 0);
+                    pen.Quad(Sprite.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), u[column], v[row], u[column + 1], v[row + 1]);
     }
 }

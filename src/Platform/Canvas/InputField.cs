@@ -12,7 +12,7 @@ namespace Ballclub.Platform.Canvas;
 /// the system.
 /// </summary>
 [Authored("a line that the player writes")]
-public class InputField : Control, IPointerClick, IDrag, ISelect, IDeselect, IFrame
+public class InputField : Control, IPointerClick, IDrag, IFrame
 {
     [Authored("the text; below it lies nothing else")] Label text = null!;
     [Authored("seen while nothing is written")] SceneObject? hint = null;
@@ -69,9 +69,9 @@ public class InputField : Control, IPointerClick, IDrag, ISelect, IDeselect, IFr
 
     public void Clear() => Text = "";
 
-    public virtual void Selected() => Show();
+    public override void Selected() => Show();
 
-    public virtual void Deselected()
+    public override void Deselected()
     {
         anchor = caret;
         Show();
@@ -94,7 +94,7 @@ public class InputField : Control, IPointerClick, IDrag, ISelect, IDeselect, IFr
         Show();
     }
 
-    int IndexAt(Pointer pointer) => text.Rect.TryFromPixels(pointer.Position, out var point) ? ToText(text.IndexAt(point)) : caret;
+    int IndexAt(Pointer pointer) => text.Rect.TryFromPixels(pointer.Position, out var point) ? ToText(cursor.IndexAt(point)) : caret;
 
     // Letters outside the first 65,536 are two characters in the text and one on the screen.
     int ToText(int letter)
@@ -199,49 +199,9 @@ public class InputField : Control, IPointerClick, IDrag, ISelect, IDeselect, IFr
         // A text longer than the field is moved until the caret can be seen.
         var room = text.Object.Parent!.Rect!;
         var at = text.Rect;
-        float left = room.Low.X - at.Place.X, right = room.High.X - at.Place.X, x = focused ? text.CaretAt(ToLetters(caret)).X : text.Rect.Low.X;
+        float left = room.Low.X - at.Place.X, right = room.High.X - at.Place.X, x = focused ? cursor.At(ToLetters(caret)).X : text.Rect.Low.X;
         if (text.NaturalWidth <= at.Width && at.Position.X != home) at.Position = at.Position with { X = home };
         else if (x < left + 2) at.Position += new Vector2(left + 2 - x, 0);
         else if (x > right - 2) at.Position += new Vector2(right - 2 - x, 0);
-    }
-}
-
-/// <summary>The caret of an input field and what is chosen in it.</summary>
-public sealed class TextCursor : Graphic
-{
-    const double Period = 1.06;
-    bool seen, lit = true;
-    int caret, anchor;
-    double since;
-
-    internal void Set(bool seen, int caret, int anchor)
-    {
-        if ((this.seen, this.caret, this.anchor) == (seen, caret, anchor)) return;
-        (this.seen, this.caret, this.anchor) = (seen, caret, anchor);
-        (lit, since) = (true, Time.RealNow);
-        Redraw();
-    }
-
-    internal void Blink()
-    {
-        bool now = (Time.RealNow - since) % Period < Period / 2;
-        if (lit == now) return;
-        lit = now;
-        Redraw();
-    }
-
-    protected override void Shape(Pen pen)
-    {
-        if (!seen || Object.Get<Label>() is not { } label) return;
-        var (at, from) = (label.CaretAt(caret), label.CaretAt(anchor));
-        var half = new Vector2(0, label.ShownSize * 0.6f);
-        if (anchor != caret)
-        {
-            pen.Use(new Colour(1, 0.79f, 0.3f, 0.35f), 0);
-            pen.Quad(null, Vector2.Min(at, from) - half, Vector2.Max(at, from) + half, 0, 0, 1, 1);
-        }
-        if (!lit) return;
-        pen.Use(label.Colour, 0);
-        pen.Quad(null, at - half - Vector2.UnitX, at + half + Vector2.UnitX, 0, 0, 1, 1);
     }
 }

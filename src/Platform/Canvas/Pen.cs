@@ -1,47 +1,13 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>A corner as the graphics card reads it. Tone 1 is all grey, below 0 it is lighter.</summary>
-[StructLayout(LayoutKind.Sequential)]
-public struct Vertex
-{
-    public float X, Y, Tone, U, V;
-    public uint Colour;
-}
-
-/// <summary>An upright area in pixels, with round corners when <see cref="Radius"/> is above 0. Nothing outside is seen.</summary>
-public readonly record struct Clip(float Left, float Bottom, float Right, float Top, float Radius = 0)
-{
-    public static readonly Clip None = new(float.MinValue, float.MinValue, float.MaxValue, float.MaxValue);
-    public bool IsEmpty => Right <= Left || Top <= Bottom;
-    public bool Contains(Vector2 p) => p.X >= Left && p.X < Right && p.Y >= Bottom && p.Y < Top;
-
-    /// <summary>What lies in both. Round corners are those of the inner one.</summary>
-    public Clip And(Clip inner) =>
-        new(Math.Max(Left, inner.Left), Math.Max(Bottom, inner.Bottom), Math.Min(Right, inner.Right), Math.Min(Top, inner.Top), inner.Radius);
-}
-
-/// <summary>Quads that are drawn in one go. The surface is a <see cref="Assets.Texture"/>, a <see cref="GlyphPage"/>, a <see cref="View"/>, or null for plain colour.</summary>
-public struct Batch
-{
-    public object? Surface;
-    public Material? Material;
-    public Clip Clip;
-    /// <summary>Quads from the start of the page; each has four corners.</summary>
-    public int First, Count;
-}
-
 /// <summary>
-/// Collects the quads of a layer in drawing order, then brings those of one surface together where nothing lies between. Elements draw in their own units; the pen knows where they stand, what
-/// hides them and how see-through they are.
+/// Draws the quads of a layer. Elements draw in their own units; the pen knows where they stand, what hides them and how
+/// see-through they are.
 /// </summary>
 public sealed class Pen
 {
-    /// <summary>Corners are counted in 16 bits, so a layer with more quads is drawn in pages.</summary>
-    public const int PageQuads = 16383;
-
     /// <summary>What an object hands down to those below it.</summary>
     internal struct Reach
     {
@@ -52,20 +18,7 @@ public sealed class Pen
         public Colour? Ink;
     }
 
-    /// <summary>Quads as they came, of one surface.</summary>
-    struct Run
-    {
-        public Batch Batch;
-        public Vector2 Low, High;
-        public int Next;
-
-        public readonly bool Takes(object? surface, Material? material, in Clip clip) => Batch.Surface == surface && Batch.Material == material && Batch.Clip == clip;
-    }
-
-    Vertex[] vertices = new Vertex[1024], sorted = new Vertex[1024];
-    Run[] runs = new Run[32], groups = new Run[16];
-    Batch[] batches = new Batch[16];
-    int quads, runCount, batchCount;
+    readonly QuadList quads = new();
     Vector2 origin, right, up, copy;
     bool upright, flat;
     uint colour;
@@ -77,8 +30,8 @@ public sealed class Pen
     internal Reach Now;
     internal Material? Material;
 
-    public ReadOnlySpan<Vertex> Vertices => sorted.AsSpan(0, quads * 4);
-    public ReadOnlySpan<Batch> Batches => batches.AsSpan(0, batchCount);
+    public ReadOnlySpan<Vertex> Vertices => quads.Vertices;
+    public ReadOnlySpan<Batch> Batches => quads.Batches;
 
     /// <summary>Pixels for a unit of the present element.</summary>
     public float Scale { get; private set; }
@@ -89,7 +42,7 @@ public sealed class Pen
     /// <param name="inside">A layer in the park is drawn in its own units, so that it can stand anywhere.</param>
     internal void Begin(World.SceneObject? inside, float zoom)
     {
-        quads = runCount = batchCount = 0;
+        quads.Clear();
         IsMoving = false;
         space = inside;
         Now = new Reach { Alpha = 1, Zoom = zoom, Clip = Clip.None };
@@ -138,6 +91,8 @@ public sealed class Pen
         IsMoving |= !same;
     }
 
+    internal void Finish() => quads.Sort();
+
     internal void Use(Colour wanted, float tone, Vector2 copy = default, float spread = 0, bool flat = false)
     {
         this.tone = tone;
@@ -184,7 +139,7 @@ public sealed class Pen
         var (pa, pb, pc, pd) = (ToPixels(a) + copy, ToPixels(b) + copy, ToPixels(c) + copy, ToPixels(d) + copy);
         var (least, most) = (Vector2.Min(Vector2.Min(pa, pb), Vector2.Min(pc, pd)), Vector2.Max(Vector2.Max(pa, pb), Vector2.Max(pc, pd)));
         if (IsHidden(least, most)) return;
-        var to = Next(surface, least, most);
+        var to = quads.Next(surface, Material, Now.Clip, least, most);
         Put(ref to[0], pa, ta, ColourAt(a));
         Put(ref to[1], pb, tb, ColourAt(b));
         Put(ref to[2], pc, tc, ColourAt(c));
@@ -195,7 +150,7 @@ public sealed class Pen
     public void PixelQuad(object? surface, Vector2 a, Vector2 b, float u0, float v0, float u1, float v1, Vector2 low, Vector2 high)
     {
         if (IsHidden(a, b)) return;
-        var to = Next(surface, a, b);
+        var to = quads.Next(surface, Material, Now.Clip, a, b);
         Put(ref to[0], a, new(u0, v1), ColourAt(low));
         Put(ref to[1], new(a.X, b.Y), new(u0, v0), ColourAt(new(low.X, high.Y)));
         Put(ref to[2], b, new(u1, v0), ColourAt(high));
@@ -215,74 +170,4 @@ public sealed class Pen
 
     void Put(ref Vertex to, Vector2 at, Vector2 uv, uint colour) =>
         to = new Vertex { X = at.X, Y = at.Y, Tone = tone, U = uv.X, V = uv.Y, Colour = colour };
-
-    Span<Vertex> Next(object? surface, Vector2 low, Vector2 high)
-    {
-        if (runCount == 0 || !runs[runCount - 1].Takes(surface, Material, Now.Clip))
-        {
-            if (runCount == runs.Length) Array.Resize(ref runs, runCount * 2);
-            runs[runCount++] = new Run { Batch = new Batch { Surface = surface, Material = Material, Clip = Now.Clip, First = quads }, Low = low, High = high };
-        }
-        ref var run = ref runs[runCount - 1];
-        run.Batch.Count++;
-        run.Low = Vector2.Min(run.Low, low);
-        run.High = Vector2.Max(run.High, high);
-        if (quads * 4 == vertices.Length) Array.Resize(ref vertices, vertices.Length * 2);
-        return vertices.AsSpan(quads++ * 4, 4);
-    }
-
-    // PERF: rows of a list change between picture and text all the time. Drawn as they come, 200 rows are 400 calls;
-    // sorted, they are two, which halves the time of a frame. The sorting itself takes a tenth of what it saves.
-    internal void Finish()
-    {
-        int groupCount = 0;
-        for (int i = 0; i < runCount; i++)
-        {
-            ref var run = ref runs[i];
-            run.Next = -1;
-            int into = -1;
-            for (int g = groupCount - 1; g >= 0; g--)
-            {
-                ref var group = ref groups[g];
-                if (group.Takes(run.Batch.Surface, run.Batch.Material, run.Batch.Clip))
-                {
-                    into = g;
-                    break;
-                }
-                // What lies on another surface must stay above it.
-                if (run.Low.X < group.High.X && run.High.X > group.Low.X && run.Low.Y < group.High.Y && run.High.Y > group.Low.Y) break;
-            }
-            if (into < 0)
-            {
-                if (groupCount == groups.Length) Array.Resize(ref groups, groupCount * 2);
-                // A group keeps its first run in First and its last one in Next.
-                groups[groupCount++] = run with { Batch = run.Batch with { First = i }, Next = i };
-                continue;
-            }
-            ref var found = ref groups[into];
-            runs[found.Next].Next = i;
-            found.Next = i;
-            found.Low = Vector2.Min(found.Low, run.Low);
-            found.High = Vector2.Max(found.High, run.High);
-        }
-
-        if (sorted.Length < vertices.Length) sorted = new Vertex[vertices.Length];
-        int at = 0;
-        for (int g = 0; g < groupCount; g++)
-        {
-            int first = at;
-            for (int i = groups[g].Batch.First; i >= 0; i = runs[i].Next)
-            {
-                var batch = runs[i].Batch;
-                vertices.AsSpan(batch.First * 4, batch.Count * 4).CopyTo(sorted.AsSpan(at * 4));
-                at += batch.Count;
-            }
-            for (int end; first < at; first = end)
-            {
-                end = Math.Min(at, (first / PageQuads + 1) * PageQuads);
-                if (batchCount == batches.Length) Array.Resize(ref batches, batchCount * 2);
-                batches[batchCount++] = groups[g].Batch with { First = first, Count = end - first };
-            }
-        }
-    }
 }

@@ -123,25 +123,40 @@ public sealed class Rect(SceneObject owner)
     public Vector2 Least { get => least; set => Set(ref least, value); }
 
     /// <summary>Its share of the room that a row or column has left.</summary>
-    public float Grow { get => grow; set { if (grow != value) { grow = value; WishChanged(); } } }
-    float grow;
+    public float Grow
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            WishChanged();
+        }
+    }
 
     /// <summary>Rows and grids above pass it by.</summary>
-    public bool IsFree { get => free; set { if (free != value) { WishChanged(); free = value; WishChanged(); } } }
-    bool free;
+    public bool IsFree
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            WishChanged();
+        }
+    }
 
     public IArranger? Arranger
     {
-        get => arranger;
+        get;
         set
         {
-            if (arranger == value) return;
-            arranger = value;
+            if (field == value) return;
+            field = value;
             foreach (var child in owner.ChildSpan) child.AreaChanged();
             WishChanged();
         }
     }
-    IArranger? arranger;
 
     /// <summary>Lower left corner as seen from the pivot.</summary>
     public Vector2 Low { get { Settle(); return -size * pivot; } }
@@ -210,7 +225,7 @@ public sealed class Rect(SceneObject owner)
     }
 
     /// <summary>The room it asks for along an axis: the given size, else what its content wants.</summary>
-    public float Wish(int axis) => Math.Max(Fits(axis) ? Content(axis) : extra[axis], least[axis]);
+    public float Wish(int axis) => Math.Max((given & 1 << axis) == 0 ? Content(axis) : extra[axis], least[axis]);
 
     /// <summary>Its content or a wish has changed: everything that hangs on it is laid out anew, once, when it is read.</summary>
     public void WishChanged()
@@ -242,8 +257,9 @@ public sealed class Rect(SceneObject owner)
 
     internal void Take(Rect other)
     {
-        (anchorLow, anchorHigh, pivot, offset, extra, least, given, grow, free) =
-            (other.anchorLow, other.anchorHigh, other.pivot, other.offset, other.extra, other.least, other.given, other.grow, other.free);
+        (anchorLow, anchorHigh, pivot, offset, extra, least, given) =
+            (other.anchorLow, other.anchorHigh, other.pivot, other.offset, other.extra, other.least, other.given);
+        (Grow, IsFree) = (other.Grow, other.IsFree);
         WishChanged();
     }
 
@@ -298,7 +314,7 @@ public sealed class Rect(SceneObject owner)
         var parent = owner.Parent?.Rect;
         parent?.Settle(axis);
         if ((stale & bit) == 0) return;
-        if (parent?.arranger is { } arranger && arranger.Takes(owner))
+        if (parent?.Arranger is { } arranger && arranger.Takes(owner))
         {
             arranger.Arrange(axis);
             if ((stale & bit) == 0) return;

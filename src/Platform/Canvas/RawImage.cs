@@ -1,0 +1,45 @@
+using System.Numerics;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>A whole texture: photos, backs, tiles.</summary>
+[Authored("a whole texture")]
+public class RawImage : Graphic, ISized
+{
+    public RawImage() => Touchable = true;
+
+    [Authored("its path below the art")]
+    public Texture? Texture
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Redraw();
+            if (Object?.Rect is { } rect && (rect.FitsWidth || rect.FitsHeight)) rect.WishChanged();
+        }
+    }
+
+    [Authored] public Fitting Fitting { get; set => Change(ref field, value); }
+
+    [Authored("the part that is shown: left, top, right and bottom from 0 to 1")]
+    public Vector4 Part { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
+
+    public void SetNativeSize()
+    {
+        if (Texture != null) Rect.Size = new Vector2(Texture.Width, Texture.Height) / Sprite.PixelsPerUnit;
+    }
+
+    float ISized.Wish(int axis) => Texture == null ? -1 : (axis == 0 ? Texture.Width : Texture.Height) / (float)Sprite.PixelsPerUnit;
+
+    protected override void Shape(Pen pen)
+    {
+        if (Texture == null) return;
+        var (low, high, from, to) = (Rect.Low, Rect.High, new Vector2(Part.X, Part.Y), new Vector2(Part.Z, Part.W));
+        Image.Fit(Fitting, new Vector2(Texture.Width, Texture.Height) * (to - from), ref low, ref high, ref from, ref to);
+        pen.Quad(Texture, low, high, from.X, from.Y, to.X, to.Y);
+    }
+}
