@@ -93,3 +93,37 @@ sealed class NetworkUIPreview
 {
     public void Lost(NetworkUI popup) => popup.Init();
 }
+
+sealed class TimerBoxUIPreview
+{
+    public void Prize(TimerBoxUI box)
+    {
+        Take(box);
+        TimerBoxUI.Open(MsgType.OkCancel, null, Manage.Utility.GetString(1021026), 1250000, 300, 0, null, null, null, null);
+    }
+
+    public void Countdown(TimerBoxUI box)
+    {
+        Take(box);
+        TimerBoxUI.Open(MsgType.OkCancel, null, null, Manage.Utility.GetString(1030005), null, 90, 3);
+    }
+
+    static void Take(TimerBoxUI box)
+    {
+        TimerBoxUI.main = box;
+        box.Init();
+    }
+}
+
+sealed class AlarmBoxUIPreview
+{
+    public void Notice(AlarmBoxUI box) => Open(box, 1010034, AlarmBox.ButtonType.None, false);
+    public void Invitation(AlarmBoxUI box) => Open(box, 1010037, AlarmBox.ButtonType.OkCancel, true);
+
+    static void Open(AlarmBoxUI box, int text, AlarmBox.ButtonType buttons, bool isCounting)
+    {
+        AlarmBoxUI.instance = box;
+        box.Init();
+        AlarmBoxUI.Open(Manage.Utility.GetString(text), buttons, 60, isCounting: isCounting);
+    }
+}

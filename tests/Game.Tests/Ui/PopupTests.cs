@@ -73,6 +73,43 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_countdown_lets_cancel_after_a_while_and_then_cancels_itself()
+    {
+        var box = MainUI.ActiveUI<TimerBoxUI>(eUIRootType.Overlay, UI.TimerBox, new UIResc("Common/BoxUI", "TimerBoxUI"), 1000)!;
+        TimerBoxUI.main = box;
+        var heard = new List<string>();
+        TimerBoxUI.Open(MsgType.OkCancel, id => heard.Add($"first {id}"), "title", "text", null, 100, 3);
+        TimerBoxUI.Open(MsgType.OkCancel, id => heard.Add($"second {id}"), "title", "text", null, 10, 3);
+        var seen = new List<string>();
+        for (int i = 0; i < 10; i++)
+        {
+            seen.Add(Part(box, "text_RemainSec").Get<Label>()!.Text + (Part(box, "btnCancel").Get<Button>()!.Interactable ? "!" : ""));
+            host.Step(60);
+        }
+        host.Step(2);
+        Assert.Equal(["10", "9", "8", "7!", "6!", "5!", "4!", "3!", "2!", "1!"], seen);
+        Assert.Equal(["first Cancel", "second Cancel"], heard);
+        Assert.False(box.isActive);
+    }
+
+    [Fact]
+    public void An_alarm_slides_in_stays_and_slides_out()
+    {
+        var box = MainUI.ActiveUI<AlarmBoxUI>(eUIRootType.Overlay, UI.AlarmBoxUI, new UIResc("Common/BoxUI", "AlarmBoxUI"), 1000)!;
+        AlarmBoxUI.instance = box;
+        AlarmBoxUI.Open("text", AlarmBox.ButtonType.None, 1);
+        host.Step(60);
+        Assert.True(box.isActive);
+        host.Step(60);
+        Assert.False(box.isActive);
+        AlarmBoxUI.Open("text", AlarmBox.ButtonType.OkCancel, 3, isCounting: true);
+        host.Step(60);
+        Assert.True(box.isInviting);
+        host.Step(180);
+        Assert.Equal((false, false), (box.isInviting, box.isActive));
+    }
+
+    [Fact]
     public void Only_a_long_wait_shows_itself()
     {
         bool Seen() => Part(WaitingUI.main, "go_Waiting").Shown;

@@ -1,0 +1,78 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Baker;
+
+/// <summary>One sound: how long a beat is, how loud it comes out, and who plays.</summary>
+sealed class Score
+{
+    [Authored("seconds of a beat; starts, lengths and notes count in beats")] public float beat = 1;
+    [Authored("its length in beats; it then goes round without a seam")] public float loop = 0;
+    [Authored("how loud its loudest moment is, in dB below full")] public float loud = -16;
+    [Authored("echo of a room, from 0 to 1")] public float room = 0;
+    [Authored("seconds until the echo is gone")] public float hall = 1.2f;
+    [Authored("seconds that a loop without rhythm fades into its own beginning")] public float blend = 0;
+
+    readonly List<Instrument> instruments = [];
+
+    public static Score? Read(Node node, List<Fault> faults)
+    {
+        int before = faults.Count;
+        var score = new Score();
+        Fill(score, node.Own, faults);
+        int number = 0;
+        foreach (var line in node.Children)
+            foreach (var part in line.Parts)
+            {
+                if (!Instrument.Kinds.TryGetValue(part.Name, out var kind))
+                {
+                    faults.Add(new Fault(part.Spot.File, part.Spot.Line, part.Spot.Column, $"no instrument '{part.Name}'; {Fault.Valid(part.Name, Instrument.Kinds.Keys)}"));
+                    continue;
+                }
+                var instrument = (Instrument)Activator.CreateInstance(kind)!;
+                instrument.Chance = new Chance((ulong)++number * 7919);
+                Fill(instrument, line.Own, faults);
+                Fill(instrument, part.Values, faults);
+                foreach (var entry in part.Entries) instrument.Bars.AddRange(Notes.Read(entry, faults));
+                score.instruments.Add(instrument);
+            }
+        return faults.Count == before ? score : null;
+    }
+
+    static void Fill(object target, List<Value> values, List<Fault> faults)
+    {
+        var members = Platform.Content.Kinds.MembersOf(target.GetType());
+        foreach (var value in values)
+            if (!members.TryGetValue(value.Key, out var member)) Tell(value, $"no value '{value.Key}'; {Fault.Valid(value.Key, members.Keys)}");
+            else if (member.IsList) member.Set(target, value.Text.Split(',').Select(word => Read(typeof(float), value, word)).OfType<float>().ToArray());
+            else if (Read(member.Type, value, value.Text) is { } read) member.Set(target, read);
+
+        object? Read(Type type, Value value, string text)
+        {
+            var read = Values.Read(type, text, out var fault);
+            if (fault != null) Tell(value, fault);
+            return read;
+        }
+
+        void Tell(Value value, string text) => faults.Add(new Fault(value.Spot.File, value.Spot.Line, value.Spot.Column, text));
+    }
+
+    public Tape Play()
+    {
+        float end = loop * beat + blend;
+        foreach (var instrument in instruments) end = Math.Max(end, instrument.End(beat));
+        var tape = new Tape(end + 0.05f + (room > 0 ? hall : 0));
+        foreach (var instrument in instruments)
+        {
+            var track = new Tape(tape.Seconds);
+            instrument.Play(track, beat);
+            track.Balance();
+            tape.Add(track, instrument.volume, instrument.pan);
+        }
+        if (loop > 0) tape = tape.Round(loop * beat, blend);
+        if (room > 0) tape.Echo(room, hall, loop > 0);
+        tape.Level(loud);
+        if (loop == 0) tape.Trim();
+        return tape;
+    }
+}

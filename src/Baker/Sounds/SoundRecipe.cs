@@ -1,0 +1,40 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Baker;
+
+/// <summary>
+/// Sounds out of short texts. Each root of a file below content/Sounds is a sound, each line below it an instrument with
+/// what it plays: <c>knock: Struck pitch=E5 decay=0.1</c>. How an instrument sounds stands in the class of its name.
+/// </summary>
+sealed class SoundRecipe : IRecipe
+{
+    public IEnumerable<Piece> Pieces(string content)
+    {
+        var folder = Path.Combine(content, "Sounds");
+        if (!Directory.Exists(folder)) yield break;
+        foreach (var path in Directory.GetFiles(folder, "*.sound", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var file = Path.GetRelativePath(content, path).Replace('\\', '/');
+            foreach (var node in ContentText.Read(file, File.ReadAllText(path), []))
+                yield return new Piece($"{Path.ChangeExtension(file, null)}/{node.Name}", [file], faults => Bake(path, file, node.Name, faults));
+        }
+    }
+
+    // The file is read again, so that its mistakes are told by the piece that has them.
+    static Dictionary<string, Action<Stream>> Bake(string path, string file, string name, List<Fault> faults)
+    {
+        var node = ContentText.Read(file, File.ReadAllText(path), faults).Find(n => n.Name == name);
+        if (node == null || Score.Read(node, faults) is not { } score) return [];
+        try
+        {
+            var tape = score.Play();
+            return new() { [".wav"] = tape.Write };
+        }
+        catch (FormatException e)
+        {
+            faults.Add(new Fault(file, node.Spot.Line, 1, $"{name}: {e.Message}"));
+            return [];
+        }
+    }
+}

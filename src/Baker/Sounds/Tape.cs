@@ -1,0 +1,173 @@
+using System.Buffers.Binary;
+
+namespace Ballclub.Baker;
+
+/// <summary>Recorded sound, left and right. Instruments play onto the left side alone until they are placed.</summary>
+sealed class Tape
+{
+    /// <summary>Enough for a crack of wood; the mixer makes the device's own rate of it.</summary>
+    public const int Rate = 32000;
+
+    const float Fade = 0.004f, Silence = 0.0006f;
+
+    public readonly float[] Left, Right;
+
+    public Tape(float seconds) => (Left, Right) = (new float[(int)(seconds * Rate)], new float[(int)(seconds * Rate)]);
+    Tape(float[] left, float[] right) => (Left, Right) = (left, right);
+
+    public float Seconds => (float)Left.Length / Rate;
+
+    /// <summary>Room for a note; what lies beyond the end is cut off.</summary>
+    public Span<float> From(float start, float seconds)
+    {
+        int first = Math.Clamp((int)(start * Rate), 0, Left.Length);
+        return Left.AsSpan(first, Math.Min((int)(seconds * Rate), Left.Length - first));
+    }
+
+    /// <summary>Lays another tape's left side over this one, faster or slower.</summary>
+    public void Mix(Tape other, float start, float speed, float volume)
+    {
+        var to = From(start, other.Seconds / speed);
+        for (int i = 0; i < to.Length; i++)
+        {
+            float at = i * speed;
+            int k = (int)at;
+            if (k + 1 >= other.Left.Length) break;
+            to[i] += (other.Left[k] + (other.Left[k + 1] - other.Left[k]) * (at - k)) * volume;
+        }
+    }
+
+    /// <summary>Takes out the slow drift that filters leave: it costs loudness and clicks at the ends.</summary>
+    public void Balance()
+    {
+        float slow = 0;
+        for (int i = 0; i < Left.Length; i++)
+        {
+            slow += (Left[i] - slow) * 0.004f;
+            Left[i] -= slow;
+        }
+    }
+
+    public void Add(Tape track, float volume, float pan)
+    {
+        float left = volume * MathF.Sqrt((1 - pan) / 2) * 1.4142f, right = volume * MathF.Sqrt((1 + pan) / 2) * 1.4142f;
+        for (int i = 0; i < Left.Length; i++)
+        {
+            Left[i] += track.Left[i] * left;
+            Right[i] += track.Left[i] * right;
+        }
+    }
+
+    /// <summary>
+    /// A loop: what sounds beyond its end goes on at its beginning. Without rhythm, end and beginning fade into each other
+    /// instead, or the place would be heard as a swell.
+    /// </summary>
+    public Tape Round(float seconds, float blend)
+    {
+        int length = (int)(seconds * Rate), fade = (int)(blend * Rate);
+        var made = new Tape(new float[length], new float[length]);
+        foreach (var (from, to) in (ReadOnlySpan<(float[], float[])>)[(Left, made.Left), (Right, made.Right)])
+            for (int i = 0; i < from.Length; i++)
+            {
+                float part = i < fade ? MathF.Sin(i / (float)fade * MathF.PI / 2) : i < length || fade == 0 ? 1 : i < length + fade ? MathF.Cos((i - length) / (float)fade * MathF.PI / 2) : 0;
+                to[i % length] += from[i] * part;
+            }
+        return made;
+    }
+
+    /// <summary>A room: eight echoes of different lengths that feed each other. A loop is played twice, so that it begins with its own echo.</summary>
+    public void Echo(float amount, float hall, bool loop)
+    {
+        ReadOnlySpan<int> lengths = [1187, 1373, 1531, 1709, 1873, 2017, 2179, 2311];
+        const int Lines = 8;
+        var lines = new float[Lines][];
+        Span<int> place = stackalloc int[Lines];
+        Span<float> dull = stackalloc float[Lines], keep = stackalloc float[Lines];
+        for (int k = 0; k < Lines; k++)
+        {
+            lines[k] = new float[lengths[k]];
+            keep[k] = MathF.Pow(0.001f, lengths[k] / (hall * Rate));
+        }
+        for (int round = loop ? 0 : 1; round < 2; round++)
+            for (int i = 0; i < Left.Length; i++)
+            {
+                float sum = 0;
+                for (int k = 0; k < Lines; k++) sum += dull[k] += (lines[k][place[k]] - dull[k]) * 0.55f;
+                for (int k = 0; k < Lines; k++)
+                {
+                    lines[k][place[k]] = (k % 2 == 0 ? Left[i] : Right[i]) * 0.35f + (dull[k] - sum / 4) * keep[k];
+                    if (++place[k] == lengths[k]) place[k] = 0;
+                }
+                if (round == 0) continue;
+                Left[i] += (dull[0] + dull[2] + dull[4] + dull[6]) * amount;
+                Right[i] += (dull[1] + dull[3] + dull[5] + dull[7]) * amount;
+            }
+    }
+
+    /// <summary>
+    /// Brings the loudest twentieth of a second to a level, since that is what ears compare, and rounds off peaks that
+    /// still stand out.
+    /// </summary>
+    public void Level(float decibel)
+    {
+        int window = Rate / 20;
+        double loudest = 1e-9;
+        for (int i = 0; i < Left.Length; i += window / 2)
+        {
+            double sum = 0;
+            int end = Math.Min(i + window, Left.Length);
+            for (int k = i; k < end; k++) sum += Left[k] * Left[k] + Right[k] * Right[k];
+            loudest = Math.Max(loudest, sum / 2 / window);
+        }
+        float gain = MathF.Pow(10, decibel / 20) / (float)Math.Sqrt(loudest);
+        foreach (var side in (ReadOnlySpan<float[]>)[Left, Right])
+            for (int i = 0; i < side.Length; i++) side[i] = Soft(side[i] * gain);
+
+        static float Soft(float x)
+        {
+            const float Knee = 0.5f, Top = 0.89f;
+            float size = Math.Abs(x);
+            return size <= Knee ? x : MathF.Sign(x) * (Knee + (Top - Knee) * MathF.Tanh((size - Knee) / (Top - Knee)));
+        }
+    }
+
+    int end = -1;
+
+    /// <summary>Ends where it has become silent, and so softly that nothing clicks.</summary>
+    public void Trim()
+    {
+        end = Left.Length;
+        while (end > 1 && Math.Abs(Left[end - 1]) < Silence && Math.Abs(Right[end - 1]) < Silence) end--;
+        int fade = Math.Min((int)(Fade * Rate), end);
+        for (int i = 0; i < fade; i++)
+        {
+            Left[end - 1 - i] *= (float)i / fade;
+            Right[end - 1 - i] *= (float)i / fade;
+        }
+    }
+
+    /// <summary>A WAV file, of one channel where both sides are the same.</summary>
+    public void Write(Stream stream)
+    {
+        int frames = end < 0 ? Left.Length : end;
+        int channels = Left.AsSpan(0, frames).SequenceEqual(Right.AsSpan(0, frames)) ? 1 : 2;
+        var data = new byte[44 + frames * channels * 2];
+        var at = data.AsSpan();
+        "RIFF"u8.CopyTo(at);
+        BinaryPrimitives.WriteInt32LittleEndian(at[4..], data.Length - 8);
+        "WAVEfmt "u8.CopyTo(at[8..]);
+        BinaryPrimitives.WriteInt32LittleEndian(at[16..], 16);
+        BinaryPrimitives.WriteInt16LittleEndian(at[20..], 1);
+        BinaryPrimitives.WriteInt16LittleEndian(at[22..], (short)channels);
+        BinaryPrimitives.WriteInt32LittleEndian(at[24..], Rate);
+        BinaryPrimitives.WriteInt32LittleEndian(at[28..], Rate * channels * 2);
+        BinaryPrimitives.WriteInt16LittleEndian(at[32..], (short)(channels * 2));
+        BinaryPrimitives.WriteInt16LittleEndian(at[34..], 16);
+        "data"u8.CopyTo(at[36..]);
+        BinaryPrimitives.WriteInt32LittleEndian(at[40..], data.Length - 44);
+        for (int i = 0; i < frames; i++)
+            for (int c = 0; c < channels; c++)
+                BinaryPrimitives.WriteInt16LittleEndian(at[(44 + (i * channels + c) * 2)..], (short)MathF.Round((c == 0 ? Left : Right)[i] * 32767));
+        stream.Write(data);
+    }
+}

@@ -1,0 +1,197 @@
+using System.Globalization;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>
+/// A message box for prices and rewards, with icons and a third button. It may count down: then it cancels itself at the
+/// end, and the player can cancel only after a few seconds.
+/// </summary>
+[Authored("a box with icons and a countdown")]
+public sealed class TimerBoxUI : UIBase
+{
+    const int NoMoney = -1, NoTimer = -1;
+
+    public sealed class ButtonItem
+    {
+        [Authored] public Button button = null!;
+        [Authored] public Label txtName = null!;
+
+        public void SetActive(bool value) => UIUtil.SetActive(button, value);
+    }
+
+    /// <summary>An item or an amount of money.</summary>
+    public sealed class IconItem
+    {
+        [Authored] public Image unitIcon = null!;
+        [Authored] public Label txtCount = null!;
+
+        public SceneObject Object => unitIcon.Object.Parent!;
+        public bool isActive => Object.Active;
+    }
+
+    static Kept<TimerBoxUI> instance;
+
+    [Authored] BoxFrameUI frameUI = null!;
+    [Authored] ButtonItem btnOK = null!;
+    [Authored] ButtonItem btnCancel = null!;
+    [Authored] ButtonItem btnAction = null!;
+    [Authored("the message alone")] Label? txtMessage = null;
+    [Authored("the message below icons")] Label? txtImageMsg = null;
+    [Authored("the message beside a countdown")] Label? text_TimerMessage = null;
+    [Authored] IconItem[] uiIcons = [];
+    [Authored] SceneObject? group_Timer = null;
+    [Authored] Label? text_RemainSec = null;
+
+    Action<MsgID>? onMessage;
+    MsgType currType;
+
+    public static TimerBoxUI? main
+    {
+        get => instance.Value;
+        set => instance = value;
+    }
+
+    // --- Open
+
+    public static TimerBoxUI? Open(MsgType msgType, int msgNo) => Open(msgType, Manage.Utility.GetString(msgNo));
+    public static TimerBoxUI? Open(MsgType msgType, string msg) => Open(msgType, null, msg, null, null, null, null);
+
+    public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, string msg, string? title, string? ok, string? cancel, string? action) =>
+        Open(msgType, onMsg, [], msg, NoMoney, NoMoney, 0, title, ok, cancel, action);
+
+    public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, ItemUnit itemUnit, string msg, string? title, string? ok, string? cancel, string? action) =>
+        Open(msgType, onMsg, [itemUnit], msg, NoMoney, NoMoney, 0, title, ok, cancel, action);
+
+    public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, IReadOnlyList<ItemUnit> itemUnits, string msg, string? title, string? ok, string? cancel, string? action) =>
+        Open(msgType, onMsg, itemUnits, msg, NoMoney, NoMoney, 0, title, ok, cancel, action);
+
+    public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, string msg, long gold, long cash, long mileage, string? title, string? ok, string? cancel, string? action) =>
+        Open(msgType, onMsg, [], msg, gold, cash, mileage, title, ok, cancel, action);
+
+    public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, IReadOnlyList<ItemUnit> itemUnits, string msg, long gold, long cash, long mileage, string? title, string? ok, string? cancel, string? action)
+    {
+        main?.Apply(msgType, onMsg, itemUnits, msg, gold, cash, title, ok, cancel, action, NoTimer, NoTimer);
+        return main;
+    }
+
+    /// <summary>With a countdown; cancelling is possible once <paramref name="cancelSec"/> have passed.</summary>
+    public static TimerBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, string? title, string msg, string? cancel, int timerSec, int cancelSec)
+    {
+        main?.Apply(msgType, onMsg, [], msg, NoMoney, NoMoney, title, null, cancel, null, timerSec, cancelSec);
+        return main;
+    }
+
+    void Apply(MsgType msgType, Action<MsgID>? onMsg, IReadOnlyList<ItemUnit> items, string msg, long gold, long cash,
+        string? title, string? ok, string? cancel, string? action, int timerSec, int cancelSec)
+    {
+        OnBreak();
+        SetActive(true);
+        (currType, onMessage) = (msgType, onMsg);
+
+        bool hasIcons = ShowIcons(items, gold, cash), hasTimer = timerSec > 0;
+        foreach (var (text, shown) in ((Label?, bool)[])[(txtMessage, !hasIcons && !hasTimer), (txtImageMsg, hasIcons), (text_TimerMessage, hasTimer)])
+        {
+            UIUtil.SetActive(text, shown);
+            UIUtil.SetText(text, msg);
+        }
+
+        btnOK.SetActive(msgType != MsgType.Cancel);
+        btnCancel.SetActive(msgType is MsgType.Cancel or MsgType.OkCancel);
+        btnCancel.button.Interactable = true;
+        Name(btnOK, ok, 900501);
+        Name(btnCancel, cancel, 900502);
+        Name(btnAction, action, 900503);
+        if (string.IsNullOrEmpty(title)) frameUI.SetTitle(1100004);
+        else frameUI.SetTitle(title);
+
+        this.Stop(nameof(Count));
+        frameUI.SetCloseButton(!hasTimer);
+        UIUtil.SetActive(group_Timer, hasTimer);
+        if (!hasTimer) return;
+        btnCancel.button.Interactable = false;
+        this.Run(Count(timerSec, timerSec - cancelSec), nameof(Count));
+    }
+
+    static void Name(ButtonItem item, string? text, int usual) =>
+        UIUtil.SetText(item.txtName, string.IsNullOrEmpty(text) ? Manage.Utility.GetString(usual) : text);
+
+    IEnumerator<Wait> Count(int remaining, int threshold)
+    {
+        for (; remaining > 0; remaining--)
+        {
+            if (remaining <= threshold) btnCancel.button.Interactable = true;
+            UIUtil.SetText(text_RemainSec, remaining.ToString(CultureInfo.InvariantCulture));
+            yield return Wait.Seconds(1);
+        }
+        Close(MsgID.Cancel);
+    }
+
+    // --- Icons
+
+    bool ShowIcons(IReadOnlyList<ItemUnit> items, long gold, long cash)
+    {
+        foreach (var icon in uiIcons) icon.Object.Active = false;
+        foreach (var item in items) Show(item.itemTID, Items.Utility.GetItemCountByEffectType(item.itemTID, item.itemCount));
+        if (cash >= 0) Show(ItemTBL.cashTID, Manage.Utility.GetNumberString(cash));
+        if (gold >= 0) Show(ItemTBL.goldTID, Manage.Utility.GetNumberString(gold));
+        return items.Count > 0 || cash >= 0 || gold >= 0;
+    }
+
+    /// <summary>In the next free place; what finds none isn't shown.</summary>
+    void Show(int itemTID, string? count)
+    {
+        if (Array.Find(uiIcons, static i => !i.isActive) is not { } icon) return;
+        icon.Object.Active = true;
+        if (ItemTBL.GetData(itemTID) is { } row) UIUtil.SetImage(icon.unitIcon, AssetLoader.LoadAsset<Sprite>("Texture/ItemIcon", row.itemIcon));
+        UIUtil.SetText(icon.txtCount, count);
+    }
+
+    // --- Close
+
+    public override void Init()
+    {
+        onMessage = null;
+        frameUI.Init();
+    }
+
+    /// <summary>The back key is taken, and the box stays: it may cost something.</summary>
+    public override bool Shuts() => true;
+
+    public static void Close(bool isForce)
+    {
+        if (main is not { } box) return;
+        if (isForce) box.SetActive(false);
+        else box.OnBreak();
+        box.onMessage = null;
+    }
+
+    public static void Break() => main?.OnBreak();
+
+    /// <summary>Closes with the answer that changes nothing.</summary>
+    public void OnBreak() => Close(currType == MsgType.Ok ? MsgID.Ok : MsgID.Cancel);
+
+    [Authored]
+    public void OnOk()
+    {
+        Close(MsgID.Ok);
+        AppSound.PlayUISound(UIEffectSound.Ok);
+    }
+
+    [Authored]
+    public void OnCancel()
+    {
+        Close(MsgID.Cancel);
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+    }
+
+    void Close(MsgID id)
+    {
+        SetActive(false);
+        var tell = onMessage;
+        onMessage = null;
+        tell?.Invoke(id);
+    }
+}

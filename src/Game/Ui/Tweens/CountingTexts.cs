@@ -1,0 +1,113 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Counts the text on its object from one number to another.</summary>
+[Authored("counts its text to a number")]
+public sealed class TweenNumberText : Component
+{
+    /// <summary>Places behind the point; the names are what numbers are formatted with.</summary>
+    public enum Format { N0, N1, N2, N3 }
+
+    [Authored("seconds")] public float duration = 1;
+
+    Format format;
+
+    public Action<double>? onPlay { get; set; }
+    public double from { get; private set; }
+    public double to { get; private set; }
+    public Label Text { get; private set; } = null!;
+
+    protected override void OnCreated() => Text = Object.GetOrAdd<Label>();
+
+    public void Set_Value(double value, Format format)
+    {
+        (from, to, this.format) = (value, value, format);
+        Show(value);
+    }
+
+    public void Play(double from, double to, Format format)
+    {
+        this.Stop(nameof(Count));
+        if (from == to)
+        {
+            Set_Value(to, format);
+            return;
+        }
+        (this.from, this.to, this.format) = (from, to, format);
+        this.Run(Count(), nameof(Count));
+    }
+
+    IEnumerator<Wait> Count()
+    {
+        for (float passed = 0; passed < duration; passed += Time.Delta)
+        {
+            double value = Lerp(from, to, passed / duration);
+            Show(value);
+            onPlay?.Invoke(value);
+            yield return Wait.FrameEnd;
+        }
+        Show(to);
+    }
+
+    void Show(double value) => Text.Text = value.ToString(format.ToString());
+
+    public static double Lerp(double a, double b, float t) => a + (b - a) * Math.Clamp(t, 0, 1);
+}
+
+/// <summary>An amount that counts up when something is gained and drops at once when something is paid.</summary>
+[Authored("an amount that counts up")]
+public sealed class IncreasingText : Label, IFrame
+{
+    [Authored("seconds that a count should take")] int effectShowSeconds = 1;
+
+    int increaseAmount;
+    bool isUpdate;
+    /// <summary>Frames a second, measured at the first count.</summary>
+    float fps;
+
+    public int currValue { get; private set; }
+    public int targetValue { get; private set; }
+
+    public void SetImmediately(int value)
+    {
+        isUpdate = false;
+        currValue = targetValue = value;
+        Show();
+    }
+
+    /// <summary>Goes on from what it shows; answers with the change.</summary>
+    public int Apply(int prevValue, int nextValue)
+    {
+        int change = nextValue - prevValue;
+        if (change >= 0) targetValue += change;
+        else
+        {
+            targetValue = Math.Min(targetValue, nextValue);
+            if (currValue >= targetValue)
+            {
+                SetImmediately(nextValue);
+                return change;
+            }
+        }
+        if (fps == 0) fps = 1 / Math.Max(Time.RealDelta, 0.001f);
+        increaseAmount = Math.Max((int)MathF.Round((targetValue - currValue) / (fps / effectShowSeconds)), 1);
+        isUpdate = true;
+        return change;
+    }
+
+    void IFrame.Frame()
+    {
+        if (!isUpdate) return;
+        currValue += increaseAmount;
+        if (currValue >= targetValue)
+        {
+            currValue = targetValue;
+            isUpdate = false;
+        }
+        Show();
+    }
+
+    void Show() => Text = Manage.Utility.GetNumberString(currValue);
+}

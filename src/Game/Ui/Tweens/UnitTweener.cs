@@ -1,0 +1,139 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Unit;
+
+/// <summary>
+/// Moves parts of a screen: there, back, or to and fro. Popups and slide frames wait for its end before they go on.
+/// </summary>
+[Authored("moves parts of a screen")]
+public sealed partial class UnitTweener : Component
+{
+    public enum TweenType { Scale, Position, Rotation, Color, Size, Canvas_A, Max }
+    public enum LoopType { Once, Loop }
+
+    [Authored("what moves, and how")] List<TweenData> mList = [];
+    [Authored("begins whenever its object is shown")] bool mPlayOnStart = true;
+    [Authored("for ever to and fro, or once")] LoopType mLoopType = LoopType.Once;
+    [Authored("seconds before it begins")] float mDelayTime = 0;
+
+    readonly List<(TweenData Data, Tween Tween)> running = [];
+
+    public List<TweenData> tweenList => mList;
+    public bool playOnStart { get => mPlayOnStart; set => mPlayOnStart = value; }
+    public LoopType loopType { get => mLoopType; set => mLoopType = value; }
+    public float delayTime { get => mDelayTime; set => mDelayTime = value; }
+
+    /// <summary>Told for each part that has arrived, with the direction.</summary>
+    public TweenCompete onTweenComplete { get; set; } = new();
+    public bool isPlaying { get; set; }
+    public bool isForward { get; private set; }
+
+    protected override void OnEnabled()
+    {
+        Stop();
+        if (!mPlayOnStart) return;
+        SetBeginState();
+        PlayForward();
+    }
+
+    protected override void OnDisabled() => Stop();
+
+    // --- Play
+
+    public void Play(bool bForward) => Begin(bForward, null);
+    public void PlayForward() => Play(true);
+    public void PlayReverse() => Play(false);
+    public void Play(int index, bool bForward) => Begin(bForward, index);
+    public void PlayForward(int index) => Play(index, true);
+    public void PlayReverse(int index) => Play(index, false);
+
+    public static void Play(SceneObject? o, bool bForward) => o?.Get<UnitTweener>()?.Play(bForward);
+    public static void PlayForward(SceneObject? o) => Play(o, true);
+    public static void PlayReverse(SceneObject? o) => Play(o, false);
+    public static void Stop(SceneObject? o) => o?.Get<UnitTweener>()?.Stop();
+
+    void Begin(bool forward, int? index)
+    {
+        isPlaying = true;
+        if (mDelayTime <= 0) PlayNow(forward, index);
+        else this.Run(PlayLater(forward, index), nameof(PlayLater));
+    }
+
+    IEnumerator<Wait> PlayLater(bool forward, int? index)
+    {
+        yield return Wait.Seconds(mDelayTime);
+        PlayNow(forward, index);
+    }
+
+    void PlayNow(bool forward, int? index)
+    {
+        for (int i = 0; i < mList.Count; i++)
+            if ((index == null || index == i) && mList[i].target != null) Play(mList[i], forward);
+    }
+
+    void Play(TweenData data, bool forward)
+    {
+        isForward = forward;
+        // A part that turns round on its way starts from where it is.
+        foreach (var (other, old) in running)
+            if (other == data) old.Stop();
+        running.RemoveAll(static r => r.Tween.IsDone);
+        bool loop = mLoopType == LoopType.Loop;
+        var tween = new Tween
+        {
+            Owner = this, Seconds = data.duration, Apply = data.Way(forward),
+            Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(forward),
+        };
+        running.Add((data, tween));
+        tween.Play();
+    }
+
+    void OnEnd(bool forward)
+    {
+        isPlaying = false;
+        onTweenComplete.Action(forward);
+    }
+
+    public void Stop()
+    {
+        isPlaying = false;
+        this.Stop(nameof(PlayLater));
+        foreach (var (_, tween) in running) tween.Stop();
+        running.Clear();
+    }
+
+    // --- Jump
+
+    /// <summary>To the end of a direction.</summary>
+    public void Set(bool bForward)
+    {
+        foreach (var data in mList) SetEnd(data, bForward);
+    }
+
+    public void SetBeginState()
+    {
+        foreach (var data in mList) SetStart(data, true);
+    }
+
+    public void SetStart(TweenData data, bool bForward) => Jump(data, bForward, to: !bForward);
+    public void SetEnd(TweenData data, bool bForward) => Jump(data, bForward, to: bForward);
+
+    void Jump(TweenData data, bool bForward, bool to)
+    {
+        if (data.target == null) return;
+        isForward = bForward;
+        data.Way(to)(1);
+    }
+
+    public static Colour GetRealColor(TweenData data, bool bForward) => data.ColorOf(bForward);
+
+    /// <summary>Moves a place by the target's pivot, as parts of the screen.</summary>
+    public static Vector3 CalcRealPosition(TweenData data, Vector3 vector)
+    {
+        if (data.target?.Rect is not { } rect) return vector;
+        var moved = new Vector2(vector.X, vector.Y) + rect.Pivot * Platform.Input.Screen.Size;
+        return new Vector3(moved, 0);
+    }
+}
