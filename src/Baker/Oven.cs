@@ -1,6 +1,7 @@
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
@@ -82,6 +83,7 @@ public sealed class Oven(string content, string output)
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
         // The build's own id: a changed recipe makes everything anew.
         hash.AppendData(typeof(Oven).Module.ModuleVersionId.ToByteArray());
+        hash.AppendData(Texture.Mark);
         hash.AppendData(Encoding.UTF8.GetBytes(piece.Also));
         foreach (var source in piece.Sources)
         {
