@@ -11,6 +11,12 @@ sealed class GrowthTables : TableRecipe
 
     protected override IEnumerable<string> Sources(string content) => File.Exists(Path.Combine(content, Steps)) ? [Steps] : [];
 
+    /// <summary>Experience from the level before to this one.</summary>
+    public static int ExpOf(CardKindType kind, int level) => (int)((40 + 18 * level + 1.1f * level * level) * effort[(int)kind - 1] / 10) * 10;
+
+    /// <summary>A point of tendency for each level, and one more for every tenth.</summary>
+    public static int PointsOf(int level) => level - 1 + level / 10;
+
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) => !Sources(source.Content).Any() ? [] : new()
     {
         ["PlayerLevelupExp"] = table =>
@@ -18,11 +24,7 @@ sealed class GrowthTables : TableRecipe
             int top = source.ReadFile<PlayerEnchantData>(Steps).Max(static step => step.maxLevel);
             for (int kind = 1; kind <= effort.Length; kind++)
                 for (int level = 2; level <= top; level++)
-                {
-                    // A point of tendency for each level, and one more for every tenth.
-                    int exp = (int)((40 + 18 * level + 1.1f * level * level) * effort[kind - 1] / 10) * 10;
-                    table.Row(kind, level, exp, level - 1 + level / 10);
-                }
+                    table.Row(kind, level, ExpOf((CardKindType)kind, level), PointsOf(level));
         },
         ["CombineDefinePoint"] = table =>
         {

@@ -6,7 +6,7 @@ namespace Ballclub.Baker;
 /// </summary>
 sealed class LinesRecipe() : TableRecipe(Names)
 {
-    static readonly string[] Names = ["AIDefenseConst", "AutoPlayManager", "GameSpeed", "SliceBattedBall"];
+    static readonly string[] Names = ["AIDefenseConst", "AutoPlayManager", "GameSpeed", "PvPConfig", "SliceBattedBall"];
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) =>
         Names.ToDictionary(name => name, name => (Action<TableText>)(table => table.Row(source.Read<Value>(name).Select(v => v.Number))));

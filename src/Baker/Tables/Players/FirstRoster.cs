@@ -19,7 +19,7 @@ static class FirstRoster
     }
 
     /// <summary>The quickest good hitter first, the strongest fourth, the best of the rest between and behind them.</summary>
-    static List<Card> Order(List<Card> cards)
+    public static List<Card> Order(List<Card> cards)
     {
         var stats = cards.ToDictionary(static card => card, static card => new Abilities(card).Stats);
         Card Take(Func<int[], float> worth)

@@ -48,7 +48,7 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
     }
 
     /// <summary>The tendency tree that goes with what he is good at.</summary>
-    static int Tree(Card card) => card.Position switch
+    public static int Tree(Card card) => card.Position switch
     {
         PlayerPosition.C => 5,
         PlayerPosition.RP or PlayerPosition.CP => 8,

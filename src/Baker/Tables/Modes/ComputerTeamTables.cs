@@ -1,0 +1,161 @@
+namespace Ballclub.Baker;
+
+/// <summary>The teams that the computer plays, from a line for each: who is in them and how far they have been raised.</summary>
+sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "trees")
+{
+    const string Kinds = "Tables/PlayerDefineKind.csv";
+
+    static readonly int[] bonuses = [2, 4, 7, 11];
+
+    /// <summary>The stats that each kind of equipment is good for, from the pitcher's glove to the batter's spikes.</summary>
+    static readonly (PlayerDetailStat First, PlayerDetailStat Second)[] stats =
+    [
+        (PlayerDetailStat.P_Control, PlayerDetailStat.D_Stability), (PlayerDetailStat.P_Mental, PlayerDetailStat.P_Stamina),
+        (PlayerDetailStat.P_Control, PlayerDetailStat.P_Movement), (PlayerDetailStat.P_Movement, PlayerDetailStat.P_BallPower),
+        (PlayerDetailStat.P_Stamina, PlayerDetailStat.P_BallPower),
+        (PlayerDetailStat.B_Impact, PlayerDetailStat.B_ContactHit), (PlayerDetailStat.B_BatControl, PlayerDetailStat.B_FollowSwing),
+        (PlayerDetailStat.B_BatControl, PlayerDetailStat.B_ContactHit), (PlayerDetailStat.B_Impact, PlayerDetailStat.D_Stability),
+        (PlayerDetailStat.R_RunningSense, PlayerDetailStat.R_StealSense),
+    ];
+
+    protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Kinds);
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        var teams = new Lazy<List<ComputerTeam>>(() =>
+        {
+            var squad = new Squad(source);
+            return [.. source.Read<ComputerTeamLine>("computer-teams").SelectMany(line => line.Clubs.Select(club => new ComputerTeam(line, club, squad)))];
+        });
+        return new()
+        {
+            ["AiTeam"] = table =>
+            {
+                foreach (var team in teams.Value) WriteTeam(table, team);
+            },
+            ["AiPlayer"] = table =>
+            {
+                var trees = source.Read<TreeLine>("trees").ToDictionary(static tree => tree.Id);
+                var skills = source.ReadFile<PlayerDefineKindData>(Kinds).ToDictionary(static row => (int)row.kind, static row => row.skillMaxCount);
+                foreach (var team in teams.Value)
+                    for (int place = 0; place < team.Places.Count; place++) WritePlayer(table, team, place, trees, skills);
+            },
+            ["AiStuffSet"] = static table =>
+            {
+                foreach (var position in Enum.GetValues<StuffPosition>())
+                    foreach (var grade in Enum.GetValues<StuffGrade>()) WriteEquipment(table, position, grade);
+            },
+        };
+    }
+
+    static void WriteTeam(TableText table, ComputerTeam team)
+    {
+        var cells = new List<object> { team.Id, team.Line.Year * 100 + team.Club };
+        for (int place = 0; place < team.Places.Count; place++)
+        {
+            cells.Add(team.Id * 100 + place);
+            if (place < (int)PlayerLineupIndexType.SUB1) cells.Add(team.Places[place].Position);
+        }
+        int shirt = team.Club * 100 + (team.Line.Best == CardKindType.Legend ? 2 : 1);
+        int Buff(CardKindType kind, int group, int most) => team.Line.Buffs == 0 ? 0 : team.Club * 10000 + (int)kind * 1000 + group * 10 + Math.Min(team.Line.Buffs, most);
+        table.Row([.. cells, shirt, shirt, Buff(CardKindType.Normal, 1, 4), Buff(CardKindType.Normal, 2, 4), Buff(CardKindType.Normal, 3, 4), Buff(CardKindType.Star, 1, 3)]);
+    }
+
+    static void WritePlayer(TableText table, ComputerTeam team, int place, Dictionary<int, TreeLine> trees, Dictionary<int, int> skills)
+    {
+        var card = team.Places[place].Card;
+        // Who sits on the bench or in the bullpen has had less of the work.
+        bool regular = place < (int)PlayerLineupIndexType.SUB1 || place is >= (int)PlayerLineupIndexType.SP1 and < (int)PlayerLineupIndexType.LR or (int)PlayerLineupIndexType.CP;
+        int level = regular ? team.Line.Level : Math.Max(1, team.Line.Level * 2 / 3), exp = 0;
+        for (int l = 2; l <= level; l++) exp += GrowthTables.ExpOf(card.Kind, l);
+        int gear = regular ? team.Line.Gear : team.Line.Gear - 1;
+        table.Row(team.Id * 100 + place, card.Id, exp, string.Join('-', Nodes(trees[PlayerTables.Tree(card)], GrowthTables.PointsOf(level))), Math.Clamp((level + 9) / 10, 1, 5),
+            Enumerable.Range(0, 5).Select(i => i < skills[(int)card.Kind] ? team.Line.Skills : 0), gear > 0 ? (card.IsPitcher ? 10 : 20) + gear : 0);
+    }
+
+    /// <summary>From the top down, as far as the points go: every node lies below those that lead to it.</summary>
+    static IEnumerable<int> Nodes(TreeLine tree, int points)
+    {
+        for (int i = 0; i < tree.Nodes.Count && (points -= tree.Nodes[i].Points) >= 0; i++) yield return i + 1;
+    }
+
+    static void WriteEquipment(TableText table, StuffPosition position, StuffGrade grade)
+    {
+        int first = position == StuffPosition.Pitcher ? (int)StuffKind.PitcherGlove : (int)StuffKind.Bat, bonus = bonuses[(int)grade - 1];
+        table.Row((int)position * 10 + (int)grade, Enumerable.Range(first, 5).SelectMany(kind => new[]
+            { kind * 100 + (int)grade * 10 + 1, (int)stats[kind - 1].First, bonus, (int)stats[kind - 1].Second, bonus / 2 }));
+    }
+}
+
+/// <summary>A line of the source.</summary>
+sealed class ComputerTeamLine : IRow
+{
+    public int No, Year, Level, Skills, Gear, Buffs;
+    public int[] Clubs = [];
+
+    /// <summary>The best cards it has.</summary>
+    public CardKindType Best;
+
+    /// <summary>It takes the best of all clubs.</summary>
+    public bool IsLeague;
+
+    public void Read(ref Cells cells)
+    {
+        No = cells.Int();
+        var club = cells.Text().Trim();
+        Clubs = club == "each" ? [1, 2, 3, 4, 5] : int.TryParse(club, out int one) ? [one] : throw cells.Fault("the number of a club or 'each' belongs here");
+        Year = cells.Int();
+        var cards = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (cards.Length == 0 || !Enum.TryParse(cards[0], true, out Best) || Best == CardKindType.None) throw cells.Fault("normal, star, mvp or legend belongs here");
+        IsLeague = cards is [_, "league"];
+        Level = cells.Int();
+        Skills = cells.Int();
+        Gear = cells.Int();
+        Buffs = cells.Int();
+    }
+}
+
+/// <summary>A team with its 26 places filled.</summary>
+sealed class ComputerTeam
+{
+    public readonly ComputerTeamLine Line;
+    public readonly int Club;
+    public readonly List<(Card Card, PlayerPosition Position)> Places = [];
+
+    readonly List<Card> free;
+
+    public ComputerTeam(ComputerTeamLine line, int club, Squad squad)
+    {
+        (Line, Club) = (line, club);
+        free = [.. squad.Cards.Where(card => card.Kind <= line.Best && (card.Year == line.Year || card.Kind == CardKindType.Legend) && (line.IsLeague || card.Player.Club == club))
+            .OrderByDescending(static card => card.Kind).ThenByDescending(static card => card.Season.Level).ThenBy(static card => card.Id)];
+        var field = new Dictionary<Card, PlayerPosition>();
+        for (var position = PlayerPosition.C; position <= PlayerPosition.RF; position++) field.Add(Take(position), position);
+        // A second catcher stays in reserve; whoever hits best of the others bats for the pitcher.
+        var reserve = Take(PlayerPosition.C);
+        field.Add(Take(free.Where(static card => !card.IsPitcher).MaxBy(Bat)!), PlayerPosition.DH);
+        foreach (var card in FirstRoster.Order([.. field.Keys])) Places.Add((card, field[card]));
+        Add(reserve, PlayerPosition.BENCH);
+        for (int i = 1; i < 5; i++) Add(Take(free.First(static card => !card.IsPitcher)), PlayerPosition.BENCH);
+        for (int i = 0; i < 5; i++) Add(Take(PlayerPosition.SP), PlayerPosition.SP);
+        // The best reliever pitches last before the closer.
+        foreach (var card in Enumerable.Range(0, 6).Select(_ => Take(PlayerPosition.RP)).Reverse()) Add(card, PlayerPosition.RP);
+        Add(Take(PlayerPosition.CP), PlayerPosition.CP);
+    }
+
+    /// <summary>Where a line is for each club, their numbers lie a hundred apart.</summary>
+    public int Id => Line.Clubs.Length > 1 ? Line.No + Club * 100 : Line.No;
+
+    void Add(Card card, PlayerPosition position) => Places.Add((card, position));
+
+    static int Bat(Card card) => new Abilities(card).Stats[..4].Sum();
+
+    Card Take(PlayerPosition position) => Take(free.First(card => card.Position == position));
+
+    /// <summary>A man plays once, whichever of his cards it is.</summary>
+    Card Take(Card card)
+    {
+        free.RemoveAll(other => other.Player.No == card.Player.No);
+        return card;
+    }
+}
