@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
@@ -138,6 +139,27 @@ public sealed class MotionTests
         Assert.True(host.StepUntil(() => !animator.IsInTransition(), 0.2f));
         Assert.Equal(["wait exit stand", "stand exit stand", "wait machine exit"], Diary.Lines[^3..]);
         Assert.Equal(PathHash.Of("CATCH.high"), animator.CurrentState().FullHash);
+    }
+
+    [Fact]
+    public void A_window_with_uneven_frames_gives_the_log_of_a_headless_run()
+    {
+        var animator = Make();
+        animator.SetInt("Kind", 1);
+        animator.SetTrigger("Go");
+        host.Step(90);
+        var (log, place) = (Diary.Lines.ToArray(), animator.Object.Position);
+        Assert.Contains("catch machine exit", log);
+
+        var window = new GameHost(new DateTime(2021, 4, 3));
+        animator = Make();
+        animator.SetInt("Kind", 1);
+        animator.SetTrigger("Go");
+        double[] frames = [0.011, 0.034, 0.0045, 0.0005, 0.05];
+        for (int i = 0; i < 75; i++) window.Frame(frames[i % frames.Length]);
+        window.Frame(90.5 * Time.Step - 75 * frames.Average());
+        Assert.Equal(log, Diary.Lines);
+        Assert.Equal(place, animator.Object.Position);
     }
 
     [Fact]

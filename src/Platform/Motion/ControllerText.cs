@@ -142,7 +142,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
                     SetMirror(state, mirror);
                     break;
                 }
-            Fill(state, node.Parts[0]);
+            Fill(state, node);
             state.Hooks = [.. around, .. AddHooks(node, state)];
             foreach (int h in state.Hooks) state.HookUses |= hooks[h].Uses;
         }
@@ -201,8 +201,11 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
         return copy;
     }
 
-    void Fill(State state, Part part)
+    void Fill(State state, Node node)
     {
+        var part = node.Parts[0];
+        // Lines below a state are its own, whichever hook stands last in its first line.
+        var lines = node.Parts.SelectMany(static p => p.Entries).ToList();
         var blended = new List<BlendClip>();
         foreach (var value in part.Values)
             switch (value.Key)
@@ -219,7 +222,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
                 case "key": break;
                 default: Tell(value.Spot, $"a state has no '{value.Key}'; valid: clip, key, rate, speed, mirror, blend"); break;
             }
-        foreach (var entry in part.Entries.Where(static e => e.Field != "set"))
+        foreach (var entry in lines.Where(static e => e.Field != "set"))
         {
             var name = entry.Values.Find(static v => v.Key == "name");
             var at = entry.Values.Find(static v => v.Key == "at");
@@ -227,7 +230,7 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             else blended.Add(new BlendClip(FindClip(name), state.BlendY < 0 ? new Vector2(ReadAs<float>(at), 0) : ReadAs<Vector2>(at)));
         }
         state.Clips = [.. blended];
-        state.Sets = [.. part.Entries.Where(static e => e.Field == "set").Select(e => ReadSet(state, e))];
+        state.Sets = [.. lines.Where(static e => e.Field == "set").Select(e => ReadSet(state, e))];
         if (blended.Count == 0) Tell(part.Spot, $"state '{state.Name}' plays no clip");
         if (blended.Count > 1 && state.BlendX < 0) Tell(part.Spot, "several clips need blend=Parameter");
     }

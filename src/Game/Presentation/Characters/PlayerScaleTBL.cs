@@ -1,0 +1,9 @@
+namespace Ballclub;
+
+public sealed class PlayerScaleTBL : KeyedTable<PlayerScaleTBL, PlayerScaleData>
+{
+    PlayerScaleTBL() { }
+
+    /// <summary>Most players have no build of their own, so a missing one is no mistake.</summary>
+    public static bool GetData(int tid, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out PlayerScaleData? data) => Inst.dicData.TryGetValue(tid, out data);
+}
