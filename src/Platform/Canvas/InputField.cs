@@ -199,9 +199,13 @@ public class InputField : Control, IPointerClick, IDrag, IFrame
         // A text longer than the field is moved until the caret can be seen.
         var room = text.Object.Parent!.Rect!;
         var at = text.Rect;
-        float left = room.Low.X - at.Place.X, right = room.High.X - at.Place.X, x = focused ? cursor.At(ToLetters(caret)).X : text.Rect.Low.X;
-        if (text.NaturalWidth <= at.Width && at.Position.X != home) at.Position = at.Position with { X = home };
-        else if (x < left + 2) at.Position += new Vector2(left + 2 - x, 0);
-        else if (x > right - 2) at.Position += new Vector2(right - 2 - x, 0);
+        if (text.NaturalWidth <= at.Width)
+        {
+            at.Position = at.Position with { X = home };
+            return;
+        }
+        float left = room.Low.X - at.Place.X + 2, right = room.High.X - at.Place.X - 2, x = focused ? cursor.At(ToLetters(caret)).X : at.Low.X + 2;
+        if (x < left) at.Position += new Vector2(left - x, 0);
+        else if (x > right) at.Position += new Vector2(right - x, 0);
     }
 }
