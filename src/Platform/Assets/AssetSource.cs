@@ -12,6 +12,9 @@ public abstract class AssetSource
 
     public IEnumerable<AssetFile> Files => files.Values.SelectMany(static f => f);
 
+    /// <summary>The file itself, by path and ending.</summary>
+    public AssetFile? FileOf(string path, string ending) => files.GetValueOrDefault(path)?.Find(f => f.Ending == ending);
+
     private protected void Add(AssetFile file)
     {
         if (!files.TryGetValue(file.Path, out var same)) files.Add(file.Path, same = new List<AssetFile>(1));

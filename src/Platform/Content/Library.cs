@@ -15,8 +15,11 @@ public sealed class Library
     readonly List<string> opening = [];
     readonly string folder;
 
-    /// <summary>The text of a template by its path without ending, null where there is none. Downloaded content goes first.</summary>
+    /// <summary>The text of a template by its path without ending, null where there is none.</summary>
     public Func<string, string?> Source { get; set; }
+
+    /// <summary>Downloaded templates: where it gives one, it goes before that of the content folder.</summary>
+    public Func<string, AssetFile?>? Downloaded { get; set; }
 
     static Library? main;
     public static Library Main => main ??= new Library(ContentFolder.Path);
@@ -92,8 +95,9 @@ public sealed class Library
     internal Node? Find(string path, List<Fault> faults)
     {
         if (templates.TryGetValue(path, out var known)) return known;
-        if (Source(path) is not { } text) return null;
-        var file = path + ".tree";
+        var newer = Downloaded?.Invoke(path);
+        if ((newer?.ReadText() ?? Source(path)) is not { } text) return null;
+        var file = newer?.ToString() ?? path + ".tree";
         if (opening.Contains(path, StringComparer.OrdinalIgnoreCase))
         {
             faults.Add(new Fault(file, 1, 1, $"uses itself: {string.Join(" > ", opening)} > {path}"));

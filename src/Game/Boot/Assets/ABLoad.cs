@@ -1,5 +1,6 @@
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.AB;
 
@@ -11,12 +12,22 @@ public sealed class ABLoad : Component
     public void LoadBundle(string key, Bundle bundle)
     {
         if (!loadBundles.TryAdd(key, new ABBundle(key, bundle))) Log.Error($"AssetBundle already Loaded {key}");
+        Library.Main.Forget();
     }
+
+    /// <summary>A screen may use patterns of other folders; those come from the bundles too.</summary>
+    protected override void OnCreated() => Library.Main.Downloaded = path =>
+        IsAlive && Config.isPatchMode ? FindBundle(BuiltIn.PathOf(path))?.get.FileOf(Path.GetFileName(path), ".tree") : null;
 
     public ABBundle? getBundle(string key) => loadBundles.GetValueOrDefault(key.ToLowerInvariant());
     public ABBundle? FindBundle(string path) => loadBundles.GetValueOrDefault(ABUtil.MakeBundleKey(path));
 
-    public void Destroy() => loadBundles.Clear();
+    public void Destroy()
+    {
+        loadBundles.Clear();
+        Library.Main.Forget();
+    }
+
     protected override void OnDestroyed() => Destroy();
 }
 

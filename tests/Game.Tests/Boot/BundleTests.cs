@@ -1,0 +1,34 @@
+using System.Text;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public sealed class BundleTests : GameTest, IDisposable
+{
+    public void Dispose()
+    {
+        Config.commonConfig = null;
+        AssetLoader.Destroy();
+    }
+
+    static Bundle Pack(string name, string file, string text) => new(name, Bundle.Pack([(file, Encoding.UTF8.GetBytes(text))]));
+
+    [Fact]
+    public void In_patch_mode_downloaded_content_goes_first()
+    {
+        AssetLoader.LoadBundls("ui_common", Pack("ui_common", "ListRow.tree", "ListRow: Label text=new"));
+        AssetLoader.LoadBundls("ui_test", Pack("ui_test", "Screen.tree", "Screen:\n  row: use=Common/ListRow"));
+        Assert.Null(AssetLoader.LoadAsset<SceneObject>("UI/Test", "Screen"));
+
+        Config.commonConfig = new CFG.CommonData { patchMode = true };
+        // A pattern that a screen uses is taken from its own folder's bundle.
+        Assert.Equal("new", AssetLoader.LoadAsset<SceneObject>("UI/Test", "Screen")!.Find("row")!.Get<Label>()!.Text);
+        // What no bundle has comes with the program.
+        Assert.NotNull(AssetLoader.LoadAsset<SceneObject>("UI/Common", "MoneySlot"));
+
+        AssetLoader.Destroy();
+        Assert.Null(AssetLoader.LoadAsset<SceneObject>("UI/Common", "ListRow")!.Get<Label>());
+    }
+}
