@@ -1,0 +1,186 @@
+namespace Ballclub;
+
+public sealed partial class PlayerBase
+{
+    public Stuffment? stuffment { get; private set; }
+
+    /// <summary>A place for a piece of equipment, locked until the tendency tree opens it.</summary>
+    public sealed class SlotUnit(int slot) : IPlayerStuff, IRating
+    {
+        public int slot { get; set; } = slot;
+        public bool isLock { get; set; } = true;
+        public StuffUnit? stuffUnit { get; set; }
+        public bool isEquip => uID > 0;
+
+        public bool SetLock(bool isLock) => this.isLock = isLock;
+        public void SetStuffUnit(StuffUnit? unit) => stuffUnit = unit;
+
+        public int OnEquip(StuffUnit? unit)
+        {
+            stuffUnit = unit;
+            return uID;
+        }
+
+        public StuffUnit? UnEquip()
+        {
+            var worn = stuffUnit;
+            stuffUnit = null;
+            return worn;
+        }
+
+        public AddStatData? GetAddStatDataByType(PlayerDetailStat stat) => lstAddStat?.Find(s => s.statType == (int)stat);
+        public SlotUnit Clone() => new(slot) { isLock = isLock, stuffUnit = stuffUnit?.Clone() };
+
+        public int uID => stuffUnit?.uID ?? 0;
+        public StuffData? stuffData => stuffUnit?.stuffData;
+        public int stuffID => stuffUnit?.stuffID ?? 0;
+        public int index => stuffUnit?.index ?? 0;
+        public StuffKind stuffKind => stuffUnit?.stuffKind ?? 0;
+        public StuffGrade stuffGrade => stuffUnit?.stuffGrade ?? 0;
+        public bool isPitcher => stuffUnit?.isPitcher ?? false;
+        public int setID => stuffUnit?.setID ?? 0;
+        public List<AddStatData>? lstAddStat => stuffUnit?.lstAddStat;
+        public StatUnit? GetStatUnit() => stuffUnit?.GetStatUnit();
+        public int GetRating() => stuffUnit?.GetRating() ?? 0;
+    }
+
+    /// <summary>What the card wears, and which sets are complete with it.</summary>
+    public sealed class Stuffment : IRating
+    {
+        public const int length = 5;
+
+        public List<SlotUnit> lstStuffSlots { get; set; } = [];
+        public Dictionary<int, StuffSetUnit> dicSetData { get; set; } = [];
+
+        public Stuffment()
+        {
+            for (int i = 0; i < length; i++) lstStuffSlots.Add(new SlotUnit(i));
+        }
+
+        public int count => lstStuffSlots.Count;
+        public bool isValid => count > 0;
+        public int equipCount => lstStuffSlots.Count(static s => s.isEquip);
+        public int GetEquipCount() => equipCount;
+        public SlotUnit? GetStuffUnitBySlot(int slot) => lstStuffSlots.Find(s => s.slot == slot);
+        public SlotUnit? GetStuffUnitByUID(int uID) => lstStuffSlots.Find(s => s.uID == uID);
+        public SlotUnit? GetStuffUnitByKind(StuffKind kind) => lstStuffSlots.Find(s => s.stuffKind == kind);
+        public StuffSetUnit? GetStuffSetUnit(int setID) => dicSetData.GetValueOrDefault(setID);
+
+        /// <summary>Puts a piece into the slot that it fits.</summary>
+        public bool OnEquip(StuffUnit? unit)
+        {
+            if (unit == null || GetStuffUnitBySlot(unit.index) is not { } slot) return false;
+            slot.OnEquip(unit);
+            RefreshStuffSet();
+            return true;
+        }
+
+        public StuffUnit? UnEquip(int slot)
+        {
+            if (GetStuffUnitBySlot(slot) is not { } found) return null;
+            var worn = found.UnEquip();
+            RefreshStuffSet();
+            return worn;
+        }
+
+        public bool AllUnEquip()
+        {
+            foreach (var slot in lstStuffSlots) slot.UnEquip();
+            return isValid;
+        }
+
+        public bool SetLock(int slot, bool isLock) => GetStuffUnitBySlot(slot)?.SetLock(isLock) ?? true;
+        public bool IsLock(int slot) => GetStuffUnitBySlot(slot)?.isLock ?? true;
+        public void ResetLock(int slot) => SetLock(slot, true);
+
+        public void ResetLockAll()
+        {
+            foreach (var slot in lstStuffSlots) slot.SetLock(true);
+        }
+
+        public bool IsEquip() => equipCount > 0;
+        public bool IsEquip(int uID) => GetStuffUnitByUID(uID) != null;
+        public bool IsEquipBySlot(int position) => lstStuffSlots[position].isEquip;
+        public bool IsEmpty() => !IsEquip();
+
+        public void Clear()
+        {
+            lstStuffSlots.Clear();
+            ResetStuffSet();
+        }
+
+        public void AddSlotUnit(SlotUnit slot) => lstStuffSlots.Add(slot);
+
+        public void ResetStuffSet()
+        {
+            foreach (var set in dicSetData.Values) set.ClearCount();
+        }
+
+        /// <summary>Counts the worn pieces of each set anew.</summary>
+        public void RefreshStuffSet()
+        {
+            ResetStuffSet();
+            foreach (var slot in lstStuffSlots)
+            {
+                if (!slot.isEquip || slot.setID < 1) continue;
+                if (!dicSetData.TryGetValue(slot.setID, out var set)) dicSetData.Add(slot.setID, set = new StuffSetUnit(slot.setID));
+                set.AddCount(slot.stuffID);
+            }
+        }
+
+        public StatUnit GetStuffSetStatUnit()
+        {
+            var unit = new StatUnit();
+            foreach (var set in dicSetData.Values) set.AddStatUnit(unit);
+            return unit;
+        }
+
+        public int GetRating()
+        {
+            int sum = 0;
+            foreach (var slot in lstStuffSlots) sum += slot.GetRating();
+            foreach (var set in dicSetData.Values) sum += set.GetRating();
+            return sum;
+        }
+
+        public Stuffment Clone()
+        {
+            var copy = new Stuffment { lstStuffSlots = [.. lstStuffSlots.Select(static s => s.Clone())] };
+            copy.RefreshStuffSet();
+            return copy;
+        }
+    }
+
+    /// <summary>Wears a piece. One that is in its place already comes off first, with its bonuses.</summary>
+    public bool OnEquipStuff(StuffUnit? unit)
+    {
+        if (unit == null || stuffment?.GetStuffUnitBySlot(unit.index) is not { } slot) return false;
+        if (slot.stuffUnit != null) UnEquipStuff(slot.slot);
+        stuffment.OnEquip(unit);
+        stuffStatus?.AddTo(unit.GetStatUnit());
+        RefreshStuffSetStatus();
+        return true;
+    }
+
+    public bool UnEquipStuff(StuffUnit? unit) => unit != null && UnEquipStuff(unit.index);
+
+    public bool UnEquipStuff(int slot)
+    {
+        if (stuffment?.UnEquip(slot) is not { } worn) return false;
+        stuffStatus?.SubTo(worn.GetStatUnit());
+        RefreshStuffSetStatus();
+        return true;
+    }
+
+    void RefreshStuffSetStatus()
+    {
+        stuffSetStatus?.Reset();
+        stuffSetStatus?.AddTo(stuffment!.GetStuffSetStatUnit());
+    }
+
+    /// <summary>For a card about to go: its values don't matter any more.</summary>
+    public void AllUnEquip() => stuffment?.AllUnEquip();
+
+    public StatUnit? GetStuffSetStatUnit() => stuffment?.GetStuffSetStatUnit();
+    public SlotUnit? GetStuffSlotByKind(StuffKind kind) => stuffment?.GetStuffUnitByKind(kind);
+}

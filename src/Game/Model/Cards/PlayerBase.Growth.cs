@@ -1,0 +1,54 @@
+namespace Ballclub;
+
+// Experience, level and enchant step. The server sends totals; the tables say what they mean.
+public sealed partial class PlayerBase
+{
+    int _playerEnchant = 1;
+
+    public sealed class Upgrade
+    {
+        public byte cardLevel { get; private set; } = 1;
+        public byte cardRank { get; private set; } = 1;
+        public void SetCardLevel(byte level) => cardLevel = level;
+        public void SetCardRank(byte rank) => cardRank = rank;
+        public void SetCardUpgradeData(byte level, byte rank) => (cardLevel, cardRank) = (level, rank);
+    }
+
+    public Upgrade playerUpgrade { get; private set; } = new();
+    public int playerRank => playerUpgrade.cardRank;
+
+    /// <summary>The level row that holds the total experience.</summary>
+    public PlayerLevelupExpData? expData { get; set; }
+
+    int exp;
+    public int playerExp { get => exp; set => SetExp(value); }
+    public int playerLevel => expData?.level ?? 1;
+    public int prevTotalExp => expData?.prevExp ?? exp;
+    public int nextTotalExp => expData?.nextExp ?? exp;
+    public bool isMaxLevel => expData?.isMax ?? false;
+    public int GetMaxLevel() => PlayerEnchantTBL.GetData(cardKind, _playerEnchant)?.maxLevel ?? 0;
+
+    public void SetExp(int value)
+    {
+        exp = Math.Max(0, value);
+        expData = PlayerLevelupExpTBL.GetDataByExp(cardKind, exp);
+        playerUpgrade.SetCardLevel((byte)playerLevel);
+        tendencyBase ??= new PlayerTendencyBase(playerData?.tendencyID ?? 0);
+        tendencyBase.SetTendencyPoint(expData?.totalTendencyPoint ?? 0);
+    }
+
+    /// <summary>
+    /// A gain counts whole even when it leads beyond the cap of the enchant step; at the cap nothing more is taken.
+    /// </summary>
+    public void AddExp(int gain)
+    {
+        if (PlayerEnchantTBL.GetData(cardKind, _playerEnchant) is { } step && playerLevel < step.maxLevel) SetExp(exp + Math.Max(0, gain));
+    }
+
+    public int playerEnchant { get => _playerEnchant; set => _playerEnchant = Math.Min(value, PlayerEnchantTBL.GetMaxEnchant(cardKind)); }
+    public int nextEnchant => Math.Min(_playerEnchant + 1, PlayerEnchantTBL.GetMaxEnchant(cardKind));
+
+    /// <summary>There is a next step, and enough copies of the card for it.</summary>
+    public bool isEnchantAble =>
+        _playerEnchant < PlayerEnchantTBL.GetMaxEnchant(cardKind) && PlayerEnchantTBL.GetData(cardKind, nextEnchant) is { } next && playerCount >= next.needCount;
+}

@@ -1,0 +1,56 @@
+namespace Ballclub;
+
+public sealed partial class PlayerBase
+{
+    public SkillBase? playerSkill { get; private set; }
+
+    /// <summary>A skill in one of the card's places; at level 0 it isn't learned yet.</summary>
+    public sealed class SkillInfo(int _skillID = 0, int _skillLevel = 0) : IRating
+    {
+        public int skillID { get; } = _skillID;
+        public int skillLevel { get; private set; } = _skillLevel;
+        public bool isValid => skillLevel > 0;
+        public bool IsValid() => isValid;
+        public void SetLevel(int level) => skillLevel = level;
+        public SkillInfo Clone() => new(skillID, skillLevel);
+        public int GetRating() => isValid ? SkillListTBL.GetData(skillID, skillLevel)?.GetRating() ?? 0 : 0;
+    }
+
+    /// <summary>The card's places for skills: how many there are depends on its kind, what they teach on the card.</summary>
+    public sealed class SkillBase : IRating
+    {
+        public List<SkillInfo> lstPlayerSkill { get; set; } = [];
+
+        public SkillBase() { }
+
+        public SkillBase(int cardKind, int cardTID)
+        {
+            if (PlayerDefineKindTBL.GetData(cardKind) is not { } kind || PlayerSkillTBL.GetData(cardTID) is not { } skills) return;
+            for (int i = 0; i < Math.Min(kind.skillMaxCount, skills.skill.Length); i++) lstPlayerSkill.Add(new SkillInfo(skills.skill[i]));
+        }
+
+        public int skillCount => lstPlayerSkill.Count;
+        public bool isExistPlayerSkill => skillCount > 0;
+
+        /// <summary>Sets the level of a place; the server sends five, whatever the card has.</summary>
+        public void AddSkill(int index, int level)
+        {
+            if (index >= 0 && index < skillCount) lstPlayerSkill[index].SetLevel(level);
+        }
+
+        public void AddSkill(SkillInfo skill) => lstPlayerSkill.Add(skill);
+        public void ResetSkill() => lstPlayerSkill.Clear();
+        public SkillInfo GetSkillInfoByIndex(int index) => lstPlayerSkill[index];
+        public SkillInfo? GetSkillInfoBySkillID(int skillID) => lstPlayerSkill.Find(s => s.skillID == skillID);
+
+        public int GetRating()
+        {
+            int sum = 0;
+            foreach (var skill in lstPlayerSkill) sum += skill.GetRating();
+            return sum;
+        }
+
+        /// <summary>Only what is learned, moved together.</summary>
+        public SkillBase Clone() => new() { lstPlayerSkill = [.. lstPlayerSkill.Where(static s => s.isValid).Select(static s => s.Clone())] };
+    }
+}

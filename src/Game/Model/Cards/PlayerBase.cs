@@ -1,0 +1,193 @@
+namespace Ballclub;
+
+/// <summary>
+/// A player card: who he is by the tables, what his owner has made of him, and the layers of his abilities. An account
+/// holds one object for each card and counts the copies on it.
+/// </summary>
+public sealed partial class PlayerBase : IRating
+{
+    public PlayerData? playerData { get; private set; }
+    public PlayerStatData? playerStat { get; private set; }
+    public PlayerBallStatData? playerBallStat { get; private set; }
+    public PlayerBaseRecordData? playerBaseRecord { get; private set; }
+    public PlayerPositionData? positionData { get; private set; }
+
+    /// <summary>His line in the real season of the card.</summary>
+    public RealRecord? realRecord { get; set; }
+    public GameTotalRecord? gameTotalRecord { get; set; }
+    public BatterRecord? batterRec => gameTotalRecord?.batterRecord;
+    public PitcherRecord? pitcherRec => gameTotalRecord?.pitcherRecord;
+
+    /// <summary>Copies of the card that the user holds.</summary>
+    public int playerCount { get; set; }
+    /// <summary>The server's new mark.</summary>
+    public byte btNew { get; set; }
+    public bool isNew { get => btNew != 0; set => btNew = value ? (byte)1 : (byte)0; }
+    public bool isNewCard { get; private set; }
+    public bool isLock { get; set; }
+    public DateTime createData { get; set; }
+    /// <summary>Carried from and to the match.</summary>
+    public int useStamina { get; set; }
+    public int remainStamina { get; set; }
+    public bool isHomeTeam { get; set; }
+    public bool isSpecialMotion { get; set; }
+
+    /// <summary>The place in the lineup that was read last.</summary>
+    public PlayerLineupUnit lineupUnit { get; private set; } = new();
+    Bit32Flag rosterFlag;
+
+    public PlayerBase(int cardTID) : this(cardTID, cardTID) { }
+    public PlayerBase(PlayerData? data) => Create(data?.playerTID ?? 0, data);
+    public PlayerBase(int uniqueID, int cardTID) => Create(uniqueID, cardTID);
+    public PlayerBase(int uniqueID, PlayerData? data) => Create(uniqueID, data);
+
+    public void Create(int uniqueID, int cardTID) => Create(uniqueID, PlayerTBL.GetData(cardTID));
+
+    public void Create(int uniqueID, PlayerData? data)
+    {
+        if (data == null) return;
+        SetPlayerData(data);
+        Constructor();
+    }
+
+    /// <summary>Binds the rows of a card. Its progress and bonuses stay.</summary>
+    public void SetPlayerData(PlayerData? data)
+    {
+        if (data == null) return;
+        playerData = data;
+        playerStat = PlayerStatTBL.GetData(data.playerTID);
+        playerBallStat = PlayerBallStatTBL.GetData(data.playerTID);
+        playerBaseRecord = PlayerBaseRecordTBL.GetData(data.playerTID);
+        positionData = PlayerPositionTBL.GetData(data.playerTID);
+        realRecord = new RealRecord(this);
+        gameTotalRecord = new GameTotalRecord(this);
+        if (playerStatus != null) InitBaseStatus();
+    }
+
+    public void SetPlayerData(int cardTID) => SetPlayerData(PlayerTBL.GetData(cardTID));
+
+    void Constructor()
+    {
+        playerStatus = new Status(playerTID);
+        playerStatus.Add(StatusCategory.Base, bOver: true, isAddStat: false);
+        InitBaseStatus();
+        PlayerAddStatInfoInit();
+        playerSkill = new SkillBase(cardKind, playerTID);
+        teamBuff = new TeamBuff();
+        playerUpgrade = new Upgrade();
+        SetExp(0);
+        stuffment = new Stuffment();
+    }
+
+    // --- Who he is. Without rows he is nobody.
+
+    public int playerTID { get => playerData?.playerTID ?? 0; set => SetPlayerData(value); }
+    public int uniqueID { get => playerTID; set => SetPlayerData(value); }
+    public int cardKind => playerData?.cardKind ?? 0;
+    public int cardEmblemID => playerData?.cardEmblemID ?? 0;
+    /// <summary>The man himself; his cards share the number.</summary>
+    public int playerNO => playerData?.playerNO ?? 0;
+    public string name => playerData?.name ?? "";
+    public string fullName => playerData?.fullName ?? "";
+    public int year => playerData?.year ?? 0;
+    public int teamGroupTID => playerData?.teamGroupTID ?? 0;
+    public PlayerPosition mainPosition => (PlayerPosition)(playerData?.mainposition ?? (int)PlayerPosition.Max);
+    public int playerHand => playerData?.hithand ?? NoHand;
+    public int pitcherHand => playerData?.throwhand ?? NoHand;
+    public bool isLivePlayer => playerData?.isLivePlay ?? false;
+    public int liveGapRating => playerStat?.ratingGap ?? 0;
+    const int NoHand = 6;
+
+    // --- Positions and hands
+
+    public bool isPitcher => IsPitcherPosition(mainPosition);
+    public bool IsPitcher() => isPitcher;
+
+    public static bool IsPitcherPosition(PlayerPosition position) =>
+        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+
+    public bool isLeftThrowHand => IsLeftThrowHand(isPitcher);
+
+    public bool IsLeftThrowHand(bool bPitcher) => bPitcher
+        ? pitcherHand is >= (int)PlayerPitcherHand.L_Over and <= (int)PlayerPitcherHand.L_Under
+        : playerHand is (int)PlayerHand.LTRH or (int)PlayerHand.LTLH;
+
+    /// <summary>Switch hitters count as right-handed here.</summary>
+    public bool isLeftHit => playerHand is (int)PlayerHand.RTLH or (int)PlayerHand.LTLH;
+    public bool IsLeftHit() => isLeftHit;
+
+    /// <summary>How well he plays a position, 0 for one that has no aptitude.</summary>
+    public int GetPositionStat(PlayerPosition position) =>
+        position is >= PlayerPosition.P and <= PlayerPosition.CP ? positionData?.position[(int)position] ?? 0 : 0;
+
+    /// <summary>He plays worse there than at home.</summary>
+    public bool IsPenaltyPosition(PlayerPosition position) => isPitcher
+        ? position != mainPosition
+        : position is not (PlayerPosition.DH or PlayerPosition.BENCH) && GetPositionStat(position) < 1;
+
+    public bool IsPlayerablePosition(PlayerPosition position) =>
+        positionData != null && (position == PlayerPosition.Max || position is >= 0 and <= PlayerPosition.CP && positionData.position[(int)position] > 0);
+
+    public bool IsMainPos(PlayerPosition position) => position == mainPosition;
+
+    public bool IsStarter => isPitcher ? pitcherIndex >= 0 : batterIndex is >= 0 and <= 8;
+    public PlayerPosition lineupPosition => lineupUnit.lineupPosition;
+    public int lineupIndex => lineupUnit.lineupIndex;
+    public int pitcherIndex => lineupUnit.pitcherIndex;
+    public int batterIndex => lineupUnit.batterIndex;
+    public int slotIndex => isPitcher ? pitcherIndex : batterIndex;
+    public void SetLineupIndex(int index) => lineupUnit.lineupIndex = index;
+    public void SetLineupPosition(PlayerPosition position) => lineupUnit.lineupPosition = position;
+
+    // --- Pitches
+
+    public int GetPitchTID(PitchType pitch) => pitch < PitchType.Max ? playerBallStat?.ballStat[(int)pitch].pitchTID ?? 0 : 0;
+
+    public PitchType GetPitchType(int pitchTID)
+    {
+        for (int i = 0; playerBallStat != null && i < playerBallStat.ballStat.Length; i++)
+            if (playerBallStat.ballStat[i].pitchTID == pitchTID) return (PitchType)i;
+        return PitchType.Max;
+    }
+
+    public bool IsValidPitch(PitchType pitch) => GetPitchTID(pitch) > 0;
+
+    // --- Rosters
+
+    public void OnActiveRoster(int roster) => rosterFlag.Active(roster);
+    public void OnRemoveRoster(int roster) => rosterFlag.Remove(roster);
+    public void OnClearRoster() => rosterFlag.Clear();
+    public bool IsIncludeToRoster() => rosterFlag.isActive;
+    public bool IsIncludeToRoster(int roster) => rosterFlag.IsActive(roster);
+
+    public void SetNewCard(bool isNewCard) => this.isNewCard = isNewCard;
+
+    /// <summary>What the card is worth by itself, wherever it plays.</summary>
+    public int GetRating() =>
+        (playerStat?.rating ?? 0) + (isLivePlayer ? liveGapRating : 0) + (tendencyBase?.GetRating() ?? 0) + (playerSkill?.GetRating() ?? 0) + (stuffment?.GetRating() ?? 0);
+
+    // --- A copy
+
+    /// <summary>
+    /// A card of its own with the same progress, values, equipment and place. Changes to it never reach this one; it
+    /// is in no roster.
+    /// </summary>
+    public PlayerBase? Clone()
+    {
+        if (PlayerFactory.BuildNewCard(playerTID) is not { } copy) return null;
+        copy.useStamina = useStamina;
+        copy.isLock = isLock;
+        copy.playerStatus = playerStatus?.Clone();
+        copy.playerSkill = playerSkill?.Clone();
+        copy.teamBuff = teamBuff.Clone();
+        copy.tendencyBase = tendencyBase?.Clone();
+        copy.stuffment = stuffment?.Clone();
+        copy.lineupUnit = new PlayerLineupUnit { lineupIndex = lineupIndex, lineupPosition = lineupPosition };
+        copy.playerUpgrade.SetCardUpgradeData(playerUpgrade.cardLevel, playerUpgrade.cardRank);
+        // The step sets the cap of levels: without it a preview of more experience would show no gain.
+        copy._playerEnchant = _playerEnchant;
+        copy.SetExp(playerExp);
+        copy.mechanismTendency = mechanismTendency.Clone();
+        return copy;
+    }
+}

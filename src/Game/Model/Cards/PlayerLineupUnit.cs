@@ -1,0 +1,14 @@
+namespace Ballclub;
+
+/// <summary>The slot that a card was last read from.</summary>
+public sealed class PlayerLineupUnit
+{
+    const int FirstPitcher = (int)PlayerLineupIndexType.SP1;
+
+    public int lineupIndex = -1;
+    public PlayerPosition lineupPosition = PlayerPosition.None;
+
+    public bool IsPitcher => lineupPosition is PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
+    public int pitcherIndex => IsPitcher ? lineupIndex - FirstPitcher : -1;
+    public int batterIndex => IsPitcher ? -1 : lineupIndex;
+}

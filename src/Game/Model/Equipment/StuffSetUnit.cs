@@ -1,0 +1,49 @@
+namespace Ballclub;
+
+/// <summary>How much of a set a card wears. The bonus counts once enough different pieces are on.</summary>
+public sealed class StuffSetUnit : IRating
+{
+    public StuffSetData? setData { get; private set; }
+    /// <summary>All pieces of the set by their slots; the table's own list.</summary>
+    public List<StuffData> lstStuffDatas { get; private set; } = [];
+    public List<int> lstStuffIDs { get; } = [];
+
+    public StuffSetUnit(int setID) => SetData(setID);
+
+    public int setID => setData?.setID ?? 0;
+    public int Count => lstStuffIDs.Count;
+    public int validCount => setData?.count ?? 0;
+    public bool isValid => setData != null && Count > 0;
+    public bool isSet => isValid && Count >= validCount;
+
+    public void SetData(int setID)
+    {
+        ClearCount();
+        setData = StuffSetItemTBL.GetData(setID);
+        lstStuffDatas = setData == null ? [] : StuffListTBL.GetSetDataList(setID);
+    }
+
+    public void ClearCount() => lstStuffIDs.Clear();
+
+    public void AddCount(int stuffID)
+    {
+        if (!IsExist(stuffID)) lstStuffIDs.Add(stuffID);
+    }
+
+    public bool IsExist(int stuffID) => lstStuffIDs.Contains(stuffID);
+
+    /// <summary>The bonus of the whole set, worn or not.</summary>
+    public StatUnit GetStatUnit()
+    {
+        var unit = new StatUnit();
+        setData?.addStat.AddStatUnit(unit);
+        return unit;
+    }
+
+    public void AddStatUnit(StatUnit unit)
+    {
+        if (isSet) setData!.addStat.AddStatUnit(unit);
+    }
+
+    public int GetRating() => isSet ? setData!.addStat.statValue * (PlayerDefineRatingTBL.GetData((PlayerDetailStat)setData.addStat.statType)?.rating ?? 0) : 0;
+}

@@ -1,0 +1,130 @@
+namespace Ballclub;
+
+/// <summary>What a batter did, in a game or a season.</summary>
+public sealed class BatterRecord(int _uID = 0, int _TID = 0, int _teamTID = 0) : IRecord
+{
+    public enum Type
+    {
+        Game,
+        /// <summary>Plate appearances.</summary>
+        Bat,
+        SacrificeHit, Hit1, Hit2, Hit3, Homerun, RBI, Runs, StrikeOut,
+        /// <summary>Walks, and hits by a pitch.</summary>
+        Balls, BallD,
+        StealTry, StealSuccess, BError,
+        RecordMax,
+    }
+
+    public int uniqueID { get; set; } = _uID;
+    public int cardTID { get; set; } = _TID;
+    public int teamTID { get; set; } = _teamTID;
+    public byte playerLevel { get; set; }
+    public byte playerRank { get; set; }
+    public RecordType recordType => RecordType.Batter;
+
+    public readonly int[] record = new int[RecordCount.Max];
+    public byte position { get; set; }
+    public byte lineup { get; set; }
+    /// <summary>When he came into the game, from 1; 0 while he hasn't played.</summary>
+    public byte order { get; set; }
+    public bool isGamePlay => order != 0;
+
+    public int this[int index]
+    {
+        get => index is >= 0 and < (int)Type.RecordMax ? record[index] : 0;
+        set
+        {
+            if (index is >= 0 and < (int)Type.RecordMax) record[index] = value;
+        }
+    }
+
+    public int GetRecord(Type type) => record[(int)type];
+
+    public void AddRecord(Type type, int value)
+    {
+        if (value > 0) record[(int)type] += value;
+    }
+
+    /// <summary>Nothing is taken back to 0 this way.</summary>
+    public void SetRecord(Type type, int value)
+    {
+        if (value >= 1) record[(int)type] = value;
+    }
+
+    public void Reset()
+    {
+        Array.Clear(record);
+        lineup = order = 0;
+    }
+
+    public void SetTeamTID(int _teamTID) => teamTID = _teamTID;
+    public void SetBaseInfo(byte _position) => position = _position;
+    public void SetGamePlay(byte _lineup, byte _order) => (lineup, order) = (_lineup, _order);
+
+    public void Add(BatterRecord other)
+    {
+        for (int i = 0; i < (int)Type.RecordMax; i++) AddRecord((Type)i, other.record[i]);
+    }
+
+    public void CopyTo(BatterRecord target)
+    {
+        (target.uniqueID, target.cardTID, target.teamTID) = (uniqueID, cardTID, teamTID);
+        (target.position, target.lineup, target.order) = (position, lineup, order);
+        Array.Copy(record, target.record, (int)Type.RecordMax);
+    }
+
+    public BatterRecord Clone()
+    {
+        var copy = new BatterRecord();
+        CopyTo(copy);
+        return copy;
+    }
+
+    // --- Figures
+
+    int Of(Type type) => record[(int)type];
+    public int AB => RecordCalc.AB(Of(Type.Bat), Of(Type.SacrificeHit), Of(Type.Balls), Of(Type.BallD));
+    public int HIT => RecordCalc.HIT(Of(Type.Hit1), Of(Type.Hit2), Of(Type.Hit3), Of(Type.Homerun));
+    public int BSD => RecordCalc.BSD(Of(Type.Balls), Of(Type.BallD));
+    public float AVG => RecordCalc.AVG(HIT, AB);
+    public float OBP => RecordCalc.OBP(HIT, AB, Of(Type.Balls), Of(Type.BallD), Of(Type.SacrificeHit));
+    public float SLG => RecordCalc.SLG(HIT, AB, Of(Type.Hit2), Of(Type.Hit3), Of(Type.Homerun));
+    public float OPS => RecordCalc.OPS(OBP, SLG);
+    public float SilverSlugger => RecordCalc.SilverSlugger(AVG, Of(Type.Homerun), Of(Type.RBI), AB);
+
+    // --- Orders of leader boards: the better line first, and of equal ones that with fewer at-bats.
+
+    static int Most(BatterRecord left, BatterRecord right, Type type) => right.Of(type).CompareTo(left.Of(type));
+    static int Best(BatterRecord left, BatterRecord right, float l, float r) => r.CompareTo(l) is var order and not 0 ? order : left.AB.CompareTo(right.AB);
+    static int Best(BatterRecord left, BatterRecord right, Type type) => Best(left, right, left.Of(type), right.Of(type));
+
+    public static int CompareByTeam(BatterRecord left, BatterRecord right) => left.teamTID.CompareTo(right.teamTID);
+    public static int CompareByGame(BatterRecord left, BatterRecord right) => Most(left, right, Type.Game);
+    public static int CompareByBat(BatterRecord left, BatterRecord right) => Most(left, right, Type.Bat);
+    public static int CompareBySacrificeHit(BatterRecord left, BatterRecord right) => Most(left, right, Type.SacrificeHit);
+    public static int CompareByHit1(BatterRecord left, BatterRecord right) => Most(left, right, Type.Hit1);
+    public static int CompareByHit2(BatterRecord left, BatterRecord right) => Most(left, right, Type.Hit2);
+    public static int CompareByHit3(BatterRecord left, BatterRecord right) => Most(left, right, Type.Hit3);
+    public static int CompareByStrikeOut(BatterRecord left, BatterRecord right) => Most(left, right, Type.StrikeOut);
+    public static int CompareByStealTry(BatterRecord left, BatterRecord right) => Most(left, right, Type.StealTry);
+    public static int CompareByAB(BatterRecord left, BatterRecord right) => right.AB.CompareTo(left.AB);
+    public static int CompareByRBI(BatterRecord left, BatterRecord right) => Best(left, right, Type.RBI);
+    public static int CompareByRuns(BatterRecord left, BatterRecord right) => Best(left, right, Type.Runs);
+    public static int CompareByBalls(BatterRecord left, BatterRecord right) => Best(left, right, Type.Balls);
+    public static int CompareByBallD(BatterRecord left, BatterRecord right) => Best(left, right, Type.BallD);
+    public static int CompareByHIT(BatterRecord left, BatterRecord right) => Best(left, right, left.HIT, right.HIT);
+    public static int CompareByAVG(BatterRecord left, BatterRecord right) => Best(left, right, left.AVG, right.AVG);
+    public static int CompareByOBP(BatterRecord left, BatterRecord right) => Best(left, right, left.OBP, right.OBP);
+    public static int CompareByOPS(BatterRecord left, BatterRecord right) => Best(left, right, left.OPS, right.OPS);
+    public static int CompareBySLG(BatterRecord left, BatterRecord right) => Best(left, right, left.SLG, right.SLG);
+    public static int CompareBySilverSlugger(BatterRecord left, BatterRecord right) => right.SilverSlugger.CompareTo(left.SilverSlugger);
+
+    public static int CompareByHomerun(BatterRecord left, BatterRecord right) =>
+        Most(left, right, Type.Homerun) is var order and not 0 ? order : CompareBySLG(left, right);
+
+    public static int CompareByStealSuccess(BatterRecord left, BatterRecord right) =>
+        Most(left, right, Type.StealSuccess) is var order and not 0 ? order : left.Of(Type.StealTry).CompareTo(right.Of(Type.StealTry));
+
+    public static int CompareByLineupNo(BatterRecord left, BatterRecord right) =>
+        left.lineup.CompareTo(right.lineup) is var order and not 0 ? order : left.order.CompareTo(right.order);
+}

@@ -1,0 +1,37 @@
+namespace Ballclub;
+
+/// <summary>A card's own lines at the plate and on the mound. Copies share them.</summary>
+public sealed class GameTotalRecord(int uniqueID, int cardTID)
+{
+    public int uniqueID { get; private set; } = uniqueID;
+    public int cardTID { get; private set; } = cardTID;
+    public byte position { get; private set; }
+    public BatterRecord? batterRecord { get; private set; }
+    public PitcherRecord? pitcherRecord { get; private set; }
+    public bool isPitcher => position is (byte)PlayerPosition.SP or (byte)PlayerPosition.RP or (byte)PlayerPosition.CP;
+
+    public GameTotalRecord(PlayerBase card) : this(card.uniqueID, card.playerTID)
+    {
+        batterRecord = new BatterRecord();
+        pitcherRecord = new PitcherRecord();
+        SetBaseInfo((byte)card.mainPosition);
+    }
+
+    public void SetBaseInfo(byte position) => this.position = position;
+
+    public void Reset()
+    {
+        batterRecord?.Reset();
+        pitcherRecord?.Reset();
+    }
+
+    public void CopyTo(GameTotalRecord target) =>
+        (target.uniqueID, target.cardTID, target.batterRecord, target.pitcherRecord) = (uniqueID, cardTID, batterRecord, pitcherRecord);
+
+    public GameTotalRecord Clone()
+    {
+        var copy = new GameTotalRecord(uniqueID, cardTID);
+        CopyTo(copy);
+        return copy;
+    }
+}

@@ -1,0 +1,84 @@
+using Ballclub.PlayerTendency;
+
+namespace Ballclub;
+
+/// <summary>A node of a tendency tree as the screens see it.</summary>
+public interface IPlayerTendencyNode
+{
+    PlayerTendencyNodeData? nodeData { get; }
+    int nodeNo { get; }
+    int tendencyID { get; }
+    int nodeLevel { get; }
+    string iconName { get; }
+    PrevNodeDataList? prevNodes { get; }
+    int prevNodeCount { get; }
+    int currPoint { get; }
+    /// <summary>Points that are still missing.</summary>
+    int developPoint { get; }
+    int maxPoint { get; }
+    /// <summary>Begun, not complete.</summary>
+    bool isDevelop { get; }
+    bool isComplete { get; }
+    bool Equals(int tendencyID, int nodeNo);
+}
+
+/// <summary>A node of one card's tree, with the points that are in it.</summary>
+public sealed class PlayerTendencyNodeBase : IPlayerTendencyNode, IRating
+{
+    public PlayerTendencyNodeData? nodeData { get; private set; }
+    public int currPoint { get; private set; }
+
+    public PlayerTendencyNodeBase(int tendencyID, int nodeNo) => SetNodeData(TendencyListTBL.GetData(tendencyID, nodeNo));
+    public PlayerTendencyNodeBase(PlayerTendencyNodeData? data) => SetNodeData(data);
+
+    public void SetNodeData(PlayerTendencyNodeData? data) => nodeData = data;
+
+    public int nodeNo => nodeData?.nodeNo ?? 0;
+    public int tendencyID => nodeData?.tendencyID ?? 0;
+    public int nodeLevel => nodeData?.nodeLevel ?? 1;
+    public string iconName => nodeData?.iconName ?? "";
+    public PrevNodeDataList? prevNodes => nodeData?.prevNodes;
+    public int prevNodeCount => prevNodes?.Count ?? 0;
+    public int maxPoint => nodeData?.maxCount ?? 0;
+    public int developPoint => maxPoint - currPoint;
+    public bool isDevelop => currPoint >= 1 && currPoint < maxPoint;
+    public bool isComplete => currPoint >= 1 && currPoint >= maxPoint;
+    public int nodeKind => nodeData?.kindType ?? 0;
+    public bool isValid => nodeData != null;
+    public int rating => nodeData?.rating ?? 0;
+
+    public bool Equals(int tendencyID, int nodeNo) => this.tendencyID == tendencyID && this.nodeNo == nodeNo;
+    public int GetRating() => rating;
+    public void SetPoint(int point) => currPoint = Math.Min(point, maxPoint);
+    public void SetComplete() => currPoint = maxPoint;
+    public void ResetCount() => currPoint = Math.Min(0, maxPoint);
+}
+
+/// <summary>The complete nodes of one kind. Each counts once, however often it is offered.</summary>
+public sealed class PlayerTendencyKindNodeBaseList(int tendencyID, int kind)
+{
+    public int tendencyID { get; } = tendencyID;
+    /// <summary>A TendencyType.</summary>
+    public int kind { get; } = kind;
+    public List<PlayerTendencyNodeBase> lstNodes { get; } = [];
+
+    public void AddNodeBase(PlayerTendencyNodeBase? node)
+    {
+        if (node == null || node.nodeKind != kind || GetNodeBase(node.nodeNo)?.Equals(node.tendencyID, node.nodeNo) == true) return;
+        lstNodes.Add(node);
+    }
+
+    public PlayerTendencyNodeBase? GetNodeBase(int nodeNo) => lstNodes.Find(n => n.Equals(tendencyID, nodeNo));
+
+    public int totalValue
+    {
+        get
+        {
+            int sum = 0;
+            foreach (var node in lstNodes) sum += node.nodeData?.effectValue ?? 0;
+            return sum;
+        }
+    }
+
+    public int GetTotalValue() => totalValue;
+}

@@ -1,0 +1,14 @@
+namespace Ballclub.Tests;
+
+/// <summary>All data tables, for tests that need them. Whoever has emptied or half filled them meanwhile doesn't matter.</summary>
+static class TestTables
+{
+    public static void Load()
+    {
+        if (TableManager.Inst.isValid && TableManager.Inst.Tables.All(static t => !t.ToString().EndsWith("(0)"))) return;
+        AppTables.Destroy();
+        AppTables.Register();
+        AppTables.Destroy();
+        AppTables.Initialize();
+    }
+}
