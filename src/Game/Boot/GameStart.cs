@@ -35,6 +35,11 @@ public static class GameStart
         Kinds.Register(typeof(GameStart).Assembly);
         TableReader.Source = static (folder, file) => AssetLoader.LoadAsset<TextAsset>(folder, file)?.Bytes;
         host.World.SceneMaker = MakeScene;
+        // Whatever else fails is logged and the game goes on; a scene that fails has nothing left to show.
+        host.World.Failed = static (source, e) =>
+        {
+            if (source is IScene) AppCrash.CrashProcess(e);
+        };
         host.Ending += SettingsFile.Main.Flush;
     }
 

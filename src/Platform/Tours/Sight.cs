@@ -77,6 +77,8 @@ public static class Sight
             System.Collections.IEnumerable many and not string => [.. many.Cast<object>()],
             _ => [value],
         };
+        // A record is no place itself; the object that bears its name is.
+        if (rest.Length == 0) found.RemoveAll(static one => one is not (SceneObject or Component));
         if (found.Count == 0 && owner is Component component) found.AddRange(Below(component.Object, name));
         if (number > 0) found = number <= found.Count ? [found[number - 1]] : [];
         foreach (var one in found)

@@ -88,6 +88,28 @@ public class SceneTests : GameTest
         Assert.Equal("LobbyScene", host.World.ActiveScene.Name);
     }
 
+    sealed class Broken : Component, IScene
+    {
+        protected override void OnStart() => throw new InvalidOperationException("broken at its start");
+        public bool OnBack() => false;
+        public bool OnMove(int subScene, int subTab) => false;
+    }
+
+    [Fact]
+    public void A_scene_that_fails_at_its_start_freezes_the_game_and_can_be_closed()
+    {
+        var file = DataFolder.File("GameLog.txt");
+        File.Delete(file);
+        AppCrash.RestartGame(MsgID.Cancel);
+        host.World.SceneMaker = scene => { new SceneObject(scene.Name).Add<Broken>(); return true; };
+        using (Log.Capture(out _)) Go(SceneType.EventScene);
+        Assert.Equal(0, Platform.Flow.Time.Scale);
+        Assert.Single(File.ReadAllLines(file), static l => l.StartsWith("2021-04-03"));
+        host.End();
+        Assert.True(host.IsEnding);
+        AppCrash.RestartGame(MsgID.Cancel);
+    }
+
     [Fact]
     public void One_crash_is_reported_once_and_stops_the_game()
     {

@@ -56,4 +56,17 @@ public class SettingTests : GameTest
         GameSetting.ApplyQualitySetting(false);
         Assert.Equal(3, Screen.Quality);
     }
+
+    [Fact]
+    public void A_store_keeps_its_values_under_its_own_name()
+    {
+        var stores = ClientDBManager.Inst;
+        stores.Load(0);
+        stores.Apply(EClientDB.TestDB, new TestDBData(new IntDB("TestDB_index", 4), new FloatDB("TestDB_value", 0.5f)), 0);
+        stores.Save(0);
+        Assert.Equal((4, 0.5f), (SettingsFile.Main.GetInt("TestDB_index"), SettingsFile.Main.GetFloat("TestDB_value")));
+        stores.Clear(0);
+        Assert.False(SettingsFile.Main.Has("TestDB_index") || SettingsFile.Main.Has("TestDB_value"));
+        Assert.Null(stores.GetDB(EClientDB.InGameMissionDB));
+    }
 }

@@ -53,6 +53,18 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void A_message_that_could_not_be_read_is_shown_in_a_box()
+    {
+        try { throw new InvalidOperationException("bad message"); }
+        catch (Exception e) { new AppNetwork().OnException(new ExceptionParser(e).ToString()); }
+        Assert.True(MainUI.IsActiveUI(UI.MessageBox));
+        Assert.Equal("Exception", Part(MessageBoxUI.main, "text_Title").Get<Label>()!.Text);
+        var text = Part(MessageBoxUI.main, "txtMessage").Get<Label>()!.Text;
+        Assert.StartsWith("Exception Message : bad message", text);
+        Assert.Contains(nameof(A_message_that_could_not_be_read_is_shown_in_a_box), text);
+    }
+
+    [Fact]
     public void A_new_notice_has_its_whole_time()
     {
         int closed = 0;

@@ -145,6 +145,7 @@ public sealed class TimerBoxUI : UIBase
     {
         if (Array.Find(uiIcons, static i => !i.isActive) is not { } icon) return;
         icon.Object.Active = true;
+        icon.unitIcon.IsBlank = true;
         if (ItemTBL.GetData(itemTID) is { } row) UIUtil.SetImage(icon.unitIcon, AssetLoader.LoadAsset<Sprite>("Texture/ItemIcon", row.itemIcon));
         UIUtil.SetText(icon.txtCount, count);
     }

@@ -1,0 +1,49 @@
+namespace Ballclub;
+
+public enum EClientDB { TestDB, InGameMissionDB, total }
+
+/// <summary>The setting that holds a cell of a store.</summary>
+public delegate string GenerateKeyHandler(string uniqueKey, string key);
+
+/// <summary>A set of values that a part of the game keeps on this device. The flag is the store's own business.</summary>
+public interface IClientDB
+{
+    event GenerateKeyHandler genkey;
+    void Load(int flag);
+    void Save(int flag);
+    void Clear(int flag);
+    void Apply(DBBase record, int flag);
+    void Apply(IReadOnlyList<DBBase> records, int flag);
+    void OverLay(DBBase record, int flag);
+}
+
+/// <summary>All stores of this device, by slot. An empty slot does nothing.</summary>
+public sealed class ClientDBManager : Singleton<ClientDBManager>
+{
+    readonly IClientDB?[] db = new IClientDB?[(int)EClientDB.total];
+
+    ClientDBManager() => db[(int)EClientDB.TestDB] = new TestDB(nameof(TestDB), GenerateKey);
+
+    public static string GenerateKey(string uniquekey, string key) => $"{uniquekey}_{key}";
+
+    public bool IsVaild(EClientDB slot) => (uint)slot < (uint)db.Length;
+    public IClientDB? GetDB(EClientDB slot) => IsVaild(slot) ? db[(int)slot] : null;
+
+    public void Load(int flag) => All(d => d.Load(flag));
+    public void Save(int flag) => All(d => d.Save(flag));
+    public void Clear(int flag) => All(d => d.Clear(flag));
+    public void OverLay(DBBase record, int flag) => All(d => d.OverLay(record, flag));
+
+    void All(Action<IClientDB> call)
+    {
+        foreach (var store in db)
+            if (store != null) call(store);
+    }
+
+    public void Load(EClientDB slot, int flag) => GetDB(slot)?.Load(flag);
+    public void Save(EClientDB slot, int flag) => GetDB(slot)?.Save(flag);
+    public void Clear(EClientDB slot, int flag) => GetDB(slot)?.Clear(flag);
+    public void Apply(EClientDB slot, DBBase record, int flag) => GetDB(slot)?.Apply(record, flag);
+    public void Apply(EClientDB slot, IReadOnlyList<DBBase> records, int flag) => GetDB(slot)?.Apply(records, flag);
+    public void OverLay(EClientDB slot, DBBase record, int flag) => GetDB(slot)?.OverLay(record, flag);
+}

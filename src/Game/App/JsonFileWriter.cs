@@ -1,0 +1,25 @@
+using System.Text.Json;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+public static class JsonFileWriter
+{
+    static readonly JsonSerializerOptions options = new() { IncludeFields = true, WriteIndented = true };
+
+    /// <summary>Writes a record as JSON in the place of an older file; false when that can't be done. Without a record there is nothing to do.</summary>
+    public static bool Write<T>(T? target, string path, string fileName)
+    {
+        if (target == null) return true;
+        try
+        {
+            DataFolder.Replace(Path.Combine(path, fileName), JsonSerializer.Serialize(target, options) + Environment.NewLine);
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or NotSupportedException)
+        {
+            Log.Error($"{fileName} can't be written: {e.Message}");
+            return false;
+        }
+    }
+}

@@ -1,0 +1,156 @@
+using System.Diagnostics;
+using Ballclub.Desktop;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Tours;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+/// <summary>Scenes, popups and the back key, walked with a window and without one.</summary>
+public class ScreenWalkTests
+{
+    const string Output = "BALLCLUB_TEST_WALK";
+
+    const string Way = """
+        scene LobbyScene
+        tap Stop.CampaignScene
+        scene CampaignScene
+        tap Stop.GamePlayScene
+        scene GamePlayScene
+        seconds 0.6
+        key Escape
+        scene CampaignScene
+        # The box of the lower slot closes first, though it lies on top.
+        tap Stop.boxes
+        wait Upper
+        wait Lower
+        seconds 0.6
+        key Escape
+        seconds 0.6
+        key Escape
+        seconds 0.6
+        key Escape
+        scene LobbyScene
+        seconds 0.6
+        key Escape
+        see Quit the game?
+        tap MessageBoxUI.btnCancel
+        tap Stop.boxes
+        tap Upper.go_CloseButton
+        """;
+
+    /// <summary>A scene with a button to each place.</summary>
+    sealed class Stop : UIBase, IScene
+    {
+        protected override void OnStart()
+        {
+            MainUI.SettingUI();
+            AppScene.Push(this);
+            Object.SetParent(MainUI.rootScene, keepWorldPlace: false);
+            float y = 200;
+            foreach (var scene in (SceneType[])[SceneType.LobbyScene, SceneType.CampaignScene, SceneType.GamePlayScene]) Button(scene.ToString(), y -= 100, () => AppScene.Load(scene));
+            Button("boxes", y - 100, () =>
+            {
+                Open<Upper>(UI.OptionBoxUI, 1000);
+                Open<Lower>(UI.MailBoxUI, 930);
+            });
+        }
+
+        void Button(string name, float y, Action click)
+        {
+            var button = new SceneObject(name, Object).Add<Image>().Object.Add<Button>();
+            button.Rect.Size = new(300, 80);
+            button.Rect.Position = new(-450, y);
+            button.Click.Add(click);
+        }
+
+        static void Open<T>(UI slot, int depth) where T : Box, new() => MainUI.ActiveUI<T>(eUIRootType.Overlay, slot, new UIResc("Common", "BoxFrameSmall"), depth)!.Arrange();
+
+        public bool OnBack()
+        {
+            if (AppScene.sceneType == SceneType.LobbyScene) AppMaster.ShowGameExit();
+            return false;
+        }
+
+        public bool OnMove(int subScene, int subTab) => false;
+        protected override void OnDestroyed() => MainUI.CleanUIs();
+    }
+
+    class Box : UIBase
+    {
+        public void Arrange() => rectTransform.Fill(new Margins(200, 100, 200, 500));
+
+        public override bool Shuts()
+        {
+            Log.Info($"[WALK] {GetType().Name} closes");
+            SetActive(false);
+            return true;
+        }
+    }
+
+    sealed class Upper : Box;
+    sealed class Lower : Box;
+
+    /// <summary>What the game tells. The steps of the tour stand apart: a frame more or less between a press and its effect is no difference.</summary>
+    static List<string> Begin(GameHost host)
+    {
+        var lines = new List<string>();
+        Log.Listen((_, line) =>
+        {
+            if (line.StartsWith("[SCENE]") || line.StartsWith("[WALK]")) lines.Add(line);
+        });
+        GameStart.Into(host, new StartOptions { Language = "int" });
+        AppMaster.Initialize();
+        _ = AppMaster.appMgr;
+        // As if the scene were part of the screens: it goes when the next one comes.
+        Stop? last = null;
+        host.World.SceneMaker = scene =>
+        {
+            last?.Object.Destroy();
+            last = new SceneObject(scene.Name).Add<Stop>();
+            return true;
+        };
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        return lines;
+    }
+
+    [Fact(Explicit = true)]
+    public void Walks_in_a_window()
+    {
+        var host = new GameHost(DateTime.Now);
+        var lines = Begin(host);
+        // The tour comes after the window: its fingers take the place of the mouse.
+        using var window = new GameWindow(host, new(1280, 720));
+        var tour = new Tour(host, Way);
+        window.Painters.Add(new CanvasPainter(host.World));
+        host.Loop.Draw += () =>
+        {
+            if (tour.IsDone) host.End();
+        };
+        window.Run();
+        Assert.Null(tour.Failure);
+        File.WriteAllLines(Environment.GetEnvironmentVariable(Output)!, lines);
+    }
+
+    [Fact]
+    public void A_walk_is_the_same_with_a_window_and_without()
+    {
+        var host = new HeadlessHost();
+        var lines = Begin(host);
+        Assert.Null(Tour.Play(host, Way));
+        Assert.Equal(["Upper", "Lower"], lines.Where(static l => l.StartsWith("[WALK]")).Select(static l => l.Split(' ')[1]));
+
+        var file = DataFolder.File("walk.txt");
+        bool needsScreen = OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
+        if (needsScreen) Assert.SkipUnless(File.Exists("/usr/bin/xvfb-run"), "there is no screen, and no xvfb-run to make one");
+        string[] program = [.. needsScreen ? (string[])["xvfb-run", "-a"] : [], "dotnet", typeof(ScreenWalkTests).Assembly.Location, "-explicit", "only", "-method", $"{typeof(ScreenWalkTests).FullName}.{nameof(Walks_in_a_window)}"];
+        var start = new ProcessStartInfo(program[0], program[1..]) { RedirectStandardOutput = true, Environment = { [Output] = file } };
+        using var window = Process.Start(start)!;
+        var said = window.StandardOutput.ReadToEnd();
+        window.WaitForExit();
+        Assert.True(File.Exists(file), said);
+        Assert.Equal(lines, File.ReadAllLines(file));
+    }
+}
