@@ -150,7 +150,7 @@ public sealed class TableCheckTests : IDisposable
     public void Numbers_stand_beside_their_name_and_within_their_span(string good, string bad, string fault)
     {
         Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
-        Assert.Contains("content/Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
+        Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
     }
 
     [Fact]
