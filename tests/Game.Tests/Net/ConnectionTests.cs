@@ -157,15 +157,15 @@ public sealed class ConnectionTests : GameTest, IDisposable
     {
         Connect(Game);
         Connect(Match);
-        Packet.Lock(PROTOCOL_TYPE.R_USER_NAME);
         MainUI.SettingUI();
+        Packet.Lock(PROTOCOL_TYPE.R_USER_NAME);
         WaitingUI.Active(true);
         game.Close();
         host.Step(2);
         Assert.Equal("lost:GSERVER", actions.Take());
         // Nothing will answer these any more.
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME));
-        Assert.False(WaitingUI.main!.isActive);
+        Assert.Equal(0, WaitingUI.main!.activeCount);
 
         match.Close();
         host.Step(2);
