@@ -55,3 +55,17 @@ sealed class StoreDialogUIPreview
         dialog.Apply(new ProductData(new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of 60 baseballs", "")));
     }
 }
+
+/// <summary>The whole scene, as each reason shows it.</summary>
+sealed class BreakSceneUIPreview
+{
+    public void Unreachable(BreakSceneUI screen) => Stop(screen, BreakType.Break_NetworkConnectError);
+    public void Delay(BreakSceneUI screen) => Stop(screen, BreakType.Break_NetworkDelay);
+
+    static void Stop(BreakSceneUI screen, BreakType reason)
+    {
+        MainUI.SettingUI();
+        screen.Init();
+        screen.Apply(reason);
+    }
+}
