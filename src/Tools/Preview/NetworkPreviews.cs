@@ -6,11 +6,6 @@ namespace Ballclub.Tools;
 
 // Made-up cases for the notices of the network and the dialogs of the publisher's services.
 
-sealed class NetworkUIPreview
-{
-    public void Lost(NetworkUI popup) => popup.Init();
-}
-
 sealed class NetworkFailUIPreview
 {
     public void Fails(NetworkFailUI popup) => popup.Init();

@@ -45,10 +45,12 @@ public sealed class ServiceTests : GameTest, IDisposable
     [Fact]
     public void A_sign_in_opens_the_other_services_and_is_remembered()
     {
+        File.WriteAllText(Path.Combine(league.Folder, "publisher.json"), """{ "config": { "season": "spring" } }""");
         Assert.Equal(0, ServiceKit.getLogin.LastLoginType());
         Assert.Null(ServiceKit.getPurchase);
         Assert.Equal(LoginResult.Success, Login(LoginKind.Guest));
         Assert.Equal(0, WaitingUI.main!.activeCount);
+        Assert.Equal(("spring", ""), (ServiceKit.getEnv.getConfig("season"), ServiceKit.getEnv.getConfig("none")));
         string member = ServiceKit.UID();
         Assert.True(league.Servers.Publisher.IsSignedIn(member));
         Assert.Equal(LoginKind.Guest, ServiceKit.getLogin.LastLoginType());

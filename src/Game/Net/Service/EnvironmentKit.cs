@@ -17,13 +17,11 @@ public sealed class EnvironmentKit : IEnvironment
     ];
     const int UnknownLanguage = 42;
 
-    readonly Dictionary<string, string> config = [];
+    Dictionary<string, string> config = [];
     Action<bool, ServiceError?>? onPush;
 
-    public EnvironmentKit() => PublisherSdk.Read<Dictionary<string, string>>("config", (values, _) =>
-    {
-        foreach (var (key, value) in values ?? []) config[key] = value;
-    });
+    /// <summary>With each sign-in: at the start of the program the servers may not be there yet, and the logo must not wait for them.</summary>
+    public void LoadConfig() => PublisherSdk.Read<Dictionary<string, string>>("config", (values, _) => config = values ?? config);
 
     public void PushSetting(bool pushEnable, bool nightPushEnable, bool adPushEnable, Action<bool, ServiceError?> callback)
     {

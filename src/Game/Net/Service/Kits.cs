@@ -20,6 +20,7 @@ public interface IEnvironment
     void showTerms();
     void showPrivacy();
     void showRefund();
+    void LoadConfig();
     string getConfig(string key);
     int LanguageCode();
     string DeviceName();

@@ -52,6 +52,7 @@ public sealed class ServiceKit : Singleton<ServiceKit>
     {
         onLogin = callback;
         WaitingUI.Active(true);
+        getEnv.LoadConfig();
         getLogin.Login(type, (result, user, status, error) =>
         {
             WaitingUI.Active(false);
