@@ -137,6 +137,19 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_quiet_connection_costs_no_memory()
+    {
+        Connect(Game);
+        Connect(Match);
+        host.Step(120);
+        var network = host.World.Find("[Network]")!.Get<g_NetManager>()!;
+        network.SteadyTick();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 300; i++) network.SteadyTick();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Heartbeats_go_every_ten_seconds_and_measure_the_line()
     {
         Connect(Game);
