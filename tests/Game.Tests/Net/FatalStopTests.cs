@@ -57,7 +57,7 @@ public sealed class FatalStopTests : GameTest, IDisposable
         Assert.True(AppScene.scene!.OnBack());
         var shown = host.World.FindAll<UIBase>().Single(p => p.GetType().BaseType!.Name.StartsWith("NetworkPopup"));
         Assert.Equal(notice, shown.GetType().Name);
-        Assert.Equal(Manage.Utility.GetString(title), Text(shown, notice == "NetworkFailUI" ? "label_Disconnect" : "label_Title"));
+        Assert.Equal(Manage.Utility.GetString(title), Text(shown, "text_Title"));
         Assert.Equal(text > 0 ? Manage.Utility.GetString(text) : "because", Text(shown, "label_Desc"));
     }
 

@@ -21,7 +21,7 @@ public abstract class ServiceDialog : UIBase
 [Authored("the dialog of the terms")]
 public sealed class TermsDialogUI : ServiceDialog
 {
-    [Authored] Label txtTitle = null!;
+    [Authored] Label text_Title = null!;
     [Authored] Label label_Text = null!;
     [Authored] Label label_Terms = null!;
     [Authored] Label label_Privacy = null!;
@@ -40,7 +40,7 @@ public sealed class TermsDialogUI : ServiceDialog
 
     public override void Init()
     {
-        UIUtil.SetText(txtTitle, Say("이용약관 동의", "Terms of play"));
+        UIUtil.SetText(text_Title, Say("이용약관 동의", "Terms of play"));
         UIUtil.SetText(label_Text, Say("Ballclub을 시작하려면 이용약관과 개인정보 처리방침에 동의해 주세요.", "To play Ballclub, please agree to the terms of play and the privacy notice."));
         UIUtil.SetText(label_Terms, Say("이용약관 보기", "Read the terms"));
         UIUtil.SetText(label_Privacy, Say("개인정보 처리방침 보기", "Read the privacy notice"));
@@ -75,7 +75,7 @@ public sealed class StoreDialogUI : ServiceDialog
 {
     public enum Choice { Buy, Cancel, Decline }
 
-    [Authored] Label txtTitle = null!;
+    [Authored] Label text_Title = null!;
     [Authored] Label label_Product = null!;
     [Authored] Label label_Price = null!;
     [Authored] Label label_Note = null!;
@@ -104,7 +104,7 @@ public sealed class StoreDialogUI : ServiceDialog
 
     public override void Init()
     {
-        UIUtil.SetText(txtTitle, Say("상점 결제", "Store"));
+        UIUtil.SetText(text_Title, Say("상점 결제", "Store"));
         UIUtil.SetText(label_Note, Say("연습용 상점입니다. 실제로 결제되지 않습니다.", "A store for practice: no real money is charged."));
         UIUtil.SetText(label_Cancel, Say("취소", "Cancel"));
         UIUtil.SetText(label_Decline, Say("결제 실패", "Card declined"));
