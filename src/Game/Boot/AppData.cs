@@ -3,6 +3,8 @@ namespace Ballclub;
 /// <summary>The data of the game, loaded when the player comes in and dropped when he leaves.</summary>
 public static class AppData
 {
+    const int CardInvenCount = 100;
+
     public static bool isValid { get; private set; }
 
     /// <summary>A fault in a table is thrown; it names the table and the place.</summary>
@@ -12,6 +14,17 @@ public static class AppData
         AppSound.Initialize(AppMaster.appMgr.Object);
         ColorRegister.Initialize();
         ConditionTimer.Inst.Initialize();
+        // The account's side: later ones read what earlier ones and the tables hold.
+        UserInfo.Initialize();
+        UserTeamManager.Inst.Initialize();
+        ItemManager.Inst.Initialize();
+        TeamUniformManager.Inst.Initialize();
+        TeamUpgradeManager.Inst.Initialize();
+        TeamBuffManager.Inst.Initialize();
+        PvpMatchManager.Inst.Initialize();
+        StuffManager.Inst.Initialize();
+        CardManager.Inst.Initialize(CardInvenCount);
+        NoticeManager.Inst.Initialize();
         isValid = true;
         return true;
     }
@@ -23,7 +36,16 @@ public static class AppData
         AppMove.Clear();
         AppSound.Destroy();
         ColorRegister.Destroy();
+        UserInfo.Destroy();
+        UserTeamManager.Inst.Destroy();
+        ItemManager.Inst.Destroy();
         ConditionTimer.Inst.Destroy();
+        TeamUpgradeManager.Inst.Destroy();
+        TeamBuffManager.Inst.Destroy();
+        PvpMatchManager.Inst.Destroy();
+        StuffManager.Inst.Destroy();
+        CardManager.Inst.Destroy();
+        NoticeManager.Inst.Destroy();
     }
 
     /// <summary>Each frame, from the application's own object.</summary>

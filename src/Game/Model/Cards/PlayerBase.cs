@@ -166,6 +166,18 @@ public sealed partial class PlayerBase : IRating
     public int GetRating() =>
         (playerStat?.rating ?? 0) + (isLivePlayer ? liveGapRating : 0) + (tendencyBase?.GetRating() ?? 0) + (playerSkill?.GetRating() ?? 0) + (stuffment?.GetRating() ?? 0);
 
+    /// <summary>What the buffs, uniform and emblem of his team add in the running match.</summary>
+    public int GetAddRating()
+    {
+        var teams = Match.Instance.dataMgr?.teamMgr;
+        if ((isHomeTeam ? teams?.homeTeam : teams?.awayTeam) is not { } team) return 0;
+        int sum = Manage.Rating.Utility.GetRatingByUniformBadge(team.badgeTID, team.teamUniformTID, this);
+        foreach (int buffTID in teamBuff.lstTeamBuff) sum += Manage.Rating.Utility.GetRatingByTeamBuff(buffTID, this);
+        return sum;
+    }
+
+    public int GetAllRating() => GetRating() + GetAddRating();
+
     // --- A copy
 
     /// <summary>

@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-/// <summary>All kinds of items. The first row of gold, rubies and account experience names that item for good.</summary>
+/// <summary>All kinds of items. The first row of gold, rubies and account experience names that item.</summary>
 public sealed class ItemTBL : KeyedTable<ItemTBL, ItemData>
 {
     readonly int[] moneyTIDs = new int[(int)MoneyType.Max];
@@ -26,6 +26,14 @@ public sealed class ItemTBL : KeyedTable<ItemTBL, ItemData>
         {
             if (tid == 0) tid = row.TID;
         }
+    }
+
+    /// <summary>The money items too: a patched table may name others.</summary>
+    public override void Destroy()
+    {
+        base.Destroy();
+        Array.Clear(moneyTIDs);
+        userExp = 0;
     }
 
     public static List<ItemData> GetDataList(ItemEffectType effectType) =>

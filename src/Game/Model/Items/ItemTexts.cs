@@ -1,13 +1,51 @@
 namespace Ballclub.Items;
 
-/// <summary>Helpers for items, in files by theme.</summary>
+/// <summary>What the player reads about items, and the money among them.</summary>
 public static partial class Utility
 {
+    public static string GetMoneyItemIconName(MoneyType moneyType, bool isTexture = false) => GetItemIconName(moneyType switch
+    {
+        MoneyType.Cash => ItemTBL.cashTID,
+        MoneyType.Gold => ItemTBL.goldTID,
+        _ => 0,
+    }, isTexture);
+
+    public static string GetItemIconName(int itemTID, bool isTexture = false) => ItemTBL.GetData(itemTID)?.itemIcon ?? "";
+    public static string? GetItemContentsName(int itemTID) => ItemTBL.GetData(itemTID) == null ? null : "공통";
+    public static string GetItemNameByTID(int itemTID) => ItemTBL.GetData(itemTID)?.itemName ?? "";
+    public static ItemEffectType GetItemEffectTypeByTID(int itemTID) => (ItemEffectType)(ItemTBL.GetData(itemTID)?.itemEffectType ?? 0);
+
+    /// <summary>The name alone, or with how many there are.</summary>
+    public static string? GetItemName(int itemTID, long itemCount)
+    {
+        if (ItemTBL.GetData(itemTID) is not { } item) return null;
+        return (ItemEffectType)item.itemEffectType switch
+        {
+            ItemEffectType.Cash => itemCount < 1 ? Manage.Utility.GetString(1100002) : Manage.Utility.GetStringFormat(1100043, itemCount),
+            ItemEffectType.Gold => itemCount < 1 ? Manage.Utility.GetString(1100001) : Manage.Utility.GetStringFormat(1100042, itemCount),
+            _ => itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(1100044, item.itemName, itemCount),
+        };
+    }
+
     /// <summary>How an amount of an item is written: money and experience as a number, everything else as so many pieces.</summary>
     public static string? GetItemCountByEffectType(int itemTID, long itemCount)
     {
         if (ItemTBL.GetData(itemTID) is not { } item) return null;
         var number = Manage.Utility.GetNumberString(itemCount);
-        return item.itemEffectType is 9 or 10 or 103 ? number : Manage.Utility.GetStringFormat(1101001, number);
+        return (ItemEffectType)item.itemEffectType is ItemEffectType.Gold or ItemEffectType.Cash or ItemEffectType.AccountExp
+            ? number
+            : Manage.Utility.GetStringFormat(1101001, number);
     }
+
+    public static bool IsUserMoneyByItemTID(int itemTID) => itemTID == ItemTBL.goldTID || itemTID == ItemTBL.cashTID;
+
+    public static long GetUserMoneyByItemTID(int itemTID) =>
+        IsUserMoneyByItemTID(itemTID) ? GetUserMoneyByItemEffectType(GetItemEffectTypeByTID(itemTID)) : 0;
+
+    public static long GetUserMoneyByItemEffectType(ItemEffectType effectType) => effectType switch
+    {
+        ItemEffectType.Cash => UserInfo.Inst.cash,
+        ItemEffectType.Gold => UserInfo.Inst.gameMoney,
+        _ => 0,
+    };
 }

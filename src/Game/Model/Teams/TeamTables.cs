@@ -85,7 +85,7 @@ public sealed class TeamLevelTBL : KeyedTable<TeamLevelTBL, TeamLevelData>
 {
     readonly List<TeamLevelData> steps = [];
 
-    TeamLevelTBL() => maxLevel = 0;
+    TeamLevelTBL() { }
 
     public static int maxLevel { get; private set; }
     public static long maxExp { get; private set; }
@@ -105,6 +105,9 @@ public sealed class TeamLevelTBL : KeyedTable<TeamLevelTBL, TeamLevelData>
     {
         base.Destroy();
         steps.Clear();
+        // The next table may end earlier.
+        maxLevel = 0;
+        maxExp = 0;
     }
 
     public static TeamLevelData? GetDataByLevel(int level) => GetData(level);

@@ -1,5 +1,4 @@
 using Ballclub.Platform.Assets;
-using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Manage;
 
@@ -7,10 +6,12 @@ public static partial class Utility
 {
     public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => UIUtil.GetAtlas(type.ToString());
 
-    /// <summary>The icon of a currency, as it stands on a price or beside an amount.</summary>
-    public static void SetMoneyIcon(Image? image, int moneyType, bool isNativeSize = false, bool isCost = false)
-    {
-        if (CommonMoneyTypeTBL.GetData(moneyType) is { } money)
-            UIUtil.SetImage(image, GetSpriteAtlas(SpriteAtlasType.Common_New), isCost ? money.costIconName : money.moneyIconName, isNativeSize);
-    }
+    public static SpriteAtlas? GetSpriteAtlas(string name) => UIUtil.GetAtlas(name);
+
+    // --- The emblems that teams wear
+
+    public static Texture? GetBadgeImage(string? name) => string.IsNullOrEmpty(name) ? null : AssetLoader.LoadAsset<Texture>("Texture/TeamBadge", name);
+    public static Texture? GetBadgeByBadgeID(int badgeID) => GetBadgeImage(GetBadgeData(badgeID)?.rescName);
+    public static Texture? GetLargeBadgeByBadgeID(int badgeID) => GetBadgeImage(GetBadgeData(badgeID)?.rescLagrge);
+    static TeamBadgeData? GetBadgeData(int badgeID) => badgeID < 1 ? null : TeamBadgeTBL.GetData(badgeID);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Manage;
 
@@ -6,13 +7,48 @@ namespace Ballclub.Manage;
 public static partial class Utility
 {
     /// <summary>The text of a number in the player's language; the digits where there is none, so that a gap shows and nothing fails.</summary>
-    public static string GetString(int stringID) =>
-        AppString.GetString(stringID, (int)GameSetting.language) is { Length: > 0 } text ? text : stringID.ToString(CultureInfo.InvariantCulture);
+    public static string GetString(int stringID) => GetString(stringID, (int)GameSetting.language);
 
-    public static string GetStringFormat(int stringID, params ReadOnlySpan<object?> args) => string.Format(GetString(stringID), args);
+    public static string GetString(int stringID, int country) =>
+        AppString.GetString(stringID, country) is { Length: > 0 } text ? text : stringID.ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>With separators between the thousands.</summary>
-    public static string GetNumberString(long number) => number.ToString("n0", CultureInfo.CurrentCulture);
+    public static string GetStringFormat(int stringID, params ReadOnlySpan<object?> args)
+    {
+        var text = GetString(stringID);
+        try { return string.Format(text, args); }
+        catch (FormatException)
+        {
+            // A slip in a table shows as it is written, instead of taking the screen down.
+            Log.Error($"[TBL] text {stringID} can't be filled in: {text}");
+            return text;
+        }
+    }
+
+    public static string GetPlayerString(int stringID, StringPlayerType type) =>
+        AppString.GetPlayerString(stringID, type, (int)GameSetting.playerName_Language) is { Length: > 0 } text ? text : stringID.ToString(CultureInfo.InvariantCulture);
 
     public static string GetRandomStringTip() => StringTipTBL.GetRandomTip();
+
+    public static string GetLanguageName(Registry.LanguageType language) => GetString(language switch
+    {
+        Registry.LanguageType.KOR => 1100063,
+        Registry.LanguageType.CHI => 1100066,
+        _ => 0,
+    });
+
+    public static string GetTierNameByGrade(int grade) => GetString(grade is >= 1 and <= 5 ? grade + 1100046 : 0);
+
+    // --- Before an account is deleted
+
+    public static string GetWithdrawalComment() => GetString(936331);
+
+    public static string GetWithdrawalText()
+    {
+        UIColor plain = new(149, 210, 255), warning = new(255, 0, 0);
+        return string.Join('\n', plain.ToString(936364), warning.ToString(936365), "",
+            GetString(936366), GetString(936367), "", GetString(936368), GetString(936369), GetString(936370), GetString(936371));
+    }
+
+    /// <summary>Cuts a text off where there is no more room.</summary>
+    public static string GetEllipsisString(string text, int calcLength) => text.Length > calcLength ? text[..calcLength] + "..." : text;
 }

@@ -35,21 +35,13 @@ public sealed class AiTeamData : IKeyedRow
     {
         tID = cells.Int();
         teamID = cells.Int();
+        // Only who bats has his position in the file: the others have the one that their place is for.
         for (int i = 0; i < (int)PlayerLineupIndexType.Max; i++)
-            AddLineupData(new AiLineupData { index_ = i, aiPlayerID = cells.Int(), posType = i < FieldPlaces ? (PlayerPosition)cells.Int() : PositionOf((PlayerLineupIndexType)i) });
+            AddLineupData(new AiLineupData { index_ = i, aiPlayerID = cells.Int(), posType = i < FieldPlaces ? (PlayerPosition)cells.Int() : LineupRules.PositionOf((PlayerLineupIndexType)i) });
         uniformID = cells.Int();
         badgeID = cells.Int();
         for (int i = 0; i < BuffPlaces; i++) AddTeamBuff(new AiTeamBuffData { index_ = i, teambuffID = cells.Int() });
     }
-
-    /// <summary>Only who bats has his position in the file: the others have the one that their place is for.</summary>
-    static PlayerPosition PositionOf(PlayerLineupIndexType place) => place switch
-    {
-        < PlayerLineupIndexType.SP1 => PlayerPosition.BENCH,
-        < PlayerLineupIndexType.LR => PlayerPosition.SP,
-        < PlayerLineupIndexType.CP => PlayerPosition.RP,
-        _ => PlayerPosition.CP
-    };
 }
 
 public sealed class AiLineupData

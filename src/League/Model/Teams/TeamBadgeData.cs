@@ -36,5 +36,8 @@ public sealed class TeamBadgeData : IKeyedRow
         hintStringID = cells.Int();
     }
 
+    /// <summary>Whether a card gets the bonus while its team wears the uniform.</summary>
+    public bool Reaches(PlayerData player, int uniformID) => IsBadgeUniformSet(uniformID) && terms.IsSatisfy(new TeamBadge.PlayerInfo(player));
+
     public bool IsBadgeUniformSet(int uniformID) => uniformID < 1 || pairUniformID < 1 || uniformID == pairUniformID;
 }

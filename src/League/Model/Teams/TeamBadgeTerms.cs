@@ -22,3 +22,10 @@ public sealed class UniformSetTerms : ITermsInfo
 
     public bool IsPosition(ITermsInfo info) => positionType == 3 || positionType != 0 && positionType == info.positionType;
 }
+
+/// <summary>A card as the terms see it.</summary>
+public sealed class PlayerInfo(PlayerData player) : ITermsInfo
+{
+    public int teamGroupTID => player.teamGroupTID;
+    public int positionType => player.IsPitcher ? 1 : 2;
+}

@@ -57,6 +57,13 @@ public sealed class TeamBuffData : IRow
     public TeamBuff.GroupType groupType => termsInfo.groupType;
     public int groupID => termsInfo.groupID;
 
+    /// <summary>The card counts for the buff. How many must, says <see cref="conditionValue"/>.</summary>
+    public bool Accepts(PlayerData player, PlayerDefineKindData? kind) => termsInfo.IsSatisfy(new TeamBuff.PlayerInfo(player), kind);
+
+    /// <summary>Seconds and price after what upgrades take off.</summary>
+    public int RemainTimeAfter(float reducePercent) => Reduction.Up(upgradeRemainTime, reducePercent);
+    public int CompleteCostAfter(float reducePercent) => Reduction.Up(completeCostValue, reducePercent);
+
     public void SetGroupID() => termsInfo.groupID = groupType switch
     {
         TeamBuff.GroupType.Year => year,
@@ -118,6 +125,10 @@ public sealed class TeamBuffEffectData
     [RefersTo<TeamGroupData>(Or = "0")] public int teamGroupTID;
     public TeamBuff.GroupType targetType;
     public AddStatData addStat = new(0, 0);
+
+    /// <summary>The card gets the bonus, whether or not it counts for the buff.</summary>
+    public bool Reaches(PlayerData player, PlayerDefineKindData? kind) =>
+        new TeamBuff.EffectTermsInfo(this).IsSatisfy(new TeamBuff.PlayerInfo(player), kind);
 
     public void Read(ref Cells cells)
     {

@@ -46,6 +46,10 @@ public sealed class TeamUpgradeData : IKeyedRow, IRating
         rating = cells.Int();
     }
 
+    /// <summary>Seconds and price after what upgrades take off. Here the time is rounded down, that of a buff up.</summary>
+    public int RemainTimeAfter(float reducePercent) => Reduction.Down(upgradeTime, reducePercent);
+    public int CompleteCostAfter(float reducePercent) => Reduction.Up(ImmediateCostValue, reducePercent);
+
     public int GetRating() => rating;
     public void SetRating(int rating) => this.rating = rating;
 }

@@ -1,0 +1,56 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>One kind of money: what there is, and what there was before the server's last word.</summary>
+public sealed class GMoneyData
+{
+    // Protected: an amount comes from the server and isn't counted up here.
+    readonly Vell.VwSvInt money = new(bIsSp: true);
+
+    public int current { get => money.get(); set => money.set(value); }
+    public int previous { get; private set; }
+
+    public void Reset() => previous = current = 0;
+    public void SetValue(int value) => current = value;
+    public void AddValue(int value) => current += value;
+    public void SetPreviousValue() => previous = current;
+    public int GetChangedValue() => current - previous;
+}
+
+/// <summary>The account's money of every kind.</summary>
+public sealed class GameMoney
+{
+    readonly GMoneyData[] slots = new GMoneyData[(int)MoneyType.Max];
+
+    public GameMoney()
+    {
+        for (int i = 0; i < slots.Length; i++) slots[i] = new GMoneyData();
+    }
+
+    public GMoneyData? GetMoney(MoneyType type)
+    {
+        if ((uint)type < (uint)slots.Length) return slots[(int)type];
+        Log.Error($" >> Money Type erorr : {type}");
+        return null;
+    }
+
+    public int GetValue(MoneyType type) => GetMoney(type)?.current ?? 0;
+    public void SetValue(MoneyType type, int value) => GetMoney(type)?.SetValue(value);
+    public void AddValue(MoneyType type, int value) => GetMoney(type)?.AddValue(value);
+    public int GetPreviousValue(MoneyType type) => GetMoney(type)?.previous ?? 0;
+    public int GetChangedValue(MoneyType type) => GetMoney(type)?.GetChangedValue() ?? 0;
+
+    public bool InitPrevExchange(MoneyType type)
+    {
+        if (GetMoney(type) is not { } money) return false;
+        money.SetPreviousValue();
+        return true;
+    }
+
+    /// <summary>The previous amounts stay.</summary>
+    public void Reset()
+    {
+        foreach (var slot in slots) slot.SetValue(0);
+    }
+}

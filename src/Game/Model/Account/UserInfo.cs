@@ -1,0 +1,104 @@
+namespace Ballclub;
+
+/// <summary>The signed-in account as the server last described it.</summary>
+public sealed class UserInfo : Singleton<UserInfo>, IRating
+{
+    UserInfo() { }
+
+    public User.Account account { get; private set; } = new();
+    public GameMoney accountMoney { get; private set; } = new();
+    /// <summary>How often the team's name was changed; the first time is free.</summary>
+    public int nameChangeCount { get; private set; }
+    /// <summary>Number of the roster that the user plays with.</summary>
+    public byte selectRosterNo { get; private set; }
+    public DateTime createDate { get; private set; }
+
+    /// <summary>How many cards a combine takes, and what upgrades add to its points and take off its cost, in percent.</summary>
+    public int combineSlotCount { get; private set; }
+    public int combineBonusRatio { get; private set; }
+    public int combineCostReduceRatio { get; private set; }
+
+    public int nextLoginSecond { get; private set; }
+    /// <summary>When the client reports for the new day.</summary>
+    public ExpireTimer tNextLogin;
+    public int tutorialIDX { get; private set; }
+    /// <summary>The last level whose reward has been claimed.</summary>
+    public int lastRewardLevel { get; private set; }
+    /// <summary>Decides which events the lobby offers.</summary>
+    public int userPrivilege { get; private set; }
+    public ExpireTimer tPrivilege;
+
+    public static void Initialize() => Inst.Reset();
+    public static void Destroy() => Inst.Reset();
+
+    /// <summary>What the server sends at every sign-in is left to it.</summary>
+    public void Reset()
+    {
+        account.Reset();
+        accountMoney.Reset();
+        nameChangeCount = 0;
+        combineSlotCount = GameCommonTBL.GetData(GameCommonType.CombineSlotCount);
+        combineBonusRatio = GameCommonTBL.GetData(GameCommonType.CombineBonusPointRatio);
+        combineCostReduceRatio = 0;
+    }
+
+    public void Clear() => (account, accountMoney) = (new User.Account(), new GameMoney());
+
+    public void SetAccountInfo(int accountID, string accountName, long accountExp) =>
+        (account.accountID, account.accountName, account.accountExp) = (accountID, accountName, accountExp);
+
+    public int accountID => account.accountID;
+    public string? accountName => account.accountName;
+    public long accountExp => account.accountExp;
+    public int accountLevel => account.accountLevel;
+    public int accountBadgeID => account.accountBadgeID;
+
+    public void SetExp(long exp) => account.SetExp(exp);
+    public void AddExp(long add) => account.SetExp(account.accountExp + add);
+    public void SetTeamBadge(int badgeID) => account.accountBadgeID = badgeID;
+
+    // --- Money. The amount before is kept, so that a screen can show the change.
+
+    public int GetMoney(MoneyType type) => accountMoney.GetValue(type);
+    public int gameMoney => GetMoney(MoneyType.Gold);
+    public int cash => GetMoney(MoneyType.Cash);
+    public void SavePreviousMoney(MoneyType type) => accountMoney.InitPrevExchange(type);
+    public void SetMoneyWithoutSave(MoneyType type, int value) => accountMoney.SetValue(type, value);
+
+    public void SetMoney(MoneyType type, int value)
+    {
+        if (accountMoney.InitPrevExchange(type)) accountMoney.SetValue(type, value);
+    }
+
+    public void AddMoney(MoneyType type, int value)
+    {
+        if (accountMoney.InitPrevExchange(type)) accountMoney.AddValue(type, value);
+    }
+
+    public void UseMoney(MoneyType type, int value) => AddMoney(type, -value);
+
+    // --- The rest, as messages bring it
+
+    public bool IsFreeNameChange => nameChangeCount < 1;
+    public void SetNameChangeCount(int count) => nameChangeCount = count;
+    public void SetSelectRosetNo(byte rosterNo) => selectRosterNo = rosterNo;
+    public void SetCreateDate(double oleDate) => createDate = DateTime.FromOADate(oleDate);
+    public void SetUserPrivilege(int value) => userPrivilege = value;
+    public void SetTutorialIDX(int id) => tutorialIDX = id;
+    public bool isTutorial => TutorialStepTBL.GetDicData().ContainsKey(tutorialIDX);
+    public void SetLastRewardLevel(int level) => lastRewardLevel = level;
+
+    /// <summary>One second late, so that the server's day has begun for certain.</summary>
+    public void SetNextLoginSecond(int sec)
+    {
+        nextLoginSecond = sec + 1;
+        tNextLogin.Active(nextLoginSecond);
+    }
+
+    public void SetCombineSlot(int count) => combineSlotCount = count;
+    public void AddCombineSlot(int add) => combineSlotCount += add;
+    public void AddCombineBonusRatio(int add) => combineBonusRatio += add;
+    public void AddCombineCostReduceRatio(int add) => combineCostReduceRatio += add;
+
+    public int GetRating() => TeamLevelTBL.GetDataByLevel(accountLevel)?.rating ?? 0;
+}

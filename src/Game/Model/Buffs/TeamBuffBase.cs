@@ -1,0 +1,52 @@
+namespace Ballclub.TeamBuff;
+
+/// <summary>A buff as the screens see it.</summary>
+public interface ITeamBuff
+{
+    TeamBuffData buffData { get; }
+    int buffTID { get; }
+    BuffState state { get; }
+    void SetState(BuffState state);
+}
+
+/// <summary>A buff that the user develops or has developed.</summary>
+public sealed class TeamBuffBase(TeamBuffData buffData) : ITeamBuff
+{
+    public TeamBuffData buffData { get; } = buffData;
+    public BuffState state { get; private set; } = BuffState.None;
+    /// <summary>The end of its development.</summary>
+    public ExpireTimer timer;
+
+    public int buffTID => buffData.buffTID;
+    public int prevBuffTID => buffData.prevBuffTID;
+    public int totalRemainSeconds => buffData.upgradeRemainTime;
+    public double reaminSeconds => timer.isExpire ? 0 : timer.totalSeconds;
+    public bool isComplete => state == BuffState.Complete;
+
+    public void SetState(BuffState state) => this.state = state;
+    public void SetTimer(int seconds) => timer.Active(seconds);
+}
+
+/// <summary>A club's tree as something that the user opens.</summary>
+public sealed class TeamDeckInfo(TeamDeckData deckData)
+{
+    public TeamDeckData deckData { get; } = deckData;
+    public DeckState state { get; private set; } = DeckState.None;
+    public int completeCount { get; private set; }
+    public int progressCount { get; private set; }
+    /// <summary>A development has run out and can be finished.</summary>
+    public bool isFinish { get; private set; }
+
+    public int teamGroupTID => deckData.teamGroupTID;
+    public DeckOpenType openType => (DeckOpenType)deckData.openType;
+    public int openValue => deckData.openValue;
+    public int openStringID => deckData.openStringID;
+    public int costType => deckData.costType;
+    public int costValue => deckData.costValue;
+    public bool isProgress => progressCount > 0;
+
+    public void SetState(DeckState state) => this.state = state;
+    public void SetCompleteCount(int count) => completeCount = count;
+    public void SetProgressCount(int count) => progressCount = count;
+    public void SetFinish(bool isFinish) => this.isFinish = isFinish;
+}

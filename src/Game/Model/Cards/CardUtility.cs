@@ -1,0 +1,51 @@
+using Ballclub.Platform.Assets;
+
+namespace Ballclub.Card;
+
+/// <summary>How a card is called and what it is drawn with.</summary>
+public static partial class Utility
+{
+    /// <summary>His photo; a shadow where there is none.</summary>
+    public static Texture? GetPlayerPhoto(PlayerBase card)
+    {
+        var photo = card.playerData?.playerPhoto;
+        return (string.IsNullOrEmpty(photo) ? null : AssetLoader.LoadAsset<Texture>("PlayerPhoto", photo))
+            ?? AssetLoader.LoadAsset<Texture>("PlayerPhoto/Common", card.isPitcher ? "P_PITCHER_SHADOW" : "P_BATTER_SHADOW_");
+    }
+
+    public static string GetCardGradeName(int cardKind) => KindText(cardKind) ?? "-";
+    public static string GetCardKindName(int cardKind) => KindText(cardKind) ?? "";
+    static string? KindText(int cardKind) => PlayerDefineKindTBL.GetData(cardKind) is { } kind ? Manage.Utility.GetString(kind.kindString) : null;
+
+    public static SpriteAtlasType GetCardKindAtlasType(int cardKind) => (CardKindType)cardKind switch
+    {
+        CardKindType.Star => SpriteAtlasType.PlayerCardStar,
+        CardKindType.MVP => SpriteAtlasType.PlayerCardMVP,
+        CardKindType.Legend => SpriteAtlasType.PlayerCardLegend,
+        _ => SpriteAtlasType.PlayerCardNormal,
+    };
+
+    public static string GetCardBGName(int cardKind) => PlayerDefineKindTBL.GetData(cardKind)?.frontBG ?? "";
+    public static string GetCardFrameName(int cardKind) => PlayerDefineKindTBL.GetData(cardKind)?.bottomBG ?? "";
+    public static string GetCardEmblem(int emblemID) => PlayerDefineEmblemTBL.GetData(emblemID)?.cardFrontEmblem ?? "";
+
+    /// <summary>The hand that a pitcher throws with, the side that everyone else bats from.</summary>
+    public static string? GetHandName(PlayerBase card)
+    {
+        int text = card.isPitcher
+            ? (PlayerPitcherHand)card.pitcherHand switch
+            {
+                >= PlayerPitcherHand.R_Over and <= PlayerPitcherHand.R_Under => 1030202,
+                >= PlayerPitcherHand.L_Over and <= PlayerPitcherHand.L_Under => 1030203,
+                _ => 0,
+            }
+            : (PlayerHand)card.playerHand switch
+            {
+                PlayerHand.RTRH or PlayerHand.LTRH => 1030202,
+                PlayerHand.RTLH or PlayerHand.LTLH => 1030203,
+                PlayerHand.RTBH or PlayerHand.LTBH => 1030204,
+                _ => 0,
+            };
+        return text == 0 ? null : Manage.Utility.GetString(text);
+    }
+}

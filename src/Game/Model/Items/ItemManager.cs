@@ -1,0 +1,118 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>What the account holds of one kind of item.</summary>
+public sealed class ItemBase
+{
+    public int itemCount { get; private set; }
+    public ItemData? itemData { get; }
+    public int expireSec { get; }
+    public ExpireTimer expireTimer { get; }
+
+    public ItemBase(int itemTID, int itemCount, int expireSec)
+    {
+        itemData = itemTID < 1 ? null : ItemTBL.GetData(itemTID);
+        this.itemCount = itemCount;
+        this.expireSec = expireSec;
+        var timer = new ExpireTimer();
+        timer.Active(expireSec);
+        expireTimer = timer;
+    }
+
+    /// <summary>Without a timer: an item for a period has passed at once.</summary>
+    public ItemBase(ItemUnit unit)
+    {
+        itemData = unit.itemTID < 1 ? null : ItemTBL.GetData(unit.itemTID);
+        itemCount = unit.itemCount;
+    }
+
+    public int itemID => itemData?.TID ?? 0;
+    public ItemEffectType effectType => (ItemEffectType)(itemData?.itemEffectType ?? 0);
+    public bool isPeriod => itemData?.typeAttribute == (int)ItemTypeAttribute.Period;
+    public bool isValid => itemData != null && itemCount > 0 && !(isPeriod && expireTimer.isExpire);
+    public bool IsVaild() => isValid;
+
+    public void SetCount(int count) => itemCount = count;
+    public void AddCount(int count) => itemCount += count;
+    public void UseCount(int count) => itemCount -= count;
+
+    /// <summary>Its time begins anew.</summary>
+    public ItemBase Clone() => new(itemID, itemCount, expireSec);
+}
+
+/// <summary>The account's items. The server says how many; an entry that has run out goes by itself.</summary>
+public sealed class ItemManager : Singleton<ItemManager>
+{
+    ItemManager() { }
+
+    public List<ItemBase> itemList { get; } = [];
+    public int count => itemList.Count;
+    public bool isValid => count > 0;
+
+    public void Initialize() => itemList.Clear();
+    public void Destroy() => itemList.Clear();
+
+    public ItemBase? GetItemBase(int itemID)
+    {
+        var item = Find(itemID);
+        if (item == null) Log.Error($"[InvenManager] is Not Find Item : ({itemID})");
+        return item;
+    }
+
+    ItemBase? Find(int itemID) => itemList.Find(item => item.itemID == itemID);
+
+    /// <summary>One that is held already stays as it is.</summary>
+    public ItemBase? AddItemBase(ItemBase? item)
+    {
+        if (item != null && Find(item.itemID) == null) itemList.Add(item);
+        return item;
+    }
+
+    public ItemBase AddItemBase(int itemTID, int itemCount, int expireTime) => AddItemBase(new ItemBase(itemTID, itemCount, expireTime))!;
+
+    public void SetCount(int itemID, int itemCount)
+    {
+        var item = GetItemBase(itemID) ?? AddItemBase(itemID, itemCount, 0);
+        item.SetCount(itemCount);
+        OnRemove(item, force: false);
+    }
+
+    public void AddCount(int itemID, int itemCount)
+    {
+        var item = GetItemBase(itemID);
+        if (item == null) item = AddItemBase(itemID, itemCount, 0);
+        else item.AddCount(itemCount);
+        OnRemove(item, force: false);
+    }
+
+    public void AddCount(ItemBase item)
+    {
+        if (GetItemBase(item.itemID) is { } held) held.AddCount(item.itemCount);
+        else itemList.Add(item);
+    }
+
+    public void UseCount(int itemID, int itemCount)
+    {
+        if (GetItemBase(itemID) is not { } item) return;
+        item.UseCount(itemCount);
+        OnRemove(item, force: false);
+    }
+
+    public bool OnRemove(int itemID, bool force) => OnRemove(GetItemBase(itemID), force);
+    public bool OnRemove(ItemBase? item, bool force) => item != null && (force || !item.isValid) && itemList.Remove(item);
+
+    public ItemBase? GetItemBaseByEffectType(ItemEffectType effectType) => itemList.Find(item => item.itemData != null && item.effectType == effectType);
+    public List<ItemBase> GetItemBaseList(ItemEffectType effectType) => itemList.FindAll(item => item.itemData != null && item.effectType == effectType);
+
+    /// <summary>A tab of the inventory: what can still be used, by number.</summary>
+    public List<ItemBase> GetItemBaseList(ItemCategory category)
+    {
+        var items = itemList.FindAll(item => item.isValid && item.itemData!.itemCategory == (int)category);
+        items.Sort(CompareItemUID);
+        return items;
+    }
+
+    public static int CompareItemUID(ItemBase left, ItemBase right) => left.itemID.CompareTo(right.itemID);
+    public static bool FilteringByType(ItemBase item) => true;
+}

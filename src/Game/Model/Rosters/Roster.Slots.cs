@@ -1,0 +1,81 @@
+namespace Ballclub;
+
+public sealed partial class Roster
+{
+    /// <summary>A place of the lineup and who stands in it.</summary>
+    public sealed class PlayerLineupInfo(int index)
+    {
+        public int index { get; } = index;
+        public PlayerPosition position { get; private set; } = PlayerPosition.None;
+        public PlayerBase? playerBase { get; private set; }
+        /// <summary>The roster, while anything has been put here; 0 after it was cleared.</summary>
+        public int rosterNo { get; private set; }
+        public bool isOpen { get; private set; }
+
+        public int uniqueID => playerBase?.uniqueID ?? 0;
+        public PlayerLineupUnit? lineupUnit => playerBase?.lineupUnit;
+
+        public void Apply(int rosterNo, PlayerPosition position, PlayerBase? card)
+        {
+            this.position = position;
+            Apply(rosterNo, card);
+        }
+
+        public void Apply(int rosterNo, PlayerBase? card)
+        {
+            playerBase?.OnRemoveRoster(rosterNo);
+            this.rosterNo = rosterNo;
+            playerBase = card;
+            card?.OnActiveRoster(rosterNo);
+        }
+
+        /// <summary>Position and lock stay.</summary>
+        public void Clear(int rosterNo)
+        {
+            Apply(rosterNo, null);
+            this.rosterNo = 0;
+        }
+
+        public void SetSlotOpen(bool isOpen) => this.isOpen = isOpen;
+
+        public void RefreshLineup()
+        {
+            playerBase?.SetLineupIndex(index);
+            playerBase?.SetLineupPosition(position);
+        }
+    }
+
+    public sealed class TeamBuffSlotInfo(int index)
+    {
+        public int index { get; } = index;
+        /// <summary>0 without a buff, below 0 where none can be.</summary>
+        public int teamBuffTID { get; private set; }
+        public bool isOpen { get; private set; }
+        public bool isEquip => teamBuffTID > 0;
+
+        public void SetTeamBuff(int buffTID) => teamBuffTID = buffTID;
+        public void SetTeamBuffOpen(bool isOpen) => this.isOpen = isOpen;
+    }
+
+    public sealed class TeamBuffListInfo(int slots)
+    {
+        public List<TeamBuffSlotInfo> teamBuffs { get; } = [.. Enumerable.Range(0, slots).Select(static i => new TeamBuffSlotInfo(i))];
+
+        public int count => teamBuffs.Count;
+        public int openCount => teamBuffs.Count(static slot => slot.isOpen);
+        public int equipCount => teamBuffs.Count(static slot => slot.isEquip);
+        public bool isEquip => equipCount > 0;
+
+        public TeamBuffSlotInfo? this[int index] => (uint)index < (uint)count ? teamBuffs[index] : null;
+        public TeamBuffSlotInfo? GetTeamBuffByIndex(int index) => this[index];
+        public TeamBuffSlotInfo? GetTeamBuffByTID(int buffTID) => teamBuffs.Find(slot => slot.isEquip && slot.teamBuffTID == buffTID);
+
+        public TeamBuffSlotInfo? ApplyTeamBuff(int index, int buffTID)
+        {
+            this[index]?.SetTeamBuff(buffTID);
+            return this[index];
+        }
+
+        public void SetTeamBuffOpen(int index, bool isOpen) => this[index]?.SetTeamBuffOpen(isOpen);
+    }
+}

@@ -1,0 +1,81 @@
+namespace Ballclub;
+
+/// <summary>The user's club: which one it is, its rosters and emblems.</summary>
+public sealed class UserTeamManager : Singleton<UserTeamManager>, IRating
+{
+    UserTeamManager() { }
+
+    static UserInfo userInfo => UserInfo.Inst;
+
+    /// <summary>0 until a club is chosen.</summary>
+    public int teamGroupTID { get; private set; }
+    public int teamTID { get; private set; }
+    /// <summary>Emblems that the account owns.</summary>
+    public List<int> lstBadgeID { get; } = [];
+    public RosterList rosters { get; } = new(Roster.maxRosterCount);
+
+    public void Initialize()
+    {
+        teamGroupTID = teamTID = 0;
+        rosters.Cleanup();
+        lstBadgeID.Clear();
+    }
+
+    public void Destroy() => rosters.Cleanup();
+
+    // --- The club
+
+    public bool isTeamCreateState => teamGroupTID == 0 && teamTID == 0;
+    /// <summary>What the club wears without anything bought.</summary>
+    public int teamUniformID => Manage.Utility.GetTeamListData(teamTID)?.teamUniform ?? 0;
+    public int GetTeamUniformID() => teamUniformID;
+
+    public void SetTeamListTID(int teamGroupTID)
+    {
+        this.teamGroupTID = teamGroupTID;
+        teamTID = Manage.Utility.GetTeamTIDFromTeamGroupTID(teamGroupTID);
+    }
+
+    public void SetTeamGroupNo(int teamGroupTID) => SetTeamListTID(teamGroupTID);
+    public int GetRating() => Manage.Rating.Utility.GetRatingByTeamManage();
+
+    // --- Emblems and uniforms
+
+    public int badgeID => userInfo.accountBadgeID;
+    /// <summary>Of the roster that the user plays with.</summary>
+    public int uniformID => rosters[userInfo.selectRosterNo]?.uniformID ?? 0;
+
+    /// <summary>The emblem of the account, and of every roster there is.</summary>
+    public void SetBadgeID(int badgeID)
+    {
+        userInfo.SetTeamBadge(badgeID);
+        rosters.SetBadgeID(badgeID);
+    }
+
+    public void AddBadgeID(int badgeID)
+    {
+        if (TeamBadgeTBL.GetData(badgeID) != null && !lstBadgeID.Contains(badgeID)) lstBadgeID.Add(badgeID);
+    }
+
+    /// <summary>A number beyond the rosters means the nearest one.</summary>
+    public void SetUniformID(int uniformID, int rosterNo) => rosters[Math.Clamp(rosterNo, 0, Math.Max(0, rosterCount - 1))]?.SetTeamUniform(uniformID);
+
+    /// <summary>The roster's emblem goes with its uniform, so its bonus counts.</summary>
+    public bool IsUniformBadgeSet(int rosterNo) => FindRoster(rosterNo) is { isTeamUniformValid: true, isSetUniformBadge: true };
+
+    // --- Rosters
+
+    public int rosterCount => rosters.rosterCount;
+    public bool isValid => rosterCount > 0;
+    public Roster? this[int index] => rosters[index];
+    public bool IsValidRoster(int rosterNo) => rosters.IsValidRoster(rosterNo);
+    public Roster? FindRoster(int rosterNo) => rosters.FindRoster(rosterNo);
+    public Roster BuildRoster(int rosterNo) => rosters.BuildRoster(rosterNo);
+    public Roster? NextRoster(int rosterNo, bool isRotation) => rosters.NextRoster(rosterNo, isRotation);
+
+    public PlayerBase? GetLineupPlayer(int rosterNo, int uID) => FindRoster(rosterNo)?.GetLineupPlayer(uID);
+    public PlayerBase? GetLineupPlayerByIndex(int rosterNo, int index) => FindRoster(rosterNo)?.GetLineupPlayerByIndex(index);
+    public List<PlayerBase>? GetLineupPitchers(int rosterNo) => FindRoster(rosterNo)?.GetLineupPitchers();
+    public List<PlayerBase>? GetLineupBatters(int rosterNo) => FindRoster(rosterNo)?.GetLineupBatters();
+    public List<PlayerBase>? GetLineupPlayer(int rosterNo) => FindRoster(rosterNo)?.GetLineupPlayers();
+}

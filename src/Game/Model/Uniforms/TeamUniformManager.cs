@@ -1,0 +1,78 @@
+namespace Ballclub;
+
+/// <summary>A uniform that the user owns, for good or for a while.</summary>
+public sealed class TeamUniformBase(UniformListData? uniformData) : IRating
+{
+    const int ForGood = 2;
+
+    /// <summary>None for a uniform that the catalogue doesn't know.</summary>
+    public UniformListData? uniformData { get; } = uniformData;
+    public bool isUnlimited { get; private set; }
+    public ExpireTimer expireTimer;
+    /// <summary>The club's own uniform when this one was loaded.</summary>
+    public int defaultUniformID { get; private set; }
+
+    public TeamUniformBase(int uniformID) : this(UniformListTBL.GetData(uniformID)) { }
+
+    public int uniformID => uniformData?.tID ?? 0;
+    public bool isValid => uniformData != null;
+    public bool isHave => isUnlimited || !expireTimer.isExpire;
+    public bool isDefault => defaultUniformID >= 1 && defaultUniformID == uniformID;
+
+    public void SetUnlimited(bool isUnlimited) => this.isUnlimited = isUnlimited;
+
+    /// <summary>As the server puts it: 1 for a while, 2 for good.</summary>
+    public void SetUnlimited(int value) => SetUnlimited(value == ForGood);
+
+    /// <summary>Below 0 for good.</summary>
+    public void SetExpireTime(int seconds)
+    {
+        if (seconds < 0) SetUnlimited(true);
+        expireTimer.Active(seconds);
+    }
+
+    public void SetDefaultUniform(int uniformID) => defaultUniformID = uniformID;
+
+    /// <summary>One whose time is over stays with the user, but counts nothing.</summary>
+    public int GetRating() => isHave ? uniformData?.rating ?? 0 : 0;
+}
+
+/// <summary>The account's uniforms.</summary>
+public sealed class TeamUniformManager : Singleton<TeamUniformManager>, IRating
+{
+    TeamUniformManager() { }
+
+    public List<TeamUniformBase> lstData { get; } = [];
+
+    public void Initialize() => Clear();
+    public void Clear() => lstData.Clear();
+    public void Destroy() => Clear();
+
+    public TeamUniformBase? GetUniform(int tID) => lstData.Find(uniform => uniform.uniformID == tID);
+
+    public void AddUniform(TeamUniformBase uniform)
+    {
+        if (GetUniform(uniform.uniformID) == null) lstData.Add(uniform);
+    }
+
+    /// <summary>Bought anew, one that is there already begins its time anew.</summary>
+    public void AddUniform(int tID, int seconds)
+    {
+        var uniform = GetUniform(tID);
+        if (uniform == null) lstData.Add(uniform = new TeamUniformBase(tID));
+        uniform.SetExpireTime(seconds);
+    }
+
+    /// <summary>The club's own uniform belongs to the user for good.</summary>
+    public void SetDefaultUniform(int uniformID)
+    {
+        if (GetUniform(uniformID) is not { } uniform)
+        {
+            if (UniformListTBL.GetData(uniformID) is not { } data) return;
+            lstData.Add(uniform = new TeamUniformBase(data));
+        }
+        if (uniform.isValid) uniform.SetUnlimited(true);
+    }
+
+    public int GetRating() => Manage.Rating.Utility.GetRating(lstData);
+}

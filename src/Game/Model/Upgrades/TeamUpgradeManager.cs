@@ -1,0 +1,110 @@
+using Ballclub.Platform.Base;
+using Ballclub.TeamUpgrade;
+
+namespace Ballclub;
+
+/// <summary>A node of the upgrade tree and how far it is.</summary>
+public sealed class TeamUpgradeRuneBase(int tID, TeamUpgradeData data) : IRating
+{
+    public int tID { get; } = tID;
+    public State state { get; private set; } = State.NoneDevelop;
+    /// <summary>The end of the development.</summary>
+    public ExpireTimer time;
+    public TeamUpgradeData data { get; } = data;
+
+    public bool isComplete => state == State.Complete;
+    public int upgradeRemainTime => data.RemainTimeAfter(TeamUpgradeManager.Inst.timeReducePer);
+    public int completeCostValue => data.CompleteCostAfter(TeamUpgradeManager.Inst.timeReducePer);
+    public int GetUpgradeRemainTime() => upgradeRemainTime;
+    public int GetCompleteCostValue() => completeCostValue;
+
+    /// <summary>The server tells developed nodes (1) from those in development (0) and how many seconds are left.</summary>
+    public void SetState(int serverState, int seconds)
+    {
+        time.Active(seconds);
+        state = serverState >= 1 ? State.Complete : time.isExpire ? State.DevelopComplete : State.Developing;
+    }
+
+    public int GetRating() => isComplete ? data.GetRating() : 0;
+}
+
+/// <summary>The tree of team upgrades, and what its complete nodes add up to.</summary>
+public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
+{
+    readonly int[] totalTeamUpgrade = new int[(int)TeamUpgradeType.Max];
+
+    TeamUpgradeManager() { }
+
+    /// <summary>In the order of the table.</summary>
+    readonly OrderedDictionary<int, TeamUpgradeRuneBase> dicData = [];
+    /// <summary>Percent that upgrades take off the time and price of other upgrades.</summary>
+    public float timeReducePer { get; set; }
+
+    public void Initialize()
+    {
+        foreach (var (tID, row) in TeamUpgradeTBL.GetDicData()) dicData.TryAdd(tID, new TeamUpgradeRuneBase(tID, row));
+    }
+
+    public void Destroy()
+    {
+        dicData.Clear();
+        Array.Clear(totalTeamUpgrade);
+        // The next sign-in applies every upgrade again: what is left here would pile up.
+        timeReducePer = 0;
+    }
+
+    public void AddTimeReducePer(float percent) => timeReducePer += percent;
+
+    public TeamUpgradeRuneBase? GetRuneBase(int tID)
+    {
+        var node = FindtData(tID);
+        if (node == null) Log.Error($"[Data] {nameof(TeamUpgradeManager)}({dicData.Count}) : TeamUpgradeRuneBase ID ({tID}) is not exists!");
+        return node;
+    }
+
+    public TeamUpgradeRuneBase? FindtData(int uID) => dicData.GetValueOrDefault(uID);
+
+    /// <summary>What the server reports. A node that is developed, or being so, means that all before it are complete.</summary>
+    public void SetNodeData(int tID, int state, int time)
+    {
+        if (FindtData(tID) is not { } node) return;
+        Report(node, state, time);
+        PrevNode(node.data.prevUID);
+    }
+
+    /// <summary>A node's value counts while it is complete, so once in whatever order nodes are reported.</summary>
+    void Report(TeamUpgradeRuneBase node, int state, int time)
+    {
+        bool before = node.isComplete;
+        node.SetState(state, time);
+        if (node.isComplete != before) totalTeamUpgrade[node.data.type] += before ? -node.data.value : node.data.value;
+    }
+
+    public int PrevNode(int prevID)
+    {
+        // Each node once, or a circle in the table would never end.
+        HashSet<int> passed = [];
+        for (var node = FindtData(prevID); node != null && passed.Add(node.tID); node = FindtData(node.data.prevUID))
+            if (!node.isComplete) Report(node, 1, 0);
+        return 0;
+    }
+
+    public TeamUpgradeRuneBase? GetOperatorTypeToRuneBase(TeamUpgradeType type) => dicData.Values.FirstOrDefault(node => node.data.type == (int)type);
+    public List<TeamUpgradeRuneBase> GetList(TeamUpgradeType type) => [.. dicData.Values.Where(node => node.isComplete && node.data.type == (int)type)];
+    public IReadOnlyDictionary<int, TeamUpgradeRuneBase> GetDicData() => dicData;
+    public int GetTypeTotalValue(TeamUpgradeType type) => totalTeamUpgrade[(int)type];
+    public int[] GetTotalUpgrade() => totalTeamUpgrade;
+
+    /// <summary>One at a time; a node whose time is up doesn't hold the next one back.</summary>
+    public bool IsPossibleDevelop() => dicData.Values.All(static node => node.state != State.Developing);
+
+    public int GetRating() => Manage.Rating.Utility.GetRating(dicData.Values);
+
+    /// <summary>The value of a node as it is written.</summary>
+    public static string ConvertOperatorString(int operatorType, int value) => (OperatorType)operatorType switch
+    {
+        OperatorType.Add => Manage.Utility.GetStringFormat(1020005, value),
+        OperatorType.Increase or OperatorType.Deduction => Manage.Utility.GetStringFormat(1020018, value),
+        _ => "",
+    };
+}

@@ -1,0 +1,93 @@
+namespace Ballclub.Manage;
+
+// Equipment and tendencies. The inventory knows who wears an item, the card what it wears: these keep both in step.
+public static partial class Utility
+{
+    static StuffManager stuffMgr => StuffManager.Inst;
+
+    public static void OnEquipStuff(int uID, int playerID) => OnEquipStuff(uID, cardMgr.FindCard(playerID));
+    public static void OnEquipStuff(int uID, PlayerBase? card) => OnEquipStuff(stuffMgr.FindStuff(uID), card);
+
+    public static void OnEquipStuff(StuffBase? item, PlayerBase? card)
+    {
+        if (item == null || card == null) return;
+        // What is in the place already comes off with its mark. Worn by another card, the item leaves that one first.
+        if (card.stuffment?.GetStuffUnitBySlot(item.index) is { isEquip: true } slot && slot.uID != item.uID) Empty(slot, card);
+        if (item.isEquip && item.playerID != card.uniqueID) UnEquipStuff(item, cardMgr.FindCard(item.playerID));
+        card.OnEquipStuff(item.stuffUnit);
+        stuffMgr.OnStuff(item, card.uniqueID);
+    }
+
+    public static void UnEquipStuff(int uID, int playerID) => UnEquipStuff(uID, cardMgr.FindCard(playerID));
+    public static void UnEquipStuff(int uID, PlayerBase? card) => UnEquipStuff(stuffMgr.FindStuff(uID), card);
+
+    public static void UnEquipStuff(StuffBase? item, PlayerBase? card)
+    {
+        if (item == null || card == null) return;
+        card.UnEquipStuff(item.index);
+        stuffMgr.UnStuff(item);
+    }
+
+    public static void AllUnStuff(int playerID)
+    {
+        if (cardMgr.FindCard(playerID) is not { } card) return;
+        card.AllUnEquip();
+        stuffMgr.AllUnStuff(playerID);
+    }
+
+    public static void RemoveStuff(int uID)
+    {
+        if (stuffMgr.FindStuff(uID) is not { } item) return;
+        if (item.isEquip) cardMgr.FindCard(item.playerID)?.UnEquipStuff(item.stuffUnit);
+        stuffMgr.RemoveStuff(item);
+    }
+
+    public static void AddStuff(int uID, int tID) => stuffMgr.AddStuff(uID, tID, []);
+    public static bool IsEquip(int uID, int playerID) => stuffMgr.IsEquip(uID, playerID);
+
+    // --- Back to the beginning
+
+    public static void ResetStuffLock(int playerID) => ResetStuffLock(cardMgr.FindCard(playerID));
+
+    public static void ResetStuffLock(PlayerBase? card)
+    {
+        if (card?.stuffment is not { } worn) return;
+        foreach (var slot in worn.lstStuffSlots)
+            if (slot.isEquip) Empty(slot, card);
+        worn.ResetLockAll();
+    }
+
+    static void Empty(PlayerBase.SlotUnit slot, PlayerBase card)
+    {
+        int uID = slot.uID;
+        card.UnEquipStuff(slot.slot);
+        stuffMgr.UnStuff(uID);
+    }
+
+    public static void ResetTendency(int playerID) => ResetTendency(cardMgr.FindCard(playerID));
+
+    /// <summary>Takes back all points and what they opened: places for equipment, learned motions.</summary>
+    public static void ResetTendency(PlayerBase? card)
+    {
+        if (card == null) return;
+        card.tendencyBase?.ResetTendency();
+        card.tendencyStatus?.Reset();
+        card.mechanismTendency.Init();
+        ResetStuffLock(card);
+    }
+
+    // --- Lists and texts
+
+    public static bool IsStuffSet(int playerID, int setID) =>
+        StuffSetItemTBL.GetData(setID) is { } set && cardMgr.FindCard(playerID)?.stuffment is { } worn && worn.lstStuffSlots.Count(slot => slot.setID == setID) == set.count;
+
+    public static StuffSetUnit? GetStuffSetUnitList(int playerID, int setID) => cardMgr.FindCard(playerID)?.stuffment?.GetStuffSetUnit(setID);
+    public static List<StuffBase> GetUnEquipList(bool isPitcher, int slot) => stuffMgr.FindPlayerSlot(slot, isPitcher).FindAll(static item => !item.isEquip);
+
+    public static string GetStuffGradeString(StuffGrade grade) => grade is >= StuffGrade.Normal and <= StuffGrade.Legend ? GetString(1050304 + (int)grade) : "";
+    public static string GetStuffGradeByName(StuffGrade grade, int name) => GetStuffGradeString(grade) is { Length: > 0 } text ? $"{text} {GetString(name)}" : "";
+
+    /// <summary>"Contact +3, Power +2".</summary>
+    public static string GetStuffAddStat(List<AddStatData> bonuses) => string.Join(", ",
+        bonuses.Select(static bonus => GetStringFormat(1050104, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
+}

@@ -1,0 +1,84 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Ballclub.Manage;
+
+public enum OperatorType { Sum, Sub, Mul, Div }
+
+// Numbers as the player reads them.
+public static partial class Utility
+{
+    /// <summary>With separators between the thousands.</summary>
+    public static string GetNumberString(long number) => number.ToString("n0", CultureInfo.CurrentCulture);
+
+    /// <summary>Halves away from zero, unlike everywhere else in the game.</summary>
+    public static int RoundToInt(double d) => (int)Math.Round(d, MidpointRounding.AwayFromZero);
+
+    /// <summary>Thousands, millions and billions as 3K, 3M and 3B; "-" beyond.</summary>
+    public static string GetNotationString(long value)
+    {
+        int steps = 0;
+        for (; value >= 1000; steps++) value /= 1000;
+        return steps switch
+        {
+            0 => value.ToString(CultureInfo.InvariantCulture),
+            <= 3 => GetStringFormat(1050085 + steps, value),
+            _ => "-",
+        };
+    }
+
+    /// <summary>Innings with thirds, from a decimal number.</summary>
+    /// <param name="force">Writes large numbers out instead of in short.</param>
+    public static string GetInningString(float value, bool force)
+    {
+        int whole = (int)value;
+        if (whole >= 1000 && !force) return GetNotationString(whole);
+        float part = value - whole;
+        if (part == 0) return value.ToString(CultureInfo.InvariantCulture);
+        // The hundredth brings a third that was cut off back.
+        return $"{(force ? whole.ToString(CultureInfo.InvariantCulture) : GetNotationString(whole))} {(int)(part * 3 + 0.01f)}/3 ";
+    }
+
+    /// <summary>Cut off, not rounded: 99.96 % isn't done yet.</summary>
+    public static string GetPercentString(float value, int precision)
+    {
+        float scale = MathF.Pow(10, precision);
+        return $"{(MathF.Truncate(scale * value * 100) / scale).ToString($"F{precision}", CultureInfo.CurrentCulture)}%";
+    }
+
+    public static string GetPercentString(int minValue, int maxValue, int precision) =>
+        GetPercentString(maxValue == 0 ? 0 : Math.Clamp((float)minValue / maxValue, 0, 1), precision);
+
+    /// <summary>st, nd, rd or th.</summary>
+    public static string GetOrdinalNumberShortenString(int number) => GetString((number % 100, number % 10) switch
+    {
+        (not 11, 1) => 2001039,
+        (not 12, 2) => 2001040,
+        (not 13, 3) => 2001041,
+        _ => 2001038,
+    });
+
+    public static string GetOrdinalNumberString(int number) => $"{number}{GetOrdinalNumberShortenString(number)}";
+
+    public static bool IsPowTwo(int value) => value != 0 && (value & (value - 1)) == 0;
+
+    /// <summary>How often a number can be halved, rounded down or up.</summary>
+    public static int PowTwo(int value) => value <= 1 ? 0 : BitOperations.Log2((uint)value);
+    public static int PowTwoEx(int value) => value <= 1 ? 0 : BitOperations.Log2((uint)value - 1) + 1;
+
+    /// <summary>Where a scrolled list must stand to show an item, from 0 to 1.</summary>
+    public static float ScrollByIndex(int itemCount, int index, float itemWidth, float scrollWidth, float spacing)
+    {
+        float step = itemWidth + spacing;
+        return Math.Min(1, index * step / (step * itemCount - scrollWidth));
+    }
+
+    public static int GetOperatorValue(OperatorType type, int firstVal, int secondVal) => type switch
+    {
+        OperatorType.Sum => firstVal + secondVal,
+        OperatorType.Sub => firstVal - secondVal,
+        OperatorType.Mul => firstVal * secondVal,
+        OperatorType.Div when secondVal != 0 => firstVal / secondVal,
+        _ => 0,
+    };
+}

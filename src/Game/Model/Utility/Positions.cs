@@ -1,0 +1,70 @@
+namespace Ballclub.Manage;
+
+// Players and positions by name.
+public static partial class Utility
+{
+    // --- Players
+
+    public static string GetPlayerNameText(int cardTID) => PlayerTBL.GetData(cardTID)?.name ?? "--";
+
+    /// <summary>"05' Name".</summary>
+    public static string GetPlayerYearNameText(int cardTID)
+    {
+        if (PlayerTBL.GetData(cardTID) is not { } player) return "--";
+        if (player.name.Length > 0) return $"{GetPlayerSubYear(player.year)} {player.name}";
+        Platform.Base.Log.Error($"GetPlayerNameText Error : {player.year}, {player.name}");
+        return "-";
+    }
+
+    public static string GetPlayerSubYear(int nYear) => nYear < 1 ? "" : $"{nYear % 100:D2}'";
+    public static PlayerPosition GetPlayerMainPosition(int cardTID) => (PlayerPosition)(PlayerTBL.GetData(cardTID)?.mainposition ?? (int)PlayerPosition.Max);
+
+    // --- Positions. Without a row there is no name.
+
+    public static string? GetPositionName(int cardTID) => GetPositionName(GetPlayerMainPosition(cardTID));
+    public static string? GetPositionName(PlayerPosition position) => PlayerDefineMainPositionTBL.GetData(position) is { } row ? GetString(row.stringID) : null;
+
+    /// <summary>The short code, such as SS.</summary>
+    public static string? GetPositionNameENG(int cardTID) => GetPositionNameENG(GetPlayerMainPosition(cardTID));
+    public static string? GetPositionNameENG(PlayerPosition position) => PlayerDefineMainPositionTBL.GetData(position) is { } row
+        ? GetString(position == PlayerPosition.Max ? row.stringID : row.commonStrID)
+        : null;
+
+    public static bool IsPitcher(int lineupIndex) => LineupRules.IsPitcherSlot(lineupIndex);
+    public static bool IsPitcher(PlayerPosition position) => PlayerBase.IsPitcherPosition(position);
+    public static bool IsPitcherPosition(PlayerPosition position) => PlayerBase.IsPitcherPosition(position);
+
+    /// <summary>Those that don't count for how well a lineup fields.</summary>
+    public static bool IsFormationIgnorePosition(PlayerPosition position) =>
+        position is PlayerPosition.DH or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP or PlayerPosition.Max;
+
+    // --- Places of a lineup
+
+    public static PlayerPosition GetPlayerPosition(int lineupIndex) => GetPlayerPosition((PlayerLineupIndexType)lineupIndex);
+    public static PlayerPosition GetPlayerPosition(PlayerLineupIndexType lineupIndex) => LineupRules.PositionOf(lineupIndex);
+
+    public static int GetLineupPositionStringID(PlayerLineupIndexType lineupIndex, bool isShort) =>
+        PlayerDefineLineupPositionTBL.GetData(lineupIndex) is { } row ? isShort ? row.shortStrTID : row.fullStrTID : 0;
+
+    public static string GetLineupPositionName(PlayerLineupIndexType lineupIndex, bool isShort) => GetString(GetLineupPositionStringID(lineupIndex, isShort));
+
+    public static string GetLineupIndexName(int lineupIndex, bool isShort) => GetLineupIndexName((PlayerLineupIndexType)lineupIndex, isShort);
+    public static string GetLineupIndexName(PlayerLineupIndexType lineupIndex, bool isShort) =>
+        GetLineupPositionStringID(lineupIndex, isShort) is var text and not 0 ? GetString(text) : "-";
+
+    /// <summary>Who bats is named by the position that he plays, everyone else by his place.</summary>
+    public static string? GetLineupPositionName(PlayerPosition position, int lineupIndex, bool isShort) =>
+        lineupIndex is >= 0 and < LineupRules.Starters ? GetPositionName(position) : GetLineupIndexName(lineupIndex, isShort);
+
+    public static string GetAllStarPositionPitcherName(int slotIndex) => slotIndex is >= 0 and <= 10 ? GetString(1000143 + slotIndex) : "--";
+
+    /// <summary>Somebody on the field by what he does there.</summary>
+    public static string GetPlayerRoleName(E_PLAYER_POSITION role) => role switch
+    {
+        E_PLAYER_POSITION.ePP_P => GetString(1010007),
+        >= E_PLAYER_POSITION.ePP_C and <= E_PLAYER_POSITION.ePP_RF => GetString(100755 + (role - E_PLAYER_POSITION.ePP_C)),
+        E_PLAYER_POSITION.ePP_BATTER => GetString(1010008),
+        >= E_PLAYER_POSITION.ePP_RUNNER_1B and <= E_PLAYER_POSITION.ePP_RUNNER_3B => GetString(2000015 + (role - E_PLAYER_POSITION.ePP_RUNNER_1B)),
+        _ => "",
+    };
+}

@@ -1,0 +1,99 @@
+namespace Ballclub.Manage.Rating;
+
+/// <summary>
+/// The one number that says how strong a card, a roster or the whole team is. What has no row, no uniform or no emblem
+/// counts 0.
+/// </summary>
+public static class Utility
+{
+    static CardManager cardMgr => CardManager.Inst;
+    static UserTeamManager userTeamMgr => UserTeamManager.Inst;
+
+    // --- Sums
+
+    public static int GetRating(IRating? irate) => irate?.GetRating() ?? 0;
+
+    public static int GetRating<T>(IEnumerable<T>? ratings)
+    {
+        int sum = 0;
+        foreach (var element in ratings ?? [])
+            if (element is IRating rated) sum += rated.GetRating();
+        return sum;
+    }
+
+    public static int GetRating<TKey, T>(IReadOnlyDictionary<TKey, T>? ratings) => GetRating(ratings?.Values);
+
+    // --- The team
+
+    public static int GetRatingByTeamManage() =>
+        GetRating(cardMgr.cards.cards) + TeamBuffManager.Inst.GetRatingByTeam() + TeamUpgradeManager.Inst.GetRating()
+        + UserInfo.Inst.GetRating() + TeamUniformManager.Inst.GetRating();
+
+    // --- Rosters: their cards, and what buffs and emblem add to each of them
+
+    public static int GetRatingByRoster(int rosterNo) => GetRatingByRoster(userTeamMgr.FindRoster(rosterNo));
+    public static int GetRatingByRoster(Roster? roster) => GetRatingByRosterPitchers(roster) + GetRatingByRosterBatters(roster);
+    public static int GetRatingByRosterPitchers(int rosterNo) => GetRatingByRosterPitchers(userTeamMgr.FindRoster(rosterNo));
+    public static int GetRatingByRosterPitchers(Roster? roster) => GetRatingByRoster(roster, roster?.GetLineupPitchers());
+    public static int GetRatingByRosterBatters(int rosterNo) => GetRatingByRosterBatters(userTeamMgr.FindRoster(rosterNo));
+    public static int GetRatingByRosterBatters(Roster? roster) => GetRatingByRoster(roster, roster?.GetLineupBatters());
+
+    static int GetRatingByRoster(Roster? roster, List<PlayerBase>? cards) => roster == null ? 0
+        : GetRating(cards) + GetRatingByTeamBuff(roster, cards) + GetRatingByUniformBadge(roster.badgeID, roster.uniformID, cards);
+
+    public static int GetRatingByTeamBuffRosterPlayers(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster, roster.GetLineupPlayers()) : 0;
+    public static int GetRatingByTeamBuffRosterPitchers(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster, roster.GetLineupPitchers()) : 0;
+    /// <summary>Counts every buff in a slot, also one that the lineup isn't enough for.</summary>
+    public static int GetRatingByTeamBuffRosterBatters(int rosterNo) => userTeamMgr.FindRoster(rosterNo) is { } roster ? GetRatingByTeamBuff(roster.teamBuffs, roster.GetLineupBatters()) : 0;
+
+    // --- Team buffs. A buff pays once for a card, however many of its effects reach it.
+
+    public static int GetRatingByTeamBuff(int buffID, PlayerBase? card) => GetRatingByTeamBuff(TeamBuff.Utility.FindTeamBuff(buffID), card);
+    public static int GetRatingByTeamBuff(TeamBuffData? buff, PlayerBase? card) =>
+        buff != null && card != null && buff.effectData.Any(effect => TeamBuff.Utility.IsEnableEffect(effect, card)) ? buff.PRating : 0;
+
+    public static int GetRatingByTeamBuff(int buffID, List<PlayerBase>? cards) => GetRatingByTeamBuff(TeamBuff.Utility.FindTeamBuff(buffID), cards);
+    public static int GetRatingByTeamBuff(TeamBuffData? buff, List<PlayerBase>? cards) => cards?.Sum(card => GetRatingByTeamBuff(buff, card)) ?? 0;
+
+    public static int GetRatingByTeamBuff(Roster.TeamBuffListInfo? slots, PlayerBase card) => slots?.teamBuffs.Sum(slot => GetRatingByTeamBuff(slot.teamBuffTID, card)) ?? 0;
+    public static int GetRatingByTeamBuff(Roster.TeamBuffListInfo? slots, List<PlayerBase>? cards) => cards?.Sum(card => GetRatingByTeamBuff(slots, card)) ?? 0;
+
+    public static int GetRatingByTeamBuff(Roster? roster, PlayerBase card) => GetRatingByTeamBuff(roster, [card]);
+
+    /// <summary>
+    /// Only buffs that work. The roster's own lineup decides it: by its number a computer's roster would be judged by
+    /// the user's cards.
+    /// </summary>
+    public static int GetRatingByTeamBuff(Roster? roster, List<PlayerBase>? cards)
+    {
+        if (roster is not { isEquipTeamBuff: true } || cards == null) return 0;
+        var lineup = roster.GetLineupPlayers();
+        int sum = 0;
+        foreach (var slot in roster.teamBuffs.teamBuffs)
+            if (TeamBuff.Utility.FindTeamBuff(slot.teamBuffTID) is { } buff && TeamBuff.Utility.IsEnableAtLineup(buff, lineup)) sum += GetRatingByTeamBuff(buff, cards);
+        return sum;
+    }
+
+    // --- Uniform and emblem
+
+    public static int GetRatingByUniformBadge(int badgeID, int uniformID, PlayerBase? card) =>
+        GetRatingByUniformBadge(TeamBadgeTBL.GetData(badgeID), TeamUniform.Utility.FindTeamUniform(uniformID), card);
+
+    public static int GetRatingByUniformBadge(TeamBadgeData? badge, UniformListData? uniform, PlayerBase? card) =>
+        uniform != null && TeamBadge.Utility.IsEnableAtPlayer(badge, uniform.tID, card) ? badge!.ratingBadgeSet : 0;
+
+    public static int GetRatingByUniformBadge(int badgeID, int uniformID, List<PlayerBase>? cards)
+    {
+        if (cards is not { Count: > 0 } || TeamUniform.Utility.FindTeamUniform(uniformID) is not { } uniform) return 0;
+        var badge = TeamBadgeTBL.GetData(badgeID);
+        return cards.Sum(card => GetRatingByUniformBadge(badge, uniform, card));
+    }
+
+    // --- What a card shows beside its own rating
+
+    public static int GetAddRating(int badgeID, Roster? roster, PlayerBase card) =>
+        roster == null ? 0 : GetRatingByTeamBuff(roster, card) + GetRatingByUniformBadge(badgeID, roster.uniformID, card);
+
+    public static int GetAddRating(int badgeID, int uniformID, int teambuffID, PlayerBase card) =>
+        GetRatingByTeamBuff(teambuffID, card) + GetRatingByUniformBadge(badgeID, uniformID, card);
+}

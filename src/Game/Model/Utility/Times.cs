@@ -1,0 +1,73 @@
+namespace Ballclub.Manage;
+
+// Times as the player reads them, in their two largest parts. A day, an hour and a minute are only full once they are
+// over, so that "1 day 0 hours" is never shown with less than a day left.
+public static partial class Utility
+{
+    const int Day = 86400, Hour = 3600, Minute = 60;
+
+    static (int First, int Second, int Unit) LargestParts(ExpireTimer timer) => timer.totalSeconds switch
+    {
+        > Day => (timer.days, timer.hours, Day),
+        > Hour => (timer.hours, timer.minutes, Hour),
+        > Minute => (timer.minutes, timer.seconds, Minute),
+        var left => (left <= 0 ? 0 : timer.seconds, 0, 1),
+    };
+
+    public static string ToExpireTimerString(int seconds)
+    {
+        var timer = new ExpireTimer();
+        timer.Active(seconds);
+        return ToExpireTimerString(timer);
+    }
+
+    public static string ToExpireTimerString(ExpireTimer timer) => ToExpireTimerString(timer, seconds: 1000004);
+
+    /// <summary>The same as "… left".</summary>
+    public static string ToExpireTimerString_Remain(ExpireTimer timer) => ToExpireTimerString(timer, seconds: 1000011);
+
+    // The texts for days, hours and minutes follow that for seconds.
+    static string ToExpireTimerString(ExpireTimer timer, int seconds)
+    {
+        var (first, second, unit) = LargestParts(timer);
+        return unit == 1 ? GetStringFormat(seconds, first) : GetStringFormat(seconds + unit switch { Day => 1, Hour => 2, _ => 3 }, first, second);
+    }
+
+    /// <summary>As on a clock; none once it has passed.</summary>
+    public static string? ToExpireTimerString_Colon2(ExpireTimer timer)
+    {
+        if (timer.isExpire) return null;
+        var (first, second, unit) = LargestParts(timer);
+        return unit == 1 ? $"{first:D2}" : $"{first:D2} : {second:D2}";
+    }
+
+    /// <summary>Days where there are any, hours, minutes and seconds.</summary>
+    public static string ToExpireTimerString_Colon(int totalSeconds)
+    {
+        var span = TimeSpan.FromSeconds(Math.Max(0, totalSeconds));
+        var clock = $"{span.Hours:D2} : {span.Minutes:D2} : {span.Seconds:D2} ";
+        return totalSeconds > Day ? $"{span.Days:D2} : {clock}" : clock;
+    }
+
+    public static string ToExpireTimerString_Colon(ExpireTimer timer)
+    {
+        double left = timer.totalSeconds;
+        var parts = new List<string>(4);
+        if (left > Day) parts.Add($"{timer.days:D2} ");
+        if (left > Hour) parts.Add($"{timer.hours:D2} ");
+        if (left > Minute) parts.Add($"{timer.minutes:D2} ");
+        parts.Add($"{(left <= 0 ? 0 : timer.seconds):D2} ");
+        return string.Join(" : ", parts);
+    }
+
+    /// <summary>A span such as a price buys: "2 days 3 hours", "45 seconds".</summary>
+    public static string ToTimeString(int second)
+    {
+        var span = TimeSpan.FromSeconds(second);
+        if (second < 0) return "";
+        if (span.Days >= 1) return $"{GetStringFormat(1000001, span.Days)} {GetStringFormat(1000002, span.Hours)}";
+        if (span.Hours >= 1) return $"{GetStringFormat(1000002, span.Hours)} {GetStringFormat(1000003, span.Minutes)}";
+        if (span.Minutes >= 1) return $"{GetStringFormat(1000003, span.Minutes)} {GetStringFormat(1000004, span.Seconds)}";
+        return GetStringFormat(1000004, span.Seconds);
+    }
+}

@@ -1,0 +1,4 @@
+namespace Ballclub.UnitEnum;
+
+/// <summary>The form of a club's name.</summary>
+public enum Length { Short, Full }

@@ -1,0 +1,53 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Card;
+
+// A place for cards keeps one object for each kind that it has shown, and shows the one that is wanted.
+public static partial class Utility
+{
+    const string Templates = "UI/PlayerCard";
+
+    public static PlayerCard? CreatePlayerCard(SceneObject? root, int cardTID) => CreatePlayerCard(root, PlayerFactory.BuildNewCard(cardTID));
+
+    public static PlayerCard? CreatePlayerCard(SceneObject? root, PlayerBase? card)
+    {
+        if (root == null || card == null) return null;
+        var shown = LoadPlayerCard<PlayerCard>(root, card.cardKind);
+        if (shown == null) Log.Error($"Failed CreatePlayerCard_Big!! CardTID ({card.playerTID})");
+        shown?.Apply(card);
+        return shown;
+    }
+
+    public static T? LoadPlayerCard<T>(SceneObject? root, int cardKind) where T : PlayerCardUI, ICardFace =>
+        root == null ? null : FindPlayerCard<T>(root, cardKind) ?? AppendPlayerCard<T>(root, cardKind);
+
+    /// <summary>Hides all cards of the type and shows the one of the kind again, if there is one.</summary>
+    public static T? FindPlayerCard<T>(SceneObject root, int cardKind) where T : PlayerCardUI
+    {
+        var found = InactiveCards<T>(root).Find(card => card.cardKind == cardKind);
+        found?.SetActive(true);
+        return found;
+    }
+
+    public static T? AppendPlayerCard<T>(SceneObject root, int cardKind) where T : PlayerCardUI, ICardFace =>
+        UIUtil.GetPrefab<T>(root, LoadPlayerCardResc<T>(cardKind), force: true);
+
+    /// <summary>The template of a kind. Copies take the number that is written into it here.</summary>
+    public static T? LoadPlayerCardResc<T>(int cardKind) where T : PlayerCardUI, ICardFace
+    {
+        var name = T.GetTemplateName(cardKind);
+        var template = name.Length == 0 ? null : AssetLoader.LoadAsset<SceneObject>(Templates, name)?.Get<T>();
+        if (template != null) template.cardKind = cardKind;
+        return template;
+    }
+
+    /// <summary>Cards right below the object; those of a derived type don't count.</summary>
+    public static List<T> InactiveCards<T>(SceneObject root) where T : UIBase
+    {
+        var cards = new List<T>();
+        foreach (var child in root.Children)
+            if (child.Get<T>() is { } card && card.GetType() == typeof(T)) cards.Add(card);
+        foreach (var card in cards) card.SetActive(false);
+        return cards;
+    }
+}

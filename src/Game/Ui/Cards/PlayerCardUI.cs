@@ -1,0 +1,59 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub
+{
+    /// <summary>What shows a card: its front, its back, or both. There is a template for each kind of card.</summary>
+    public abstract class PlayerCardUI : UIBase
+    {
+        /// <summary>The kind that this one was made for.</summary>
+        [Authored] public int cardKind;
+        public PlayerBase? playerBase { get; protected set; }
+        public Action<PlayerBase?>? onClickCard { get; set; }
+
+        public static PlayerBase? GetPlayerBase(int playerTID) => PlayerFactory.BuildNewCard(playerTID);
+
+        public virtual void Apply(int playerTID)
+        {
+            if (GetPlayerBase(playerTID) is { } card) Apply(card);
+        }
+
+        public virtual void Apply(PlayerBase? pBase) => playerBase = pBase ?? playerBase;
+        public virtual bool Adjust(int playerTID) => Adjust(GetPlayerBase(playerTID));
+
+        /// <summary>Only where a card is shown already.</summary>
+        public virtual bool Adjust(PlayerBase? pBase)
+        {
+            if (playerBase == null) return false;
+            playerBase = pBase;
+            return true;
+        }
+
+        public virtual void SetSelected(bool isActive, Card.SelectType type) { }
+        public virtual void SetRaycast(bool isRaycast) { }
+        public virtual void SetActiveCard(bool bActive) => SetActive(bActive);
+        public virtual void SetAddRating(bool bActive, int rating, int stringID) { }
+    }
+
+    /// <summary>A side of a card that has templates of its own.</summary>
+    public interface ICardFace
+    {
+        static abstract string GetTemplateName(int cardKind);
+    }
+
+    [Authored("the front of a card")]
+    public sealed class PlayerCard : PlayerCardUI, ICardFace
+    {
+        public static string GetTemplateName(int cardKind) => PlayerDefineKindTBL.GetCardPrefabName(cardKind);
+    }
+
+    [Authored("the back of a card")]
+    public sealed class PlayerBackCard : PlayerCardUI, ICardFace
+    {
+        public static string GetTemplateName(int cardKind) => PlayerDefineKindTBL.GetBackCardPrefabName(cardKind);
+    }
+}
+
+namespace Ballclub.Card
+{
+    public enum SelectType { None, Select, Enable }
+}
