@@ -47,6 +47,7 @@ partial class UnitTweener
         [Authored] public TweenColorData fromColor = new();
         [Authored] public TweenColorData toColor = new();
         [Authored("seconds")] public float duration = 1;
+        [Authored("how it gets there")] public Ease ease = Ease.OutCubic;
 
         public Colour ColorOf(bool forward)
         {

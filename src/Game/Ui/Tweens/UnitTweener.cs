@@ -83,7 +83,8 @@ public sealed partial class UnitTweener : Component
         bool loop = mLoopType == LoopType.Loop;
         var tween = new Tween
         {
-            Owner = this, Seconds = data.duration, Apply = data.Way(forward),
+            // Popups open and close while the game stands still, too.
+            Owner = this, Seconds = data.duration, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
             Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(forward),
         };
         running.Add((data, tween));
