@@ -1,0 +1,144 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
+
+namespace Ballclub.Baker;
+
+/// <summary>
+/// Tables that tell the play when a motion catches, throws or touches a base, and where its glove is then. They take it
+/// from the motion itself, so a motion that is changed can't come too late for its ball.
+/// </summary>
+sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMotionInfo", "DThrowCatchMotionInfo", "DTagCastMotionInfo", "RReachMotionData", "REventMotionData")
+{
+    MotionLibrary library = null!;
+
+    protected override IEnumerable<string> Sources(string content) =>
+        base.Sources(content).Append("Models/Person.tree")
+            .Concat(Directory.GetFiles(Path.Combine(content, "Motions"), "*.motion").Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal));
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        library = new MotionLibrary(source.Content);
+        return new()
+        {
+            ["DHitCatchMotionInfo"] = table =>
+            {
+                foreach (var row in source.Read<Line>("DHitCatchMotionInfo"))
+                {
+                    var (clip, caught, free) = Times(row, "Catch_", "catch");
+                    var glove = PlaceOf(clip, caught, row.Rest[^2] == "1" ? "throw.R" : "catch.L");
+                    table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..7], glove.X, -glove.Z, row.Rest[7..]);
+                }
+            },
+            ["DThrowMotionInfo"] = table =>
+            {
+                foreach (var row in source.Read<Line>("DThrowMotionInfo"))
+                {
+                    var (_, released, free) = Times(row, "Throw_", "release");
+                    table.Row(row.Key, row.Name, released, free - released, row.Rest);
+                }
+            },
+            ["DThrowCatchMotionInfo"] = table =>
+            {
+                foreach (var row in source.Read<Line>("DThrowCatchMotionInfo"))
+                {
+                    var (clip, caught, free) = Times(row, "Receive_", "catch");
+                    table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest);
+                }
+            },
+            ["DTagCastMotionInfo"] = table =>
+            {
+                foreach (var row in source.Read<Line>("DTagCastMotionInfo"))
+                {
+                    var (clip, tagged, free) = Times(row, "Tag_", "tag");
+                    table.Row(row.Key, row.Name, tagged, free - tagged, clip.Length, row.Rest);
+                }
+            },
+            ["RReachMotionData"] = table =>
+            {
+                foreach (var row in source.Read<Arrival>("RReachMotionData"))
+                {
+                    if (row.Clip.Length > 0) (row.Value, row.Motion) = Touch(row);
+                    table.Row(row.Name, row.Index, row.Param1, row.Param2, row.Check, row.Value, row.Motion);
+                }
+            },
+            ["REventMotionData"] = table =>
+            {
+                foreach (var row in source.Read<Line>("REventMotionData"))
+                    table.Row(row.Key, row.Name, row.Rest[..^1], float.TryParse(row.Rest[^1], CultureInfo.InvariantCulture, out float time) ? time : Find(row.Rest[^1], row).Length);
+            },
+        };
+    }
+
+    (Clip Clip, float At, float Free) Times(Line row, string family, string moment)
+    {
+        var clip = Find(family + row.Name, row);
+        float at = clip.TimeOf(moment) ?? throw row.Fault($"{clip.Name} has no event '{moment}'");
+        return (clip, at, clip.TimeOf("free") ?? clip.Length);
+    }
+
+    Clip Find(string name, Line row) => library.Clips.TryGetValue(name, out var clip) ? clip : throw row.Fault($"no motion '{name}'");
+
+    /// <summary>A slide starts as far from the base as it carries him before hand or foot touches it.</summary>
+    (float Metres, float Seconds) Touch(Arrival row)
+    {
+        var clip = Find(row.Clip, row);
+        float at = clip.TimeOf("base") ?? throw row.Fault($"{clip.Name} has no event 'base'");
+        clip.Way(0, at / clip.Length, out var gone, out _);
+        var ahead = gone.Unit();
+        return (gone.Length() + new[] { "hand.R", "hand.L", "foot.R", "foot.L" }.Max(bone => Vector3.Dot(PlaceOf(clip, at, bone), ahead)), at);
+    }
+
+    /// <summary>Of a bone, seen from the root, in metres.</summary>
+    Vector3 PlaceOf(Clip clip, float time, string bone)
+    {
+        var pose = new Pose();
+        clip.Sample(time / clip.Length, pose);
+        var solver = new BodySolver(library.Skeleton);
+        solver.Solve(pose);
+        return solver.At[library.Skeleton[bone]];
+    }
+
+    /// <summary>Key and name of a motion, then the columns that it doesn't tell by itself.</summary>
+    class Line : IRow
+    {
+        string file = "";
+        int line;
+        public int Key;
+        public string Name = "";
+        public string[] Rest = [];
+
+        public virtual void Read(ref Cells cells)
+        {
+            (file, line) = (cells.File, cells.Line);
+            Key = cells.Int();
+            Name = cells.Text();
+            var rest = new List<string>();
+            while (!cells.IsEmpty) rest.Add(cells.Text());
+            Rest = [.. rest];
+        }
+
+        protected void Stand(in Cells cells) => (file, line) = (cells.File, cells.Line);
+        public TableFault Fault(string text) => new(file, line, 2, text);
+    }
+
+    sealed class Arrival : Line
+    {
+        public int Index, Param1, Param2;
+        public string Check = "", Clip = "";
+        public float Value, Motion;
+
+        public override void Read(ref Cells cells)
+        {
+            Stand(cells);
+            Name = cells.Text();
+            Index = cells.Int();
+            Param1 = cells.Int();
+            Param2 = cells.Int();
+            Check = cells.Text();
+            if (cells.Text() is var clip && !float.TryParse(clip, CultureInfo.InvariantCulture, out Value)) Clip = clip;
+            else Motion = cells.Float();
+        }
+    }
+}
