@@ -23,8 +23,8 @@ public abstract class Table<TTable, TRow> : Singleton<TTable>, IRowTable
     protected abstract int Count { get; }
     protected abstract void Add(TRow row);
 
-    /// <summary>Before the first row, for a version line.</summary>
-    protected virtual void Begin(TableReader reader) { }
+    /// <summary>Before the first row, for a version line. False for a version that can't be read.</summary>
+    protected virtual bool Begin(TableReader reader) => true;
 
     /// <summary>After the last row, for what follows from all of them.</summary>
     protected virtual void Loaded() { }
@@ -39,7 +39,7 @@ public abstract class Table<TTable, TRow> : Singleton<TTable>, IRowTable
     {
         var reader = new TableReader();
         if (!reader.Open(folder, file)) return false;
-        Begin(reader);
+        if (!Begin(reader)) return false;
         for (int left = MostRows; left > 0 && reader.ReadLine(out Cells cells); left--)
         {
             var row = new TRow();

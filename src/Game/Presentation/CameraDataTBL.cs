@@ -20,7 +20,11 @@ public sealed class CameraDataTBL : ListTable<CameraDataTBL, CameraData>
         return false;
     }
 
-    protected override void Begin(TableReader reader) => CheckVersion(reader, camDataVersion, "CAM");
+    protected override bool Begin(TableReader reader)
+    {
+        CheckVersion(reader, camDataVersion, "CAM");
+        return true;
+    }
 
     public bool LoadData_DOF(string folder, string file)
     {

@@ -48,7 +48,7 @@ sealed class MotionPreview : IPreview
             ? Enumerable.Range(0, 12).Select(i => At(found[0], from + (to - from) * i / (found[0].Loops ? 12 : 11), (to - from) / 24)).ToList()
             : found.ConvertAll(static c => new Moment(c, c.Events.Count > 0 ? c.Events[0].Time : c.Length / 2, c.Name));
         int columns = one ? 6 : found.Count > 12 ? 8 : 6;
-        var sheet = new MotionSheet(Dress(Option("role", "fielder"), (int)Number("face", 1)), moments, columns)
+        var sheet = new MotionSheet(Dress(Option("role", "fielder"), (int)Number("face", 1), Option("kit", "")), moments, columns)
         {
             Side = Number("side", 50), Room = Number("room", 2.5f), Mirrored = options.Contains("--mirror"), Plays = one && !options.Contains("--shot"),
         };
@@ -69,13 +69,14 @@ sealed class MotionPreview : IPreview
     static Moment At(Clip clip, float time, float near) =>
         new(clip, time, $"{time:0.00} {string.Join(' ', clip.Events.Where(e => MathF.Abs(e.Time - time) < near).Select(static e => e.Name))}");
 
-    internal static Figure Dress(string role, int face)
+    /// <param name="clothes">A kit by its name; nothing for what the role usually wears.</param>
+    internal static Figure Dress(string role, int face, string clothes = "")
     {
         var o = new SceneObject(role);
         var figure = o.Add<Figure>();
         var looks = o.Add<Looks>();
         var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
-        var kit = kits[role is "umpire" ? "officials" : role is "batter" or "runner" ? "anvils_away" : "kites_home"];
+        var kit = kits[clothes.Length > 0 ? clothes : role is "umpire" ? "officials" : role is "batter" or "runner" ? "anvils_away" : "kites_home"];
         looks.Look = new Look(kit) { Name = "HOLLOWAY", Number = "27", Skin = face % 5, Hair = face % 4, Face = face, BattingGloves = role == "batter" };
         foreach (var shape in (string[])[$"head.{1 + face % 5}", $"hair.{1 + face % 4}", "arms", "jersey", "trousers", "shoes", .. outfits[role]]) looks.Wear(shape);
         return figure;

@@ -1,0 +1,148 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
+using static Ballclub.partsType;
+
+namespace Ballclub.Baker;
+
+/// <summary>
+/// What people are made of and wear. Bodies and gear are the same shapes for everyone, clothes follow from the kits: each
+/// uniform has one for home games and one away.
+/// </summary>
+sealed class LooksTables() : TableRecipe("players")
+{
+    const string Kits = "Models/Kits.tree", Uniforms = "Tables/UniformList.csv";
+    const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Names = 1;
+
+    /// <summary>Shapes that belong to no club: kind, name, setting of the material.</summary>
+    static readonly (partsType Kind, string Shape, int Setting)[] common =
+    [
+        .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n}", Skin)), .. Enumerable.Range(1, 4).Select(static n => (hair, $"hair.{n}", Plain)),
+        (hand_L, "arms", Skin), (hand_R, "arms", Skin), (spike, "shoes", Plain), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
+        .. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L, catcher_glove_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
+        (catcher_helmet, "catcher", Plain),
+    ];
+
+    /// <summary>Shapes that every kit has a part of.</summary>
+    static readonly (partsType Kind, string Shape)[] clothes = [(jersey, "jersey"), (pants, "trousers"), (cap, "cap"), (helmet, "helmet")];
+
+    static readonly (string Material, string Shader, Colour Colour)[] materials =
+        [("leather", "Gear", Colour.Parse("#A9683A")), ("wood", "Gear", Colour.Parse("#C99A5B")), ("skin", "Skin", Colour.White), ("plain", "Gear", Colour.Parse("#22262B"))];
+
+    protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Kits).Append(Uniforms);
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        var worn = new Lazy<List<Worn>>(() => Read(source));
+        return new()
+        {
+            ["PartsColor"] = table =>
+            {
+                for (int i = 0; i < materials.Length; i++) WriteColour(table, i + 1, materials[i].Colour);
+                foreach (var kit in worn.Value)
+                    for (int i = 0; i < kit.Colours.Length; i++) WriteColour(table, kit.Number * 10 + i, kit.Colours[i]);
+            },
+            ["PartsSetting"] = table =>
+            {
+                for (int i = 0; i < materials.Length; i++) WriteSetting(table, i + 1, materials[i].Material, materials[i].Shader, i + 1, [0, 0, 0, 0, 0, 0], 0);
+                foreach (var kit in worn.Value)
+                {
+                    int first = kit.Number * 10;
+                    WriteSetting(table, first + 1, kit.Name, "Cloth", first, [first + 2, first + 3, first + 4, first + 5, first + 6, first + 7], Names);
+                    WriteSetting(table, first + 2, kit.Name, "Cloth", first + 1, [first + 2, first + 3, first + 4, first + 5, first + 6, first + 7], 0);
+                }
+            },
+            ["PartsPrefeb"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, $"Player/{shape}", setting, 0)),
+            ["PartsItem"] = table => EachPart(worn.Value, (id, kind, name, shape, _) => table.Row(id, name, kind, 0, shape)),
+            ["TeamParts"] = table =>
+            {
+                foreach (var kit in worn.Value) WriteTeam(table, kit);
+            },
+            ["PlayerParts"] = table =>
+            {
+                foreach (var card in new Squad(source).Cards) WritePlayer(table, card);
+            },
+        };
+    }
+
+    /// <summary>The kits in the order of the uniforms; a uniform's picture has the name of its kits.</summary>
+    static List<Worn> Read(SourceFolder source)
+    {
+        var faults = new List<Fault>();
+        var kits = Records.Read<Kit>(Kits, File.ReadAllText(Path.Combine(source.Content, Kits)), faults);
+        var worn = new List<Worn>();
+        foreach (var uniform in source.ReadFile<UniformListData>(Uniforms))
+            foreach (var (id, place) in new[] { (uniform.homeTID, "home"), (uniform.awayTID, "away") })
+            {
+                var name = $"{uniform.icon.Replace("uniform_", "")}_{place}";
+                if (!kits.TryGetValue(name, out var kit)) throw new TableFault(Kits, 1, 1, $"there is no kit {name} for uniform {uniform.tID}");
+                worn.Add(new Worn(worn.Count + 1, id, name, kit));
+            }
+        return worn;
+    }
+
+    /// <summary>What is worn in one uniform.</summary>
+    sealed record Worn(int Number, int Id, string Name, Kit Kit)
+    {
+        public Colour[] Colours { get; } = [Kit.jersey, Kit.trousers, Kit.letters, Kit.rim, Kit.cap, Kit.brim, Kit.sleeve, Kit.sock];
+        public int Part(partsType kind) => PartId(kind, Number);
+    }
+
+    static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
+
+    static void EachPart(List<Worn> kits, Action<int, partsType, string, string, int> write)
+    {
+        foreach (var kind in common.GroupBy(static part => part.Kind))
+        {
+            int number = 0;
+            foreach (var (_, shape, setting) in kind) write(PartId(kind.Key, ++number), kind.Key, shape, shape, setting);
+        }
+        foreach (var (kind, shape) in clothes)
+            foreach (var kit in kits) write(kit.Part(kind), kind, $"{kit.Name} {shape}", shape, kit.Number * 10 + (kind == jersey ? 1 : 2));
+    }
+
+    static void WriteColour(TableText table, int id, Colour colour)
+    {
+        uint bytes = colour.Bytes;
+        table.Row(id, bytes & 255, bytes >> 8 & 255, bytes >> 16 & 255, bytes >> 24);
+    }
+
+    /// <param name="parts">Letters, their rim, cap, brim, sleeves and socks.</param>
+    static void WriteSetting(TableText table, int id, string material, string shader, int main, int[] parts, int names) =>
+        table.Row(id, material, shader, "", parts[2..6], "", "", main, "", parts[1], parts[0], "", "", "", 0, "", "", "", "", "", "", "", names);
+
+    static void WriteTeam(TableText table, Worn kit)
+    {
+        int head = kit.Part(helmet), hat = kit.Part(cap);
+        int club = kit.Id / 1000;
+        int[] uniform = [kit.Part(jersey), kit.Part(pants), 0, 0, 0];
+        int[] gloves = [.. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { PartId(left, 1), PartId(left + 1, 1) })];
+        // Sleeves are painted on the arms, the catcher's guards are one shape with his helmet.
+        table.Row(kit.Id, kit.Name, kit.Name.Contains("2005") ? Squad.LegendYear : Squad.ThisYear, club, $"dugout_{kit.Name.Split('_')[0]}", new int[12], PartId(spike, 1),
+            head, head, head, head, head, head, PartId(bat_L, 1), PartId(bat_R, 1), hat, hat, gloves,
+            PartId(catcher_helmet, 1), 0, 0, PartId(catcher_glove_L, 1), PartId(catcher_glove_R, 1), uniform, uniform, uniform,
+            "Font/NanumSquareEB", "Font/NanumSquareEB", "Font/NanumSquareEB", true, true);
+    }
+
+    static void WritePlayer(TableText table, Card card)
+    {
+        var player = card.Player;
+        int build = player.Build switch { "short" => 3, "slim" => 2, "tall" => card.IsPitcher ? 8 : 2, "strong" => 6, "stocky" => 7, "heavy" => 5, _ => 1 };
+        // The same face as on his photo has the same head.
+        int look = player.Face.Sum(static letter => letter);
+        var luck = new Chance((ulong)player.No);
+        var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
+        var motion = Motion(card);
+        table.Row(card.Id, build, motion.Length > 0 ? "PlayerSpecial/Common" : "", motion, sleeves, luck.Range(0, 3) == 0 ? pantsType.over_socks : pantsType.normal, helmetType.normal, capType.normal,
+            PartId(face, 1 + look % 5), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1), new int[7], PartId(hair, 1 + look / 5 % 4), new int[27]);
+    }
+
+    /// <summary>The best have a delivery or a stance that people know them by.</summary>
+    static string Motion(Card card)
+    {
+        var player = card.Player;
+        if (player.Peak < 64) return "";
+        if (card.IsPitcher) return player.Delivery != PlayerPitcherHand.R_Over ? "" : player.Is("power") ? "P11000006" : player.Is("movement") ? "P11000007" : "";
+        return player.Is("power") ? "B00000001" : player.Is("contact") ? "B00000002" : "";
+    }
+}

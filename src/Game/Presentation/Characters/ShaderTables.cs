@@ -1,0 +1,48 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Rows found by the name of a shader.</summary>
+public abstract class ShaderTable<TTable, TRow> : Table<TTable, TRow>
+    where TTable : ShaderTable<TTable, TRow> where TRow : class, IRow, new()
+{
+    protected readonly Dictionary<string, TRow> dicData = [];
+
+    protected override int Count => dicData.Count;
+    public override void Destroy() => dicData.Clear();
+
+    public static TRow? GetData(string shaderName)
+    {
+        if (Inst.dicData.TryGetValue(shaderName, out var row)) return row;
+        TableManager.Missing(Inst, "Shader", shaderName);
+        return null;
+    }
+}
+
+public sealed class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderProperty>
+{
+    const int Version = 1;
+
+    ShaderPropertyTBL() { }
+    protected override void Add(ShaderProperty row) => dicData.Add(row.name, row);
+
+    protected override bool Begin(TableReader reader)
+    {
+        if (!reader.ReadVersion(out int version) || version is 0 or Version) return true;
+        Log.Error($"ShaderConvert find failed! Now.Ver({Version}), Find.Ver({version})");
+        return false;
+    }
+
+    public static int GetTextureCount(string shaderName) => Used(GetData(shaderName)?.textures);
+    public static int GetColorCount(string shaderName) => Used(GetData(shaderName)?.colors);
+    public static int GetFloatValueCount(string shaderName) => Used(GetData(shaderName)?.values);
+
+    static int Used(bool[]? flags) => flags?.Count(static flag => flag) ?? 0;
+}
+
+public sealed class ShaderTBL : ShaderTable<ShaderTBL, ShaderData>
+{
+    ShaderTBL() { }
+    protected override string FileName => "ShaderTBL";
+    protected override void Add(ShaderData row) => dicData.Add(row.name, row);
+}

@@ -1,0 +1,19 @@
+namespace Ballclub;
+
+/// <summary>A part of the game that comes by patch, as lists show it.</summary>
+public sealed class PatchListData : IKeyedRow
+{
+    [Unique] public int TID;
+    [TextId] public int nameTID, descTID;
+    public string resIcon = "";
+
+    public int Key => TID;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        nameTID = cells.Int();
+        descTID = cells.Int();
+        resIcon = cells.Text();
+    }
+}

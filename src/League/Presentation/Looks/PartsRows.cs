@@ -1,0 +1,211 @@
+using System.Globalization;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>A colour of clothes and gear.</summary>
+public sealed class ColorData : IKeyedRow
+{
+    [Unique] public int TID;
+    public Colour color;
+
+    public int Key => TID;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        color = Colour.FromBytes(cells.Byte(), cells.Byte(), cells.Byte(), cells.Byte());
+    }
+}
+
+/// <summary>A part by its name, as lists of equipment show it.</summary>
+public sealed class PartsItemData : IKeyedRow
+{
+    [Unique, RefersTo<PartsPrefeb>, EachOf<PartsPrefeb>] public int TID;
+    public string name = "";
+    public partsType type;
+    public int racevalue;
+    public string resource = "";
+
+    public int Key => TID;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        name = cells.Text();
+        type = (partsType)cells.Int();
+        racevalue = cells.Int();
+        resource = cells.Text();
+    }
+}
+
+/// <summary>A part as it is built: its model and what that is painted with.</summary>
+public sealed class PartsPrefeb : IKeyedRow
+{
+    /// <summary>Hundreds are the kind and one more: 101 is the first face.</summary>
+    [Unique] public int tID;
+    public string name = "";
+    public partsType type;
+    /// <summary>Folder and name of the model.</summary>
+    public string prefebFullPath = "";
+    /// <summary>Settings of its materials, in their order; 0 ends them.</summary>
+    [RefersTo<PartsSettingData>(Or = "0")] public readonly int[] mIDs = new int[2];
+
+    public int Key => tID;
+    public int mCount => mIDs.Count(static id => id > 0);
+
+    /// <summary>Nothing when the path has no folder.</summary>
+    public string? prefabName => prefebFullPath.LastIndexOf('/') is >= 0 and var slash ? prefebFullPath[(slash + 1)..] : null;
+    public string prefabPath => prefebFullPath.LastIndexOf('/') is > 0 and var slash ? prefebFullPath[..slash] : "";
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        name = cells.Text();
+        type = (partsType)cells.Int();
+        prefebFullPath = cells.Text();
+        for (int i = 0; i < mIDs.Length; i++) mIDs[i] = cells.Int();
+    }
+}
+
+/// <summary>Where the name and the numbers stand on a jersey.</summary>
+public sealed class PartsRanderTexture : IKeyedRow
+{
+    public readonly record struct Name(float offsetX, float offsetY, float width, float height, float bend)
+    {
+        public const shaderTexture tex = shaderTexture._VarTex3;
+    }
+
+    public readonly record struct Number(shaderTexture tex, float offsetX, float offsetY, float scale);
+
+    [Unique] public int tID;
+    public Name nameBack;
+    public Number noBack, noFront;
+
+    public int Key => tID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        cells.Skip();
+        nameBack = new(cells.Float(), cells.Float(), cells.Float(), cells.Float(), cells.Float());
+        cells.Skip();
+        noBack = new(shaderTexture._VarTex2, cells.Float(), cells.Float(), cells.Float());
+        cells.Skip();
+        noFront = new(shaderTexture._VarTex1, Loose(cells.Next()), Loose(cells.Next()), Loose(cells.Next()));
+    }
+
+    /// <summary>Most jerseys have no number in front: its cells may be empty.</summary>
+    static float Loose(ReadOnlySpan<char> cell) => float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
+}
+
+/// <summary>What a material of a part is painted with: pictures, colours and values by the slots of its shader.</summary>
+public sealed class PartsSettingData : IKeyedRow
+{
+    [Unique] public int tID;
+    public string material = "";
+    [RefersTo<ShaderProperty>] public string shaderName = "";
+    public readonly string[] textures = [.. Enumerable.Repeat("", (int)shaderTexture.total)];
+    [RefersTo<ColorData>(Or = "0")] public readonly int[] colors = new int[(int)shaderColor.total];
+    public readonly float[] values = new float[(int)shaderValue.total];
+    /// <summary>0: no name and no numbers.</summary>
+    [RefersTo<PartsRanderTexture>(Or = "0")] public int randerTextureID;
+
+    public int Key => tID;
+
+    public void Read(ref Cells cells)
+    {
+        tID = cells.Int();
+        material = cells.Text();
+        shaderName = cells.Text();
+        UpdateTexture(shaderTexture._VarTex4, cells.Text());
+        for (var slot = shaderColor._VarCol1; slot <= shaderColor._VarCol4; slot++) UpdateColor(slot, cells.Text());
+        // Some slots have two cells: the later one wins unless it is empty.
+        UpdateColor(shaderColor._SubCol2, cells.Text());
+        UpdateTexture(shaderTexture._MainTex, cells.Text());
+        UpdateColor(shaderColor._MainCol, cells.Text());
+        UpdateTexture(shaderTexture._SubTex1, cells.Text());
+        UpdateColor(shaderColor._SubCol2, cells.Text());
+        UpdateColor(shaderColor._SubCol1, cells.Text());
+        UpdateValue(shaderValue._SubCont1, cells.Text());
+        UpdateTexture(shaderTexture._NMGTex, cells.Text());
+        UpdateTexture(shaderTexture._SubTex1, cells.Text());
+        UpdateColor(shaderColor._SubCol3, cells.Text());
+        UpdateValue(shaderValue._SubCont3, cells.Text());
+        UpdateTexture(shaderTexture._SubTex2, cells.Text());
+        UpdateTexture(shaderTexture._VarTex1, cells.Text());
+        UpdateValue(shaderValue._VarCont3, cells.Text());
+        UpdateValue(shaderValue._VarCont4, cells.Text());
+        UpdateValue(shaderValue._VarCont1, cells.Text());
+        UpdateValue(shaderValue._VarCont2, cells.Text());
+        _ = int.TryParse(cells.Next(), CultureInfo.InvariantCulture, out randerTextureID);
+    }
+
+    /// <summary>The places of name and numbers take the values that the shader reads them from.</summary>
+    public void SetPlaces(PartsRanderTexture places)
+    {
+        (values[(int)shaderValue._SubCont7], values[(int)shaderValue._SubCont8]) = (places.nameBack.offsetX, places.nameBack.offsetY);
+        (values[(int)shaderValue._SubCont5], values[(int)shaderValue._SubCont6]) = (places.nameBack.width, places.nameBack.height);
+        values[(int)shaderValue._SubCont2] = places.nameBack.bend;
+        (values[(int)shaderValue._VarCont7], values[(int)shaderValue._VarCont8], values[(int)shaderValue._VarCont5]) = (places.noBack.offsetX, places.noBack.offsetY, places.noBack.scale);
+        (values[(int)shaderValue._VarCont3], values[(int)shaderValue._VarCont4], values[(int)shaderValue._VarCont1]) = (places.noFront.offsetX, places.noFront.offsetY, places.noFront.scale);
+    }
+
+    void UpdateTexture(shaderTexture slot, string cell)
+    {
+        if (cell.Length > 0) textures[(int)slot] = cell;
+    }
+
+    void UpdateColor(shaderColor slot, string cell)
+    {
+        if (cell.Length > 0) colors[(int)slot] = int.TryParse(cell, CultureInfo.InvariantCulture, out int id) ? id : 0;
+    }
+
+    void UpdateValue(shaderValue slot, string cell)
+    {
+        if (cell.Length > 0) values[(int)slot] = float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : 0;
+    }
+}
+
+/// <summary>The picture that takes another's place on somebody with this skin.</summary>
+public sealed class PartsSkinData : IRow
+{
+    [Unique(nameof(skinNo))] public string parts_Key = "";
+    [RefersTo<PlayerSkinResourceData>] public int skinNo;
+    public string textures = "";
+
+    public void Read(ref Cells cells)
+    {
+        parts_Key = cells.Text();
+        skinNo = cells.Int();
+        textures = cells.Text();
+    }
+}
+
+public sealed class PlayerSkinResourceData : IKeyedRow
+{
+    [Unique, Needs("1 2")] public int skinID;
+    public string resource = "";
+
+    public int Key => skinID;
+
+    public void Read(ref Cells cells)
+    {
+        skinID = cells.Int();
+        resource = cells.Text();
+    }
+}
+
+/// <summary>A value of <see cref="CoachParts"/>.</summary>
+[Rows(16)]
+public sealed class CoachPartsData : IRow
+{
+    [Unique] public CoachParts key;
+    public int value;
+
+    public void Read(ref Cells cells)
+    {
+        key = cells.Enum<CoachParts>();
+        value = cells.Int();
+    }
+}

@@ -1,0 +1,123 @@
+namespace Ballclub;
+
+/// <summary>How a card's man looks: his face, and what he wears instead of the team's. Parts come by number, 0 is none.</summary>
+public sealed class PlayerPartsData : IKeyedRow
+{
+    [Unique, RefersTo<PlayerData>, EachOf<PlayerData>] public int TID;
+    /// <summary>His build, unless he has one of his own.</summary>
+    [RefersTo<PlayerScaleData>] public int scaleTID;
+    public string specialMotionPath = "";
+    /// <summary>His own delivery, with a capital P in its name, or his own stance, with a B.</summary>
+    public string specialMotion = "";
+    [Valid("0..2 10 11 20 21")] public armType type_arm = armType.total;
+    /// <summary>Shown trousers end above the socks or reach the shoes; the old cut has no model.</summary>
+    [Valid("0 1")] public pantsType type_pants = pantsType.total;
+    [Valid("0..2")] public helmetType type_helmet = helmetType.total;
+    [Valid("0 1")] public capType type_cap = capType.total;
+    public readonly PlayerPartsCommon common = new();
+    public readonly PlayerPartsBatter batter = new();
+    public readonly PlayerPartsRunner runner = new();
+    public readonly PlayerPartsDefense defense = new();
+    public readonly PlayerPartsCatcher catcher = new();
+
+    public int Key => TID;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        scaleTID = cells.Int();
+        specialMotionPath = cells.Text();
+        specialMotion = cells.Text();
+        type_arm = (armType)cells.Int();
+        type_pants = (pantsType)cells.Int();
+        type_helmet = (helmetType)cells.Int();
+        type_cap = (capType)cells.Int();
+        common.Read(ref cells);
+        batter.Read(ref cells);
+        runner.Read(ref cells);
+        defense.Read(ref cells);
+        catcher.Read(ref cells);
+    }
+}
+
+public sealed class PlayerPartsCommon
+{
+    [RefersTo<PartsPrefeb>] public int face, handL, handR;
+    [RefersTo<PartsPrefeb>(Or = "0")] public int neck, goggle, noneShirtL, noneShirtR, sleeveL, sleeveR, underShirtHalfL, underShirtHalfR, beard, hair, neckless, spike;
+
+    public void Read(ref Cells cells)
+    {
+        face = cells.Int();
+        neck = cells.Int();
+        goggle = cells.Int();
+        handL = cells.Int();
+        handR = cells.Int();
+        noneShirtL = cells.Int();
+        noneShirtR = cells.Int();
+        sleeveL = cells.Int();
+        sleeveR = cells.Int();
+        underShirtHalfL = cells.Int();
+        underShirtHalfR = cells.Int();
+        beard = cells.Int();
+        hair = cells.Int();
+        neckless = cells.Int();
+        spike = cells.Int();
+    }
+}
+
+public sealed class PlayerPartsBatter
+{
+    [RefersTo<PartsPrefeb>(Or = "0")] public int batL, batR, armGuardL, armGuardR, elbowGuardL, elbowGuardR, footGuardL, footGuardR, batGloveL, batGloveR;
+
+    public void Read(ref Cells cells)
+    {
+        batL = cells.Int();
+        batR = cells.Int();
+        armGuardL = cells.Int();
+        armGuardR = cells.Int();
+        elbowGuardL = cells.Int();
+        elbowGuardR = cells.Int();
+        footGuardL = cells.Int();
+        footGuardR = cells.Int();
+        batGloveL = cells.Int();
+        batGloveR = cells.Int();
+    }
+}
+
+public sealed class PlayerPartsRunner
+{
+    [RefersTo<PartsPrefeb>(Or = "0")] public int runnerGloveL, runnerGloveR;
+
+    public void Read(ref Cells cells) => (runnerGloveL, runnerGloveR) = (cells.Int(), cells.Int());
+}
+
+public sealed class PlayerPartsDefense
+{
+    [RefersTo<PartsPrefeb>(Or = "0")] public int pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;
+
+    public void Read(ref Cells cells)
+    {
+        pitcherGloveL = cells.Int();
+        pitcherGloveR = cells.Int();
+        fbGloveL = cells.Int();
+        fbGloveR = cells.Int();
+        infieldGloveL = cells.Int();
+        infieldGloveR = cells.Int();
+        outfieldGloveL = cells.Int();
+        outfieldGloveR = cells.Int();
+    }
+}
+
+public sealed class PlayerPartsCatcher
+{
+    [RefersTo<PartsPrefeb>(Or = "0")] public int catcherHelmet, catcherBody, catcherGuard, catcherGloveL, catcherGloveR;
+
+    public void Read(ref Cells cells)
+    {
+        catcherHelmet = cells.Int();
+        catcherBody = cells.Int();
+        catcherGuard = cells.Int();
+        catcherGloveL = cells.Int();
+        catcherGloveR = cells.Int();
+    }
+}

@@ -1,0 +1,47 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A part's number tells its kind, and its model has a folder.</summary>
+sealed class PartRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        foreach (var (part, line) in tables.Lines<PartsPrefeb>())
+        {
+            if (part.tID / 100 != (int)part.type + 1) yield return line.Fault(0, $"parts of the kind {part.type} begin at {((int)part.type + 1) * 100}");
+            if (part.prefabName == null) yield return line.Fault(3, "a folder and a model belong here, as in Player/cap");
+        }
+    }
+}
+
+/// <summary>Each uniform can be worn at home and away.</summary>
+sealed class UniformPartsRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var worn = tables.Rows<TeamPartsData>().Select(static parts => parts.TID).ToHashSet();
+        foreach (var (uniform, line) in tables.Lines<UniformListData>())
+        {
+            if (!worn.Contains(uniform.homeTID)) yield return line.Fault(3, $"nobody knows what is worn in {uniform.homeTID}");
+            if (!worn.Contains(uniform.awayTID)) yield return line.Fault(4, $"nobody knows what is worn in {uniform.awayTID}");
+        }
+    }
+}
+
+/// <summary>Motions of a player's own exist, and their name says whether he pitches or bats with them.</summary>
+sealed class OwnMotionRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var pitchers = tables.Rows<PlayerData>().Where(static card => card.IsPitcher).Select(static card => card.playerTID).ToHashSet();
+        foreach (var (parts, line) in tables.Lines<PlayerPartsData>())
+        {
+            if (parts.specialMotion.Length == 0) continue;
+            if (parts.specialMotion.Contains('P') == parts.specialMotion.Contains('B') || parts.specialMotion.Contains('P') != pitchers.Contains(parts.TID))
+                yield return line.Fault(3, "a delivery has a capital P in its name, a stance a B");
+            if (!File.Exists(ContentFolder.File("Models", "Animator", parts.specialMotionPath, parts.specialMotion + ".tree")))
+                yield return line.Fault(3, $"there is no motion {parts.specialMotionPath}/{parts.specialMotion}");
+        }
+    }
+}
