@@ -43,7 +43,7 @@ public sealed class CanvasLayer : Component, ISheet
         }
     }
 
-    [Authored("stands in the park instead of on the screen, 100 units a metre unless it is scaled")]
+    [Authored("stands in the park; its scale says how large a unit is there, such as 0.01")]
     public bool InWorld { get; set; }
 
     public bool IsRoot => Object.Parent?.GetAbove<CanvasLayer>() == null;

@@ -1,0 +1,18 @@
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Desktop.Space;
+
+/// <summary>Screens that stand in the park: the scoreboard, name cards above players.</summary>
+sealed class BoardsPart(GameWorld world) : ISpacePart
+{
+    readonly CanvasPainter painter = new(world);
+
+    public void Draw(in Frame frame) { }
+
+    public void Glaze(in Frame frame)
+    {
+        foreach (var layer in Canvases.Of(world).Layers)
+            if (layer.InWorld) painter.PaintInWorld(layer, frame.View);
+    }
+}
