@@ -74,9 +74,17 @@ public sealed class Canvases
     /// <summary>Takes over what an object does to itself and all below it; false when nothing of them can be seen.</summary>
     internal static bool Enter(SceneObject o, ref Pen.Reach reach)
     {
+        if (o == reach.Scrolled)
+        {
+            var place = new Vector2(o.Position.X, o.Position.Y) * reach.Zoom + reach.Shift;
+            reach.Shift += Pen.Snap(place) - place;
+        }
         foreach (var component in o.ComponentSpan)
             switch (component)
             {
+                case ScrollView view:
+                    reach.Scrolled = view.Content?.Object;
+                    break;
                 case CanvasGroup { IsRunning: true } group:
                     reach.Alpha *= group.Alpha;
                     break;

@@ -45,7 +45,10 @@ public class Image : Graphic, ISized
         if (Sprite != null) Rect.Size = Sprite.Size;
     }
 
-    float ISized.Wish(int axis) => Sprite?.Size[axis] ?? -1;
+    // A part that stretches around others asks only for its edges.
+    float ISized.Wish(int axis) => Sprite == null ? -1
+        : Rect.Arranger != null && !Sprite.Margins.IsNone ? axis == 0 ? Sprite.Margins.Across : Sprite.Margins.Up
+        : Sprite.Size[axis];
 
     protected override void Shape(Pen pen)
     {

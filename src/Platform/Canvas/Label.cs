@@ -116,6 +116,7 @@ public class Label : Graphic, ISized
             if (Fit)
                 for (float size = FontSize; size > SmallestSize && (layout.Height > area.Y + 0.5f || layout.Width > area.X + 0.5f);)
                     Break(width, (size = Math.Max(size - 1, SmallestSize)) / FontSize);
+            if (width < float.MaxValue && (int)Align % 3 == 1) layout.Balance(width);
             if (Cut) layout.Cut(area.X, area.Y);
             laidOutFor = area;
             return layout;

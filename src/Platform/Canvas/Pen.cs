@@ -16,6 +16,8 @@ public sealed class Pen
         public Clip Clip;
         /// <summary>Colour of texts on a control that can't be used.</summary>
         public Colour? Ink;
+        /// <summary>What a scroll view moves. It is drawn on whole pixels, or its texts and pictures would tremble against each other.</summary>
+        public World.SceneObject? Scrolled;
     }
 
     readonly QuadList quads = new();

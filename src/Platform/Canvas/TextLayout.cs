@@ -15,6 +15,7 @@ sealed class TextLayout
 {
     /// <summary>Three points instead of their own sign, which this font has in the middle of the line.</summary>
     public const int Points = 3;
+    const int MostBalanced = 4, BalanceSteps = 6;
 
     readonly List<Letter> letters = [];
     readonly List<TextLine> lines = [];
@@ -23,6 +24,9 @@ sealed class TextLayout
     public ReadOnlySpan<Letter> Letters => CollectionsMarshal.AsSpan(letters);
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
     public float Height { get; private set; }
+
+    /// <summary>Some word is longer than a line.</summary>
+    public bool BreaksWords { get; private set; }
 
     /// <summary>The part of its size that it was shrunk to.</summary>
     public float Shrink { get; private set; } = 1;
@@ -55,6 +59,7 @@ sealed class TextLayout
         (fontSize, lineHeight, Shrink) = (size, high, shrink);
         lines.Clear();
         Height = 0;
+        BreaksWords = false;
         var all = CollectionsMarshal.AsSpan(letters);
         int first = 0, breakEnd = -1, breakNext = 0;
         float x = 0;
@@ -75,7 +80,11 @@ sealed class TextLayout
             else if (x > width + 0.01f && i > first)
             {
                 // Back to the last blank; a word longer than a line is broken where it must be.
-                if (breakEnd <= first) breakEnd = breakNext = i;
+                if (breakEnd <= first)
+                {
+                    breakEnd = breakNext = i;
+                    BreaksWords = true;
+                }
                 End(first, breakEnd);
                 (first, x) = (breakNext, 0);
                 i = first - 1;
@@ -83,6 +92,22 @@ sealed class TextLayout
             else if (letter.PartsAnywhere) breakEnd = breakNext = i + 1;
         }
         End(first, all.Length);
+    }
+
+    /// <summary>Makes a few lines equally long, so that no word stands alone in the last one.</summary>
+    public void Balance(float width)
+    {
+        int count = lines.Count;
+        if (count is 1 or > MostBalanced || BreaksWords) return;
+        float low = width / 2, high = width;
+        for (int i = 0; i < BalanceSteps; i++)
+        {
+            float middle = (low + high) / 2;
+            Break(middle, fontSize, lineHeight, Shrink);
+            if (lines.Count > count || BreaksWords) low = middle;
+            else high = middle;
+        }
+        Break(high, fontSize, lineHeight, Shrink);
     }
 
     void End(int first, int end)

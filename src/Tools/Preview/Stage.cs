@@ -28,7 +28,7 @@ sealed class Stage
 
     public Stage(string name)
     {
-        path = Templates().First(t => t == name || t.EndsWith("/" + name, StringComparison.Ordinal));
+        path = Templates().OrderBy(static t => t.Count(static c => c == '/')).First(t => t == name || t.EndsWith("/" + name, StringComparison.Ordinal));
         root = new SceneObject("stage");
         root.Add<CanvasLayer>();
         var back = new SceneObject("back", root).Add<RawImage>();
