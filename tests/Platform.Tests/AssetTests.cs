@@ -104,6 +104,9 @@ public sealed class AssetTests : IDisposable
     {
         var whole = Bundle.Pack([("a.txt", new byte[5000])]);
         Assert.Contains("only a part", Assert.Throws<FormatException>(() => new Bundle("x", whole[..^40])).Message);
+        // The list at its end is whole, the file that it names is not.
+        whole[0] = 0;
+        Assert.Contains("only a part", Assert.Throws<FormatException>(() => new Bundle("x", whole)).Message);
         var job = Bundle.OpenLater(Path.Combine(folder, "none.g"));
         host.Step();
         Assert.True(job.IsDone && job.Result == null && job.Error != null);

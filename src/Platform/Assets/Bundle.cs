@@ -3,14 +3,15 @@ using System.IO.Compression;
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// One folder of assets as a downloaded file: a ZIP with the ending ".g". It is read into memory, so the file may be
-/// replaced meanwhile, and what came out of it stays whole after the bundle is forgotten.
+/// One folder of assets as a downloaded file: a ZIP with the ending ".g". It is unpacked into memory when it is opened:
+/// damage shows then and not in the middle of a match, the file may be replaced meanwhile, and what came out of it stays
+/// whole after the bundle is forgotten.
 /// </summary>
 public sealed class Bundle : AssetSource
 {
     public const string Ending = ".g";
 
-    readonly byte[] data;
+    readonly Dictionary<string, BundleFile> entries = new(StringComparer.OrdinalIgnoreCase);
 
     public string Name { get; }
 
@@ -18,19 +19,21 @@ public sealed class Bundle : AssetSource
     public Bundle(string name, byte[] data)
     {
         Name = name;
-        this.data = data;
         try
         {
-            using var zip = Open();
-            var names = new HashSet<string>(StringComparer.OrdinalIgnoreCase);
+            using var zip = new ZipArchive(new MemoryStream(data, writable: false));
             foreach (var entry in zip.Entries)
             {
                 if (!DataFolder.IsPlainName(entry.FullName)) throw new FormatException($"'{entry.FullName}' in the bundle '{name}'; valid are plain file names: letters, digits, '_', '-', '.'");
-                if (!names.Add(entry.FullName)) throw new FormatException($"'{entry.FullName}' stands twice in the bundle '{name}'");
-                Add(new BundleFile(this, entry.FullName, entry.Length));
+                using var stream = entry.Open();
+                var unpacked = new MemoryStream();
+                stream.CopyTo(unpacked);
+                var file = new BundleFile(this, entry.FullName, unpacked.ToArray());
+                if (!entries.TryAdd(entry.FullName, file)) throw new FormatException($"'{entry.FullName}' stands twice in the bundle '{name}'");
+                Add(file);
             }
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or IOException or NotSupportedException)
         {
             throw new FormatException($"the bundle '{name}' is no ZIP file, or only a part of one: {e.Message}");
         }
@@ -66,21 +69,11 @@ public sealed class Bundle : AssetSource
         return packed.ToArray();
     }
 
-    ZipArchive Open() => new(new MemoryStream(data, writable: false));
-
-    sealed class BundleFile(Bundle bundle, string name, long length) : AssetFile(System.IO.Path.GetFileNameWithoutExtension(name), System.IO.Path.GetExtension(name).ToLowerInvariant())
+    sealed class BundleFile(Bundle bundle, string name, byte[] data) : AssetFile(System.IO.Path.GetFileNameWithoutExtension(name), System.IO.Path.GetExtension(name).ToLowerInvariant())
     {
-        public override long Length => length;
-
-        // An archive for each reader: one alone can't serve two threads.
-        protected override Stream OpenFile() => bundle.Open().GetEntry(name)!.Open();
-
-        public override AssetFile? Beside(string other)
-        {
-            using var zip = bundle.Open();
-            return zip.GetEntry(other) is { } entry ? new BundleFile(bundle, other, entry.Length) : null;
-        }
-
+        public override long Length => data.Length;
+        protected override Stream OpenFile() => new MemoryStream(data, writable: false);
+        public override AssetFile? Beside(string other) => bundle.entries.GetValueOrDefault(other);
         public override string ToString() => $"{bundle.Name}{Bundle.Ending}/{name}";
     }
 }
