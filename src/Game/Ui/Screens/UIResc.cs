@@ -20,14 +20,14 @@ public struct UIResc
     public UIResc(string uiContents, string uiPath, string uiName, UIBase? uiBase) : this(uiContents, uiPath, uiName) => this.uiBase = uiBase;
     public UIResc(int uiTID) => this.uiTID = uiTID;
 
-    public readonly bool isValid => uiContents.Length > 0 || uiName.Length > 0 || uiBase != null;
+    public readonly bool isValid => uiContents is { Length: > 0 } || uiName is { Length: > 0 } || uiBase != null;
 
     public readonly string getPath
     {
         get
         {
-            var path = uiContents.Length > 0 ? $"UI/{uiContents}" : "UI";
-            return uiPath.Length > 0 ? $"{path}/{uiPath}" : path;
+            var path = uiContents is { Length: > 0 } ? $"UI/{uiContents}" : "UI";
+            return uiPath is { Length: > 0 } ? $"{path}/{uiPath}" : path;
         }
     }
 
