@@ -32,16 +32,19 @@ public sealed class Oven(string content, string output)
     /// <summary>One line a piece: hash of the sources, path, endings of its files.</summary>
     string ListFile => Path.Combine(output, "baked.txt");
 
+    /// <summary>All that is made of the content, made yet or not.</summary>
+    public IEnumerable<Piece> Pieces() => Assembly.GetExecutingAssembly().GetTypes()
+        .Where(static t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IRecipe)))
+        .Select(static t => (IRecipe)Activator.CreateInstance(t)!)
+        .SelectMany(r => r.Pieces(content));
+
     /// <summary>
     /// Makes what is missing or old; answers with the number of pieces made. One with mistakes keeps its last good files,
     /// and its mistakes are told again each time.
     /// </summary>
     public int Run(List<Fault> faults)
     {
-        var pieces = Assembly.GetExecutingAssembly().GetTypes()
-            .Where(static t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IRecipe)))
-            .Select(static t => (IRecipe)Activator.CreateInstance(t)!)
-            .SelectMany(r => r.Pieces(content)).ToDictionary(static p => p.Path);
+        var pieces = Pieces().ToDictionary(static p => p.Path);
         var old = ReadList();
         var hashes = pieces.Values.AsParallel().ToDictionary(static p => p.Path, Hash);
         var due = pieces.Values.Where(p => !old.TryGetValue(p.Path, out var made) || made.Hash != hashes[p.Path] || !made.Endings.All(e => File.Exists(FileOf(p.Path, e)))).ToList();

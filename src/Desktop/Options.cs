@@ -1,6 +1,8 @@
 using System.Globalization;
 using System.Numerics;
+using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
 
 namespace Ballclub.Desktop;
 
@@ -26,7 +28,7 @@ public sealed class Options
     public bool Headless { get; private set; }
     public Vector2 Size { get; private set; } = Screen.Reference;
     public string? Shot { get; private set; }
-    public string? Tour { get; private set; }
+    public string? TourFile { get; private set; }
     public string Shots { get; private set; } = "shots";
     public bool Timing { get; private set; }
     public bool AsksHelp { get; private set; }
@@ -47,7 +49,7 @@ public sealed class Options
                 case "--help" or "-h": o.AsksHelp = true; break;
                 case "--data": o.Start.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;
-                case "--tour": o.Tour = File.Exists(Value(args, ref i)) ? args[i] : throw Wrong(args[i], "--tour takes a file with steps"); break;
+                case "--tour": o.TourFile = File.Exists(Value(args, ref i)) ? args[i] : throw Wrong(args[i], "--tour takes a file with steps"); break;
                 case "--shots": o.Shots = Value(args, ref i); break;
                 case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
                 case "--size": o.Size = Area(Value(args, ref i)); break;
@@ -63,6 +65,18 @@ public sealed class Options
         if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
         if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
         return o;
+    }
+
+    /// <summary>Starts the tour that was asked for; the program ends with it. Without a window it takes no pictures.</summary>
+    public Tour? BeginTour(GameHost host, GameWindow? window)
+    {
+        if (TourFile == null) return null;
+        var tour = new Tour(host, File.ReadAllText(TourFile), window == null ? null : name => window.Shoot(Path.Combine(Shots, name + ".png")));
+        host.Loop.Draw += () =>
+        {
+            if (tour.IsDone) host.End();
+        };
+        return tour;
     }
 
     static string Value(ReadOnlySpan<string> args, ref int i) =>

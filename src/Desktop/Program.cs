@@ -8,7 +8,6 @@ using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
-using Ballclub.Platform.Tours;
 
 Options options;
 try { options = Options.Read(args); }
@@ -44,21 +43,20 @@ host.Loop.ReadInput += () =>
     if (asked) host.End();
 };
 
-Tour? tour = null;
 if (host is HeadlessHost headless)
 {
-    tour = Walk(null);
+    var walk = options.BeginTour(host, null);
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
-    bool hurries = options.Demo > 0 || tour != null;
+    bool hurries = options.Demo > 0 || walk != null;
     long start = Stopwatch.GetTimestamp();
     while (!host.IsEnding)
     {
         while (!hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Time.RealNow) Thread.Sleep(1);
         headless.Step();
     }
-    return tour?.Failure == null ? 0 : 1;
+    return walk?.Failure == null ? 0 : 1;
 }
 
 using var window = new GameWindow(host, options.Size);
@@ -73,20 +71,9 @@ if (options.Shot is { } file)
         window.Shoot(file);
         host.End();
     };
-tour = Walk(name => window.Shoot(Path.Combine(options.Shots, name + ".png")));
+var tour = options.BeginTour(host, window);
 window.Run();
 return tour?.Failure == null ? 0 : 1;
-
-Tour? Walk(Action<string>? shoot)
-{
-    if (options.Tour == null) return null;
-    var made = new Tour(host, File.ReadAllText(options.Tour), shoot);
-    host.Loop.Draw += () =>
-    {
-        if (made.IsDone) host.End();
-    };
-    return made;
-}
 
 static void Tell(string what)
 {

@@ -27,6 +27,8 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
     /// <summary>Why a client is told to go.</summary>
     const byte LoggedInElsewhere = 0;
 
+    internal override void BeginSession(Peer peer, long account, int loginToken) => Store.BeginSession(account, peer.GameToken, loginToken, peer.Sent);
+
     private protected override void Keep(Peer peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now)
     {
         long number = peer.Sent;

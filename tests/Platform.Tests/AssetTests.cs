@@ -43,6 +43,7 @@ public sealed class AssetTests : IDisposable
         Assert.Equal("1,골드", assets.Load<TextAsset>("TBL/money")!.Text);
         Assert.Equal("{}", assets.Load<TextAsset>("config")!.Text);
         Assert.Equal((4, 2), (assets.Load<Texture>("texture/club/KITES")!.Width, assets.Load<Texture>("Texture/Club/kites")!.Height));
+        Assert.Same(assets.Load<Texture>("Texture/Club/kites"), assets.Load<Sprite>("Texture/Club/kites")!.Texture);
         Assert.Equal("about", assets.Load<TextAsset>("Texture/Club/kites")!.Text);
         Assert.Null(assets.Load<SoundClip>("Texture/Club/kites"));
         Assert.Equal("child", assets.Load<SceneObject>("UI/Common/Plain")!.Children[0].Name);
@@ -66,7 +67,7 @@ public sealed class AssetTests : IDisposable
         Assert.False(job.IsDone);
         host.Step();
         Assert.True(job.IsDone && missing.IsDone);
-        Assert.Equal(["Texture", "True"], order.OrderDescending().Reverse());
+        Assert.Equal(["Texture", "True"], order);
         Assert.Same(job.Result, assets.Load<Texture>("Texture/a"));
     }
 

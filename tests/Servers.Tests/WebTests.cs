@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Http.Json;
 using Ballclub.Platform.Base;
 using Ballclub.Publishing;
+using Ballclub.Servers;
 
 namespace Ballclub.Tests;
 
@@ -57,6 +58,24 @@ public sealed class WebTests : IDisposable
         Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("coupon", new CouponQuestion(member.Token, " homerun", ""))).Result);
         Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("coupon", new CouponQuestion(member.Token, "HOMERUN", ""))).Result);
         Assert.Equal("ball.bag", Assert.Single(rig.Servers.Publisher.Purchases(member.Id)).ProductId);
+    }
+
+    [Fact]
+    public async Task Bundles_are_served_and_nothing_beside_them()
+    {
+        string folder = Path.Combine(rig.Folder, "packed");
+        Directory.CreateDirectory(Path.Combine(folder, "ui"));
+        File.WriteAllText(Path.Combine(folder, "patch.json"), "{}");
+        File.WriteAllText(Path.Combine(folder, "ui", "ui_login.g"), "bundle");
+        File.WriteAllText(Path.Combine(folder, "notes.txt"), "secret");
+        File.WriteAllText(Path.Combine(rig.Folder, "other.g"), "secret");
+        using var servers = new LeagueServers(new ServerSettings(Path.Combine(rig.Folder, "second")) { Bundles = folder });
+        string root = $"{servers.WebAddress}100/Android/";
+        Assert.Contains("\"patchMode\":true", await http.GetStringAsync(root + "config.json"));
+        Assert.Equal("{}", await http.GetStringAsync(root + "patch.json"));
+        Assert.Equal("bundle", await http.GetStringAsync(root + "ui/ui_login.g"));
+        foreach (string path in new[] { "notes.txt", "ui", "..%2Fother.g", "ui%2F..%2F..%2Fother.g", "%2Fetc%2Fpasswd", "ui/none.g" })
+            Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync(root + path)).StatusCode);
     }
 
     [Fact]

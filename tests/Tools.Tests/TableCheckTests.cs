@@ -35,7 +35,7 @@ public sealed class TableCheckTests : IDisposable
     sealed class Game : IRow
     {
         [RefersTo<Park>, EachOf<Park>] public int park;
-        [CountsUp(1, Per = nameof(park))] public int number;
+        [CountsUp(1, Per = [nameof(park)])] public int number;
         [TextId(1)] public int text;
         [Band(nameof(to), 0, 200), Below(nameof(to))] public int from;
         [Valid("49 99 200")] public int to;
@@ -80,6 +80,50 @@ public sealed class TableCheckTests : IDisposable
         Assert.Empty(TableBook.Check(TableManager.Inst.Tables));
     }
 
+    /// <summary>A missing row, a wrong id, a comma too many, wherever a table counts its rows or others name them.</summary>
+    [Fact]
+    public void Random_corruptions_are_found()
+    {
+        Directory.Delete(ContentFolder.Path, true);
+        CopyFolder(before, ContentFolder.Path);
+        var made = Path.Combine(root, "baked", "Tables");
+        CopyFolder(Path.Combine(Path.GetDirectoryName(before)!, "artifacts", "baked", "Tables"), made);
+        if (!AppTables.isValid) AppTables.Register();
+        var tables = TableManager.Inst.Tables;
+        Assert.Empty(TableBook.Check(tables));
+
+        bool Counts(TableColumn column) => column.Marks.Any(static mark => mark is CountsUpAttribute or EachOfAttribute);
+        var sheets = new TableBook(tables, []).Sheets.Where(sheet => sheet.Lines.Count > 1 && Counts(sheet.Columns[0])).ToList();
+        var chance = new Chance(2021);
+        for (int i = 0; i < 30; i++)
+        {
+            var sheet = sheets[chance.Range(0, sheets.Count)];
+            var file = TableReader.PathOf("TBL", sheet.Name)!;
+            var good = File.ReadAllLines(file);
+            var bad = good.ToList();
+            int line = sheet.Lines[chance.Range(0, sheet.Lines.Count - 1)].Number - 1;
+            switch (i % 3)
+            {
+                case 0: bad.RemoveAt(line); break;
+                case 1: bad[line] = "9" + bad[line]; break;
+                case 2: bad[line] = bad[line].Insert(chance.Range(0, bad[line].Length + 1), ","); break;
+            }
+            File.WriteAllLines(file, bad);
+            Assert.True(TableBook.Check(tables).Count > 0, $"{sheet.Name} line {line + 1}: '{good[line]}' became '{(i % 3 == 0 ? "" : bad[line])}'");
+            File.WriteAllLines(file, good);
+        }
+    }
+
+    static void CopyFolder(string from, string to)
+    {
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, true);
+        }
+    }
+
     [Fact]
     public void Sound_tables_have_no_faults() => Assert.Empty(Check());
 
@@ -97,7 +141,7 @@ public sealed class TableCheckTests : IDisposable
     public void A_mistake_names_its_place_and_what_belongs_there(string good, string bad, string fault)
     {
         Put("Game", Good.Replace(good, bad));
-        Assert.Contains("content/Tables/Game.csv" + fault, Check());
+        Assert.Contains("Tables/Game.csv" + fault, Check());
     }
 
     [Theory]
@@ -106,7 +150,7 @@ public sealed class TableCheckTests : IDisposable
     public void Numbers_stand_beside_their_name_and_within_their_span(string good, string bad, string fault)
     {
         Put("DefaultBatter", File.ReadAllText(Path.Combine(before, "Tables", "DefaultBatter.csv")).Replace(good, bad));
-        Assert.Contains("content/Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
+        Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
     }
 
     [Fact]

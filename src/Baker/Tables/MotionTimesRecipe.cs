@@ -13,9 +13,12 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
 {
     MotionLibrary library = null!;
 
-    protected override IEnumerable<string> Sources(string content) =>
-        base.Sources(content).Append("Models/Person.tree")
-            .Concat(Directory.GetFiles(Path.Combine(content, "Motions"), "*.motion").Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal));
+    protected override IEnumerable<string> Sources(string content)
+    {
+        var folder = Path.Combine(content, "Motions");
+        var motions = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.motion") : [];
+        return [.. base.Sources(content), "Models/Person.tree", .. motions.Select(f => Path.GetRelativePath(content, f).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+    }
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {

@@ -15,8 +15,8 @@ sealed class TeamGrowthTables : TableRecipe
     [
         new(CardKindType.Normal, 1, 3, 5, 7, 9), new(CardKindType.Normal, 2, 4, 6, 8, 10), new(CardKindType.Normal, 3, 6, 10, 14, 18),
         new(CardKindType.Normal, 4, 5, 9, 13), new(CardKindType.Normal, 5, 5, 9, 13),
-        new(CardKindType.Star, 1, 1, 2, 3), new(CardKindType.Star, 2, 1, 2, 4), new(CardKindType.Star, 3, 2, 4),
-        new(CardKindType.MVP, 1, 1, 2), new(CardKindType.MVP, 2, 1, 2),
+        new(CardKindType.Star, 1, 1, 2, 2), new(CardKindType.Star, 2, 1, 2, 4), new(CardKindType.Star, 3, 2, 4),
+        new(CardKindType.MVP, 1, 1, 1), new(CardKindType.MVP, 2, 1, 2),
     ];
 
     static readonly int[] seconds = [60, 1800, 7200, 21600, 43200, 64800, 86400];

@@ -25,7 +25,7 @@ public sealed class StringPlayerData : IKeyedRow
 [Rows(12, int.MaxValue)]
 public sealed class StringTipData : IRow
 {
-    [Unique] public int guideNum;
+    [CountsUp(1)] public int guideNum;
     public readonly string[] szString = new string[2];
 
     public void Read(ref Cells cells)
@@ -75,7 +75,7 @@ public sealed class ServerAlertStringData : IKeyedRow
 /// <summary>A word that has no place in a name.</summary>
 public sealed class CommonSlangData : IRow
 {
-    public int TID;
+    [CountsUp(1)] public int TID;
     public string value = "";
 
     public void Read(ref Cells cells)

@@ -133,7 +133,7 @@ public ref struct Cells
     /// <summary>For a row's own rules: a fault at the cell taken last.</summary>
     public readonly TableFault Fault(string text) => new(file, line, Column, text);
 
-    readonly TableFault Wrong(ReadOnlySpan<char> found, string valid) => Fault($"'{found}' stands where {valid} belongs");
+    readonly TableFault Wrong(ReadOnlySpan<char> found, string valid) => Fault($"'{found.Trim()}' stands where {valid} belongs");
 }
 
 /// <summary>A row of a data table: one field a column, filled in this order.</summary>

@@ -95,8 +95,8 @@ public sealed class CountsUpAttribute(int from) : ColumnMark
     /// <summary>The last number; 0 leaves the end open.</summary>
     public int To { get; init; }
 
-    /// <summary>Each value of this column has a count of its own.</summary>
-    public string Per { get; init; } = "";
+    /// <summary>Columns whose values part the table into groups with a count of their own.</summary>
+    public string[] Per { get; init; } = [];
 }
 
 /// <summary>Each value is greater than the one in the row above.</summary>

@@ -10,6 +10,9 @@ public abstract class AssetFile(string path, string ending)
 {
     byte[]? held;
 
+    /// <summary>The texture made of it, while somebody has it.</summary>
+    internal WeakReference? Picture;
+
     /// <summary>The asset's path without an ending, such as "UI/Login/LoginSceneUI".</summary>
     public string Path { get; } = path;
     public string Ending { get; } = ending;

@@ -21,12 +21,6 @@ public abstract class AssetSource
         same.Add(file);
     }
 
-    private protected void Clear()
-    {
-        files.Clear();
-        inUse.Clear();
-    }
-
     /// <summary>The asset of that path and type, null where there is none.</summary>
     public T? Load<T>(string path) where T : class
     {

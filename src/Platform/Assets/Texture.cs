@@ -11,6 +11,7 @@ public sealed class Texture
     // "PIX2", width, height, number of packed bytes, then the packed pixels.
     // PERF: a back of 15 MB is 0.6 MB on the disk and there in 4 ms; unpacked it took 8 ms to read alone.
     const int HeadLength = 16;
+    const int Largest = 16384;
     /// <summary>Begins each file; another one for another format, which also makes all of them be baked anew.</summary>
     public static ReadOnlySpan<byte> Mark => "PIX2"u8;
 
@@ -29,20 +30,32 @@ public sealed class Texture
     public ReadOnlyMemory<byte> ReadPixels()
     {
         var pixels = new byte[Width * Height * 4];
-        var packed = file.Read();
-        using var unpacked = new DeflateStream(new MemoryStream(packed, HeadLength, packed.Length - HeadLength), CompressionMode.Decompress);
-        unpacked.ReadExactly(pixels);
+        try
+        {
+            var packed = file.Read();
+            using var unpacked = new DeflateStream(new MemoryStream(packed, HeadLength, packed.Length - HeadLength), CompressionMode.Decompress);
+            unpacked.ReadExactly(pixels);
+        }
+        // A developer may bake while the game runs. A hole in a screen is better than none at all.
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException) { Log.Error($"{file} can't be drawn: {e.Message}"); }
         return pixels;
     }
 
     internal static Texture? Read(AssetFile file)
     {
+        // A sprite of the whole picture shares it with whoever asks for the texture itself.
+        if (file.Picture?.Target is Texture same) return same;
         Span<byte> head = stackalloc byte[HeadLength];
         using (var stream = file.Open())
             if (stream.ReadAtLeast(head, HeadLength, false) == HeadLength && head.StartsWith(Mark))
             {
                 int width = BinaryPrimitives.ReadInt32LittleEndian(head[4..]), height = BinaryPrimitives.ReadInt32LittleEndian(head[8..]);
-                if (width > 0 && height > 0 && file.Length == HeadLength + BinaryPrimitives.ReadInt32LittleEndian(head[12..])) return new Texture(file, width, height);
+                if (width is > 0 and <= Largest && height is > 0 and <= Largest && file.Length == HeadLength + BinaryPrimitives.ReadInt32LittleEndian(head[12..]))
+                {
+                    var texture = new Texture(file, width, height);
+                    file.Picture = new WeakReference(texture);
+                    return texture;
+                }
             }
         Log.Error($"{file} is no picture, or only a part of one: bake it again");
         return null;

@@ -8,9 +8,10 @@ namespace Ballclub.Platform.Base;
 public abstract class Job
 {
     static readonly ConcurrentQueue<Job> finished = new();
-    static int open;
+    static int open, begun;
 
     readonly CancellationTokenSource stop = new();
+    readonly int serial = Interlocked.Increment(ref begun);
     volatile float progress;
 
     /// <summary>True from the frame on in which the result arrived.</summary>
@@ -48,8 +49,13 @@ public abstract class Job
     public static void Deliver(TimeSpan wait = default)
     {
         if (wait > default(TimeSpan) && Volatile.Read(ref open) > 0) SpinWait.SpinUntil(static () => finished.Count >= Volatile.Read(ref open), wait);
-        // Only those that are there now: a callback may start the next job, whose answer belongs to the next frame.
-        for (int left = finished.Count; left > 0 && finished.TryDequeue(out var job); left--)
+        if (finished.IsEmpty) return;
+        // Only those that are there now: a callback may start the next job, whose answer belongs to the next frame. In the
+        // order of their beginning, as far as they have arrived, so that a headless run repeats.
+        var arrived = new List<Job>();
+        while (finished.TryDequeue(out var job)) arrived.Add(job);
+        arrived.Sort(static (a, b) => a.serial.CompareTo(b.serial));
+        foreach (var job in arrived)
         {
             Interlocked.Decrement(ref open);
             if (job.stop.IsCancellationRequested) continue;

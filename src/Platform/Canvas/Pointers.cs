@@ -113,7 +113,7 @@ public sealed class Pointers
         Selected = Nearest<ISelect>(over);
         pointer.Clicked = Nearest<IPointerClick>(over);
         pointer.Dragged = Nearest<IDrag>(over);
-        pointer.Pressed = Nearest<IPointerDown>(over) ?? pointer.Clicked;
+        pointer.Pressed = Listener(over);
         if (pointer.Pressed != null) Call<IPointerDown>(pointer.Pressed, static (c, p) => c.PointerDown(p), pointer);
     }
 
@@ -184,6 +184,9 @@ public sealed class Pointers
                 Call<IPointerEnter>(o, static (c, p) => c.PointerEnter(p), pointer);
             }
     }
+
+    /// <summary>Who hears of a finger that goes down on an object.</summary>
+    internal static SceneObject? Listener(SceneObject? on) => Nearest<IPointerDown>(on) ?? Nearest<IPointerClick>(on);
 
     static SceneObject? Nearest<T>(SceneObject? from) where T : class
     {

@@ -19,7 +19,7 @@ public static class Sight
         missing = $"{screenName} isn't open";
         foreach (var screen in Screens(world, screenName))
         {
-            foreach (var o in field.Length == 0 ? [screen.Object] : Fields(screen, field))
+            foreach (var o in field.Length == 0 ? [ObjectOf(screen)!] : Fields(screen, field))
             {
                 if (IsSeen(o)) return o;
                 nearly = o;
@@ -40,10 +40,10 @@ public static class Sight
         var (low, high) = target.Rect!.Pixels;
         place = (low + high) / 2;
         var over = Canvases.Of(world).Hit(place);
-        // A picture without ears passes the finger on to what is above it in the tree.
-        for (var o = over; o != null; o = o.Parent)
-            if (o == target || o.IsBelow(target)) return target.GetBelow<Control>() is { IsInteractable: false } ? $"{name} can't be used" : null;
-        if (over != null && target.IsBelow(over) && target.Get<Control>() == null) return null;
+        // What counts is who hears of the finger: a knob and the track below it belong to one slider.
+        var listener = Pointers.Listener(over);
+        if (over != null && (listener == Pointers.Listener(target) || over.IsBelow(target)))
+            return listener?.Get<Control>() is { IsInteractable: false } ? $"{name} can't be used" : null;
         return over == null ? $"{name} takes no fingers" : $"{over} covers {name}";
     }
 
@@ -61,8 +61,15 @@ public static class Sight
         return point < 0 ? (name, "") : (name[..point], name[(point + 1)..]);
     }
 
-    static IEnumerable<Component> Screens(GameWorld world, string name) =>
-        world.FindAll<Component>().Where(c => c.GetType().Name == name).OrderByDescending(static c => IsSeen(c.Object));
+    /// <summary>Components of that class, visible ones first; else the object of that name.</summary>
+    static IEnumerable<object> Screens(GameWorld world, string name)
+    {
+        var found = world.FindAll<Component>().Where(c => c.GetType().Name == name).OrderByDescending(static c => IsSeen(c.Object)).ToList<object>();
+        if (found.Count == 0 && world.Find(name) is { } o) found.Add(o);
+        return found;
+    }
+
+    static SceneObject? ObjectOf(object? thing) => thing as SceneObject ?? (thing as Component)?.Object;
 
     /// <summary>"btnOK", "items[3]" (the third), "btnOK.txtName".</summary>
     static IEnumerable<SceneObject> Fields(object owner, string path)
@@ -79,19 +86,18 @@ public static class Sight
         };
         // A record is no place itself; the object that bears its name is.
         if (rest.Length == 0) found.RemoveAll(static one => one is not (SceneObject or Component));
-        if (found.Count == 0 && owner is Component component) found.AddRange(Below(component.Object, name));
+        if (found.Count == 0 && ObjectOf(owner) is { } scope) found.AddRange(Below(scope, name));
         if (number > 0) found = number <= found.Count ? [found[number - 1]] : [];
         foreach (var one in found)
             if (rest.Length > 0)
-                foreach (var inner in Fields(one is SceneObject o ? o.Components.Count > 0 ? o.Components[0] : one : one, rest)) yield return inner;
-            else if (one is SceneObject o) yield return o;
-            else if (one is Component c) yield return c.Object;
+                foreach (var inner in Fields(one, rest)) yield return inner;
+            else if (ObjectOf(one) is { } o) yield return o;
     }
 
     static IEnumerable<SceneObject> Below(SceneObject from, string name) =>
         from.Children.SelectMany(c => c.IsTemplate ? [] : c.Name == name || c.Name == name + "(Clone)" ? Below(c, name).Prepend(c) : Below(c, name));
 
-    static IEnumerable<string> Names(Component screen) =>
+    static IEnumerable<string> Names(object screen) =>
         Kinds.MembersOf(screen.GetType()).Values.Where(static m => m.IsObject || m.IsRecord).Select(static m => m.Name);
 
     /// <summary>The visible control whose event calls an operation of a screen, with that argument where one is given.</summary>
@@ -99,7 +105,7 @@ public static class Sight
     {
         var (screenName, operation) = Split(name);
         foreach (var screen in Screens(world, screenName))
-            foreach (var sender in screen.Object.GetAllBelow<Component>(shownOnly: true))
+            foreach (var sender in ObjectOf(screen)!.GetAllBelow<Component>(shownOnly: true))
                 foreach (var member in Kinds.MembersOf(sender.GetType()).Values)
                     if (member.IsSignal && member.Get(sender) is Signal signal && signal.Calls(operation, argument) && IsSeen(sender.Object)) return sender.Object;
         return null;

@@ -16,8 +16,15 @@ static class StoreShelf
             var row = new IAPProductData();
             row.Read(ref cells);
             foreach (string id in new[] { row.productID_AOS, row.productID_WebPay })
-                items[id] = new StoreItem(id, "inapp", row.price, IAPProductData.currencyCode, row.getPriceWithCurrency(), id, "");
+                items[id] = new StoreItem(id, "inapp", row.price, IAPProductData.currencyCode, row.getPriceWithCurrency(), Title(id), "");
         }
         return [.. items.Values];
+    }
+
+    /// <summary>"ballclub.ruby_80" is sold as "Ruby 80".</summary>
+    static string Title(string id)
+    {
+        string name = id[(id.LastIndexOf('.') + 1)..].Replace('_', ' ');
+        return name.Length > 0 ? char.ToUpperInvariant(name[0]) + name[1..] : id;
     }
 }

@@ -10,20 +10,21 @@ public sealed class Call
 {
     internal readonly List<(ushort Id, BodyWriter Body)> Pushes = [];
 
-    internal Call(Peer peer, GameStore store, IPublisher publisher, Moment now)
+    readonly RequestServer server;
+
+    internal Call(RequestServer server, Peer peer, IPublisher publisher, Moment now)
     {
-        (Peer, Store, Publisher, Now) = (peer, store, publisher, now);
+        (this.server, Peer, Publisher, Now) = (server, peer, publisher, now);
         Account = peer.Account;
     }
 
     internal Peer Peer { get; }
-    internal GameStore Store { get; }
 
     /// <summary>Knows who is signed in and what has been paid for.</summary>
     public IPublisher Publisher { get; }
 
     /// <summary>Inside the transaction of this request.</summary>
-    public Database Db => Store.Db;
+    public Database Db => server.Store.Db;
 
     public Moment Now { get; }
 
@@ -67,7 +68,7 @@ public sealed class Call
     {
         Account = account;
         int token = MessageServer.NewToken();
-        Store.BeginSession(account, Peer.GameToken, token, Peer.Sent);
+        server.BeginSession(Peer, account, token);
         return token;
     }
 

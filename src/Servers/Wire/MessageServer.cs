@@ -46,10 +46,10 @@ public abstract class MessageServer : IDisposable
     {
         while (Accept(now)) { }
         // In the order in which they came, so that what is left of an old connection is read before its successor's first message.
-        for (int i = 0; i < peers.Count; i++) Serve(peers[i], now);
+        for (int i = 0; i < peers.Count; i++) Attend(peers[i], now);
         for (int i = peers.Count - 1; i >= 0; i--)
         {
-            if (peers[i] is not { Ending: { } why } peer) continue;
+            if (peers[i] is not { Ending: { } why, IsBusy: false } peer) continue;
             Log.Info($"[{Type}] {peer} left: {why}");
             peers.RemoveAt(i);
             peer.Dispose();
@@ -66,21 +66,22 @@ public abstract class MessageServer : IDisposable
     bool Accept(Moment now)
     {
         if (!listener.Poll(0, SelectMode.SelectRead)) return false;
+        Socket? socket = null;
         try
         {
-            var socket = listener.Accept();
-            if (peers.Count >= MostPeers) socket.Dispose();
-            else peers.Add(new Peer(socket, now.Seconds));
-            return true;
+            socket = listener.Accept();
+            if (peers.Count < MostPeers) peers.Add(new Peer(socket, now.Seconds));
+            else socket.Dispose();
         }
         catch (SocketException)
         {
             // Gone again before its turn.
-            return true;
+            socket?.Dispose();
         }
+        return true;
     }
 
-    void Serve(Peer peer, Moment now)
+    void Attend(Peer peer, Moment now)
     {
         peer.Read();
         Work(peer, now);
@@ -94,8 +95,8 @@ public abstract class MessageServer : IDisposable
     internal void Work(Peer peer, Moment now)
     {
         // What a client sent before it left is still carried out: it learns of it when it comes back.
-        int used = 0;
-        for (int left = MostInStep; left > 0 && !peer.IsExpelled; left--)
+        int used = 0, left = MostInStep;
+        for (; left > 0 && !peer.IsExpelled; left--)
         {
             var arrival = peer.Frame.Decode(peer.Received.Written[used..], out var body, out ushort packetType, out int size);
             if (arrival == Arrival.Incomplete) break;
@@ -116,29 +117,41 @@ public abstract class MessageServer : IDisposable
             }
         }
         peer.Received.Drop(used);
+        peer.IsBusy = left == 0;
     }
 
     void Receive(Peer peer, PacketRead message, Moment now)
     {
         var id = (PROTOCOL_SYSTEM)message.GetPacketType();
-        if (id == PROTOCOL_SYSTEM.NET_CONNECT && peer.GameToken == 0) Introduce(peer, message);
-        else if (peer.GameToken == 0) peer.Expel($"sent {id} before it introduced itself");
-        else if (id == PROTOCOL_SYSTEM.HEART_BEAT)
+        if (peer.GameToken == 0)
         {
-            message.ReadInt32();
-            double late = peer.LastHeartBeat == 0 ? 0 : Math.Max(0, now.Seconds - peer.LastHeartBeat - HeartBeatEvery);
-            peer.LastHeartBeat = now.Seconds;
-            Tell(peer, PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize((int)(late * 1000)));
+            if (id == PROTOCOL_SYSTEM.NET_CONNECT) Introduce(peer, message);
+            else peer.Expel($"sent {id} before it introduced itself");
+            return;
         }
-        else if (id == PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION)
+        switch (id)
         {
-            byte server = message.ReadByte();
-            Tell(peer, PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, w => w.Serialize(server));
+            case PROTOCOL_SYSTEM.HEART_BEAT:
+                message.ReadInt32();
+                double late = peer.LastHeartBeat == 0 ? 0 : Math.Max(0, now.Seconds - peer.LastHeartBeat - HeartBeatEvery);
+                peer.LastHeartBeat = now.Seconds;
+                Tell(peer, PROTOCOL_SYSTEM.HEART_BEAT, w => w.Serialize((int)(late * 1000)));
+                break;
+            case PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION:
+                byte server = message.ReadByte();
+                Tell(peer, PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION_RESULT, w => w.Serialize(server));
+                break;
+            case PROTOCOL_SYSTEM.NET_USER_RECONNECT:
+                Reconnect(peer, message, now);
+                break;
+            case < (PROTOCOL_SYSTEM)NetworkConstants.MAX_SYSTEM_PROTOCOL:
+                peer.Expel($"sent {id}");
+                break;
+            default:
+                // Who was told to go may have asked for something just before; that is no offence, and no longer served.
+                if (peer.Leaves == double.MaxValue) Serve(peer, message, now);
+                break;
         }
-        else if (id == PROTOCOL_SYSTEM.NET_USER_RECONNECT) Reconnect(peer, message, now);
-        else if ((int)id < NetworkConstants.MAX_SYSTEM_PROTOCOL) peer.Expel($"sent {id}");
-        else if (peer.Leaves < double.MaxValue) return; // Told to go, and asks for something that was under way.
-        else Serve(peer, message, now);
     }
 
     void Introduce(Peer peer, PacketRead message)

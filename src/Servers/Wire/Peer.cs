@@ -48,6 +48,9 @@ sealed class Peer : IDisposable
     /// <summary>When it ends although nothing is wrong; for clients that were told to go.</summary>
     public double Leaves { get; set; } = double.MaxValue;
 
+    /// <summary>More of its messages are there than one step takes.</summary>
+    public bool IsBusy { get; set; }
+
     /// <summary>It broke the rules: what else it sent isn't looked at.</summary>
     public bool IsExpelled { get; private set; }
 

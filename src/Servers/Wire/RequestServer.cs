@@ -16,7 +16,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         public override ResultCode Run(Call call) => ResultCode.NotServed;
     }
 
-    protected GameStore Store { get; } = store;
+    internal GameStore Store { get; } = store;
 
     string NameOf(ushort id) => Type == SERVER_TYPE.GSERVER ? $"{(PROTOCOL_TYPE)id}" : $"{(PROTOCOL_TYPE_AX)id}";
 
@@ -43,7 +43,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
 
     void Carry(Peer peer, ServesAttribute about, Request request, Moment now)
     {
-        var call = new Call(peer, Store, publisher, now);
+        var call = new Call(this, peer, publisher, now);
         List<(ushort Id, byte[] Body)> messages;
         try
         {
@@ -97,7 +97,10 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         peer.Sent += messages.Count;
     }
 
-    /// <summary>Stores messages that have to reach the player even if the line breaks now. Runs inside the request's transaction.</summary>
+    /// <summary>Stores the proof of a sign-in, where it lets a client come back. Runs inside the request's transaction, as does the next.</summary>
+    internal virtual void BeginSession(Peer peer, long account, int loginToken) { }
+
+    /// <summary>Stores messages that have to reach the player even if the line breaks now.</summary>
     private protected virtual void Keep(Peer peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now) { }
 
     /// <summary>Somebody has signed in on a connection.</summary>

@@ -9,7 +9,7 @@ namespace Ballclub.Tools;
 /// <summary>
 /// Opens one screen with made-up data. With a window it follows the files as they are saved, and the arrow keys go through
 /// its cases; with --shot it stores a picture of each case; with --headless it prints the tree with its areas. Also
-/// --case NAME, --lang kor|int and --size 1280x720.
+/// --case NAME, --lang kor|int, --size 1280x720, and a tour over this one screen with --tour FILE --shots DIR.
 /// </summary>
 sealed class ScreenPreview : IPreview
 {
@@ -34,17 +34,24 @@ sealed class ScreenPreview : IPreview
         if (!stage.Open(wanted)) return 1;
         if (headless)
         {
-            ((HeadlessHost)host).Step(30);
+            var steps = (HeadlessHost)host;
+            if (options.BeginTour(host, null) is { } walk)
+            {
+                while (!host.IsEnding) steps.Step();
+                return walk.Failure == null ? 0 : 1;
+            }
+            steps.Step(30);
             Console.Write(stage.Describe());
             return 0;
         }
 
         using var window = new GameWindow(host, options.Size, $"{stage.Name}: {stage.Case}");
         window.Painters.Add(new CanvasPainter(host.World));
+        var tour = options.BeginTour(host, window);
         if (shot != null) Store(host, window, stage, shot, wanted != null);
-        else Follow(host, stage);
+        else if (tour == null) Follow(host, stage);
         window.Run();
-        return 0;
+        return tour?.Failure == null ? 0 : 1;
     }
 
     static void Store(GameHost host, GameWindow window, Stage stage, string file, bool one)

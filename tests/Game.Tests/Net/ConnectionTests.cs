@@ -137,6 +137,19 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_quiet_connection_costs_no_memory()
+    {
+        Connect(Game);
+        Connect(Match);
+        host.Step(120);
+        var network = host.World.Find("[Network]")!.Get<g_NetManager>()!;
+        network.SteadyTick();
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        for (int i = 0; i < 300; i++) network.SteadyTick();
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    [Fact]
     public void Heartbeats_go_every_ten_seconds_and_measure_the_line()
     {
         Connect(Game);
@@ -157,15 +170,15 @@ public sealed class ConnectionTests : GameTest, IDisposable
     {
         Connect(Game);
         Connect(Match);
-        Packet.Lock(PROTOCOL_TYPE.R_USER_NAME);
         MainUI.SettingUI();
+        Packet.Lock(PROTOCOL_TYPE.R_USER_NAME);
         WaitingUI.Active(true);
         game.Close();
         host.Step(2);
         Assert.Equal("lost:GSERVER", actions.Take());
         // Nothing will answer these any more.
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME));
-        Assert.False(WaitingUI.main!.isActive);
+        Assert.Equal(0, WaitingUI.main!.activeCount);
 
         match.Close();
         host.Step(2);

@@ -87,6 +87,15 @@ public sealed class CutLineTests : GameTest, IDisposable
         Assert.True(p.SendPacketEx(false));
     }
 
+    [Fact]
+    public void An_answer_comes_with_the_tick_after_its_request()
+    {
+        Play(int.MaxValue, int.MaxValue);
+        Ask(1);
+        host.Step(2);
+        Assert.Equal(Changes + 1, total);
+    }
+
     /// <summary>One whole visit; tells how the application heard of the break, or nothing when none came.</summary>
     string Play(int up, int down)
     {

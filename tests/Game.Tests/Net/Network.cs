@@ -61,7 +61,9 @@ sealed class FakeServer : IDisposable
         for (ReadOnlySpan<byte> rest = buffer; frame.Decode(rest, out var body, out ushort id, out int size) == Arrival.Message; rest = rest[size..])
         {
             found.Add(id);
-            if (id == (ushort)PROTOCOL_SYSTEM.NET_CONNECT) Send((ushort)PROTOCOL_SYSTEM.NETCONNECT_RESULT, 5, 0, 0, 0, 1);
+            if (id != (ushort)PROTOCOL_SYSTEM.NET_CONNECT) continue;
+            frame.Cipher = new com.quarn.crypt.AESCipher(body[17..]);
+            Send((ushort)PROTOCOL_SYSTEM.NETCONNECT_RESULT, 5, 0, 0, 0, 1);
         }
         All.AddRange(found);
         return string.Join(",", found);
@@ -101,10 +103,15 @@ sealed class LeagueLine : IDisposable
     public LeagueLine()
     {
         listener.Start();
-        Servers = new LeagueServers(new ServerSettings(folder) { Requests = [typeof(CountUp).Assembly] });
+        Servers = new LeagueServers(new ServerSettings(folder)
+        {
+            Requests = [typeof(CountUp).Assembly],
+            Items = [new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],
+        });
     }
 
     public LeagueServers Servers { get; }
+    public string Folder => folder;
     public ushort Port => (ushort)((IPEndPoint)listener.LocalEndpoint).Port;
 
     /// <summary>How many bytes may still pass up and down before the line breaks.</summary>

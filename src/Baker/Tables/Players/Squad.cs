@@ -66,8 +66,9 @@ sealed class Squad
     {
         for (int number = 1; number < positions.Length; number++)
         {
-            // Nobody becomes a star from the bench.
-            var best = squad.Where(season => season.Position == positions[number] && season.Place is <= 9 or >= 15).MaxBy(season => season.Level)!;
+            // Nobody becomes a star from the bench, and the most valuable pitcher leaves that honour to another.
+            var best = squad.Where(season => season.Position == positions[number] && season.Place is <= 9 or >= 15)
+                .OrderByDescending(season => season.Level).Skip(kind == CardKindType.Star && positions[number] == PlayerPosition.SP ? 1 : 0).First();
             Cards.Add(new Card(best.Player, squad.Key.Year, kind, number, best));
         }
     }

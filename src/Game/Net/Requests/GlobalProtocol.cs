@@ -18,8 +18,8 @@ public sealed class DataGlobalProtocol : Singleton<DataGlobalProtocol>
     public void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader)
     {
         Log.Error($"Unknown protocol receive!!! : {type}");
-        // Its request would keep the lock until the watchdog stops the game.
-        Packet.Unlock(type - 1);
+        // An answer for a scene that was left. Its request would keep the lock until the watchdog stops the game.
+        if ($"{type}".StartsWith("A_")) Packet.Unlock(type - 1);
     }
 
     public void OnRecvMessage(PROTOCOL_TYPE_AX type, PacketRead reader)

@@ -1,33 +1,27 @@
 using Ballclub.Platform.Base;
-using Ballclub.Vell.UI;
+using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
 public enum NETWORK_ERROR_TYPE { E_NONE, E_DISCONNECTED, E_CONNECT_FAIL }
 
-/// <summary>Lies over the game while its connection is gone.</summary>
-[Authored("the connection is gone")]
-public sealed class NetworkUI : UIBase
+/// <summary>The connection is gone; a touch anywhere brings it back. It closes when the server has taken the player back.</summary>
+[Authored("the notice of a lost connection")]
+public sealed class NetworkUI : NetworkPopup<NetworkUI>
 {
-    static Kept<NetworkUI> instance;
+    [Authored] Label label_Disconnect = null!;
+    [Authored] Label label_Desc = null!;
 
-    [Authored] UILabel label_Disconnect = null!;
-    [Authored] UILabel label_Desc = null!;
-
-    public static NetworkUI? networkUI
-    {
-        get => instance.Value;
-        private set => instance = value;
-    }
+    public static NetworkUI? networkUI => Main;
 
     public SERVER_TYPE error_svr { get; private set; } = SERVER_TYPE.SERVER_MAX;
     public NETWORK_ERROR_TYPE error_type { get; private set; }
 
     public static NetworkUI? Open(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
     {
-        networkUI = MainUI.ActiveUI<NetworkUI>(eUIRootType.Overlay, UI.NetworkUI, new UIResc("Common/Network", "NetworkUI"), 1000);
-        networkUI?.Apply(server, type);
-        return networkUI;
+        var popup = Open(UI.NetworkUI);
+        popup?.Apply(server, type);
+        return popup;
     }
 
     public void Apply(SERVER_TYPE server, NETWORK_ERROR_TYPE type) => (error_svr, error_type) = (server, type);
@@ -38,6 +32,13 @@ public sealed class NetworkUI : UIBase
         UIUtil.SetText(label_Desc, 999012);
     }
 
-    public static void Quit() => networkUI?.Close();
-    public void Close() => SetActive(false);
+    [Authored]
+    public void OnClickTouch()
+    {
+        var net = NetworkManager.Inst;
+        if (error_type != NETWORK_ERROR_TYPE.E_DISCONNECTED || net.IsReconnect(error_svr)) return;
+        Log.Warning($"##Network Reconnect {error_svr} Try!");
+        net.Reconnect(error_svr, true);
+        net.ConnectToServerEx(null, error_svr);
+    }
 }

@@ -265,11 +265,15 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>False when a server has not answered in time; both connections are then closed.</summary>
     internal bool CheckResumed(double now, int patience)
     {
-        if (Array.TrueForAll(lines, l => l.CheckTime is not { } asked || now - asked <= patience)) return true;
-        Log.Error("#Network : Resume Check Error!!");
-        Disconnect(SERVER_TYPE.GSERVER);
-        Disconnect(SERVER_TYPE.ASERVER);
-        return false;
+        foreach (var line in lines)
+            if (line.CheckTime is { } asked && now - asked > patience)
+            {
+                Log.Error("#Network : Resume Check Error!!");
+                Disconnect(SERVER_TYPE.GSERVER);
+                Disconnect(SERVER_TYPE.ASERVER);
+                return false;
+            }
+        return true;
     }
 
     void Send(PacketWriter p, SERVER_TYPE server)

@@ -170,10 +170,16 @@ public sealed partial class NetworkManager
     /// </summary>
     void SendPacket(List<NetworkSend> queue, bool system)
     {
-        int first = queue.FindIndex(m => Of(m.serverType) is { Socket.ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } line && (system || !line.IsReconnecting));
-        if (first < 0) return;
-        var server = queue[first].serverType;
-        var socket = Of(server).Socket!;
+        foreach (var first in queue)
+            if (Of(first.serverType) is { Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket } line && (system || !line.IsReconnecting))
+            {
+                SendAll(queue, first.serverType, socket);
+                return;
+            }
+    }
+
+    void SendAll(List<NetworkSend> queue, SERVER_TYPE server, NetworkSocket socket)
+    {
         SendStream.Rewind();
         foreach (var message in queue)
             if (message.serverType == server) socket.PacketEncrpt(SendStream, message);

@@ -7,7 +7,7 @@ namespace Ballclub;
 public abstract class MotionCondition<TCondition> : IRow where TCondition : struct, Enum
 {
     /// <summary>Number for whoever edits the table.</summary>
-    public int Index;
+    [CountsUp(1)] public int Index;
     /// <summary>Key of the motion.</summary>
     public int Result;
     public int Count;

@@ -26,7 +26,7 @@ public sealed class EventData : IRow
 public sealed class EventAttendanceData : IRow
 {
     [RefersTo<EventData>] public int eventID;
-    [CountsUp(1, Per = nameof(eventID))] public int step;
+    [CountsUp(1, Per = [nameof(eventID)])] public int step;
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
 
@@ -43,7 +43,7 @@ public sealed class EventAttendanceData : IRow
 public sealed class EventExchangeData : IRow
 {
     [RefersTo<EventData>, Unique(nameof(sequence))] public int eventID;
-    [Valid("1..")] public int sequence;
+    [CountsUp(1, Per = [nameof(eventID)])] public int sequence;
     /// <summary>How often a user may take it.</summary>
     [Valid("1..")] public int buyMaxCount;
     public readonly List<ItemUnit> lstNeedItem = [];

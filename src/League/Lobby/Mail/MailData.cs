@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>A kind of mail: its words, how long it is kept and how it is marked.</summary>
 public sealed class MailData : IRow
 {
-    [Unique] public int mailTID;
+    [CountsUp(1)] public int mailTID;
     [TextId] public int titleStringID;
     [TextId] public int descStringID;
     /// <summary>Below 0 it never expires.</summary>

@@ -48,7 +48,7 @@ public sealed class MissionPointData : IRow
 {
     [Valid("1 2"), Unique(nameof(record), nameof(needPoint))] public int missionTab;
     public int record;
-    public int step;
+    [CountsUp(1, Per = [nameof(missionTab), nameof(record)])] public int step;
     [Valid("1.."), Rises(Per = [nameof(missionTab), nameof(record)])] public int needPoint;
     [Asset("SpriteAtlas/Mission")] public string closeBoxIcon = "";
     [Asset("SpriteAtlas/Mission")] public string openBoxIcon = "";

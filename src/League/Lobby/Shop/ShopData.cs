@@ -54,7 +54,7 @@ public sealed class MonthlyShopData : IRow
 public sealed class MissionShopData : IRow
 {
     [Valid("1"), Unique(nameof(step))] public int tblIndex;
-    [CountsUp(1, Per = nameof(tblIndex))] public int step;
+    [CountsUp(1, Per = [nameof(tblIndex)])] public int step;
     public int missionType = -1;
     /// <summary>The account level that opens it.</summary>
     [RefersTo<TeamLevelData>, Rises] public int typeCondition;

@@ -103,7 +103,7 @@ public sealed class AIPlayerChangeData : IRow
 /// <summary>When the bench tells the player that his pitcher is tiring; a value below 0 fits all.</summary>
 public sealed class AIPlayerChangeInduceData : IRow
 {
-    [Unique] public int uid;
+    [CountsUp(1)] public int uid;
     public int position = 14, inning = -1, lostPoint = -1, situation = -1;
     /// <summary>Share of stamina that must be left.</summary>
     public float minStamina;

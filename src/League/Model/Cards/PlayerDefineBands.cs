@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>How a card shows its enchant step: strokes, marks and label by bands of steps.</summary>
 public sealed class PlayerDefineEnchantData : IRow
 {
-    public int tID;
+    [CountsUp(1)] public int tID;
     [Band(nameof(max), 0, 5)] public int min;
     public int max;
     public string strok_L = "";
@@ -40,7 +40,7 @@ public sealed class PlayerDefineEnchantData : IRow
 /// <summary>The word and colour for a card's level.</summary>
 public sealed class PlayerDefineLevelData : IRow
 {
-    public int tID;
+    [CountsUp(1)] public int tID;
     [Band(nameof(max), 1, 50)] public int min;
     public int max;
     [TextId] public int stringID;
@@ -61,7 +61,7 @@ public sealed class PlayerDefineLevelData : IRow
 /// <summary>The grade of an aptitude for a position, from S downwards.</summary>
 public sealed class PlayerDefinePositionGradeData : IRow
 {
-    public int tID;
+    [CountsUp(1)] public int tID;
     [Band(nameof(maxValue), 0, 100)] public int minValue;
     public int maxValue;
     public string gradeName = "";
@@ -80,7 +80,7 @@ public sealed class PlayerDefinePositionGradeData : IRow
 /// <summary>The grade of a pitch value.</summary>
 public sealed class PlayerDefinePitchGradeData : IKeyedRow
 {
-    [Unique] public int tID;
+    [CountsUp(1)] public int tID;
     [Band(nameof(statMax), 0, 200)] public int statMin;
     public int statMax;
     /// <summary>The grade itself, not the number of a text.</summary>

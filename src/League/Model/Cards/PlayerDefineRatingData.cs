@@ -4,7 +4,7 @@ namespace Ballclub;
 [Rows(20)]
 public sealed class PlayerDefineRatingData : IRow
 {
-    public int tID;
+    [CountsUp(1)] public int tID;
     public int positionType;
     /// <summary>A PlayerDetailStat.</summary>
     [Unique, Valid("0..16 31 41 51", Each = true)] public int addStatType;

@@ -4,7 +4,7 @@ namespace Ballclub;
 public sealed class SkillData : IRow, IRating
 {
     [Unique(nameof(skillLevel)), EachOf<PlayerSkillData>(nameof(PlayerSkillData.skill), Except = "0")] public int skillID;
-    [CountsUp(1, To = 5, Per = nameof(skillID))] public int skillLevel;
+    [CountsUp(1, To = 5, Per = [nameof(skillID)])] public int skillLevel;
     [TextId] public int skillNameStringID;
     [TextId] public int skillDescStringID;
     /// <summary>All conditions of this number must hold.</summary>
@@ -41,7 +41,7 @@ public sealed class SkillData : IRow, IRating
 /// <summary>A situation that must hold for a skill to fire.</summary>
 public sealed class SkillConditionData : IRow
 {
-    [EachOf<SkillData>(nameof(SkillData.conditionID))] public int conditionID;
+    [RefersTo<SkillData>(nameof(SkillData.conditionID)), EachOf<SkillData>(nameof(SkillData.conditionID))] public int conditionID;
     [Valid("1..71")] public Skill.SituationType situationType;
     public int situationValue;
     [Valid("1..4")] public Skill.SituationSymbolType situationSymbolType;
@@ -58,7 +58,7 @@ public sealed class SkillConditionData : IRow
 /// <summary>What a skill changes while it lasts, and on whom.</summary>
 public sealed class SkillEffectData : IRow
 {
-    [EachOf<SkillData>(nameof(SkillData.effectID))] public int effectID;
+    [RefersTo<SkillData>(nameof(SkillData.effectID)), EachOf<SkillData>(nameof(SkillData.effectID))] public int effectID;
     [Valid("1..7")] public Skill.TargetType targetType;
     [Valid("0..17 23 31 41 51")] public Skill.EffectKindType kindType;
     [Valid("0..3")] public Skill.OperatorType operatorType;

@@ -5,7 +5,7 @@ namespace Ballclub;
 public sealed class PlayerEnchantData : IRow
 {
     [Valid("1..4", Each = true), Unique(nameof(enchant))] public int cardKind;
-    [CountsUp(0, To = 5, Per = nameof(cardKind))] public int enchant;
+    [CountsUp(0, To = 5, Per = [nameof(cardKind)])] public int enchant;
     [Valid("0..")] public int needCount;
     public int lowerLevel;
     [Valid("1..50"), Rises(OrStays = true, Per = [nameof(cardKind)])] public int maxLevel;

@@ -4,7 +4,7 @@ namespace Ballclub;
 public sealed class PlayerLevelupExpData : IRow
 {
     [Valid("1..4", Each = true)] public int cardKind;
-    [CountsUp(2, To = 50, Per = nameof(cardKind))] public int level;
+    [CountsUp(2, To = 50, Per = [nameof(cardKind)])] public int level;
     /// <summary>Experience from the level before to this one.</summary>
     [Valid("1..")] public int needExp;
     /// <summary>Tendency points that a card of this level has in all.</summary>

@@ -4,7 +4,7 @@ namespace Ballclub;
 public sealed class PlayerTendencyNodeData : IRow, IRating
 {
     [Unique(nameof(nodeNo)), RefersTo<PlayerTendencyDefineData>] public int tendencyID;
-    [CountsUp(1, Per = nameof(tendencyID))] public int nodeNo;
+    [CountsUp(1, Per = [nameof(tendencyID)])] public int nodeNo;
     public int nodeLevel;
     [TextId] public int nodeNameID;
     [TextId] public int nodeDescID;

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>How a team dresses, piece by piece. Loaded with the others; the models take their looks from TeamParts.</summary>
 public sealed class TeamUniformData : IKeyedRow
 {
-    [Unique, RefersTo<TeamListData>] public int teamTID;
+    [Unique, RefersTo<TeamListData>, EachOf<TeamListData>] public int teamTID;
     public string szTeamName = "";
     public int nYear;
     [RefersTo<TeamGroupData>] public int teamGroupTID;

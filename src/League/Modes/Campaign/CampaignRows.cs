@@ -53,7 +53,7 @@ public sealed class CampaignStageData : IRow
 {
     [Unique] public int stageID;
     [RefersTo<CampaignChapterData>] public int chapterID;
-    [CountsUp(1, Per = nameof(chapterID))] public int StepNo;
+    [CountsUp(1, Per = [nameof(chapterID)])] public int StepNo;
     [TextId] public int nameID;
     [RefersTo<CampaignStageTypeDefineData>] public int stageType;
     /// <summary>Seconds for the goal; 0 without a limit.</summary>

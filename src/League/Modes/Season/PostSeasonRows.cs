@@ -27,7 +27,7 @@ public sealed class PostSeasonSeedData : IRow
 public sealed class PostSeasonScheduleData : IRow
 {
     [Valid("4 5", Each = true)] public SeriesType type = SeriesType.INVALID;
-    [CountsUp(1, Per = nameof(type))] public int matchNo;
+    [CountsUp(1, Per = [nameof(type)])] public int matchNo;
     [Valid("1 2")] public int awayPrimaryNo, homePrimaryNo;
 
     public void Read(ref Cells cells)

@@ -114,7 +114,7 @@ public sealed class SeasonDifficultClearData : IRow
     }
 
     [RefersTo<SeasonDefineDifficultData>, EachOf<SeasonDefineDifficultData>] public int difficult;
-    [CountsUp(1, Per = nameof(difficult))] public int step;
+    [CountsUp(1, Per = [nameof(difficult)])] public int step;
     [Valid("1..14"), Unique(nameof(difficult))] public ClearType type;
     /// <summary>What a player must reach to count.</summary>
     public float value1;
@@ -165,7 +165,7 @@ public sealed class SeasonTrophyReward : IRow
     [RefersTo<SeasonDefineDifficultData>] public int difficult;
     /// <summary>1 pitching, 2 batting.</summary>
     [Valid("1 2")] public byte PH;
-    [CountsUp(1, To = 10, Per = nameof(difficult))] public TrophyType type;
+    [CountsUp(1, To = 10, Per = [nameof(difficult)])] public TrophyType type;
     [RefersTo<ItemData>] public int rewardItem;
     [Valid("1..")] public int itemCount;
 

@@ -58,7 +58,7 @@ static class ColumnMarks
 
     static IEnumerable<Fault> CountsUp(TableSheet sheet, int column, CountsUpAttribute counts)
     {
-        int[] per = counts.Per.Length > 0 ? [.. sheet.ColumnsOf(counts.Per).Select(static c => c.Index)] : [];
+        int[] per = [.. counts.Per.SelectMany(sheet.ColumnsOf).Select(static c => c.Index)];
         foreach (var group in sheet.Lines.GroupBy(line => Group(line, per)))
         {
             int next = counts.From;

@@ -1,3 +1,4 @@
+using Ballclub.Baker;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 
@@ -14,15 +15,11 @@ sealed class ContentPaths
 
     public ContentPaths()
     {
-        foreach (var folder in new[] { ContentFolder.Path, ContentFolder.Baked })
-        {
-            if (!Directory.Exists(folder)) continue;
-            foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            {
-                var path = BuiltIn.PathOf(Path.GetRelativePath(folder, file));
-                paths.Add(path.StartsWith("Art/", StringComparison.Ordinal) ? path[4..] : path);
-            }
-        }
+        foreach (var file in Directory.EnumerateFiles(ContentFolder.Path, "*", SearchOption.AllDirectories))
+            paths.Add(BuiltIn.PathOf(Path.GetRelativePath(ContentFolder.Path, file)));
+        foreach (var piece in new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces()) paths.Add(BuiltIn.PathOf(piece.Path));
+        // The sprites of an atlas lie a step below it.
+        foreach (var path in paths.Where(static path => path.StartsWith("Art/", StringComparison.Ordinal)).ToList()) paths.Add(path["Art/".Length..]);
         var list = ContentFolder.File("awaited.txt");
         if (!File.Exists(list)) return;
         foreach (var line in File.ReadLines(list))

@@ -27,7 +27,7 @@ sealed class NumberSheet(INumberTable table)
     public bool Read(List<Fault> faults)
     {
         if (TableReader.PathOf("TBL", table.File) is not { } path) return false;
-        file = Path.GetRelativePath(Path.GetDirectoryName(ContentFolder.Path)!, path).Replace('\\', '/');
+        file = TableSheet.Place(path);
         var lines = File.ReadAllText(path).TrimEnd('\n').Split('\n');
         if (table.CellsBefore is { } before)
             for (int i = 0; i < lines.Length; i++) Add(lines[i].TrimEnd('\r').Split(','), i, before, table.Columns, faults);
@@ -44,6 +44,9 @@ sealed class NumberSheet(INumberTable table)
         for (int i = 0; i < count; i++)
             if (before + i >= cells.Length || !float.TryParse(cells[before + i], NumberStyles.Float, CultureInfo.InvariantCulture, out numbers[i]))
                 faults.Add(Fault(line + 1, before + i, $"'{(before + i < cells.Length ? cells[before + i] : "")}' stands where a number such as 0.25 belongs"));
+        // A number, its name and a remark: whatever follows was parted by a comma too many.
+        if (cells.Length > before + count + (before > 0 ? 0 : 2) || cells.Length > before + count && cells[^1].Length == 0)
+            faults.Add(Fault(line + 1, cells.Length - 1, "a comma too many"));
         // The name beside a number is for people, but a line in the wrong place shows by it.
         if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
             faults.Add(Fault(line + 1, before + count, $"{names[values.Count]} belongs in this line"));

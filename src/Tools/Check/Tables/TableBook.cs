@@ -29,16 +29,19 @@ sealed class TableBook
             if (!columns.TryGetValue(row, out var map)) columns.Add(row, map = ColumnMap.Of(row));
             var sheet = new TableSheet(file, row, map);
             if (sheet.Read(faults)) sheets.Add(file, sheet);
-            else if (!Paths.IsAwaited($"TBL/{file}")) faults.Add(sheet.Fault(1, 0, "this table is missing"));
+            else if (IsMissing(file)) faults.Add(sheet.Fault(1, 0, "this table is missing"));
         }
         foreach (var table in tables.OfType<INumberTable>())
         {
             var sheet = new NumberSheet(table);
             if (sheet.Read(faults)) numbers.Add(table.Names, sheet);
-            else if (!Paths.IsAwaited($"TBL/{table.File}")) faults.Add(sheet.Fault(1, 0, "this table is missing"));
+            else if (IsMissing(table.File)) faults.Add(sheet.Fault(1, 0, "this table is missing"));
         }
         Texts = new Texts(faults);
     }
+
+    /// <summary>A table that couldn't be made has told why already.</summary>
+    bool IsMissing(string file) => !Paths.IsAwaited($"TBL/{file}") && !Paths.Exists($"TBL/{file}");
 
     public IEnumerable<TableSheet> Sheets => sheets.Values;
 
@@ -53,6 +56,29 @@ sealed class TableBook
     public IEnumerable<TableSheet> Of(Type row) => sheets.Values.Where(sheet => sheet.Row == row);
 
     public IEnumerable<TRow> Rows<TRow>() => Of(typeof(TRow)).SelectMany(static sheet => sheet.Rows<TRow>());
+
+    /// <summary>Rows by number; of several with the same one, which is a mistake of its own, the first.</summary>
+    public Dictionary<int, TRow> ByNumber<TRow>(Func<TRow, int> number)
+    {
+        var rows = new Dictionary<int, TRow>();
+        foreach (var row in Rows<TRow>()) rows.TryAdd(number(row), row);
+        return rows;
+    }
+
+    public Dictionary<int, PlayerData> Cards => cards ??= ByNumber<PlayerData>(static card => card.playerTID);
+    Dictionary<int, PlayerData>? cards;
+
+    public Dictionary<int, ItemData> Items => items ??= ByNumber<ItemData>(static item => item.TID);
+    Dictionary<int, ItemData>? items;
+
+    /// <summary>Whether a row comes back to itself on the way from one to the one before it.</summary>
+    public bool Loops<TRow>(int start, TRow row, Func<TRow, int> number, Func<TRow, int> before)
+    {
+        var rows = ByNumber(number);
+        for (int steps = rows.Count; rows.TryGetValue(before(row), out var next); row = next)
+            if (before(row) == start || steps-- == 0) return true;
+        return false;
+    }
 
     /// <summary>The lines of a table with their rows, for messages.</summary>
     public IEnumerable<(TRow Row, TableLine Line)> Lines<TRow>() =>

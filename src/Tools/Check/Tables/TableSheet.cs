@@ -41,7 +41,7 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
     public bool Read(List<Fault> faults)
     {
         if (TableReader.PathOf("TBL", Name) is not { } path) return false;
-        File = System.IO.Path.GetRelativePath(System.IO.Path.GetDirectoryName(ContentFolder.Path)!, path).Replace('\\', '/');
+        File = Place(path);
         string text;
         try
         {
@@ -62,6 +62,13 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
             else ReadLine(i + 1, line, faults);
         }
         return true;
+    }
+
+    /// <summary>A file as faults name it: by its way from the content folder, a made one from the folder above.</summary>
+    public static string Place(string path)
+    {
+        var root = path.StartsWith(ContentFolder.Path, StringComparison.Ordinal) ? ContentFolder.Path : System.IO.Path.GetDirectoryName(ContentFolder.Path)!;
+        return System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
     }
 
     /// <summary>Tables that begin with the version of their format.</summary>

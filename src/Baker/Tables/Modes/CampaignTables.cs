@@ -1,0 +1,98 @@
+using Ballclub.Campaign;
+
+namespace Ballclub.Baker;
+
+/// <summary>The stages of the campaign, from a line for each: goal, moment of the game, and rewards that grow with the way.</summary>
+sealed class CampaignTables() : TableRecipe("stages")
+{
+    /// <summary>What each stage of a chapter gives the first time; the last one has a card pack.</summary>
+    static readonly (CampaignStageRewardData.RewardType Type, int Item, int Count)[] extras =
+    [
+        (CampaignStageRewardData.RewardType.Cash, 0, 10), (CampaignStageRewardData.RewardType.Item, 301, 2),
+        (CampaignStageRewardData.RewardType.Gold, 0, 2000), (CampaignStageRewardData.RewardType.Item, 101, 1),
+        (CampaignStageRewardData.RewardType.Cash, 0, 15), (CampaignStageRewardData.RewardType.Item, 501, 1),
+        (CampaignStageRewardData.RewardType.UserExp, 0, 100), (CampaignStageRewardData.RewardType.Item, 201, 1),
+    ];
+
+    protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
+    {
+        var stages = new Lazy<List<StageLine>>(() => source.Read<StageLine>("stages"));
+        Action<TableText> Each(Action<TableText, StageLine> write) => table =>
+        {
+            foreach (var stage in stages.Value) write(table, stage);
+        };
+        return new()
+        {
+            ["CampaignStage"] = Each(static (table, stage) => table.Row(stage.Id, stage.Chapter, stage.Step, 3600000 + stage.Id, stage.Goal, stage.Seconds,
+                stage.First, stage.Second, $"stage_{stage.Rule.ToString().ToLowerInvariant()}", (int)stage.Rule + 1, Math.Min(4, 1 + stage.Chapter / 2))),
+            ["CampaignStageSetting"] = Each(WriteSetting),
+            ["CampaignStageReward"] = Each(WriteReward),
+        };
+    }
+
+    static void WriteSetting(TableText table, StageLine stage)
+    {
+        // Practice goes on after three outs.
+        var count = stage.Rule == PlayRule.Play ? BallCountRule.Normal : BallCountRule.ClearAllCount;
+        int computer = 20000 + stage.Chapter * 1000 + stage.Opponent * 100 + 3;
+        bool batting = stage.IsHome == stage.IsBottom;
+        int mine = batting ? stage.Batter : 0, theirs = batting ? 0 : stage.Batter;
+        // The rotation at the start, relievers later, the closer at the end.
+        int pitcher = (int)(stage.Inning switch { <= 5 => PlayerLineupIndexType.SP1 + stage.Step % 5, <= 7 => PlayerLineupIndexType.MR1, 8 => PlayerLineupIndexType.SU, _ => PlayerLineupIndexType.CP });
+        table.Row(stage.Id, stage.IsHome ? -1 : computer, stage.IsHome ? computer : -1, stage.Rule, count, stage.Balls, stage.Strikes, stage.Outs, stage.Runners,
+            stage.IsHome ? stage.Mine : stage.Theirs, stage.IsHome ? stage.Theirs : stage.Mine, stage.IsHome, stage.Inning, stage.IsBottom,
+            stage.IsHome ? mine : theirs, pitcher, stage.IsHome ? theirs : mine, pitcher);
+    }
+
+    static void WriteReward(TableText table, StageLine stage)
+    {
+        int far = (stage.Chapter - 1) * 8 + stage.Step, better = (stage.Chapter - 1) / 2;
+        var (type, item, count) = extras[stage.Step - 1];
+        int[] items = stage.Step % 2 == 0 ? [601 + far % 7, 2 + stage.Chapter, 301 + better, 1] : [601 + far % 7, 1 + stage.Chapter, 0, 0];
+        table.Row(stage.Id, MoneyType.Gold, 500 + 250 * far, 20 + 5 * far, items, new int[4], type, item > 0 ? item + better : 0, item > 0 ? count : count * stage.Chapter);
+    }
+}
+
+/// <summary>A stage as the source has it.</summary>
+sealed class StageLine : IRow
+{
+    public int Id, Goal, First, Second, Seconds, Opponent, Inning, Mine, Theirs, Balls, Strikes, Outs, Batter;
+    public PlayRule Rule;
+    public bool IsHome, IsBottom;
+
+    /// <summary>Who stands on first, second and third base, by his place in the order; 0 for an empty base.</summary>
+    public readonly int[] Runners = new int[3];
+
+    public int Chapter => Id / 1000;
+    public int Step => Id % 1000;
+
+    public void Read(ref Cells cells)
+    {
+        Id = cells.Int();
+        if (!Enum.TryParse(cells.Text().Trim(), true, out Rule)) throw cells.Fault("play, batter or pitcher belongs here");
+        Goal = cells.Int();
+        First = cells.Int();
+        Second = cells.Int();
+        Seconds = cells.Int();
+        Opponent = cells.Int();
+        IsHome = cells.Text().Trim() == "home";
+        var half = cells.Text().Trim();
+        IsBottom = half is ['b', ..];
+        if (half.Length < 2 || !int.TryParse(half[1..], out Inning)) throw cells.Fault("a half inning such as t7 or b9 belongs here");
+        (Mine, Theirs) = (cells.Int(), cells.Int());
+        var count = cells.Text().Trim();
+        if (count.Length != 3 || !int.TryParse(count, out int digits)) throw cells.Fault("balls, strikes and outs such as 320 belong here");
+        (Balls, Strikes, Outs) = (digits / 100, digits / 10 % 10, digits % 10);
+        var bases = cells.Text().Trim();
+        Batter = cells.Int();
+        // Those who batted before him are on base, the last of them on the first one that is taken. Place 0 means nobody.
+        int runner = Batter;
+        for (int i = 0; i < 3; i++)
+        {
+            if (!bases.Contains((char)('1' + i))) continue;
+            do runner = (runner + 8) % 9;
+            while (runner == 0);
+            Runners[i] = runner;
+        }
+    }
+}

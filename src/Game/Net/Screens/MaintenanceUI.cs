@@ -1,0 +1,57 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+
+namespace Ballclub;
+
+/// <summary>The service is closed for a while: why, from when and until when.</summary>
+[Authored("the notice of a maintenance")]
+public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
+{
+    [Authored] Label label_Title = null!;
+    [Authored] Label label_Desc = null!;
+    [Authored] Label label_TimeTitle = null!;
+    [Authored] Label label_Time = null!;
+    [Authored] Label label_Refresh = null!;
+
+    public static MaintenanceUI? maintenanceUI => Main;
+
+    public static MaintenanceUI? Open()
+    {
+        var popup = Open(UI.MaintenanceUI);
+        popup?.Apply();
+        return popup;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, 900961);
+        UIUtil.SetText(label_TimeTitle, 900962);
+        UIUtil.SetText(label_Refresh, 900973);
+        UIUtil.SetText(label_Time, "");
+        UIUtil.SetText(label_Desc, "");
+    }
+
+    public void Apply()
+    {
+        if (appStatus == null) return;
+        UIUtil.SetText(label_Desc, appStatus.message);
+        // The message can come without a time, when nobody knows it yet.
+        if (appStatus.endTime > 0) UIUtil.SetText(label_Time, TimeText(appStatus.startTime, appStatus.endTime));
+    }
+
+    /// <summary>Both moments are days since the end of 1899.</summary>
+    public static string TimeText(double startTime, double endTime)
+    {
+        DateTime start = DateTime.FromOADate(startTime), end = DateTime.FromOADate(endTime);
+        var length = end - start;
+        return Manage.Utility.GetStringFormat(900980, start.Year, start.Month, start.Day, start.Hour, start.Minute,
+            end.Year, end.Month, end.Day, end.Hour, end.Minute, (int)Math.Floor(length.TotalHours), length.Minutes);
+    }
+
+    [Authored]
+    public void OnClickDetail() => Device.OpenPage(appStatus?.url ?? "");
+
+    [Authored]
+    public void OnRefresh() => StartOver();
+}

@@ -1,0 +1,120 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+
+namespace Ballclub;
+
+/// <summary>What the notices about connection and service share: there is one of each, over everything else.</summary>
+public abstract class NetworkPopup<T> : UIBase where T : NetworkPopup<T>, new()
+{
+    static Kept<T> instance;
+
+    /// <summary>The notice, open or not; null before it was opened in this scene.</summary>
+    protected static T? Main => instance.Value;
+
+    /// <summary>What the service says about the stop that brought this notice.</summary>
+    protected AppStatus? appStatus { get; private set; }
+
+    protected static T? Open(UI slot)
+    {
+        var popup = MainUI.ActiveUI<T>(eUIRootType.Overlay, slot, new UIResc("Common/Network", typeof(T).Name), 1000);
+        instance = popup;
+        return popup;
+    }
+
+    public static void Quit() => Main?.Close();
+    public void Close() => SetActive(false);
+
+    protected override void OnCreated() => Status(AppBreak.appStatus);
+    public void Status(AppStatus status) => appStatus = status;
+
+    /// <summary>The way on from every stop: the program begins anew with its logo.</summary>
+    protected static void StartOver() => AppScene.Load(SceneType.LogoScene, force: true);
+}
+
+/// <summary>The game server can't be reached.</summary>
+[Authored("the notice of a failed connect")]
+public sealed class NetworkFailUI : NetworkPopup<NetworkFailUI>
+{
+    [Authored] Label label_Disconnect = null!;
+    [Authored] Label label_Desc = null!;
+
+    public static NetworkFailUI? networFailkUI => Main;
+
+    public static NetworkFailUI? Open() => Open(UI.NetworkFailUI);
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Disconnect, 900960);
+        UIUtil.SetText(label_Desc, 999013);
+    }
+
+    [Authored]
+    public void OnClickTouch() => StartOver();
+}
+
+/// <summary>The game had to stop for a reason that the player can't change here.</summary>
+[Authored("the notice of most fatal stops")]
+public sealed class NotAvailableUI : NetworkPopup<NotAvailableUI>
+{
+    [Authored] Label label_Title = null!;
+    [Authored] Label label_Desc = null!;
+
+    public static NotAvailableUI? notUI => Main;
+
+    public static NotAvailableUI? Open(BreakType reason)
+    {
+        var popup = Open(UI.NotAvailableUI);
+        popup?.Apply(reason);
+        return popup;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, "");
+        UIUtil.SetText(label_Desc, "");
+    }
+
+    public void Apply(BreakType reason)
+    {
+        var (title, text) = reason switch
+        {
+            BreakType.Break_LoginOverlap => (900974, 999014),
+            BreakType.Break_NetworkDelay => (900976, 999016),
+            BreakType.Break_BlockUser => (900975, 0),
+            _ => (900957, 999017),
+        };
+        UIUtil.SetText(label_Title, title);
+        if (text > 0) UIUtil.SetText(label_Desc, text);
+        else UIUtil.SetText(label_Desc, appStatus?.message ?? "");
+    }
+
+    [Authored]
+    public void OnClickTouch() => StartOver();
+}
+
+/// <summary>This version of the game is too old to play.</summary>
+[Authored("the notice of a new version")]
+public sealed class NewVersionUI : NetworkPopup<NewVersionUI>
+{
+    [Authored] Label label_Title = null!;
+    [Authored] Label label_Desc = null!;
+    [Authored] Label label_Update = null!;
+
+    public static NewVersionUI? newUI => Main;
+
+    public static NewVersionUI? Open() => Open(UI.NewVersionUI);
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, 900978);
+        UIUtil.SetText(label_Desc, appStatus?.message ?? "");
+        UIUtil.SetText(label_Update, 900979);
+    }
+
+    [Authored]
+    public void OnClickUpdate() => Device.OpenPage(appStatus?.url ?? "");
+
+    [Authored]
+    public void OnReload() => StartOver();
+}

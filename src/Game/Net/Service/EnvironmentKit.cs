@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+using Ballclub.Platform.Host;
+using Ballclub.Publishing;
+
+namespace Ballclub.service;
+
+public sealed class EnvironmentKit : IEnvironment
+{
+    /// <summary>The edition that is paid for through an outside service.</summary>
+    const string WebpayApplication = "com.vellworks.talu3.aos.webpay.gbl";
+
+    /// <summary>Languages in the order of their codes; the messages of the game carry these.</summary>
+    static readonly string[] languages =
+    [
+        "af", "ar", "eu", "be", "bg", "ca", "zh", "cs", "da", "nl", "en", "et", "fo", "fi", "fr", "de", "el", "he", "hu", "is", "id", "it",
+        "ja", "ko", "lv", "lt", "no", "pl", "pt", "ro", "ru", "sh", "sk", "sl", "es", "sv", "th", "tr", "uk", "vi", "zh-Hans", "zh-Hant",
+    ];
+    const int UnknownLanguage = 42;
+
+    Dictionary<string, string> config = [];
+    Action<bool, ServiceError?>? onPush;
+
+    /// <summary>With each sign-in: at the start of the program the servers may not be there yet, and the logo must not wait for them.</summary>
+    public void LoadConfig() => PublisherSdk.Read<Dictionary<string, string>>("config", (values, _) => config = values ?? config);
+
+    public void PushSetting(bool pushEnable, bool nightPushEnable, bool adPushEnable, Action<bool, ServiceError?> callback)
+    {
+        onPush = callback;
+        var state = new PushState(pushEnable, nightPushEnable, adPushEnable);
+        PublisherSdk.Do("push", new PushQuestion(PublisherSdk.DeviceSecret, state), (result, error) =>
+        {
+            if (result == StoreResult.Success) PublisherSdk.PushState = state;
+            var done = onPush;
+            onPush = null;
+            done?.Invoke(result == StoreResult.Success, error);
+        });
+    }
+
+    public PushState getPushState() => PublisherSdk.PushState;
+
+    // The publisher's pages open in the system's browser.
+    static void Show(string page) => Device.OpenPage(PublisherSdk.AddressOf($"page/{page}"));
+
+    public void showNotice(bool flag) => Show("notice");
+    public void showEvent(int type) => Show("event");
+    public void showCSWebView() => Show("support");
+    public void showWebView(string url) => Device.OpenPage(url);
+    public void showTerms() => Show("terms");
+    public void showPrivacy() => Show("privacy");
+    public void showRefund() => Show("refund");
+
+    /// <summary>A value that an operator may change while the game is out; empty until it has arrived, and where there is none.</summary>
+    public string getConfig(string key) => config.GetValueOrDefault(key, "");
+
+    public int LanguageCode()
+    {
+        int code = Array.IndexOf(languages, Device.Language);
+        return code >= 0 ? code : UnknownLanguage;
+    }
+
+    public string DeviceName() => RuntimeInformation.OSDescription;
+    public string DeviceID() => Device.UniqueId;
+    public string VersionName() => Device.Version;
+    public string VersionNameShort() => VersionName().Replace(".", "");
+
+    public int MarketCode() => (int)(Device.Kind switch
+    {
+        DeviceKind.IOS => Market.IOS,
+        DeviceKind.Android => Device.ApplicationId == WebpayApplication ? Market.Webpay : Market.Android,
+        _ => Market.StandaloneWindows,
+    });
+}

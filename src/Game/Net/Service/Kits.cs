@@ -1,0 +1,79 @@
+using Ballclub.Publishing;
+
+namespace Ballclub.service;
+
+/// <summary>The shop that this build was made for. The names are part of paths on the patch host.</summary>
+public enum Market { Android = 1, IOS = 2, StandaloneWindows = 3, Webpay = 7, Max = 10 }
+
+/// <summary>The notices that the game plans ahead.</summary>
+public enum LOCAL_PUSH_TYPE { LOCALPUSH_TEAM_BUFF, LOCALPUSH_TEAM_UPGRADE, LOCALPUSH_VIP_REWARD, LOCALPUSH_MAX }
+
+/// <summary>The device and what the publisher shows on it.</summary>
+public interface IEnvironment
+{
+    void PushSetting(bool pushEnable, bool nightPushEnable, bool adPushEnable, Action<bool, ServiceError?> callback);
+    PushState getPushState();
+    void showNotice(bool flag);
+    void showEvent(int type);
+    void showCSWebView();
+    void showWebView(string url);
+    void showTerms();
+    void showPrivacy();
+    void showRefund();
+    void LoadConfig();
+    string getConfig(string key);
+    int LanguageCode();
+    string DeviceName();
+    string DeviceID();
+    string VersionName();
+    string VersionNameShort();
+    int MarketCode();
+}
+
+public interface ILogin
+{
+    void ShowAgree(Action<bool, ServiceError?> callback);
+    int LastLoginType();
+    void Login(int type, Action<LoginResult, Member?, AppStatus, ServiceError?> callback);
+    void Logout(Action<bool, ServiceError?> callback);
+    string BuildRandomUID();
+    int BuildRandomDID();
+}
+
+/// <summary>Who is signed in, and through which other services he can be.</summary>
+public interface IAuth
+{
+    string UID();
+    string Token();
+    string SocialID();
+    string Email();
+    string Name();
+    IReadOnlyList<int> getLinkList();
+    void Link(int type, Action<StoreResult, ServiceError?> callback);
+    void DeleteLink(int type, Action<bool, ServiceError?> callback);
+}
+
+/// <summary>The publisher's store.</summary>
+public interface IPurchase
+{
+    void Init(Action<bool, ServiceError?> callback);
+    ProductList? ProductList { get; }
+    ProductData? getProduct(string productId);
+    string getCost(int productNo);
+    void Purchase(int productNo, int productKey, Action<StoreResult, ServiceError?> callback);
+    void Coupon(string couponNumber, string userData, Action<bool, ServiceError?> callback);
+}
+
+/// <summary>Notices at a time that the game knows ahead.</summary>
+public interface IPush
+{
+    bool isEnableLocalPush(LOCAL_PUSH_TYPE type);
+    void SetLocalPush(LOCAL_PUSH_TYPE type, bool isAgree);
+    void CancelLocalPush(LOCAL_PUSH_TYPE type);
+    void SendLocalPush(LOCAL_PUSH_TYPE type, int interval, string message, string? title = null);
+}
+
+public interface ILog
+{
+    bool SendcharacterInfo(string name, int lv, int userKey, string? userData = null);
+}

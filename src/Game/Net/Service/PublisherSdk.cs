@@ -1,0 +1,72 @@
+using System.Text.Json;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Settings;
+using Ballclub.Publishing;
+
+namespace Ballclub.service;
+
+/// <summary>Why a service refused, in words for the player.</summary>
+public sealed record ServiceError(string message);
+
+/// <summary>
+/// The publisher's services as a program on this device sees them. Every question is answered once, on the main thread:
+/// by the service, or with an error when that can't be reached.
+/// </summary>
+public static class PublisherSdk
+{
+    const string SecretKey = "Publisher_device", LoginKey = "Publisher_login", PushKey = "Publisher_push";
+
+    static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
+
+    /// <summary>
+    /// Tells this device from all others and so stands for the passwords of its accounts. It goes to the publisher alone,
+    /// never into a log or a message of the game.
+    /// </summary>
+    public static string DeviceSecret
+    {
+        get
+        {
+            if (SettingsFile.Main.GetText(SecretKey) is { Length: > 0 } known) return known;
+            string secret = Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
+            SettingsFile.Main.SetText(SecretKey, secret);
+            return secret;
+        }
+    }
+
+    /// <summary>How the last sign-in on this device was made; 0 when there is none to repeat.</summary>
+    public static int LastLoginType
+    {
+        get => SettingsFile.Main.GetInt(LoginKey);
+        set => SettingsFile.Main.SetInt(LoginKey, value);
+    }
+
+    public static PushState PushState
+    {
+        get => SettingsFile.Main.GetText(PushKey) is { Length: > 0 } text ? JsonSerializer.Deserialize<PushState>(text)! : new PushState();
+        set => SettingsFile.Main.SetText(PushKey, JsonSerializer.Serialize(value));
+    }
+
+    public static string AddressOf(string service) => $"{Config.svrName}/publisher/{service}";
+
+    /// <summary>Asks a service. The answer is null when there was none; the error then says why.</summary>
+    public static void Ask<T>(string service, object question, Action<T?, ServiceError?> done) where T : class =>
+        Http.Post(AddressOf(service), JsonSerializer.Serialize(question, json), job => Answer(job, done));
+
+    public static void Read<T>(string service, Action<T?, ServiceError?> done) where T : class =>
+        Http.Get(AddressOf(service), job => Answer(job, done));
+
+    static void Answer<T>(Platform.Base.Job<string> job, Action<T?, ServiceError?> done) where T : class
+    {
+        T? answer = null;
+        string error = job.Error ?? "";
+        if (job.Result is { } text)
+            try { answer = JsonSerializer.Deserialize<T>(text, json); }
+            catch (JsonException e) { error = e.Message; }
+        done(answer, answer == null ? new ServiceError(error) : null);
+    }
+
+    /// <summary>For questions that either work or don't.</summary>
+    public static void Do(string service, object question, Action<StoreResult, ServiceError?> done) =>
+        Ask<StoreAnswer>(service, question, (answer, error) =>
+            done(answer?.Result ?? StoreResult.Failed, error ?? (answer!.Error is { } refusal ? new ServiceError(refusal) : null)));
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Ballclub.Platform.Settings;
+
+namespace Ballclub.service;
+
+public sealed class PushKit : IPush
+{
+    static string SettingOf(LOCAL_PUSH_TYPE type) => $"{type}_setting";
+
+    /// <summary>Yes, until the player has said otherwise.</summary>
+    public bool isEnableLocalPush(LOCAL_PUSH_TYPE type) => SettingsFile.Main.GetInt(SettingOf(type), 1) > 0;
+
+    public void SetLocalPush(LOCAL_PUSH_TYPE type, bool isAgree)
+    {
+        SettingsFile.Main.SetInt(SettingOf(type), isAgree ? 1 : 0);
+        if (!isAgree) CancelLocalPush(type);
+    }
+
+    public void CancelLocalPush(LOCAL_PUSH_TYPE type)
+    {
+        if (int.TryParse(SettingsFile.Main.GetText($"{type}"), CultureInfo.InvariantCulture, out int id)) LocalNotices.Cancel(id);
+    }
+
+    public void SendLocalPush(LOCAL_PUSH_TYPE type, int interval, string message, string? title = null)
+    {
+        if (!isEnableLocalPush(type)) return;
+        CancelLocalPush(type);
+        int id = LocalNotices.Plan(Time.Date.AddSeconds(interval), title ?? "", message);
+        SettingsFile.Main.SetText($"{type}", id.ToString(CultureInfo.InvariantCulture));
+    }
+}
+
+/// <summary>
+/// Notices at a planned time. A phone shows them while the game is closed; here they come up in the running game.
+/// </summary>
+public static class LocalNotices
+{
+    sealed record Notice(int Id, DateTime At, string Title, string Message);
+
+    static readonly List<Notice> planned = [];
+    // Numbers of an earlier run may still be stored under a type's name.
+    static int last = Platform.Base.Chance.Show.Range(1, 1 << 30);
+
+    public static int Plan(DateTime at, string title, string message)
+    {
+        planned.Add(new Notice(++last, at, title, message));
+        return last;
+    }
+
+    public static void Cancel(int id) => planned.RemoveAll(n => n.Id == id);
+
+    /// <summary>The text of the next one whose time has come; null when there is none.</summary>
+    public static string? TakeDue()
+    {
+        int due = planned.FindIndex(static n => n.At <= Time.Date);
+        if (due < 0) return null;
+        var notice = planned[due];
+        planned.RemoveAt(due);
+        return notice.Title.Length > 0 ? $"{notice.Title} : {notice.Message}" : notice.Message;
+    }
+}

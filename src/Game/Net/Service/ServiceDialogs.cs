@@ -1,0 +1,123 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.service;
+
+/// <summary>A dialog that belongs to the publisher's services, not to the game: over all of its screens, and away once answered.</summary>
+public abstract class ServiceDialog : UIBase
+{
+    const int Depth = 5100;
+
+    protected static T? Open<T>() where T : ServiceDialog, new() =>
+        MakeUI<T>(MainUI.GetRootParent(eUIRootType.Overlay, Depth), new UIResc("Service", typeof(T).Name));
+
+    /// <summary>These texts come with the services and are no rows of the game's tables.</summary>
+    protected static string Say(string korean, string english) => GameSetting.language == Registry.LanguageType.KOR ? korean : english;
+
+    protected void Close() => Object.Destroy();
+}
+
+/// <summary>Asks for consent before the first sign-in.</summary>
+[Authored("the dialog of the terms")]
+public sealed class TermsDialogUI : ServiceDialog
+{
+    [Authored] Label text_Title = null!;
+    [Authored] Label label_Text = null!;
+    [Authored] Label label_Terms = null!;
+    [Authored] Label label_Privacy = null!;
+    [Authored] Label label_Night = null!;
+    [Authored] Toggle toggle_Night = null!;
+    [Authored] Label label_Decline = null!;
+    [Authored] Label label_Agree = null!;
+
+    Action<bool>? onAnswer;
+
+    public static void Open(Action<bool> callback)
+    {
+        if (Open<TermsDialogUI>() is { } dialog) dialog.onAnswer = callback;
+        else callback(false);
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(text_Title, Say("이용약관 동의", "Terms of play"));
+        UIUtil.SetText(label_Text, Say("Ballclub을 시작하려면 이용약관과 개인정보 처리방침에 동의해 주세요.", "To play Ballclub, please agree to the terms of play and the privacy notice."));
+        UIUtil.SetText(label_Terms, Say("이용약관 보기", "Read the terms"));
+        UIUtil.SetText(label_Privacy, Say("개인정보 처리방침 보기", "Read the privacy notice"));
+        UIUtil.SetText(label_Night, Say("야간 알림 받기 (선택)", "Notices at night, if you like"));
+        UIUtil.SetText(label_Decline, Say("거부", "Decline"));
+        UIUtil.SetText(label_Agree, Say("동의", "Agree"));
+    }
+
+    [Authored] public void OnTerms() => ServiceKit.getEnv.showTerms();
+    [Authored] public void OnPrivacy() => ServiceKit.getEnv.showPrivacy();
+
+    [Authored]
+    public void OnAgree()
+    {
+        var state = PublisherSdk.PushState;
+        ServiceKit.getEnv.PushSetting(state.Enabled, toggle_Night.IsOn, state.Advertising, static (_, _) => { });
+        Answer(true);
+    }
+
+    [Authored] public void OnDecline() => Answer(false);
+
+    void Answer(bool agreed)
+    {
+        Close();
+        onAnswer?.Invoke(agreed);
+    }
+}
+
+/// <summary>The store's till. No money moves here, so it also offers to play a payment that the bank declines.</summary>
+[Authored("the dialog of the store")]
+public sealed class StoreDialogUI : ServiceDialog
+{
+    public enum Choice { Buy, Cancel, Decline }
+
+    [Authored] Label text_Title = null!;
+    [Authored] Label label_Product = null!;
+    [Authored] Label label_Price = null!;
+    [Authored] Label label_Note = null!;
+    [Authored] Label label_Cancel = null!;
+    [Authored] Label label_Decline = null!;
+    [Authored] Label label_Buy = null!;
+
+    Action<Choice>? onAnswer;
+
+    public static void Open(ProductData product, Action<Choice> callback)
+    {
+        if (Open<StoreDialogUI>() is not { } dialog)
+        {
+            callback(Choice.Cancel);
+            return;
+        }
+        dialog.onAnswer = callback;
+        dialog.Apply(product);
+    }
+
+    public void Apply(ProductData product)
+    {
+        UIUtil.SetText(label_Product, product.title);
+        UIUtil.SetText(label_Price, product.price_with_currency);
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(text_Title, Say("상점 결제", "Store"));
+        UIUtil.SetText(label_Note, Say("연습용 상점입니다. 실제로 결제되지 않습니다.", "A store for practice: no real money is charged."));
+        UIUtil.SetText(label_Cancel, Say("취소", "Cancel"));
+        UIUtil.SetText(label_Decline, Say("결제 실패", "Card declined"));
+        UIUtil.SetText(label_Buy, Say("구매", "Buy"));
+    }
+
+    [Authored] public void OnBuy() => Answer(Choice.Buy);
+    [Authored] public void OnCancel() => Answer(Choice.Cancel);
+    [Authored] public void OnFail() => Answer(Choice.Decline);
+
+    void Answer(Choice choice)
+    {
+        Close();
+        onAnswer?.Invoke(choice);
+    }
+}

@@ -1,0 +1,79 @@
+using Ballclub.Publishing;
+using Ballclub.service;
+
+namespace Ballclub;
+
+/// <summary>
+/// The game's only way to the publisher's services. Device and sign-in are there from the start; the other kits belong
+/// to the person who has signed in.
+/// </summary>
+public sealed class ServiceKit : Singleton<ServiceKit>
+{
+    IEnvironment? envImpl;
+    ILogin? loginImpl;
+    IAuth? authImpl;
+    IPurchase? purchaseImpl;
+    IPush? pushImpl;
+    ILog? logImpl;
+    Kept<ServiceListener> goService;
+    Action<LoginResult, AppStatus, ServiceError?>? onLogin;
+    Action<bool, ServiceError?>? onLogout;
+
+    ServiceKit() { }
+
+    public static IEnvironment getEnv => Inst.envImpl!;
+    public static ILogin getLogin => Inst.loginImpl!;
+    public static IAuth? getAuth => Inst.authImpl;
+    public static IPurchase? getPurchase => Inst.purchaseImpl;
+    public static IPush? getPush => Inst.pushImpl;
+    public static ILog? getLog => Inst.logImpl;
+
+    public static string UID() => Inst.authImpl?.UID() ?? "";
+    public static string DID() => Inst.envImpl?.DeviceID() ?? "";
+
+    public void Init()
+    {
+        (loginImpl, envImpl) = (new LoginKit(), new EnvironmentKit());
+        (purchaseImpl, pushImpl, authImpl) = (null, null, null);
+        if (goService.Value != null) return;
+        var o = new SceneObject("[Service]");
+        o.World.Keep(o);
+        goService = o.Add<ServiceListener>();
+    }
+
+    public void Destroy()
+    {
+        (pushImpl, envImpl, loginImpl, authImpl, purchaseImpl) = (null, null, null, null, null);
+        goService.Value?.Object.Destroy();
+        goService = null;
+    }
+
+    public void Login(int type, Action<LoginResult, AppStatus, ServiceError?> callback)
+    {
+        onLogin = callback;
+        WaitingUI.Active(true);
+        getEnv.LoadConfig();
+        getLogin.Login(type, (result, user, status, error) =>
+        {
+            WaitingUI.Active(false);
+            if (result == LoginResult.Success)
+            {
+                authImpl = new AuthKit(user!);
+                purchaseImpl = new PurchaseKit(user!, (Market)getEnv.MarketCode());
+                pushImpl = new PushKit();
+                logImpl = new LogKit(user!);
+            }
+            onLogin?.Invoke(result, status, error);
+        });
+    }
+
+    public void Logout(Action<bool, ServiceError?> callback)
+    {
+        onLogout = callback;
+        getLogin.Logout((success, error) =>
+        {
+            if (success) Destroy();
+            onLogout?.Invoke(success, error);
+        });
+    }
+}

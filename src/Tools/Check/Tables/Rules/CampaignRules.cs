@@ -1,0 +1,57 @@
+using Ballclub.Campaign;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>A way through the campaign: chapters open one after the other and know their stages.</summary>
+sealed class ChapterRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var stages = tables.Rows<CampaignStageData>().ToLookup(static stage => stage.chapterID);
+        foreach (var (chapter, line) in tables.Lines<CampaignChapterData>())
+        {
+            if (chapter.completeCount != stages[chapter.chapterID].Count()) yield return line.Fault(6, $"the chapter has {stages[chapter.chapterID].Count()} stages");
+            foreach (var terms in chapter.lstOpenTerms)
+                if (terms.termsType == OpenTermsType.Chapter && terms.termsValue >= chapter.chapterID) yield return line.Fault(5, "a chapter is opened by one before it");
+            if (chapter.chapterID == 1 && (chapter.lstEnterTemrs.Count > 0 || chapter.lstOpenTerms.Exists(static terms => terms.termsType != OpenTermsType.None)))
+                yield return line.Fault(4, "the first chapter is open to everyone");
+        }
+        foreach (var (stage, line) in tables.Lines<CampaignStageData>())
+            if (stage.stageID != stage.chapterID * 1000 + stage.StepNo) yield return line.Fault(0, $"stage {stage.StepNo} of chapter {stage.chapterID} has the number {stage.chapterID * 1000 + stage.StepNo}");
+    }
+}
+
+/// <summary>A stage can be played: one side is the player's own, and the runners are other men than the batter.</summary>
+sealed class StageRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        var stages = tables.Rows<CampaignStageData>().ToDictionary(static stage => stage.stageID);
+        foreach (var (setting, line) in tables.Lines<CampaignStageSettingData>())
+        {
+            if (setting.homeData.aiTeamID < 0 != setting.isMyHome || setting.awayData.aiTeamID < 0 == setting.isMyHome) yield return line.Fault(1, "the player's own side has -1, the other one a team");
+            bool homeBats = setting.inningType == 1;
+            int batter = (homeBats ? setting.homeData : setting.awayData).startBatterIndex;
+            int[] runners = [.. new[] { setting.base1_LineupIndex, setting.base2_LineupIndex, setting.base3_LineupIndex }.Where(static runner => runner > 0)];
+            if (runners.Distinct().Count() != runners.Length || runners.Contains(batter)) yield return line.Fault(8, "nobody can be in two places at once");
+            if (setting.playRule != PlayRule.Play && (setting.playRule == PlayRule.Batter) != (homeBats == setting.isMyHome)) yield return line.Fault(3, "the other side is at bat");
+            if (stages.TryGetValue(setting.stageID, out var stage) && stage.modeType != ModeType.Tutorial && (int)stage.modeType != (int)setting.playRule + 1)
+                yield return line.Fault(3, $"the stage is shown as {stage.modeType}");
+        }
+    }
+}
+
+/// <summary>A goal that is met from the start can't stand alone: the stage would be over after one play.</summary>
+sealed class GoalRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        foreach (var (type, line) in tables.Lines<CampaignStageTypeDefineData>())
+        {
+            if (!type.lstQuests.Exists(static quest => quest.operationType == QuestOperationType.OrAbove)) yield return line.Fault(2, "no goal here has to be reached");
+            foreach (var quest in type.lstQuests)
+                if (!tables.Texts.IsEmpty && tables.Texts.Arguments(quest.conditionStringID) is not <= 2) yield return line.Fault(5, $"there is no text {quest.conditionStringID} for so many of so many");
+        }
+    }
+}

@@ -1,0 +1,99 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public sealed class FatalStopTests : GameTest, IDisposable
+{
+    readonly FakeServer game = new();
+    readonly IDisposable quiet = Log.Capture(out _);
+
+    static NetworkManager Net => NetworkManager.Inst;
+
+    public FatalStopTests()
+    {
+        AppString.Initialize();
+        MainUI.SettingUI();
+        Net.Initialize(new AppNetwork());
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", game.Port);
+        Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+        Assert.True(host.StepUntil(() =>
+        {
+            game.Read();
+            return Net.SocketNetwork(SERVER_TYPE.GSERVER) is { ConnectStatus: CONNECTION_STATUS.eCS_AUTH };
+        }));
+        host.Step(2);
+    }
+
+    public void Dispose()
+    {
+        Net.Release();
+        game.Dispose();
+        quiet.Dispose();
+    }
+
+    static string Text(UIBase? popup, string label) => popup!.Object.Find(label)!.Get<Label>()!.Text;
+
+    public static TheoryData<BreakType, string, int, int> Reasons => new()
+    {
+        { BreakType.Break_NetworkConnectError, "NetworkFailUI", 900960, 999013 },
+        { BreakType.Break_LoginOverlap, "NotAvailableUI", 900974, 999014 },
+        { BreakType.Break_NetworkDelay, "NotAvailableUI", 900976, 999016 },
+        { BreakType.Break_Maintaince, "MaintenanceUI", 900961, 0 },
+        { BreakType.Break_VersionUpdate, "NewVersionUI", 900978, 0 },
+        { BreakType.Break_BlockUser, "NotAvailableUI", 900975, 0 },
+        { BreakType.Break_AppError, "NotAvailableUI", 900957, 999017 },
+        { (BreakType)99, "NotAvailableUI", 900957, 999017 },
+    };
+
+    [Theory]
+    [MemberData(nameof(Reasons))]
+    public void Each_reason_closes_the_connections_and_has_its_notice(BreakType reason, string notice, int title, int text)
+    {
+        AppBreak.Break(reason, new AppStatus { message = "because" });
+        host.Step(3);
+        Assert.False(Net.IsConnected(SERVER_TYPE.GSERVER));
+        Assert.True(AppScene.scene!.OnBack());
+        var shown = host.World.FindAll<UIBase>().Single(p => p.GetType().BaseType!.Name.StartsWith("NetworkPopup"));
+        Assert.Equal(notice, shown.GetType().Name);
+        Assert.Equal(Manage.Utility.GetString(title), Text(shown, "text_Title"));
+        Assert.Equal(text > 0 ? Manage.Utility.GetString(text) : "because", Text(shown, "label_Desc"));
+    }
+
+    [Fact]
+    public void A_touch_brings_a_lost_connection_back_once()
+    {
+        Net.UpdateTicket(SERVER_TYPE.GSERVER, 1, 2);
+        game.Close();
+        host.Step(3);
+        var notice = NetworkUI.networkUI!;
+        Assert.True(notice.isActive);
+        notice.OnClickTouch();
+        notice.OnClickTouch();
+        Assert.True(host.StepUntil(() => game.Read() == "3"));
+        Assert.Equal([1, 1, 3], game.All);
+        game.Send((ushort)PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT, 0, 0, 0, 0, 0, 1, 0, 0, 0, 9, 0, 0, 0);
+        host.Step(2);
+        Assert.False(notice.isActive);
+        Assert.Equal(new ReconnectTicket(5, 1, 9), Net.FindTicket(SERVER_TYPE.GSERVER));
+
+        notice.Apply(SERVER_TYPE.GSERVER, NETWORK_ERROR_TYPE.E_CONNECT_FAIL);
+        notice.OnClickTouch();
+        Assert.False(Net.IsReconnect(SERVER_TYPE.GSERVER));
+    }
+
+    [Fact]
+    public void A_request_without_an_answer_stops_the_game_in_time()
+    {
+        Packet.Lock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME);
+        host.Step(60 * 8);
+        Packet.Lock(Ballclub.Net.PROTOCOL_TYPE.R_LOBBY_ENTER);
+        host.Step(60 * 9);
+        Assert.Empty(host.World.FindAll<BreakScene>());
+        host.Step(60 * 2 + 10);
+        Assert.Single(host.World.FindAll<BreakScene>());
+        Assert.Equal(BreakType.Break_NetworkDelay, AppBreak.bt);
+        Assert.False(Packet.IsLock(Ballclub.Net.PROTOCOL_TYPE.R_USER_NAME));
+    }
+}
