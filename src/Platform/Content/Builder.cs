@@ -4,10 +4,9 @@ using Ballclub.Platform.World;
 namespace Ballclub.Platform.Content;
 
 /// <summary>
-/// Turns a node into objects with their components, then binds names: a field takes the object of its own name below
-/// its component, an event the operation of its name in the nearest part upwards.
+/// Turns a node into objects with their components and their values, then binds them to each other.
 /// </summary>
-sealed class Builder(Library library, List<Fault> faults)
+sealed partial class Builder(Library library, List<Fault> faults)
 {
     readonly List<(Component Component, Part Part)> made = [];
     readonly List<(Component Sender, Signal Signal, Value Operation)> events = [];
@@ -180,133 +179,5 @@ sealed class Builder(Library library, List<Fault> faults)
             items.Add(item);
             member.Set(target, ListOf(member, items));
         }
-    }
-
-    // --- Names
-
-    /// <summary>"@Name", or several for a list: looked for below the part's own object first, then in the whole tree.</summary>
-    void Refer(SceneObject root, object owner, Member member, Value names)
-    {
-        var all = new List<object>();
-        foreach (var name in names.Text.Split(','))
-        {
-            var wanted = name.Trim().TrimStart('@');
-            var found = owner is Component c ? Below(c.Object, wanted, member.Element) : null;
-            found ??= root.Name == wanted ? As(root, member.Element) : Below(root, wanted, member.Element);
-            if (found != null) all.Add(found);
-            else Fault(names.Spot, $"no object '{wanted}'{With(member.Element)}; {Base.Fault.Valid(wanted, Names(root))}");
-        }
-        if (all.Count > 0) member.Set(owner, member.IsList ? ListOf(member, all) : all[0]);
-    }
-
-    static string With(Type type) => type == typeof(SceneObject) ? "" : $" with a {type.Name}";
-
-    void Bind(object target, SceneObject scope, Part part)
-    {
-        foreach (var member in Kinds.MembersOf(target.GetType()).Values)
-        {
-            if (references.Exists(r => r.Owner == target && r.Member == member)) continue;
-            if (member.IsRecord) BindRecord(target, member, scope, part);
-            else if (!member.IsObject) continue;
-            else if (member.IsList)
-            {
-                var all = new List<object>();
-                AllBelow(scope, member.Name, member.Element, all);
-                if (all.Count > 0 || member.Get(target) == null) member.Set(target, ListOf(member, all));
-            }
-            else if ((Below(scope, member.Name, member.Type) ?? (target is Component ? null : As(scope, member.Type))) is { } found) member.Set(target, found);
-            else if (!member.IsOptional)
-                Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{With(member.Type)} below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
-        }
-    }
-
-    /// <summary>A record's own fields are looked for below the object that bears the record's name.</summary>
-    void BindRecord(object target, Member member, SceneObject scope, Part part)
-    {
-        if (!Kinds.MembersOf(member.Element).Values.Any(static m => m.IsObject || m.IsRecord)) return;
-        var places = new List<object>();
-        AllBelow(scope, member.Name, typeof(SceneObject), places);
-        if (!member.IsList && places.Count > 1) places.RemoveRange(1, places.Count - 1);
-        if (places.Count == 0)
-        {
-            if (!member.IsOptional && !member.IsList) Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}' below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
-            return;
-        }
-        var records = new List<object>();
-        foreach (SceneObject place in places)
-        {
-            var record = (member.IsList ? null : member.Get(target)) ?? Activator.CreateInstance(member.Element)!;
-            Bind(record, place, part);
-            records.Add(record);
-        }
-        member.Set(target, member.IsList ? ListOf(member, records) : records[0]);
-    }
-
-    static object? As(SceneObject o, Type type)
-    {
-        if (type == typeof(SceneObject)) return o;
-        foreach (var component in o.Components)
-            if (type.IsInstanceOfType(component)) return component;
-        return null;
-    }
-
-    // A template keeps its names to itself: only its own root can be found from outside.
-    static object? Below(SceneObject scope, string name, Type type)
-    {
-        foreach (var child in scope.Children)
-        {
-            if (child.Name == name && As(child, type) is { } own) return own;
-            if (!child.IsTemplate && Below(child, name, type) is { } found) return found;
-        }
-        return null;
-    }
-
-    static void AllBelow(SceneObject scope, string name, Type type, List<object> into)
-    {
-        foreach (var child in scope.Children)
-        {
-            if (child.Name == name && As(child, type) is { } own) into.Add(own);
-            if (!child.IsTemplate) AllBelow(child, name, type, into);
-        }
-    }
-
-    static IEnumerable<string> Names(SceneObject o) =>
-        o.Children.SelectMany(static c => (c.IsTemplate ? [] : Names(c)).Prepend(c.Name));
-
-    // --- Events
-
-    void Bind(Component sender, Signal signal, Value value)
-    {
-        int bracket = value.Text.IndexOf('(');
-        var name = bracket < 0 ? value.Text : value.Text[..bracket];
-        string[] given = bracket < 0 ? [] : value.Text[(bracket + 1)..].TrimEnd(')').Split(',', StringSplitOptions.TrimEntries);
-        var seen = new List<string>();
-        for (var o = sender.Object; o != null; o = o.Parent)
-            foreach (var target in o.Components)
-            {
-                var operations = Kinds.OperationsOf(target.GetType());
-                seen.AddRange(operations.Keys);
-                if (!operations.TryGetValue(name, out var operation)) continue;
-
-                var wanted = operation.GetParameters();
-                var arguments = new object?[wanted.Length];
-                bool takesValue = false;
-                for (int i = 0; i < wanted.Length; i++)
-                {
-                    var type = wanted[i].ParameterType;
-                    if (i < given.Length)
-                    {
-                        arguments[i] = Values.Read(type, given[i], out var fault);
-                        if (fault != null) Fault(value.Spot, fault);
-                    }
-                    else if (type.IsInstanceOfType(sender)) arguments[i] = sender;
-                    else if (i == wanted.Length - 1 && signal.GetType().IsGenericType && signal.GetType().GetGenericArguments()[0] == type) takesValue = true;
-                    else Fault(value.Spot, $"{name} wants {wanted.Length} arguments: write {name}({string.Join(", ", wanted.Select(static p => p.Name))})");
-                }
-                if (given.Length > wanted.Length) Fault(value.Spot, $"{name} takes {wanted.Length} arguments, not {given.Length}");
-                signal.Authored.Add(new Signal.Bound(target, operation, arguments, takesValue));
-                return;
-            }
-        Fault(value.Spot, $"no operation '{name}' in a part above '{sender.Object.Name}'; {Base.Fault.Valid(name, seen)}");
     }
 }
