@@ -18,6 +18,9 @@ public class ListSort<T>
             if (sort(left, right) is var result and not 0) return result;
         return 0;
     }
+
+    /// <summary>The higher rating first.</summary>
+    public static int CompareByRating_Sum(PlayerBase left, PlayerBase right) => Manage.Utility.CompareByRating(left, right);
 }
 
 /// <summary>Orders of cards that go into a chain.</summary>

@@ -18,6 +18,7 @@ public static class AppData
         UserInfo.Initialize();
         UserTeamManager.Inst.Initialize();
         ItemManager.Inst.Initialize();
+        RecordManager.Inst.Initialize();
         TeamUniformManager.Inst.Initialize();
         TeamUpgradeManager.Inst.Initialize();
         TeamBuffManager.Inst.Initialize();

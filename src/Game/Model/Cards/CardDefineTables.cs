@@ -44,13 +44,29 @@ public sealed class PlayerDefineLevelTBL : ListTable<PlayerDefineLevelTBL, Playe
     }
 }
 
+/// <summary>What a point of each stat is worth.</summary>
 public sealed class PlayerDefineRatingTBL : ListTable<PlayerDefineRatingTBL, PlayerDefineRatingData>
 {
+    // PERF: a card's rating asks for every bonus on its equipment, and a sort by rating for thousands of cards.
+    readonly PlayerDefineRatingData?[] byStat = new PlayerDefineRatingData?[(int)PlayerDetailStat.Max];
+
     PlayerDefineRatingTBL() { }
+
+    protected override void Add(PlayerDefineRatingData row)
+    {
+        base.Add(row);
+        if ((uint)row.addStatType < (uint)byStat.Length) byStat[row.addStatType] ??= row;
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        Array.Clear(byStat);
+    }
 
     public static PlayerDefineRatingData? GetData(PlayerDetailStat addStatType)
     {
-        var data = Inst.lstData.Find(row => row.addStatType == (int)addStatType);
+        var data = (uint)addStatType < (uint)Inst.byStat.Length ? Inst.byStat[(int)addStatType] : null;
         if (data == null) TableManager.Missing(Inst, "addStatType", addStatType);
         return data;
     }

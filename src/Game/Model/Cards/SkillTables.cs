@@ -25,7 +25,13 @@ public sealed class SkillDataList(int skillID)
     public int maxLevel;
     public readonly List<SkillData> lstData = [];
 
-    public SkillData? GetData(int skillLevel) => lstData.Find(row => row.skillLevel == skillLevel);
+    // PERF: part of every card's rating; a predicate would allocate.
+    public SkillData? GetData(int skillLevel)
+    {
+        foreach (var row in lstData)
+            if (row.skillLevel == skillLevel) return row;
+        return null;
+    }
 
     public bool Add(SkillData row)
     {

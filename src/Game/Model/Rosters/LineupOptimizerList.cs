@@ -1,0 +1,55 @@
+namespace Ballclub;
+
+/// <summary>A place of the lineup that is being proposed. It begins empty, whoever stands there now.</summary>
+public sealed class LineupOptimizerData(Roster.PlayerLineupInfo info)
+{
+    public int index { get; } = info.index;
+    public PlayerPosition position { get; private set; } = info.position;
+    public PlayerBase? playerBase { get; private set; }
+    public bool isOpen { get; } = info.isOpen;
+
+    public int playerTID => playerBase?.playerTID ?? 0;
+    public bool isValid => isOpen && playerBase != null;
+
+    public void Set(PlayerPosition position, PlayerBase? card) => (this.position, playerBase) = (position, card);
+}
+
+/// <summary>The lineup that is being proposed.</summary>
+public sealed class LineupOptimizerList(IEnumerable<Roster.PlayerLineupInfo> slots)
+{
+    public LineupOptimizerData[] optimizerDatas { get; } = [.. slots.Select(static info => new LineupOptimizerData(info))];
+
+    ReadOnlySpan<LineupOptimizerData> Starters => optimizerDatas.AsSpan(0, LineupRules.Starters);
+
+    /// <summary>Into a place, with the position that it is for.</summary>
+    public void Add(int slot, PlayerBase card) => GetData(slot)?.Set(LineupRules.PositionOf((PlayerLineupIndexType)slot), card);
+
+    /// <summary>Into the place that the roster gives the position, so everybody bats where his position does now.</summary>
+    public void Add(PlayerPosition position, PlayerBase card) => GetData(position)?.Set(position, card);
+
+    public LineupOptimizerData? GetData(int slot) => (uint)slot < (uint)optimizerDatas.Length ? optimizerDatas[slot] : null;
+    public LineupOptimizerData? GetData(PlayerPosition position) => Array.Find(optimizerDatas, data => data.position == position);
+    public LineupOptimizerData? GetData(PlayerBase card) =>
+        Array.Find(optimizerDatas, data => data.isValid && data.playerTID == card.playerTID && data.playerBase!.playerNO == card.playerNO);
+
+    public bool GetIsOpen(int slot) => GetData(slot)?.isOpen ?? false;
+    public bool GetIsValid(int slot) => GetData(slot)?.isValid ?? false;
+    public bool GetIsValid(PlayerPosition position) => GetData(position)?.isValid ?? false;
+
+    public int GetOpenCount(bool isPitcher) => optimizerDatas.Count(data => data.isOpen && LineupRules.IsPitcherSlot(data.index) == isPitcher);
+    public int openSubBatterCount => Math.Max(0, GetOpenCount(isPitcher: false) - LineupRules.Starters);
+    public int GetOpenSubBatterCount() => openSubBatterCount;
+
+    public List<PlayerBase> GetBatters()
+    {
+        var cards = new List<PlayerBase>(LineupRules.Starters);
+        foreach (var data in Starters)
+            if (data.isValid) cards.Add(data.playerBase!);
+        return cards;
+    }
+
+    public bool GetIsValidMainBatters() => GetBatters().Count == LineupRules.Starters;
+
+    /// <summary>Pitchers' places may stay empty.</summary>
+    public bool GetIsValidPitchers() => true;
+}
