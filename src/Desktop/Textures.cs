@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using Texture = Ballclub.Platform.Assets.Texture;
 
@@ -37,12 +38,19 @@ public static unsafe class Textures
 
     static uint Load(Texture texture)
     {
-        var pixels = texture.ReadPixels().ToArray();
-        Multiply(pixels);
+        int width = texture.Width, height = texture.Height, steps = 1 + int.Log2(Math.Max(width, height)), length = 0;
+        for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
+        var pixels = new uint[length];
+        texture.ReadPixels().Span.CopyTo(MemoryMarshal.AsBytes(pixels.AsSpan()));
+        Multiply(MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)));
+        for (int i = 1, at = 0; i < steps; i++)
+        {
+            var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));
+            Halve(pixels.AsSpan(at, w * h), w, h, pixels.AsSpan(at + w * h));
+            at += w * h;
+        }
         uint id;
-        fixed (byte* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, 1);
-        int steps;
-        Rlgl.GenTextureMipmaps(id, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, &steps);
+        fixed (uint* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, steps);
         Smooth(id, LinearSteps);
         return id;
     }
@@ -55,6 +63,28 @@ public static unsafe class Textures
         Rlgl.TextureParameters(id, WrapUp, Clamp);
     }
 
+    // PERF: the card's own way to make the smaller steps takes ten times as long where there is no real card. Both loops
+    // run once over millions of pixels, so they are compiled well at once.
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    static void Halve(ReadOnlySpan<uint> from, int width, int height, Span<uint> to)
+    {
+        const uint High = 0xFCFCFCFC, Low = 0x03030303, Half = 0x02020202;
+        int w = Math.Max(width / 2, 1), h = Math.Max(height / 2, 1), right = width > 1 ? 1 : 0, below = height > 1 ? width : 0;
+        for (int y = 0; y < h; y++)
+        {
+            var upper = from[(y * 2 * width)..];
+            var row = to.Slice(y * w, w);
+            for (int x = 0; x < row.Length; x++)
+            {
+                // The mean of four pixels, all four colours at once: upper six bits and lower two apart, so nothing runs over.
+                int at = x * 2;
+                uint a = upper[at], b = upper[at + right], c = upper[at + below], d = upper[at + right + below];
+                row[x] = ((a & High) >> 2) + ((b & High) >> 2) + ((c & High) >> 2) + ((d & High) >> 2) + (((a & Low) + (b & Low) + (c & Low) + (d & Low) + Half >> 2) & Low);
+            }
+        }
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     static void Multiply(Span<byte> pixels)
     {
         for (int i = 0; i < pixels.Length; i += 4)

@@ -41,7 +41,11 @@ public sealed class SpriteAtlas
             for (int i = 0; good && i < 8; i++) good = float.TryParse(words[i + 2], NumberStyles.Float, CultureInfo.InvariantCulture, out n[i]);
             Texture? page = null;
             if (good && !pages.TryGetValue(words[1], out page) && file.Beside(words[1]) is { } picture && (page = Texture.Read(picture)) != null)
+            {
+                // Whoever shows a sprite keeps the atlas, so the next wish finds it and not a second one with its own copies.
+                page.Atlas = atlas;
                 pages.Add(words[1], page);
+            }
             if (page == null)
             {
                 Log.Error($"{file}({number},1): '{line}' stands where name, page, four sizes and four margins belong: bake it again");

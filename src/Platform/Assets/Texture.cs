@@ -22,6 +22,7 @@ public sealed class Texture
     public string Name { get; }
     public int Width { get; }
     public int Height { get; }
+    internal SpriteAtlas? Atlas { get; set; }
 
     /// <summary>
     /// Red, green, blue, opacity for each pixel, rows from the top. Colours are not multiplied by the opacity, and see-through
