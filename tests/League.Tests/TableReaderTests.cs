@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 namespace Ballclub.Tests;
@@ -50,6 +51,22 @@ public class TableReaderTests
         fault = null;
         try { cells.Skip(); } catch (TableFault f) { fault = f; }
         Assert.Equal(3, fault?.Column);
+    }
+
+    [Theory]
+    [InlineData("0.1 .5 5. 0.000001 16777217 123456.789 0.12345678901 99999999 -0.25 1e3 007")]
+    public void Numbers_are_those_of_the_general_parser(string numbers)
+    {
+        var all = numbers.Split(' ');
+        var cells = new Cells("Sample", 1, string.Join(',', all));
+        foreach (var number in all) Assert.Equal(float.Parse(number, CultureInfo.InvariantCulture), cells.Float());
+        Assert.True(cells.IsEmpty);
+
+        var wholes = new Cells("Sample", 1, "999999999,2147483647,-5,");
+        Assert.Equal((999999999, 2147483647, -5), (wholes.Int(), wholes.Int(), wholes.Int()));
+        TableFault? fault = null;
+        try { wholes.Int(); } catch (TableFault f) { fault = f; }
+        Assert.Equal(4, fault?.Column);
     }
 
     [Fact]

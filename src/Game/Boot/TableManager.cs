@@ -27,8 +27,14 @@ public sealed class TableManager : Singleton<TableManager>
     /// <summary>Loads every table; one without a file is reported and stays empty. A fault in the data is thrown.</summary>
     public bool Initialize()
     {
+        int failed = 0;
         foreach (var table in lstTable)
-            if (!table.Initialize()) LogError("Table initialize failed! : {0}", table);
+        {
+            if (table.Initialize()) continue;
+            LogError("Table initialize failed! : {0}", table);
+            failed++;
+        }
+        Log("{0} tables registered and loaded, {1} failed", lstTable.Count, failed);
         return true;
     }
 

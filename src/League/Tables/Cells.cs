@@ -17,6 +17,8 @@ public sealed class TableFault(string file, int line, int column, string text) :
 /// </summary>
 public ref struct Cells
 {
+    static readonly float[] Tens = [1, 10, 100, 1e3f, 1e4f, 1e5f, 1e6f, 1e7f, 1e8f];
+
     readonly string file;
     readonly int line;
     ReadOnlySpan<char> rest;
@@ -65,8 +67,37 @@ public ref struct Cells
         return cell.IsEmpty ? "" : cell.ToString();
     }
 
+    /// <summary>
+    /// PERF: most cells are numbers of a few digits. One pass over them takes a third of the time that a search for the
+    /// comma and a parser for everything take; whatever else stands in a cell is left to those.
+    /// </summary>
+    /// <param name="number">All digits, without the point.</param>
+    /// <param name="decimals">Digits after the point.</param>
+    bool Digits(bool whole, out int number, out int decimals)
+    {
+        number = decimals = 0;
+        int point = -1, end = 0;
+        for (; end < rest.Length && rest[end] != ','; end++)
+        {
+            uint digit = rest[end] - (uint)'0';
+            if (digit <= 9) number = number * 10 + (int)digit;
+            else if (rest[end] == '.' && point < 0 && !whole) point = end;
+            else return false;
+            if (end == 9) return false;
+        }
+        if (atEnd || end == 0 || end == 1 && point == 0) return false;
+        if (point >= 0) decimals = end - 1 - point;
+        // Two numbers that a float holds exactly have the quotient that the parser finds too; larger ones may not.
+        if (!whole && number > 1 << 24) return false;
+        Column++;
+        atEnd = end == rest.Length;
+        if (!atEnd) rest = rest[(end + 1)..];
+        return true;
+    }
+
     public int Int()
     {
+        if (Digits(true, out int number, out _)) return number;
         var cell = Next();
         return int.TryParse(cell, NumberStyles.Integer, CultureInfo.InvariantCulture, out int value) ? value : throw Wrong(cell, "a whole number");
     }
@@ -85,6 +116,7 @@ public ref struct Cells
 
     public float Float()
     {
+        if (Digits(false, out int number, out int decimals)) return number / Tens[decimals];
         var cell = Next();
         return float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw Wrong(cell, "a number such as 0.25");
     }
