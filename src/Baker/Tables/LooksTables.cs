@@ -88,7 +88,7 @@ sealed class LooksTables() : TableRecipe("players")
         public int Part(partsType kind) => PartId(kind, Number);
     }
 
-    static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
+    public static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
 
     static void EachPart(List<Worn> kits, Action<int, partsType, string, string, int> write)
     {

@@ -1,3 +1,5 @@
+using static Ballclub.partsType;
+
 namespace Ballclub.Baker;
 
 /// <summary>
@@ -12,11 +14,19 @@ sealed class StuffTables : TableRecipe
     /// <summary>Items: the first recipe, and the materials by what they are.</summary>
     const int RecipeItem = 701, Leather = 601, Thread = 602, Ash = 603, Alloy = 604, Rubber = 605, Lens = 606, Resin = 607, GoldLeaf = 608;
 
-    /// <summary>What a kind is made of, most of all the first.</summary>
-    static readonly (string Icon, int First, int Second)[] kinds =
+    /// <summary>What a kind is made of, most of all the first, and the parts that players wear or hold of it.</summary>
+    static readonly (string Icon, int First, int Second, int Left, int Right)[] kinds =
     [
-        ("glove_p", Leather, Thread), ("necklace", Alloy, Thread), ("goggles_p", Lens, Rubber), ("rosin", Resin, Thread), ("spikes_p", Rubber, Leather),
-        ("bat", Ash, Resin), ("glove_b", Leather, Rubber), ("goggles_b", Lens, Alloy), ("guard", Rubber, Alloy), ("spikes_b", Rubber, Leather),
+        ("glove_p", Leather, Thread, LooksTables.PartId(glove_pitcher_L, 1), LooksTables.PartId(glove_pitcher_R, 1)),
+        ("necklace", Alloy, Thread, 0, 0),
+        ("goggles_p", Lens, Rubber, 0, 0),
+        ("rosin", Resin, Thread, 0, 0),
+        ("spikes_p", Rubber, Leather, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
+        ("bat", Ash, Resin, LooksTables.PartId(bat_L, 1), LooksTables.PartId(bat_R, 1)),
+        ("glove_b", Leather, Rubber, 0, 0),
+        ("goggles_b", Lens, Alloy, 0, 0),
+        ("guard", Rubber, Alloy, 0, 0),
+        ("spikes_b", Rubber, Leather, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
     ];
 
     static readonly string[] grades = ["normal", "rare", "epic", "legend"];
@@ -27,16 +37,17 @@ sealed class StuffTables : TableRecipe
         ["StuffList"] = Each(static (table, kind, grade) =>
         {
             bool batter = kind >= StuffKind.Bat;
+            var (icon, _, _, left, right) = kinds[(int)kind - 1];
             for (int number = 1; number <= 2; number++)
             {
                 int id = (int)kind * 100 + (int)grade * 10 + number;
                 table.Row(id, kind, grade, batter ? StuffPosition.Batter : StuffPosition.Pitcher, ((int)kind - 1) % 5, Names + id,
-                    $"{kinds[(int)kind - 1].Icon}_{number}", 0, 0, 0, 0, number == 1 ? (batter ? 20 : 10) + (int)grade : 0, $"item_bg_{grades[(int)grade - 1]}");
+                    $"{icon}_{number}", left, right, 0, 0, number == 1 ? (batter ? 20 : 10) + (int)grade : 0, $"item_bg_{grades[(int)grade - 1]}");
             }
         }),
         ["StuffMaking"] = Each(static (table, kind, grade) =>
         {
-            var (icon, first, second) = kinds[(int)kind - 1];
+            var (icon, first, second, _, _) = kinds[(int)kind - 1];
             int id = (int)kind * 10 + (int)grade, count = materials[(int)grade - 1], leaf = grade switch { StuffGrade.Epic => 2, StuffGrade.Legend => 6, _ => 0 };
             table.Row(id, Recipes + id, Descriptions + (int)kind, grade, kind, $"{icon}_1", RecipeItem + (int)grade - 1, 1,
                 first, count, second, count / 2, leaf > 0 ? GoldLeaf : 0, leaf, 0, 0, MoneyType.Gold, gold[(int)grade - 1]);

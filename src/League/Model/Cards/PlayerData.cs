@@ -22,7 +22,7 @@ public sealed class PlayerData : IKeyedRow
     [Valid("0..5")] public int hithand;
     /// <summary>A PlayerPitcherHand; for fielders only its side counts.</summary>
     [Valid("0..5")] public int throwhand;
-    public int skin;
+    [RefersTo<PlayerSkinResourceData>] public int skin;
     [Asset("PlayerPhoto")] public string playerPhoto = "";
     public string cheersongPath = "";
     [RefersTo<PlayerTendencyDefineData>] public int tendencyID;

@@ -16,10 +16,8 @@ public sealed class StuffData : IKeyedRow
     [Valid("0..4")] public int index;
     [TextId] public int nameStr;
     [Asset("Texture/StuffIcon")] public string icon = "";
-    public int partsItem_L;
-    public int partsItem_R;
-    public int partsItem_LS;
-    public int partsItem_RS;
+    /// <summary>What a player wears or holds of it; 0 for a piece too small to be seen.</summary>
+    [RefersTo<PartsPrefeb>(Or = "0")] public int partsItem_L, partsItem_R, partsItem_LS, partsItem_RS;
     [RefersTo<StuffSetData>(Or = "0")] public int setID;
     [Asset("SpriteAtlas/Item")] public string iconBG = "";
 

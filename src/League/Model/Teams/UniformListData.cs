@@ -6,8 +6,7 @@ public sealed class UniformListData : IKeyedRow
     [Unique, Valid("1..")] public int tID;
     [TextId] public int uniformName;
     [TextId] public int uniformDesc;
-    public int homeTID;
-    public int awayTID;
+    [RefersTo<TeamPartsData>] public int homeTID, awayTID;
     [Asset("Texture/TeamUniform")] public string icon = "";
     [Valid("0..")] public int rating;
     [Asset("Texture/TeamBadge")] public string teamEmblemIcon = "";

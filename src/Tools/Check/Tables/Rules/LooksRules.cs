@@ -15,20 +15,6 @@ sealed class PartRule : ITableRule
     }
 }
 
-/// <summary>Each uniform can be worn at home and away.</summary>
-sealed class UniformPartsRule : ITableRule
-{
-    public IEnumerable<Fault> Check(TableBook tables)
-    {
-        var worn = tables.Rows<TeamPartsData>().Select(static parts => parts.TID).ToHashSet();
-        foreach (var (uniform, line) in tables.Lines<UniformListData>())
-        {
-            if (!worn.Contains(uniform.homeTID)) yield return line.Fault(3, $"nobody knows what is worn in {uniform.homeTID}");
-            if (!worn.Contains(uniform.awayTID)) yield return line.Fault(4, $"nobody knows what is worn in {uniform.awayTID}");
-        }
-    }
-}
-
 /// <summary>Motions of a player's own exist, and their name says whether he pitches or bats with them.</summary>
 sealed class OwnMotionRule : ITableRule
 {
