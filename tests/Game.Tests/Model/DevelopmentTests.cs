@@ -190,4 +190,35 @@ public class DevelopmentTests
         bought.SetUnlimited(2);
         Assert.True(bought.isUnlimited);
     }
+
+    [Fact]
+    public void Cards_that_can_grow_are_marked()
+    {
+        var notices = NoticeManager.Inst;
+        notices.Initialize();
+        PlayerBase grown = CardManager.Inst.AddCard(20211101, 1)!, young = CardManager.Inst.AddCard(20211102, 1)!;
+        (grown.playerCount, young.playerCount) = (0, 0);
+        grown.SetExp(50_000);
+        notices.Update(new NotifyData.Notify(NType.nPLAYER_UP, young.playerTID, 0), refresh: true);
+        Manage.Utility.UpdatePlayerGrowUpCheck();
+        Assert.Equal([grown.playerTID], notices.Find(NType.nPLAYER_UP)!.lstData.Select(static n => n.keyValue));
+
+        foreach (int count in (int[])[3, 5]) notices.Update(new NotifyData.Notify(NType.nMAIL, count, 0), refresh: true);
+        notices.Update(new NotifyData.Notify(NType.nTEAM_BUFF, 1, 600), refresh: true);
+        Assert.Equal((5, 0), (notices.Find(NType.nMAIL)!.getCount, notices.Find(NType.nTEAM_BUFF)!.getCount));
+    }
+
+    [Fact]
+    public void The_reward_of_a_level_is_asked_for_once()
+    {
+        UserInfo.Inst.SetExp(TeamLevelTBL.GetDataByLevel(4)!.totalExp);
+        UserInfo.Inst.SetLastRewardLevel(5);
+        Manage.Utility.UpdateTeamExpReward();
+        Assert.False(Packet.IsLock(Net.PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD));
+        UserInfo.Inst.SetLastRewardLevel(3);
+        Manage.Utility.UpdateTeamExpReward();
+        Assert.True(Packet.IsLock(Net.PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD));
+        Assert.Equal(Net.Result.Locked.client, Net.GProtocol.OnSend_R_TEAM_LEVELUP_REWARD(4).client);
+        Packet.UnlockAll();
+    }
 }

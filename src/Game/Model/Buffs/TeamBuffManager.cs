@@ -121,10 +121,5 @@ public sealed class TeamBuffManager : Singleton<TeamBuffManager>
     }
 
     /// <summary>Whether a deck that is still closed may be opened.</summary>
-    public bool IsDeckOpen(TeamDeckInfo deck) => deck.openType switch
-    {
-        DeckOpenType.OpenCount => GetActiveTeamDeckCount() >= deck.openValue,
-        DeckOpenType.Level => UserInfo.Inst.accountLevel >= deck.openValue,
-        _ => false,
-    };
+    public bool IsDeckOpen(TeamDeckInfo deck) => deck.deckData.IsPossible(UserInfo.Inst.accountLevel, GetActiveTeamDeckCount());
 }

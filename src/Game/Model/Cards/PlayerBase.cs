@@ -30,7 +30,7 @@ public sealed partial class PlayerBase : IRating
     public int useStamina { get; set; }
     public int remainStamina { get; set; }
     public bool isHomeTeam { get; set; }
-    public bool isSpecialMotion { get; set; }
+    public bool isSpecialMotion { get; private set; }
 
     /// <summary>The place in the lineup that was read last.</summary>
     public PlayerLineupUnit lineupUnit { get; private set; } = new();
@@ -59,10 +59,14 @@ public sealed partial class PlayerBase : IRating
         playerBallStat = PlayerBallStatTBL.GetData(data.playerTID);
         playerBaseRecord = PlayerBaseRecordTBL.GetData(data.playerTID);
         positionData = PlayerPositionTBL.GetData(data.playerTID);
+        isSpecialMotion = IsSpecialMotion(data.playerTID);
         realRecord = new RealRecord(this);
         gameTotalRecord = new GameTotalRecord(this);
         if (playerStatus != null) InitBaseStatus();
     }
+
+    /// <summary>He bats or throws in a way of his own.</summary>
+    public static bool IsSpecialMotion(int cardTID) => cardTID > 0 && PlayerPartsTBL.GetData(cardTID) is { specialMotion.Length: > 0 };
 
     public void SetPlayerData(int cardTID) => SetPlayerData(PlayerTBL.GetData(cardTID));
 

@@ -1,5 +1,7 @@
 namespace Ballclub.Manage;
 
+public delegate bool Filtering<in T>(T element);
+
 // Orders of cards, as sort comparisons. "Higher first" unless the name or a remark says otherwise; they read the
 // present values each time and allocate nothing.
 public static partial class Utility
@@ -76,8 +78,6 @@ public static partial class Utility
         left.isPitcher ? CompareToPitcherIndex(left, right) : CompareToBatterIndex(left, right);
 
     // --- Filters, each into a new list
-
-    public delegate bool Filtering<in T>(T element);
 
     /// <summary>None when nothing passes.</summary>
     public static List<T>? Filter<T>(List<T>? list, Filtering<T> filtering) => list?.FindAll(element => filtering(element)) is { Count: > 0 } passed ? passed : null;

@@ -108,6 +108,14 @@ public sealed class TeamDeckData : IRow
     [Valid("0 1")] public int costType;
     [Valid("0..")] public int costValue;
 
+    /// <summary>Whether an account may open it.</summary>
+    public bool IsPossible(int accountLevel, int openDecks) => (TeamBuff.DeckOpenType)openType switch
+    {
+        TeamBuff.DeckOpenType.Level => accountLevel >= openValue,
+        TeamBuff.DeckOpenType.OpenCount => openDecks >= openValue,
+        _ => false,
+    };
+
     public void Read(ref Cells cells)
     {
         teamGroupTID = cells.Int();
