@@ -1,0 +1,83 @@
+using Ballclub.Campaign;
+using Ballclub.Season;
+
+namespace Ballclub.Tests;
+
+public class ModeTableTests
+{
+    public ModeTableTests() => TestTables.Load();
+
+    [Fact]
+    public void A_resting_club_is_told_its_next_game()
+    {
+        var first = SeasonScheduleTBL.GetSchedule(1)!.Where(static game => game.roundNo == 1).ToList();
+        int resting = SeasonTeamCreateTBL.GetList().Select(static club => club.teamID).Single(club => !first.Exists(game => game.awayTeamID == club || game.homeTeamID == club));
+        var next = SeasonScheduleTBL.GetScheduleByTeamID(1, resting, 1)!;
+        Assert.Equal(2, next.roundNo);
+        Assert.True(next.awayTeamID == resting || next.homeTeamID == resting);
+        Assert.Equal(10, SeasonScheduleTBL.GetMaxRound());
+        Assert.Null(SeasonScheduleTBL.GetScheduleByTeamID(1, resting, 11));
+    }
+
+    [Fact]
+    public void One_schedule_is_kept_at_a_time()
+    {
+        var rows = SeasonScheduleTBL.GetSchedule(2)!;
+        var game = rows[0];
+        Assert.Same(game, SeasonScheduleTBL.GetSchedule(2)![0]);
+        Assert.Equal(60, SeasonScheduleTBL.GetSchedule(4)!.Count);
+        Assert.NotSame(game, SeasonScheduleTBL.GetSchedule(2)![0]);
+        Assert.Null(SeasonScheduleTBL.GetSchedule(77));
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(3, 3)]
+    [InlineData(4, 1)]
+    [InlineData(9, 3)]
+    public void Long_series_begin_again_at_the_first_row(int game, int row) =>
+        Assert.Equal(row, PostSeasonScheduleTBL.GetData(SeriesType.POSTSEASON_PLAYOFF, game)!.matchNo);
+
+    [Fact]
+    public void Averages_stand_in_the_file_as_whole_numbers()
+    {
+        Assert.Equal(0.26f, SeasonDifficultClearTBL.GetListData(3)!.Find(static row => row.type == SeasonDifficultClearData.ClearType.TeamAVG)!.value2);
+        Assert.Equal((3.5f, 2f), SeasonDifficultClearTBL.GetListData(4)!.Where(static row => row.type == SeasonDifficultClearData.ClearType.ERA_Pitcher).Select(static row => (row.value1, row.value2)).Single());
+    }
+
+    sealed record Club(int teamLv, int teamRating) : Campaign.ITerms
+    {
+        public int chapterID => 0;
+        public int clearStage => 0;
+    }
+
+    [Fact]
+    public void A_chapter_wants_level_and_rating()
+    {
+        var chapter = CampaignChapterTBL.GetData(3)!;
+        Assert.False(chapter.IsEnterSatisfy(new Club(7, 99_999)));
+        Assert.False(chapter.IsEnterSatisfy(new Club(8, 31_999)));
+        Assert.True(chapter.IsEnterSatisfy(new Club(8, 32_000)));
+        Assert.True(CampaignChapterTBL.GetData(1)!.IsEnterSatisfy(new Club(1, 0)));
+    }
+
+    [Fact]
+    public void A_goal_that_is_left_out_leaves_its_text_to_the_next()
+    {
+        var type = new CampaignStageTypeDefineData();
+        var cells = new Cells("", 1, "5,-1,-1,10,1,3600106,0");
+        type.Read(ref cells);
+        Assert.Equal((QuestType.Homerun, 3600106), (type.lstQuests.Single().type, type.lstQuests[0].conditionStringID));
+    }
+
+    [Fact]
+    public void Computer_teams_have_26_men_in_their_places()
+    {
+        foreach (var team in AiTeamTBL.GetDicData().Values)
+        {
+            Assert.Equal(26, team.lineupCount);
+            Assert.Equal([PlayerPosition.BENCH, PlayerPosition.SP, PlayerPosition.SP, PlayerPosition.RP, PlayerPosition.RP, PlayerPosition.CP], new[] { 13, 14, 18, 19, 24, 25 }.Select(place => team.GetAiLineupData(place)!.posType));
+        }
+        Assert.Null(AiTeamTBL.GetDicData().Values.First().GetAiLineupData(26));
+    }
+}
