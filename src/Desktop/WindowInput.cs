@@ -17,6 +17,8 @@ sealed partial class WindowInput : IDisposable
 
     public WindowInput()
     {
+        Clipboard.Read = Raylib.GetClipboardText_;
+        Clipboard.Write = Raylib.SetClipboardText;
         if (!OperatingSystem.IsLinux()) return;
         // Typed Hangul gets lost where the system isn't set to Unicode, as in most containers.
         const int letters = 0;
