@@ -36,6 +36,8 @@ public sealed class ItemTBL : KeyedTable<ItemTBL, ItemData>
         userExp = 0;
     }
 
+    public static string GetItemNameByTID(int tid) => GetData(tid)?.itemName ?? "";
+
     public static List<ItemData> GetDataList(ItemEffectType effectType) =>
         [.. Inst.dicData.Values.Where(row => row.itemEffectType == (int)effectType)];
 }

@@ -12,7 +12,6 @@ public static partial class Utility
 
     public static string GetItemIconName(int itemTID, bool isTexture = false) => ItemTBL.GetData(itemTID)?.itemIcon ?? "";
     public static string? GetItemContentsName(int itemTID) => ItemTBL.GetData(itemTID) == null ? null : "공통";
-    public static string GetItemNameByTID(int itemTID) => ItemTBL.GetData(itemTID)?.itemName ?? "";
     public static ItemEffectType GetItemEffectTypeByTID(int itemTID) => (ItemEffectType)(ItemTBL.GetData(itemTID)?.itemEffectType ?? 0);
 
     /// <summary>The name alone, or with how many there are.</summary>

@@ -67,7 +67,8 @@ public static class Utility
     public static int GetRatingByTeamBuff(Roster? roster, List<PlayerBase>? cards)
     {
         if (roster is not { isEquipTeamBuff: true } || cards == null) return 0;
-        var lineup = roster.GetLineupPlayers();
+        // Not by reading the roster: a rating must not tell the cards that they stand in it.
+        List<PlayerBase> lineup = [.. roster.lineupPlayers.Select(static place => place.playerBase).OfType<PlayerBase>()];
         int sum = 0;
         foreach (var slot in roster.teamBuffs.teamBuffs)
             if (TeamBuff.Utility.FindTeamBuff(slot.teamBuffTID) is { } buff && TeamBuff.Utility.IsEnableAtLineup(buff, lineup)) sum += GetRatingByTeamBuff(buff, cards);
