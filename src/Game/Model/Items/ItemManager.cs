@@ -56,7 +56,7 @@ public sealed class ItemManager : Singleton<ItemManager>
     public ItemBase? GetItemBase(int itemID)
     {
         var item = Find(itemID);
-        if (item == null) Log.Error($"[InvenManager] is Not Find Item : ({itemID})");
+        if (item == null) Log.Info($"[InvenManager] is Not Find Item : ({itemID})");
         return item;
     }
 
