@@ -124,6 +124,48 @@ public sealed class PointerTests
         Assert.Null(Canvases.Of(host.World).Hit(new(50, 125)));
     }
 
+    /// <summary>A list without end: five rows take turns.</summary>
+    sealed class Carousel : ScrollView
+    {
+        public int First;
+
+        public Carousel()
+        {
+            Movement = Movement.Free;
+            Changed.Add(_ =>
+            {
+                UpdateBounds();
+                if (ContentBounds.Min.Y <= ViewBounds.Min.Y) return;
+                Content!.Object.Children[0].Index = 4;
+                First++;
+                Shift(new Vector2(0, -50));
+            });
+        }
+    }
+
+    [Fact]
+    public void Rows_that_change_ends_stay_below_the_finger_and_keep_their_speed()
+    {
+        var list = LayoutTests.Build(root, "list: at=bottomleft size=200,100");
+        var content = new SceneObject("content", list);
+        content.Add<Column>();
+        content.Rect!.Anchor(new Vector2(0, 1));
+        var view = new Carousel { Content = content.Rect };
+        list.Add(view);
+        for (int i = 0; i < 5; i++) Add($"{i}", default, new(200, 50), content);
+        // How far the list has come, rows that changed ends counted in.
+        float Way() => content.Rect.Position.Y + view.First * 50;
+
+        Touch((0, TouchPhase.Began, 100, 10));
+        for (int y = 40; y <= 1000; y += 30) Touch((0, TouchPhase.Moved, 100, y));
+        Assert.Equal(1000 - 40, Way(), 0.01f);
+        Assert.InRange(view.First, 14, 18);
+        Touch((0, TouchPhase.Ended, 100, 1000));
+        float before = Way();
+        host.Step();
+        Assert.InRange(Way() - before, 20, 31);
+    }
+
     [Fact]
     public void The_higher_layer_and_the_later_sibling_lie_on_top_and_groups_decide_who_can_be_touched()
     {

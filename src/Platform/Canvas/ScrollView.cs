@@ -106,6 +106,18 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         Tell();
     }
 
+    /// <summary>
+    /// Moves the content with all that is measured from it, so that neither a finger nor its speed notices. For lists that
+    /// bring a row from one end to the other.
+    /// </summary>
+    public void Shift(Vector2 by)
+    {
+        if (Content is not { } inner) return;
+        inner.Position += by;
+        ContentStart += by;
+        Previous += by;
+    }
+
     /// <summary>From 0 at the left or bottom end to 1 at the other; a vertical list begins at 1.</summary>
     public Vector2 NormalizedPosition
     {

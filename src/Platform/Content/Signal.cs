@@ -14,7 +14,7 @@ public class Signal
     internal readonly List<Bound> Authored = [];
     Action? listeners;
 
-    public bool IsBound => Authored.Count > 0 || listeners != null;
+    public virtual bool IsBound => Authored.Count > 0 || listeners != null;
 
     /// <summary>The template binds it to this operation; with an argument only where it is handed over as such.</summary>
     internal bool Calls(string operation, string? argument) => Authored.Exists(b => b.Operation.Name == operation &&
@@ -50,6 +50,8 @@ public class Signal
 public sealed class Signal<T> : Signal
 {
     Action<T>? listeners;
+
+    public override bool IsBound => listeners != null || base.IsBound;
 
     public void Add(Action<T> listener) => listeners += listener;
     public void Remove(Action<T> listener) => listeners -= listener;
