@@ -16,7 +16,7 @@ public class CanvasGroup : Component
         {
             if (alpha == value) return;
             alpha = value;
-            Object?.Touch();
+            Canvases.Redraw(Object);
         }
     }
 
@@ -36,8 +36,8 @@ public class CanvasGroup : Component
 
     [Authored("fingers don't fall through it")] public bool BlocksTouches { get; set; } = true;
 
-    protected override void OnEnabled() => Object.Touch();
-    protected override void OnDisabled() => Object.Touch();
+    protected override void OnEnabled() => Canvases.Redraw(Object);
+    protected override void OnDisabled() => Canvases.Redraw(Object);
 }
 
 /// <summary>Hides what lies outside of its area. Always upright; its corners may be round.</summary>
@@ -53,13 +53,13 @@ public class Mask : Component
         set
         {
             radius = value;
-            Object?.Touch();
+            Canvases.Redraw(Object);
         }
     }
 
     protected override void OnCreated() => Object.MakeRect();
-    protected override void OnEnabled() => Object.Touch();
-    protected override void OnDisabled() => Object.Touch();
+    protected override void OnEnabled() => Canvases.Redraw(Object);
+    protected override void OnDisabled() => Canvases.Redraw(Object);
 
     internal Clip Clip
     {

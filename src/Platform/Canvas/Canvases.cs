@@ -42,6 +42,15 @@ public sealed class Canvases
     internal void Remove(CanvasLayer layer) => layers.Remove(layer);
     internal void Sort() => sorted = false;
 
+    /// <summary>An object hands something else down now: its layer is drawn anew, and those that begin below it.</summary>
+    internal static void Redraw(SceneObject? o)
+    {
+        if (o == null) return;
+        o.Touch();
+        foreach (var layer in Of(o.World).layers)
+            if (layer.Object != o && layer.Object.IsBelow(o)) layer.Redraw();
+    }
+
     internal void FitScreen()
     {
         if (screen == Screen.Size) return;
@@ -91,14 +100,24 @@ public sealed class Canvases
                 case Mask { IsRunning: true } mask:
                     reach.Clip = reach.Clip.And(mask.Clip);
                     break;
-                case Control { Zoom: not 1 } control:
-                    var (low, high) = control.Rect.Pixels;
-                    var middle = (low + high) / 2 * reach.Zoom + reach.Shift;
-                    reach.Shift = reach.Shift * control.Zoom + middle * (1 - control.Zoom);
-                    reach.Zoom *= control.Zoom;
+                case ILens lens:
+                    Look(lens, o, ref reach);
                     break;
             }
         return reach.Alpha > 0 && !reach.Clip.IsEmpty;
+    }
+
+    static void Look(ILens lens, SceneObject o, ref Pen.Reach reach)
+    {
+        reach.Alpha *= lens.Alpha;
+        // By whole pixels, or each letter would need a picture for every place between two.
+        reach.Shift += Pen.Snap(lens.Shift * new Vector2(o.Scale.X, o.Scale.Y) * reach.Zoom);
+        float zoom = lens.Zoom;
+        if (zoom == 1) return;
+        var (low, high) = o.Rect!.Pixels;
+        var middle = (low + high) / 2 * reach.Zoom + reach.Shift;
+        reach.Shift = reach.Shift * zoom + middle * (1 - zoom);
+        reach.Zoom *= zoom;
     }
 
     /// <summary>What comes from above a layer that is drawn by itself.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.World;
@@ -10,7 +11,7 @@ public enum ControlState { Normal, Hover, Pressed, Disabled }
 /// What fingers can use. It shows its state on its picture, in one or more ways: another sprite, another tint, lighter
 /// below the mouse, its text lower, the whole a little smaller. Classes derived from it may add their own.
 /// </summary>
-public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect
+public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, ISelect, IDeselect, ILens
 {
     const float HoverLight = 0.08f, PressTime = 0.06f, ReleaseTime = 0.12f;
 
@@ -73,7 +74,10 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     /// <summary>The picture that shows the state; at first the one on its own object.</summary>
     public Graphic? Picture { get; set; }
 
-    internal float Zoom { get; private set; } = 1;
+    float zoom = 1;
+    float ILens.Zoom => zoom;
+    float ILens.Alpha => 1;
+    Vector2 ILens.Shift => default;
     internal float Sink { get; private set; }
     internal Colour? Ink => State == ControlState.Disabled ? DisabledInk : null;
 
@@ -169,16 +173,16 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         bool down = State == ControlState.Pressed;
         Sink = down ? PressedSink : 0;
         Object.Touch();
-        float from = Zoom, to = down ? PressedZoom : 1;
+        float from = zoom, to = down ? PressedZoom : 1;
         press?.Stop();
         if (from == to) return;
         if (atOnce) SetZoom(to);
         else press = new Tween { Owner = this, Seconds = down ? PressTime : ReleaseTime, RealTime = true, Apply = t => SetZoom(from + (to - from) * t) }.Play();
     }
 
-    void SetZoom(float zoom)
+    void SetZoom(float value)
     {
-        Zoom = zoom;
+        zoom = value;
         Object.Touch();
     }
 }

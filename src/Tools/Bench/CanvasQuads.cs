@@ -26,6 +26,7 @@ sealed class CanvasQuads : IMeasurement
         yield return new("canvas-quads", quads, "quads");
         yield return new("canvas-changed", Clock.Microseconds(100, () => { layer.Redraw(); layer.Draw(out _); }) / 1000, "ms", 2);
         yield return new("canvas-moved", Clock.Microseconds(100, () => { layer.Object.Children[0].Rect!.Position += Vector2.UnitX; layer.Draw(out _); }) / 1000, "ms", 2);
+        yield return new("canvas-touched", Clock.Microseconds(200, () => Canvases.Of(host.World).Hit(new Vector2(30, 3))) / 1000, "ms", 0.2);
         yield return new("canvas-changed-and-painted", Paint(host, window, layer.Redraw), "ms");
         yield return new("canvas-painted", Paint(host, window, static () => { }), "ms", 2);
         void Rest()

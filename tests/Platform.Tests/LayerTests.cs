@@ -1,0 +1,66 @@
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+/// <summary>What is drawn, and when it is drawn anew.</summary>
+public sealed class LayerTests
+{
+    readonly HeadlessHost host = new();
+    readonly CanvasLayer layer = new SceneObject("root").Add<CanvasLayer>();
+
+    /// <summary>Opacity and left edge of each quad.</summary>
+    static string Quads(CanvasLayer layer)
+    {
+        var vertices = layer.Draw(out _).Vertices;
+        var found = new List<string>();
+        for (int i = 0; i < vertices.Length; i += 4) found.Add(FormattableString.Invariant($"{(vertices[i].Colour >> 24) / 255f:0.0}@{vertices[i].X:0}"));
+        return string.Join(' ', found);
+    }
+
+    [Fact]
+    public void A_layer_is_drawn_anew_only_after_a_change()
+    {
+        var o = LayoutTests.Build(layer.Object, """
+            A: at=fill
+              fades: at=fill CanvasGroup
+                a: Image at=bottomleft size=10,10
+                high: at=fill CanvasLayer ownOrder=true order=5
+                  b: Image at=bottomleft size=10,10 pos=20,0
+              far: at=fill active=false
+                c: Image at=bottomleft size=10,10 pos=40,0
+            """);
+        var high = o.Find("high")!.Get<CanvasLayer>()!;
+        Assert.Equal(("1.0@0", "1.0@20"), (Quads(layer), Quads(high)));
+        layer.Draw(out bool isNew);
+        Assert.False(isNew);
+        host.Step(3);
+        layer.Draw(out isNew);
+        Assert.False(isNew);
+
+        o.Find("fades")!.Get<CanvasGroup>()!.Alpha = 0.5f;
+        Assert.Equal(("0.5@0", "0.5@20"), (Quads(layer), Quads(high)));
+        o.Find("far")!.Active = true;
+        o.Find("a")!.Rect!.Position = new(5, 0);
+        Assert.Equal("0.5@5 1.0@40", Quads(layer));
+        o.Find("fades")!.Destroy();
+        Assert.Equal("1.0@40", Quads(layer));
+    }
+
+    [Fact]
+    public void What_appears_moves_for_the_eye_alone()
+    {
+        var o = LayoutTests.Build(layer.Object, """
+            A: at=fill Appear
+              a: Image at=bottomleft size=10,10
+            """);
+        Assert.Equal("", Quads(layer));
+        Assert.Equal(0, o.Children[0].Rect!.Pixels.Low.X);
+        Assert.Equal("a", Canvases.Of(host.World).Hit(new(5, 5))!.Name);
+        host.Step(5);
+        Assert.NotEqual("1.0@0", Quads(layer));
+        host.Step(15);
+        Assert.Equal("1.0@0", Quads(layer));
+    }
+}
