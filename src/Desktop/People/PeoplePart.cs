@@ -75,7 +75,8 @@ sealed class PeoplePart : ISpacePart
             if (person.Paint?.Look != looks.Look) person.Paint = PaintOf(looks.Look);
             if (!person.Paint!.IsDry || !Dress(person)) continue;
             float size = frame.PixelsPerMetre(person.Middle);
-            person.Level = Array.FindIndex(detail, d => size >= d);
+            person.Level = 0;
+            while (size < detail[person.Level]) person.Level++;
             person.Sunlit = frame.Ground.Sunlit(person.Middle);
             person.Figure.FillRows(person.Rows);
             Insert(person);

@@ -13,7 +13,7 @@ void main()
     else
     {
         // Softer with the distance from the feet.
-        vec2 r = tile.zw * (0.004 + 0.010 * clamp(place.y + 0.9, 0.0, 1.5));
+        vec2 r = tile.zw * (0.002 + 0.004 * clamp(place.y + 0.9, 0.0, 1.5));
         s = hit(spot) * 0.28 + 0.12 * (hit(spot + vec2(r.x, r.y * 0.4)) + hit(spot + vec2(-r.x, -r.y * 0.4)) + hit(spot + vec2(-r.x * 0.4, r.y)) + hit(spot + vec2(r.x * 0.4, -r.y)))
             + 0.06 * (hit(spot + r * 1.5) + hit(spot - r * 1.5) + hit(spot + vec2(r.x, -r.y) * 1.5) + hit(spot + vec2(-r.x, r.y) * 1.5));
     }

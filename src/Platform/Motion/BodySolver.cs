@@ -235,7 +235,9 @@ public sealed class BodySolver
         var across = Vector3.Normalize(Vector3.Cross(arm.Along, arm.Palm));
         Follow(arm.Fingers, arm.Hand, hand * Quaternion.CreateFromAxisAngle(across, curl * 0.82f * Degree));
         Follow(arm.Tips, arm.Fingers, Turn[arm.Fingers] * Quaternion.CreateFromAxisAngle(across, curl * 0.95f * Degree));
-        var thumb = Quaternion.CreateFromAxisAngle(arm.Along, -arm.Sign * curl * 0.55f * Degree) * Quaternion.CreateFromAxisAngle(across, curl * 0.35f * Degree);
+        // The thumb comes round in front of the fingers.
+        var thumb = Quaternion.CreateFromAxisAngle(arm.Along, -arm.Sign * curl * 0.55f * Degree) * Quaternion.CreateFromAxisAngle(across, curl * 0.35f * Degree)
+            * Quaternion.CreateFromAxisAngle(arm.Palm, -arm.Sign * curl * 0.55f * Degree);
         Follow(arm.Thumb, arm.Hand, hand * thumb);
     }
 

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Ballclub.Desktop;
+using Ballclub.Desktop.People;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tools;
+
+/// <summary>The people of a match on a lawn: "preview field --view batter --hour dusk --time 1.5 --shot FILE".</summary>
+sealed class FieldPreview : IPreview
+{
+    /// <summary>Eye, the point it looks at, and degrees from the lower to the upper edge.</summary>
+    static readonly Dictionary<string, (Vector3 Eye, Vector3 At, float Angle)> views = new()
+    {
+        ["batter"] = (new(0.35f, 2.15f, -5.7f), new(-0.05f, 0.95f, 6), 35),
+        ["pitcher"] = (new(2.4f, 4.6f, 47), new(-0.15f, 0.75f, 2), 11),
+        ["high"] = (new(2, 17, -26), new(0, 2, 33), 40),
+        ["close"] = (new(-3.4f, 1.6f, 1.6f), new(-0.9f, 1.1f, -0.2f), 38),
+        ["catcher"] = (new(1.5f, 1.3f, 1.4f), new(-0.1f, 0.9f, -1.9f), 36),
+        ["hands"] = (new(-0.05f, 1.5f, 0.75f), new(-0.75f, 1.32f, -0.15f), 26),
+        ["face"] = (new(0.7f, 1.75f, 17.1f), new(0, 1.66f, 18.4f), 24),
+        ["mound"] = (new(2.2f, 1.7f, 15.2f), new(0, 1.2f, 18.4f), 36),
+    };
+
+    public IEnumerable<string> Names => ["field"];
+
+    public int Run(string name, string[] options)
+    {
+        var host = new GameHost(DateTime.Now);
+        using var window = new GameWindow(host, new Vector2(1280, 720), name);
+        Look(Option("view") ?? "batter");
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Option("hour") ?? "day"];
+        var actors = Nine.Enter();
+        host.Frame(1 / 60.0);
+        Nine.Ready(actors);
+        var painter = new FieldPainter();
+        if (Option("shot") is { } file)
+        {
+            painter.Settle();
+            for (float time = float.Parse(Option("time") ?? "1", System.Globalization.CultureInfo.InvariantCulture); time > 0; time -= 1 / 60f) host.Frame(1 / 60.0);
+            window.Shoot(file);
+            host.Loop.Draw += host.End;
+        }
+        window.Painters.Add(painter);
+        window.Run();
+        return 0;
+
+        string? Option(string key) => Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : null;
+    }
+
+    internal static void Look(string view)
+    {
+        var (eye, at, angle) = views[view];
+        var camera = new SceneObject("camera") { Position = eye };
+        camera.LookAt(at);
+        camera.Add<Camera>().fieldOfView = angle;
+    }
+}

@@ -1,0 +1,93 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tools;
+
+/// <summary>Seventeen people where a pitch finds them: nine in the field, the batter, a runner, umpires and coaches.</summary>
+static class Nine
+{
+    static readonly string[] names =
+    [
+        "HOLLOWAY", "QUILL", "MARSH", "TANAKA", "BRANDT", "OYELARAN", "REYES", "LINDQVIST", "PARK", "DUARTE",
+        "FINCH", "KOWAL", "ABARA", "SOTO", "WEBB", "IBSEN", "ROURKE",
+    ];
+
+    /// <summary>By role, from the pitcher on; the last ones are umpires and coaches.</summary>
+    static readonly Vector2[] places =
+    [
+        new(0, 18.44f), new(0, -1.75f), new(15, 27.5f), new(8.5f, 38), new(-16, 28), new(-9, 38.5f), new(-30, 80), new(2, 92), new(31, 79),
+        new(-0.98f, -0.1f), new(17.6f, 21.6f), new(0, 0), new(0, 0), new(-0.35f, -2.75f), new(24, 29), new(4.5f, 44), new(-25, 28), new(23, 17.5f), new(-23, 17.5f),
+    ];
+
+    public static List<Actor> Enter()
+    {
+        var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
+        var actors = new List<Actor>();
+        for (int role = 1; role <= places.Length; role++)
+        {
+            if (places[role - 1] == default) continue;
+            var o = new SceneObject($"role {role}") { Position = new Vector3(places[role - 1].X, 0, places[role - 1].Y) };
+            o.LookAt(role == 1 ? new Vector3(0, 0, -1) : role is 2 or 10 or 14 ? o.Position + Vector3.UnitZ : Vector3.Zero);
+            var build = new PlayerBiped();
+            o.Add<Figure>();
+            build.LoadBiped(o, true);
+            build.ApplyPlayerScale(1 + role * 5 % 8);
+            Dress(o.Add<Looks>(), role, kits[role >= 14 && role < 18 ? "officials" : role < 10 ? "kites_home" : "anvils_away"], actors.Count);
+            actors.Add(Act(o, role, role is 3 or 7));
+        }
+        return actors;
+    }
+
+    static void Dress(Looks looks, int role, Kit kit, int number)
+    {
+        looks.Look = new Look(kit)
+        {
+            Name = names[number], Number = $"{3 + number * 17 % 60}", Skin = number * 3 % 5, Hair = number % 4, Face = number, LongSleeves = number % 3 == 1, BattingGloves = role == 10,
+        };
+        string[] gear = role switch
+        {
+            2 => ["catcher", "glove.L"],
+            1 => ["cap", "glove.L", "ball.R"],
+            3 or 7 => ["cap", "glove.R"],
+            < 10 => ["cap", "glove.L"],
+            10 => ["helmet", "bat"],
+            11 or 19 => ["helmet"],
+            _ => ["cap"],
+        };
+        foreach (var shape in (string[])[$"head.{1 + number % 5}", $"hair.{1 + number % 4}", "arms", "jersey", "trousers", "shoes", .. gear]) looks.Wear(shape);
+    }
+
+    static Actor Act(SceneObject o, int role, bool isLeftHand)
+    {
+        var actor = new Actor();
+        actor.SetPlayerPosition(role);
+        actor.SetPlayerDefault(o, (int)PlayerPitcherHand.R_Over, role < 10, isLeftHand, role, role, role);
+        actor.actorAnim!.Setting(new PlayerAnimation(""));
+        actor.SetDefenseAI();
+        actor.SetRunnerAI();
+        return actor;
+    }
+
+    /// <summary>A pitch is about to be thrown.</summary>
+    public static void Ready(List<Actor> actors)
+    {
+        foreach (var actor in actors)
+        {
+            var (trigger, number, value) = actor.playerRole switch
+            {
+                1 => ("PitcherWait", "nPitcherThrowType", 1),
+                2 => ("CatcherCatchReadyTrigger", "CatcherCatchType", 0),
+                <= 9 => ("DefenseReady", "DefenseReadyType", actor.isOutfielder ? 23 : 21),
+                10 => ("tCurrBatter", "nHitStep", 0),
+                11 => ("EventMotion", "EventMotionParam", 2),
+                <= 17 => ("tThrow", "iInningEndRand", 0),
+                _ => ("tEvent", "EventParam", 1),
+            };
+            AniParamFunc.SetInt(actor, number, value);
+            AniParamFunc.SetTrigger(actor, trigger);
+        }
+    }
+}
