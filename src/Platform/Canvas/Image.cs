@@ -36,7 +36,7 @@ public class Image : Graphic, ISized
     [Authored] public FillFrom FillFrom { get; set => Change(ref field, value); }
     [Authored] public Fitting Fitting { get; set => Change(ref field, value); }
 
-    /// <summary>Draws nothing where it has no sprite, instead of a plain area.</summary>
+    [Authored("nothing is drawn without a sprite, instead of a plain area")]
     public bool IsBlank { get; set; }
 
     /// <summary>The area takes the size that the sprite was drawn for.</summary>
