@@ -194,6 +194,10 @@ public sealed class PointerTests
         high.Get<CanvasLayer>()!.Order = 1;
         group.BlocksTouches = true;
         Assert.Equal("low2", Top());
+        high.Get<CanvasLayer>()!.Order = 920;
+        Assert.Equal("low2", Top());
+        high.Index = 1;
+        Assert.Equal("high1", Top());
     }
 
     [Fact]

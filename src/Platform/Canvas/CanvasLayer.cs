@@ -52,7 +52,12 @@ public sealed class CanvasLayer : Component, ISheet
     /// <summary>False for one that is drawn as a part of the layer above it.</summary>
     internal bool IsSheet => Object.Rect?.Sheet == this;
 
-    public void Redraw() => changed = true;
+    public void Redraw()
+    {
+        changed = true;
+        // Maybe a layer below has another place among its siblings now.
+        Canvases.Of(World).Sort();
+    }
 
     protected override void OnCreated() => Object.MakeRect();
     protected override void OnEnabled() => Join();
