@@ -27,11 +27,13 @@ sealed class DirectionRule : ITableRule
         foreach (var type in asked)
             if (!scenes.Contains(type)) yield return rows[^1].Line.Fault(0, $"a scene {type} is missing");
         var shots = tables.Rows<CameraData>().Select(static shot => shot.type).ToHashSet();
+        var motions = ResourceCaching.FindDirectingAnimation()?.Clips.Select(static clip => clip.Name).ToHashSet();
         var groups = new HashSet<(IngameDirectionType, int)>();
         foreach (var (row, line) in rows)
         {
             if (row.camType.Length > 1 && shots.Count > 0 && !(Enum.TryParse<CameraType>(row.camType, out var shot) && shots.Contains(shot)))
                 yield return line.Fault(3, $"there is no shot {row.camType}");
+            if (row.motion.Length > 0 && motions?.Contains(row.motion) == false) yield return line.Fault(9, $"there is no motion {row.motion}; {Fault.Valid(row.motion, motions)}");
             if (row.nextDirection != None && !scenes.Contains(row.nextDirection)) yield return line.Fault(18, $"there is no scene {row.nextDirection}");
             if (groups.Add((row.type, row.directionLink)) && row.probability == 0) yield return line.Fault(19, "the scene is never drawn: the first row of a group has its weight");
             if (IsEndless(row)) yield return line.Fault(18, $"{row.nextDirection} leads back to {row.type}");
