@@ -223,6 +223,20 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void A_cut_shows_the_new_pose_at_once_though_feet_took_steps_before()
+    {
+        var animator = Make(Text.Replace("end -> WAIT fade=0.1", "end -> WAIT").Replace(" Follow", ""));
+        animator.SetInt("Kind", 1);
+        animator.SetTrigger("Go");
+        host.StepUntil(() => animator.CurrentState().ShortHash == PathHash.Of("low"), 1);
+        host.StepUntil(() => animator.CurrentState().ShortHash == PathHash.Of("stand"), 2);
+        Pose shown = new(), expected = new();
+        animator.Sample(shown);
+        Clips()["stand"].Sample(animator.CurrentState().Time, expected);
+        Assert.Equal(expected.Values, shown.Values);
+    }
+
+    [Fact]
     public void Bones_follow_the_pose_and_a_body_set_back_over_its_root_stays_there()
     {
         var animator = Make(Text.Replace(" Follow", ""));

@@ -27,9 +27,9 @@ public sealed class Clip
     /// <summary>The root moves or turns: a hook must carry the object along.</summary>
     public bool Travels { get; }
 
-    internal Clip(string name, float length, bool loops, bool followHips, Track[] tracks, ClipEvent[] events)
+    internal Clip(string name, float length, bool loops, bool followHips, Vector3 origin, Track[] tracks, ClipEvent[] events)
     {
-        (Name, Length, Loops, this.tracks, this.events) = (name, length, loops, tracks, events);
+        (Name, Length, Loops, this.origin, this.tracks, this.events) = (name, length, loops, origin, tracks, events);
         last = Math.Max(1, (int)MathF.Ceiling(length * Rate));
         travel = new Vector3[last + 1];
         yaw = new float[last + 1];
@@ -47,11 +47,12 @@ public sealed class Clip
             yaw[i] = pose.Of(Channel.Root)[3];
             Travels |= travel[i].LengthSquared() > 1e-6f || MathF.Abs(yaw[i]) > 0.01f;
         }
-        carriesBody = followHips && Travels;
+        carriesBody = followHips && Travels || origin != default;
     }
 
     /// <summary>The curves are written from where the motion begins, so what the root has taken on must come off.</summary>
     readonly bool carriesBody;
+    readonly Vector3 origin;
 
     /// <summary>Seconds from the start to an event, or null.</summary>
     public float? TimeOf(string name)
@@ -105,7 +106,7 @@ public sealed class Clip
                 else tracks[c].Sample(time, pose.Of((Channel)c));
         if (!carriesBody) return;
         int i = Find(normal, out float share);
-        var gone = Vector3.Lerp(travel[i], travel[i + 1], share) * -100;
+        var gone = (Vector3.Lerp(travel[i], travel[i + 1], share) + origin) * -100;
         pose.Move(gone.X, gone.Z);
     }
 

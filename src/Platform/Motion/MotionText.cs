@@ -38,6 +38,8 @@ public sealed partial class MotionText
         public readonly List<ClipEvent> Events = [];
         public bool Loops, Travels, Building, Tried, Done;
         public float Length;
+        /// <summary>Where the root is when the motion begins: the rest of a slide goes on where its first part has led.</summary>
+        public Vector3 Begin;
     }
 
     readonly Dictionary<string, Draft> drafts = [];
@@ -113,6 +115,7 @@ public sealed partial class MotionText
                 var pattern = Other(line);
                 bool whole = w.Length < 4 || !char.IsDigit(w[2][0]);
                 draft.Travels |= pattern.Travels;
+                if (draft.Length == 0) draft.Begin = pattern.Begin + (whole || !pattern.Travels ? default : HipsAt(pattern, Number(w[2])) - HipsAt(pattern, 0));
                 Copy(pattern, draft, whole ? 0 : Number(w[2]), whole ? float.MaxValue : Number(w[3]), 0, default);
                 draft.Loops |= whole && pattern.Loops;
                 break;
@@ -208,9 +211,19 @@ public sealed partial class MotionText
 
     static void Append(Draft draft, Draft next, float pause)
     {
-        var here = KeyAt(new Track(draft.Tracks[(int)Channel.Hips], false), draft.Length).Values;
-        var there = KeyAt(new Track(next.Tracks[(int)Channel.Hips], false), 0).Values;
-        Copy(next, draft, 0, float.MaxValue, draft.Length + pause, new Vector3(here[0] - there[0], 0, here[2] - there[2]));
+        float begin = draft.Length + pause;
+        var root = draft.Tracks[(int)Channel.Root];
+        var gone = root.Count == 0 ? default : RootAt(new Track(root, false), draft.Length);
+        Copy(next, draft, 0, float.MaxValue, begin, HipsAt(draft, draft.Length) - HipsAt(next, 0));
+        // A second cycle goes on from where the first has led.
+        for (int i = 0; i < root.Count; i++)
+            if (root[i].Time >= begin) root[i] = Moved(root[i], gone);
+    }
+
+    static Vector3 HipsAt(Draft draft, float time)
+    {
+        var hips = KeyAt(new Track(draft.Tracks[(int)Channel.Hips], false), time).Values;
+        return new Vector3(hips[0], 0, hips[2]);
     }
 
     static void Stretch(Draft draft, float factor) => ChangeTimes(draft, t => t * factor);
@@ -269,7 +282,7 @@ public sealed partial class MotionText
         }
         SeeFromChest(draft);
         var tracks = draft.Tracks.Select(keys => new Track(keys, draft.Loops)).ToArray();
-        return new Clip(draft.Name, draft.Length, draft.Loops, draft.Travels, tracks, [.. draft.Events.OrderBy(static e => e.Time)]);
+        return new Clip(draft.Name, draft.Length, draft.Loops, draft.Travels, draft.Begin / 100, tracks, [.. draft.Events.OrderBy(static e => e.Time)]);
     }
 
     /// <summary>Hands given from the ground become like all others once, so that they blend with them.</summary>

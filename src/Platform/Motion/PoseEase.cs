@@ -17,7 +17,11 @@ sealed class PoseEase
     public bool IsRunning => passed < length || passed < LastStep;
     float LastStep => Math.Max(stepRight, stepLeft) is var last and >= 0 ? last + StepTime : 0;
 
-    public void Stop() => length = passed = 0;
+    public void Stop()
+    {
+        length = passed = 0;
+        stepRight = stepLeft = -1;
+    }
 
     /// <param name="shown">What was seen last, and what one tick before.</param>
     /// <param name="next">What the new motion begins with, and what it has a tick later.</param>

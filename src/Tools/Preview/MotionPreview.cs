@@ -1,13 +1,8 @@
-using System.Globalization;
 using System.IO.Enumeration;
 using System.Numerics;
-using Ballclub.Desktop;
 using Ballclub.Desktop.People;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Host;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Motion;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
@@ -17,17 +12,6 @@ namespace Ballclub.Tools;
 sealed class MotionPreview : IPreview
 {
     const int Most = 32;
-
-    static readonly Dictionary<string, string[]> outfits = new()
-    {
-        ["pitcher"] = ["cap", "glove.L", "ball.R"],
-        ["fielder"] = ["cap", "glove.L"],
-        ["catcher"] = ["catcher", "glove.L"],
-        ["batter"] = ["helmet", "bat"],
-        ["runner"] = ["helmet"],
-        ["umpire"] = ["cap"],
-        ["coach"] = ["cap"],
-    };
 
     public IEnumerable<string> Names => MotionLibrary.Main.Clips.Keys;
 
@@ -40,45 +24,33 @@ sealed class MotionPreview : IPreview
     public int Run(string name, string[] options)
     {
         var found = Matching(name);
-        var host = new GameHost(DateTime.Now);
-        using var window = new GameWindow(host, new Vector2(1280, 720), name);
-        bool one = found.Count == 1;
-        float from = Number("from", 0), to = Number("to", found[0].Length);
-        var moments = one
-            ? Enumerable.Range(0, 12).Select(i => At(found[0], from + (to - from) * i / (found[0].Loops ? 12 : 11), (to - from) / 24)).ToList()
-            : found.ConvertAll(static c => new Moment(c, c.Events.Count > 0 ? c.Events[0].Time : c.Length / 2, c.Name));
-        int columns = one ? 6 : found.Count > 12 ? 8 : 6;
-        var sheet = new MotionSheet(Dress(Option("role", "fielder"), (int)Number("face", 1), Option("kit", "")), moments, columns)
+        var show = new SheetOptions(options);
+        return show.Run(name, figure =>
         {
-            Side = Number("side", 50), Room = Number("room", 2.5f), Mirrored = options.Contains("--mirror"), Plays = one && !options.Contains("--shot"),
-        };
-        window.Painters.Add(sheet);
-        if (Option("shot", "") is { Length: > 0 } file)
-        {
-            sheet.Settle();
-            window.Shoot(file);
-            host.Loop.Draw += host.End;
-        }
-        window.Run();
-        return 0;
+            var clip = found[0];
+            bool isMirrored = options.Contains("--mirror");
+            if (found.Count > 1) return found.ConvertAll(c => Shot(c, c.Events.Count > 0 ? c.Events[0].Time : c.Length / 2, c.Name));
+            if (!show.IsStored) return [new Still("", () => Wear(figure, clip, (float)(Time.RealNow % clip.Length), isMirrored))];
+            float from = show.Number("from", 0), to = show.Number("to", clip.Length);
+            return [.. Enumerable.Range(0, 12).Select(i => from + (to - from) * i / (clip.Loops ? 12 : 11)).Select(t => Shot(clip, t, Caption(clip, t, (to - from) / 24)))];
 
-        string Option(string key, string otherwise) => Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : otherwise;
-        float Number(string key, float otherwise) => Option(key, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
+            Still Shot(Clip c, float time, string caption) => new(caption, () => Wear(figure, c, time, isMirrored));
+        });
     }
 
-    static Moment At(Clip clip, float time, float near) =>
-        new(clip, time, $"{time:0.00} {string.Join(' ', clip.Events.Where(e => MathF.Abs(e.Time - time) < near).Select(static e => e.Name))}");
+    static string Caption(Clip clip, float time, float near) =>
+        $"{time:0.00} {string.Join(' ', clip.Events.Where(e => MathF.Abs(e.Time - time) < near).Select(static e => e.Name))}";
 
-    /// <param name="clothes">A kit by its name; nothing for what the role usually wears.</param>
-    internal static Figure Dress(string role, int face, string clothes = "")
+    static void Wear(Figure figure, Clip clip, float time, bool isMirrored)
     {
-        var o = new SceneObject(role);
-        var figure = o.Add<Figure>();
-        var looks = o.Add<Looks>();
-        var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
-        var kit = kits[clothes.Length > 0 ? clothes : role is "umpire" ? "officials" : role is "batter" or "runner" ? "anvils_away" : "kites_home"];
-        looks.Look = new Look(kit) { Name = "HOLLOWAY", Number = "27", Skin = face % 5, Hair = face % 4, Face = face, BattingGloves = role == "batter" };
-        foreach (var shape in (string[])[$"head.{1 + face % 5}", $"hair.{1 + face % 4}", "arms", "jersey", "trousers", "shoes", .. outfits[role]]) looks.Wear(shape);
-        return figure;
+        clip.Sample(time / clip.Length, figure.Pose);
+        clip.Way(0, time / clip.Length, out var move, out float turn);
+        if (isMirrored)
+        {
+            figure.Pose.Mirror();
+            (move.X, turn) = (-move.X, -turn);
+        }
+        (figure.Object.Position, figure.Object.Euler) = (move, new Vector3(0, turn, 0));
+        figure.Changed();
     }
 }

@@ -232,4 +232,31 @@ public sealed class ActorTests : GameTest
             actor.animator!.Advance(1);
         }
     }
+
+    [Theory]
+    [InlineData(4), InlineData(11), InlineData(14), InlineData(15), InlineData(18)]
+    public void No_state_throws_a_body_about_nor_does_what_follows_it(int role)
+    {
+        const float fastest = 12, quickest = 1500;
+        var actor = Make(role);
+        var hips = actor.model!.gameObject!.Get<Figure>()!.Bone("hips");
+        foreach (var state in actor.animator!.Controller!.StatePaths.ToList())
+        {
+            actor.actorAnim!.ForcePlayAnimation(state, 0, 0);
+            Vector3 place = default;
+            float heading = 0;
+            for (int tick = 0; tick < 240; tick++)
+            {
+                actor.animator.Advance(1 / 60f);
+                var (now, facing) = (hips.Position with { Y = 0 }, hips.Euler.Y);
+                // The body takes an instant to come from wherever it was into the first state.
+                if (tick > 15)
+                {
+                    Assert.True(Vector3.Distance(now, place) * 60 < fastest, $"{state} jumps after {tick / 60f:0.00} s");
+                    Assert.True(MathF.Abs(MathF.IEEERemainder(facing - heading, 360)) * 60 < quickest, $"{state} spins after {tick / 60f:0.00} s");
+                }
+                (place, heading) = (now, facing);
+            }
+        }
+    }
 }
