@@ -315,7 +315,8 @@ sealed class ControllerText(IReadOnlyDictionary<string, Clip> clips, List<Fault>
             foreach (var arrow in p.Node.Arrows)
             {
                 if (!read.TryGetValue(arrow, out var transition)) read[arrow] = transition = ReadArrow(arrow, p);
-                transitions.Add(transition);
+                // A state that others end in doesn't begin anew with each of its rounds.
+                if (p == place || transition.End < 0 || transition.To != place.Target) transitions.Add(transition);
             }
         state.Transitions = [.. transitions];
         foreach (var t in transitions)
