@@ -65,11 +65,7 @@ sealed class PeoplePart : ISpacePart
         {
             var looks = all[i];
             if (looks.World != GameWorld.Current || !frame.Camera.Sees(looks.Object.Layer)) continue;
-            if (!people.TryGetValue(looks, out var person))
-            {
-                if (looks.Object.Get<Figure>() is not { } body) continue;
-                people[looks] = person = new Person(looks, body);
-            }
+            if (!people.TryGetValue(looks, out var person)) people[looks] = person = new Person(looks, looks.Object.Get<Figure>());
             person.Locate(frame);
             if (!frame.View.Sees(person.Middle, 1.8f)) continue;
             if (person.Paint?.Look != looks.Look) person.Paint = PaintOf(looks.Look);
@@ -78,7 +74,7 @@ sealed class PeoplePart : ISpacePart
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
             person.Sunlit = frame.Ground.Sunlit(person.Middle);
-            person.Figure.FillRows(person.Rows);
+            person.Bend();
             Insert(person);
         }
         if (people.Count > all.Count * 2 + 8) Forget();

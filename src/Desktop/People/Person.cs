@@ -13,13 +13,14 @@ sealed class Outfit(Wardrobe wardrobe, string[] shapes)
     public GpuMesh Level(int level) => levels[level] ??= wardrobe.Join(shapes, level).Upload();
 }
 
-/// <summary>Someone on the screen: what the painter keeps about him between frames.</summary>
-sealed class Person(Looks looks, Figure figure)
+/// <summary>Someone on the screen, or a thing that lies about: what the painter keeps between frames.</summary>
+sealed class Person(Looks looks, Figure? figure)
 {
+    static readonly Skeleton skeleton = MotionLibrary.Main.Skeleton;
+
     public readonly Looks Looks = looks;
-    public readonly Figure Figure = figure;
-    public readonly Vector4[] Rows = new Vector4[figure.Skeleton.Count * 3];
-    readonly SceneObject hips = figure.Bone("hips");
+    public readonly Vector4[] Rows = new Vector4[skeleton.Count * 3];
+    readonly SceneObject middle = figure?.Bone("hips") ?? looks.Object;
     readonly Vector4?[] tiles = new Vector4?[2];
 
     public Outfit? Outfit;
@@ -34,8 +35,26 @@ sealed class Person(Looks looks, Figure figure)
 
     public void Locate(in Frame frame)
     {
-        Middle = hips.Position + new Vector3(0, 0.05f, 0);
+        Middle = middle.Position + new Vector3(0, 0.05f, 0);
         Distance = Vector3.Distance(Middle, frame.View.Eye);
+    }
+
+    /// <summary>Where the bones are now.</summary>
+    public void Bend()
+    {
+        if (figure != null)
+        {
+            figure.FillRows(Rows);
+            return;
+        }
+        // A cap on the grass has no bones: all of them go where its own one is.
+        var way = Matrix4x4.CreateTranslation(-skeleton.Bones[skeleton[Looks.pivot]].Joint) * Looks.Object.ToWorldMatrix;
+        for (int i = 0; i < Rows.Length; i += 3)
+        {
+            Rows[i] = new Vector4(way.M11, way.M21, way.M31, way.M41);
+            Rows[i + 1] = new Vector4(way.M12, way.M22, way.M32, way.M42);
+            Rows[i + 2] = new Vector4(way.M13, way.M23, way.M33, way.M43);
+        }
     }
 
     public void Draw() => Outfit!.Level(Level).Draw();

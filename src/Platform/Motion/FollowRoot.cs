@@ -1,4 +1,3 @@
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Platform.Motion;
 

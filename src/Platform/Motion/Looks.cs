@@ -39,7 +39,8 @@ public sealed record Look(Kit Kit)
 
 /// <summary>
 /// Makes a person visible. He wears the shapes of all <see cref="Worn"/> parts below his object that are shown, so a cap
-/// is taken off by hiding its object.
+/// is taken off by hiding its object. Without a <see cref="Figure"/> beside it the same shapes are things that lie about: a
+/// dropped cap, a bat on the grass.
 /// </summary>
 [Authored]
 public sealed class Looks : Component
@@ -50,6 +51,9 @@ public sealed class Looks : Component
     public static IReadOnlyList<Looks> All => all;
 
     public Look Look { get; set; } = new(new Kit());
+
+    /// <summary>For a loose thing the bone that its object stands for: "head" for a cap, "bat" for a bat.</summary>
+    [Authored] public string pivot = "head";
 
     /// <summary>A child object that wears a shape.</summary>
     public Worn Wear(string shape)

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
 namespace Ballclub.Platform.Motion;

@@ -20,6 +20,7 @@ sealed class FieldPreview : IPreview
         ["close"] = (new(-3.4f, 1.6f, 1.6f), new(-0.9f, 1.1f, -0.2f), 38),
         ["catcher"] = (new(1.5f, 1.3f, 1.4f), new(-0.1f, 0.9f, -1.9f), 36),
         ["hands"] = (new(-0.05f, 1.5f, 0.75f), new(-0.75f, 1.32f, -0.15f), 26),
+        ["back"] = (new(-2.2f, 1.8f, -1.1f), new(-0.97f, 1.6f, -0.1f), 26),
         ["face"] = (new(0.7f, 1.75f, 17.1f), new(0, 1.66f, 18.4f), 24),
         ["mound"] = (new(2.2f, 1.7f, 15.2f), new(0, 1.2f, 18.4f), 36),
     };
