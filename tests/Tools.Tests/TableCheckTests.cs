@@ -80,7 +80,7 @@ public sealed class TableCheckTests : IDisposable
         Assert.Empty(TableBook.Check(TableManager.Inst.Tables));
     }
 
-    /// <summary>A missing row, a wrong id, a comma too many, wherever a table counts its rows or others name them.</summary>
+    /// <summary>A missing row, a wrong id, a comma too many, in tables that number their rows or have one for each of another.</summary>
     [Fact]
     public void Random_corruptions_are_found()
     {
@@ -92,7 +92,8 @@ public sealed class TableCheckTests : IDisposable
         var tables = TableManager.Inst.Tables;
         Assert.Empty(TableBook.Check(tables));
 
-        bool Counts(TableColumn column) => column.Marks.Any(static mark => mark is CountsUpAttribute or EachOfAttribute);
+        bool Counts(TableColumn column) => column.Marks.Any(static mark => mark is CountsUpAttribute) ||
+            column.Marks.Any(static mark => mark is EachOfAttribute) && column.Marks.Any(static mark => mark is UniqueAttribute { With: [] });
         var sheets = new TableBook(tables, []).Sheets.Where(sheet => sheet.Lines.Count > 1 && Counts(sheet.Columns[0])).ToList();
         var chance = new Chance(2021);
         for (int i = 0; i < 30; i++)

@@ -20,7 +20,17 @@ abstract class TableRecipe(params string[] sources) : IRecipe
     {
         if (!Directory.Exists(Path.Combine(content, "Tables"))) yield break;
         string[] files = [.. Sources(content)];
-        foreach (var (name, write) in Tables(new SourceFolder(content)))
+        Dictionary<string, Action<TableText>> tables;
+        try
+        {
+            tables = Tables(new SourceFolder(content));
+        }
+        catch (TableFault fault)
+        {
+            // Not even their names are known: the mistake is told in place of them.
+            tables = new() { [GetType().Name] = _ => throw fault };
+        }
+        foreach (var (name, write) in tables)
             yield return new Piece($"Tables/{name}", files, faults => Bake(write, faults))
             {
                 // Rows, enumerations and rules of the game shape the tables too.

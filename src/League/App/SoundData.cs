@@ -6,7 +6,7 @@ public enum SoundGroupType { BGM = 1, Effect, Cheer, Commentary, Max }
 /// <summary>A sound: its file, its own loudness, and whether it begins again at its end.</summary>
 public sealed class SoundData : IRow
 {
-    public int soundID;
+    [Unique] public int soundID;
     [Unique(nameof(playType)), Valid("1..3")] public int groupType;
     /// <summary>A number of the enumeration that belongs to the group.</summary>
     public int playType;

@@ -25,7 +25,7 @@ public sealed class ContentsColorData : IKeyedRow
 /// <summary>Two colours that a text runs through from top to bottom.</summary>
 public sealed class ContentsGradientData : IKeyedRow
 {
-    public int TID;
+    [CountsUp(1)] public int TID;
     [RefersTo<ContentsColorData>] public int colorTID_Top, colorTID_Bottom;
 
     public int Key => TID;
@@ -46,7 +46,7 @@ public sealed class ContentsShadowData : ColourAndDistance;
 
 public abstract class ColourAndDistance : IKeyedRow
 {
-    public int TID;
+    [CountsUp(1)] public int TID;
     [RefersTo<ContentsColorData>] public int colorTID;
     public (int x, int y) distance;
 
@@ -63,7 +63,7 @@ public abstract class ColourAndDistance : IKeyedRow
 /// <summary>A colour of the match.</summary>
 public sealed class InGameColorData : IKeyedRow
 {
-    public int TID;
+    [CountsUp(1)] public int TID;
     public string desc = "";
     public UIColor color;
 

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>A part of the game that comes by patch, as lists show it.</summary>
 public sealed class PatchListData : IKeyedRow
 {
-    [Unique] public int TID;
+    [CountsUp(1)] public int TID;
     [TextId] public int nameTID, descTID;
     public string resIcon = "";
 

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>Points for a new pitcher, by what he is: starter, reliever, closer.</summary>
 public sealed class AiPitcherChangeTBL : ListTable<AiPitcherChangeTBL, AiPitcherChangeTBL.PointData>
 {
-    [Remarks]
+    [Remarks, Rows((int)AIPitcherChangePointType.Max)]
     public sealed class PointData : IRow
     {
         /// <summary>Weight for a starter, a reliever and a closer.</summary>

@@ -9,7 +9,8 @@ public sealed class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, Play
 
     public sealed class ModeData : IKeyedRow
     {
-        public int mode, typeId;
+        [Valid("0..2", Each = true)] public int mode;
+            [RefersTo<PlaySettingTypeTBL.PlaySettingData>] public int typeId;
 
         public int Key => mode;
 
@@ -35,7 +36,9 @@ public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySett
 {
     public sealed class PlaySettingData : IKeyedRow
     {
-        public int tid, endInning, extenedInning;
+        [CountsUp(1)] public int tid;
+        [Valid("1..12"), AtMost(nameof(extenedInning))] public int endInning;
+        [Valid("1..12")] public int extenedInning;
         public bool isTieBreak;
         public int tieBreakInning, tieBreak2BR;
         public bool isCalledGame;

@@ -41,7 +41,7 @@ public sealed class FormationData : IRow
 /// <summary>When the fielders move to a formation by themselves. Limits are included.</summary>
 public sealed class AutoFormationData : IRow
 {
-    [Unique] public int TID = -1;
+    [CountsUp(1)] public int TID = -1;
     [AtMost(nameof(scoreMax))] public int scoreMin;
     [AtMost(nameof(inningMax))] public int inningMin;
     [AtMost(nameof(outCountMax))] public int outCountMin;

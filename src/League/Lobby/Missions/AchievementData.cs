@@ -25,7 +25,7 @@ public sealed class AchievementListData : IRow
 public sealed class AchievementStepData : IRow
 {
     [Unique(nameof(step)), RefersTo<AchievementListData>] public int groupID;
-    [CountsUp(1, Per = [nameof(groupID)])] public int step;
+    [CountsUp(1, To = 5, Per = [nameof(groupID)])] public int step;
     [Valid("1.."), Rises(Per = [nameof(groupID)])] public int needCount;
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;

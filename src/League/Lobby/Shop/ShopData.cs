@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>A product of the stores, by the number that shop prices name.</summary>
 public sealed class IAPProductData : IKeyedRow
 {
-    [Unique, Valid("1..")] public int productNo;
+    [CountsUp(1)] public int productNo;
     public string productID_AOS = "";
     public string productID_IOS = "";
     public string productID_WebPay = "";
@@ -28,7 +28,7 @@ public sealed class IAPProductData : IKeyedRow
 /// <summary>A membership: so many days, and something every day.</summary>
 public sealed class MonthlyShopData : IRow
 {
-    [Unique] public int TID;
+    [CountsUp(1)] public int TID;
     /// <summary>Days that one purchase adds.</summary>
     [Valid("1..")] public int addDate;
     /// <summary>Days that a user may hold.</summary>

@@ -117,7 +117,7 @@ public sealed class PitcherDefineMentalData : IKeyedRow
 /// <summary>Number of arrows that show how much a pitch moves.</summary>
 public sealed class PitcherDefineArrowCountData : IRow
 {
-    public int arraowCount;
+    [CountsUp(0)] public int arraowCount;
     [Band(nameof(maxMovement), 0, 200)] public int minMovement;
     public int maxMovement;
 

@@ -5,8 +5,8 @@ public enum PlayRuleType { Inning1, Inning4, Inning9, TieBreaking, Max }
 /// <summary>Innings and pitches of a kind of game.</summary>
 public sealed class PlayTypeSettingData : IKeyedRow
 {
-    [Unique] public int TID;
-    [Valid("0 1 4 9")] public PlayRuleType playRuleType;
+    [CountsUp(1)] public int TID;
+    [Valid("0 1 4 9", Each = true), Unique] public PlayRuleType playRuleType;
     [AtMost(nameof(endInning))] public int startInning;
     public int endInning;
     [AtMost(nameof(maxPitchCount))] public int minPitchCount;

@@ -76,8 +76,8 @@ public sealed class TeamBuffData : IRow
 /// <summary>A panel of a club's tree, one for each card kind.</summary>
 public sealed class TeamBuffCardKindData : IRow
 {
-    [Unique(nameof(cardKind)), RefersTo<TeamGroupData>] public int teamID;
-    [Valid("1..3")] public int cardKind;
+    [RefersTo<TeamGroupData>, EachOf<TeamGroupData>] public int teamID;
+    [CountsUp(1, To = 3, Per = [nameof(teamID)])] public int cardKind;
     [Asset("SpriteAtlas/TeamBuff")] public string imgName = "";
     /// <summary>A TeamBuff.CardKindOpenType.</summary>
     [Valid("0..6")] public int openType;

@@ -26,8 +26,8 @@ public sealed class TeamResourceData : IKeyedRow
 /// <summary>Teams by division; the league has a single one.</summary>
 public sealed class TeamDivisionData : IKeyedRow
 {
-    [Unique] public int teamDivision;
-    [RefersTo<TeamListData>] public int teamTID;
+    [CountsUp(1)] public int teamDivision;
+    [RefersTo<TeamListData>, EachOf<TeamGroupData>(nameof(TeamGroupData.teamTID))] public int teamTID;
 
     public int Key => teamDivision;
 

@@ -1,7 +1,7 @@
 namespace Ballclub;
 
-/// <summary>A node of the team's upgrade tree.</summary>
-[Rows(40, 255)]
+/// <summary>A node of the team's upgrade tree, whose screen has a place for each.</summary>
+[Rows(59)]
 public sealed class TeamUpgradeData : IKeyedRow, IRating
 {
     /// <summary>200 plus the type, then a number.</summary>

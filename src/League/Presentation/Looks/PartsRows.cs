@@ -171,7 +171,7 @@ public sealed class PartsSettingData : IKeyedRow
 public sealed class PartsSkinData : IRow
 {
     [Unique(nameof(skinNo))] public string parts_Key = "";
-    [RefersTo<PlayerSkinResourceData>] public int skinNo;
+    [RefersTo<PlayerSkinResourceData>, EachOf<PlayerData>(nameof(PlayerData.skin))] public int skinNo;
     public string textures = "";
 
     public void Read(ref Cells cells)

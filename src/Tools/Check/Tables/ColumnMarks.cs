@@ -11,6 +11,10 @@ static class ColumnMarks
     {
         if (sheet.Row.GetCustomAttribute<RowsAttribute>() is { } rows && (sheet.Lines.Count < rows.Least || sheet.Lines.Count > rows.Most))
             yield return sheet.Fault(sheet.Lines.Count, 0, $"{sheet.Lines.Count} rows, {(rows.Least == rows.Most ? rows.Least : $"{rows.Least} to {rows.Most}")} belong here");
+        if (sheet.Lines.Count == 0) yield return sheet.Fault(1, 0, "the table is empty");
+        if (sheet.Row.IsAssignableTo(typeof(IKeyedRow)))
+            foreach (var row in sheet.Lines.GroupBy(static line => ((IKeyedRow)line.Row).Key).Where(static row => row.Count() > 1))
+                yield return row.Last().Fault(0, $"{row.Key} stands in line {row.First().Number} already, the table wouldn't load");
         foreach (var column in sheet.Columns)
             foreach (var mark in column.Marks)
                 foreach (var fault in Check(mark, column.Index, sheet, tables)) yield return fault;

@@ -24,12 +24,18 @@ sealed class TableBook
     public TableBook(IEnumerable<ITable> tables, List<Fault> faults)
     {
         var columns = new Dictionary<Type, List<TableColumn>>();
+        IsWhole = true;
         foreach (var (file, row) in tables.OfType<IRowTable>().SelectMany(static table => table.Files))
         {
             if (!columns.TryGetValue(row, out var map)) columns.Add(row, map = ColumnMap.Of(row));
             var sheet = new TableSheet(file, row, map);
-            if (sheet.Read(faults)) sheets.Add(file, sheet);
-            else if (IsMissing(file)) faults.Add(sheet.Fault(1, 0, "this table is missing"));
+            if (sheet.Read(faults))
+            {
+                sheets.Add(file, sheet);
+                continue;
+            }
+            IsWhole = false;
+            if (IsMissing(file)) faults.Add(sheet.Fault(1, 0, "this table is missing"));
         }
         foreach (var table in tables.OfType<INumberTable>())
         {
@@ -39,6 +45,9 @@ sealed class TableBook
         }
         Texts = new Texts(faults);
     }
+
+    /// <summary>All tables are there, so that what none of them names is used by nobody.</summary>
+    bool IsWhole { get; }
 
     /// <summary>A table that couldn't be made has told why already.</summary>
     bool IsMissing(string file) => !Paths.IsAwaited($"TBL/{file}") && !Paths.Exists($"TBL/{file}");
@@ -111,6 +120,7 @@ sealed class TableBook
         foreach (var rule in Assembly.GetExecutingAssembly().GetTypes())
             if (rule is { IsClass: true, IsAbstract: false } && rule.IsAssignableTo(typeof(ITableRule)))
                 faults.AddRange(((ITableRule)Activator.CreateInstance(rule)!).Check(book));
+        if (book.IsWhole) faults.AddRange(book.Texts.Forgotten());
         return faults;
     }
 }

@@ -57,7 +57,11 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         for (int i = 0; i < end; i++)
         {
             var line = lines[i].TrimEnd('\r');
-            if (i == 0 && line.StartsWith("Ver.", StringComparison.Ordinal) && Versioned.Contains(Name)) continue;
+            if (i == 0 && Versioned.Contains(Name))
+            {
+                if (line.StartsWith("Ver.", StringComparison.Ordinal)) continue;
+                faults.Add(Fault(1, 0, "the table begins with its version, as in Ver.1"));
+            }
             if (line.Length == 0) faults.Add(Fault(i + 1, 0, $"an empty line ends a table; {end - i - 1} lines below it are never read"));
             else ReadLine(i + 1, line, faults);
         }

@@ -6,7 +6,21 @@ namespace Ballclub.Tools;
 /// <summary>The game's texts: both languages filled, with the same places for arguments.</summary>
 sealed partial class Texts
 {
+    /// <summary>Texts from this number on are there for the tables alone; below it, screens and code use them too.</summary>
+    const int FirstOfTables = 3_000_000;
+
     readonly Dictionary<int, int> arguments = [];
+    readonly Dictionary<int, TableLine> unnamed = [];
+
+    /// <summary>The texts are written in many files that the build joins: a mistake is mended there.</summary>
+    readonly Lazy<Dictionary<string, (string File, int Line)>> written = new(static () =>
+    {
+        var places = new Dictionary<string, (string, int)>();
+        var folder = ContentFolder.File("Tables", "Texts");
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.csv") : [])
+            foreach (var (index, line) in File.ReadLines(file).Index()) places[line.Split(',')[0]] = (TableSheet.Place(file), index + 1);
+        return places;
+    });
 
     public Texts(List<Fault> faults)
     {
@@ -19,27 +33,38 @@ sealed partial class Texts
         foreach (var line in sheet.Lines)
         {
             var text = (StringData)line.Row;
-            if (!arguments.TryAdd(text.stringID, 0)) faults.Add(line.Fault(0, $"text {text.stringID} stands twice"));
+            if (!arguments.TryAdd(text.stringID, 0)) faults.Add(At(line, 0, $"text {text.stringID} stands twice"));
             int[][] places = [Places(line, 1, faults), Places(line, 2, faults)];
             if (!places[0].SequenceEqual(places[1]))
-                faults.Add(line.Fault(2, $"text {text.stringID} takes other arguments than the Korean one: {List(places[1])}, not {List(places[0])}"));
+                faults.Add(At(line, 2, $"text {text.stringID} takes other arguments than the Korean one: {List(places[1])}, not {List(places[0])}"));
+            if (text.stringID >= FirstOfTables) unnamed[text.stringID] = line;
             arguments[text.stringID] = places.Max(static p => p.Length == 0 ? 0 : p[^1] + 1);
         }
     }
 
     public bool IsEmpty => arguments.Count == 0;
 
-    /// <summary>How many arguments a text takes; null for a missing one.</summary>
-    public int? Arguments(int id) => arguments.TryGetValue(id, out int count) ? count : null;
-
     public bool Has(int id) => arguments.ContainsKey(id);
 
-    static int[] Places(TableLine line, int cell, List<Fault> faults)
+    /// <summary>How many arguments a text takes that a table names; null for a missing one.</summary>
+    public int? Arguments(int id)
+    {
+        unnamed.Remove(id);
+        return arguments.TryGetValue(id, out int count) ? count : null;
+    }
+
+    /// <summary>Texts whose row is gone. It may well have been deleted by mistake.</summary>
+    public IEnumerable<Fault> Forgotten() => unnamed.Select(text => At(text.Value, 0, $"no table names text {text.Key} any more"));
+
+    Fault At(TableLine line, int cell, string text) =>
+        written.Value.TryGetValue(line.Cells[0], out var place) ? new Fault(place.File, place.Line, cell + 1, text) : line.Fault(cell, text);
+
+    int[] Places(TableLine line, int cell, List<Fault> faults)
     {
         var text = line.Cells[cell];
-        if (text.Trim().Length == 0) faults.Add(line.Fault(cell, $"text {line.Cells[0]} is empty in this language"));
+        if (text.Trim().Length == 0) faults.Add(At(line, cell, $"text {line.Cells[0]} is empty in this language"));
         // What is left without the places must have no brace: a lone one would stop the text from being filled in.
-        if (Place().Replace(text, "").AsSpan().ContainsAny('{', '}')) faults.Add(line.Fault(cell, $"text {line.Cells[0]} has a brace without its other half"));
+        if (Place().Replace(text, "").AsSpan().ContainsAny('{', '}')) faults.Add(At(line, cell, $"text {line.Cells[0]} has a brace without its other half"));
         return [.. Place().Matches(text).Select(static m => int.Parse(m.Groups[1].ValueSpan)).Distinct().Order()];
     }
 

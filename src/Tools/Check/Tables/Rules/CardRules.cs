@@ -85,6 +85,10 @@ sealed class CardPositions : RowRule<PlayerPositionData>
 
 sealed class CardPitches : RowRule<PlayerBallStatData>
 {
+    HashSet<int> reports = null!;
+
+    protected override void Begin() => reports = [.. Tables.Rows<PlayerReportPitcherData>().Select(static row => row.reportPitcherTID)];
+
     protected override void Check(PlayerBallStatData row)
     {
         if (!Tables.Cards.TryGetValue(row.cardTID, out var card)) return;
@@ -93,6 +97,7 @@ sealed class CardPitches : RowRule<PlayerBallStatData>
         Holds(nameof(row.ballStat), pitches.DistinctBy(static pitch => pitch.pitchTID).Count() == pitches.Count, "he throws one pitch twice");
         Holds(nameof(row.ballStat), card.IsPitcher ? pitches.Count >= 2 : pitches.Count == 0, card.IsPitcher ? "a pitcher needs two pitches" : "a fielder has pitches");
         Holds(nameof(row.ballStat), !card.IsPitcher || pitches.Exists(static pitch => pitch.pitchTID is 101 or 102), "he has no fastball");
+        Holds(nameof(row.cardTID), card.IsPitcher == reports.Contains(row.cardTID), "pitchers, and nobody else, need a row in PlayerReportPitcher");
         foreach (var pitch in pitches)
         {
             Holds(nameof(row.ballStat), pitch.movement >= 40, $"pitch {pitch.pitchTID} moves less than 40");

@@ -53,6 +53,7 @@ sealed class MissionRows : RowRule<MissionData>
 
     protected override void Check(MissionData row)
     {
+        Holds(nameof(row.missionTID), row.missionTID / 1000 == row.missionTab, "the number begins with the tab");
         bool counter = row.type == (int)MissionType.MissionPoint;
         Holds(nameof(row.recordNo), records.Count == 0 || records.Contains((row.recordNo, row.missionTab)), $"set {row.recordNo} of this tab has no date");
         // Bonuses count for each full hundred of gold.

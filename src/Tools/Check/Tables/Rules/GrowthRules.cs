@@ -139,6 +139,7 @@ sealed class RecipeRows : RowRule<StuffMakingData>
 {
     protected override void Check(StuffMakingData row)
     {
+        Holds(nameof(row.tID), row.tID == row.kind * 10 + row.grade, "the number is made of kind and grade");
         foreach (var material in row.lstMaterials)
             if (Tables.Items.TryGetValue(material.tID, out var item))
                 Holds(nameof(row.lstMaterials), item.itemEffectType == material.type, $"item {material.tID} is no {(ItemEffectType)material.type}");

@@ -89,6 +89,7 @@ sealed class BuffRows : RowRule<TeamBuffData>
 
     protected override void Check(TeamBuffData row)
     {
+        Holds(nameof(row.buffTID), row.buffTID / 1000 == row.teamGroupTID * 10 + row.cardKind, "the number begins with club and kind");
         Holds(nameof(row.year), row.groupType == TeamBuff.GroupType.Year == row.year > 1000, "only a year's buff has a year");
         Holds(nameof(row.completeCostType), row.completeCostType != row.upgradeCostType, "finishing at once must cost another kind of money than starting");
         Holds(nameof(row.conditionType), row.conditionType == row.groupType switch { TeamBuff.GroupType.Year => 1, TeamBuff.GroupType.Batter => 2, _ => 3 }, "1 speaks of years, 2 of batters, 3 of pitchers");
