@@ -1,4 +1,3 @@
-
 namespace Ballclub.Platform.Motion;
 
 /// <summary>Lets the object go where its clip goes. Without such a hook the clip plays on the spot.</summary>

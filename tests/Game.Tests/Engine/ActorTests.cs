@@ -102,6 +102,9 @@ public sealed class ActorTests : GameTest
         batter.actorAnim.Setting(own);
         own.SetReplaceMotion("B_R");
         Assert.False(own.isRefresh);
+        var clips = batter.actorAnim.animOverrideCtrl;
+        Assert.True(batter.actorAnim.Refresh(false));
+        Assert.Same(clips, batter.actorAnim.animOverrideCtrl);
         Assert.Contains("[PLAYER] find failed Special Motion : B_X", Errors(() => batter.actorAnim.Setting(new PlayerAnimation("B_X"))));
     }
 
