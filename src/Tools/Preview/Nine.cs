@@ -59,11 +59,12 @@ static class Nine
         };
         string[] gear = role switch
         {
-            2 => ["catcher", "glove.L"],
+            2 => ["catcher", "shell", "mask", "mitt.L"],
             1 => ["cap", "glove.L", "ball.R"],
             3 or 7 => ["cap", "glove.R"],
             < 10 => ["cap", "glove.L"],
-            10 => ["helmet", "bat"],
+            10 => ["helmet", "bat", "guard.elbow.L", "guard.foot.L"],
+            14 => ["cap", "mask", "pouch"],
             11 or 19 => ["helmet"],
             _ => ["cap"],
         };

@@ -19,7 +19,7 @@ sealed class SheetOptions(string[] options)
     {
         ["pitcher"] = ["cap", "glove.L", "ball.R"],
         ["fielder"] = ["cap", "glove.L"],
-        ["catcher"] = ["catcher", "glove.L"],
+        ["catcher"] = ["catcher", "shell", "mask", "mitt.L"],
         ["batter"] = ["helmet", "bat"],
         ["runner"] = ["helmet"],
         ["umpire"] = ["cap"],
