@@ -31,14 +31,14 @@ abstract class TableRecipe(params string[] sources) : IRecipe
             tables = new() { [GetType().Name] = _ => throw fault };
         }
         foreach (var (name, write) in tables)
-            yield return new Piece($"Tables/{name}", files, faults => Bake(write, faults))
+            yield return new Piece($"Tables/{name}", files, faults => Bake(name, write, faults))
             {
                 // Rows, enumerations and rules of the game shape the tables too.
                 Also = typeof(IRow).Module.ModuleVersionId.ToString(),
             };
     }
 
-    static Dictionary<string, Action<Stream>> Bake(Action<TableText> write, List<Fault> faults)
+    static Dictionary<string, Action<Stream>> Bake(string table, Action<TableText> write, List<Fault> faults)
     {
         var text = new TableText();
         try
@@ -48,6 +48,12 @@ abstract class TableRecipe(params string[] sources) : IRecipe
         catch (TableFault fault)
         {
             faults.Add(new Fault(fault.File, fault.Line, fault.Column, fault.Text));
+            return [];
+        }
+        catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException)
+        {
+            // A row that others need is gone or doubled. The check of that table says which one.
+            faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message}"));
             return [];
         }
         return new() { [".csv"] = stream => stream.Write(Encoding.UTF8.GetBytes(text.ToString())) };

@@ -37,5 +37,7 @@ public sealed class AchievementDefineCategoryTBL : ListTable<AchievementDefineCa
     protected override string FileName => "DefineAchievementCategory";
 
     public static AchievementDefineCategoryData? GetData(int category) => Inst.lstData.FindLast(row => row.category == category);
+    public static string GetCategoryName(int category) => GetData(category) is { } row ? Manage.Utility.GetString(row.nameStringID) : "";
+    public static string GetCategoryDesc(int category) => GetData(category) is { } row ? Manage.Utility.GetString(row.descStringID) : "";
     public static string GetIconName(int category) => GetData(category)?.iconName ?? "";
 }

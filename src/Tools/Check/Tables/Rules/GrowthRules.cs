@@ -34,8 +34,9 @@ sealed class MaterialPoints : RowRule<PlayerEnchantData>
 
     protected override void Check(PlayerEnchantData row)
     {
-        for (int level = 1; level <= row.maxLevel && known.Count > 0; level++)
-            Holds(nameof(row.maxLevel), known.Contains((row.cardKind, row.enchant, level)), $"CombineDefinePoint has no row for level {level}");
+        if (known.Count == 0) return;
+        int missing = Enumerable.Range(1, row.maxLevel).FirstOrDefault(level => !known.Contains((row.cardKind, row.enchant, level)));
+        Holds(nameof(row.maxLevel), missing == 0, $"CombineDefinePoint has no row for level {missing}");
     }
 }
 
