@@ -39,6 +39,8 @@ public sealed class CheckTests : IDisposable
         _ = new HeadlessHost();
         Kinds.Register(typeof(TableManager).Assembly);
         Kinds.Register(Assembly.GetExecutingAssembly());
+        // Whatever moves or is worn hangs on the bones.
+        Put("Models/Person.tree", File.ReadAllBytes(ContentFolder.File("Models", "Person.tree")));
     }
 
     public void Dispose() => Directory.Delete(folder, true);
@@ -67,6 +69,8 @@ public sealed class CheckTests : IDisposable
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]
     [InlineData("Art/SpriteAtlas/A/slices.json", "{}", "{\n\"b\": 4}", "(2,1): no drawing 'b' in this folder; nothing is valid here")]
     [InlineData("Patch/patch.json", "{\"patchData\":[]}", "{\"patchData\":[\n{\"dir\":\"ui\",\"bundleName\":\"ui_x\",\"bytes\":1}]}", "(2,26): no bundle ui/ui_x.g")]
+    [InlineData("Motions/A.motion", "motion a\nat 1\nhead turn 9", "motion a\nat 1\nhaed turn 9", "(3,1): no channel 'haed'; valid: head")]
+    [InlineData("Models/A.shape", "part a\npiece skin\nball head 0 1 2 3 4 5", "part a\npiece skin\nball haed 0 1 2 3 4 5", "(3,1): no bone 'haed'; valid: head")]
     [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' stands where a whole number belongs")]
     public void Rules(string file, string good, string bad, string expected)
     {

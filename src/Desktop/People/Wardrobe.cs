@@ -25,8 +25,7 @@ sealed class Wardrobe
 
     public static Wardrobe Load()
     {
-        var texts = Directory.GetFiles(ContentFolder.File("Models"), "*.shape").Order(StringComparer.Ordinal)
-            .Select(static f => (Path.GetFileName(f), File.ReadAllText(f))).ToList();
+        var texts = ShapeTexts.Of(ContentFolder.Path);
         var wardrobe = new Wardrobe();
         var cache = CacheFile(texts);
         if (wardrobe.TryRead(cache)) return wardrobe;
@@ -49,8 +48,6 @@ sealed class Wardrobe
         var faults = new List<Fault>();
         var skeleton = MotionLibrary.Main.Skeleton;
         var pieces = ModelText.Read(texts, skeleton, faults);
-        foreach (var piece in pieces)
-            if (!PaintMap.Knows(piece.Paint)) faults.Add(new Fault(piece.Part, 1, 1, $"no paint '{piece.Paint}'; {PaintMap.Valid(piece.Paint)}"));
         foreach (var fault in faults) Log.Error(fault.ToString());
         Solid[] worn = [.. pieces.Where(p => body.Contains(p.Part)).Select(static p => p.Solid)];
         var cut = new PartMesh[pieces.Count][];

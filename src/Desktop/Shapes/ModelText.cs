@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Ballclub.Desktop.People;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 
@@ -126,6 +127,7 @@ sealed class ModelText
         switch (w[0])
         {
             case "piece":
+                if (!PaintMap.Knows(w[1])) throw new FormatException($"no paint '{w[1]}'; {PaintMap.Valid(w[1])}");
                 foreach (var name in part.Sides ? (string[])[part.Name + ".L", part.Name + ".R"] : [part.Name])
                     pieces.Add(new Piece(name, w[1], Option(w, "cell", 1.5f), (int)Option(w, "triangles", 500), Option(w, "gloss", 0)));
                 break;
