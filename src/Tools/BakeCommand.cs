@@ -6,7 +6,7 @@ namespace Ballclub.Tools;
 sealed class BakeCommand : ICommand
 {
     public string Use => "bake [--content DIR]";
-    public string About => "makes atlases and textures of the art; the build does it too";
+    public string About => "makes pictures, tables and whatever else follows from the content; the build does it too";
 
     public int Run(Arguments arguments)
     {
