@@ -88,7 +88,7 @@ public sealed class TableCheckTests : IDisposable
         CopyFolder(before, ContentFolder.Path);
         var made = Path.Combine(root, "baked", "Tables");
         CopyFolder(Path.Combine(Path.GetDirectoryName(before)!, "artifacts", "baked", "Tables"), made);
-        if (!AppTables.isValid) AppTables.Register();
+        AppTables.Register();
         var tables = TableManager.Inst.Tables;
         Assert.Empty(TableBook.Check(tables));
 

@@ -12,9 +12,10 @@ public static class AppTables
         return TableManager.Inst.Initialize();
     }
 
-    /// <summary>Without loading, for tools that read the files themselves.</summary>
+    /// <summary>Without loading, for tools that read the files themselves. Once is enough.</summary>
     public static void Register()
     {
+        if (isValid) return;
         TableRegister.OnMatchTBLs();
         TableRegister.OnCommonTBLs();
         TableRegister.OnAccountTBLs();

@@ -9,7 +9,7 @@ sealed class TableRule : IRule
     {
         // Tables are found by their names, as in the game: in the folder that it plays from, and among the made ones.
         if (Path.GetFullPath(content.Folder) != Path.GetFullPath(ContentFolder.Path)) return;
-        if (!AppTables.isValid) AppTables.Register();
+        AppTables.Register();
         content.Report(TableBook.Check(TableManager.Inst.Tables));
     }
 }

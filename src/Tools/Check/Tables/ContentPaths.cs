@@ -12,12 +12,17 @@ sealed class ContentPaths
 {
     readonly HashSet<string> paths = new(StringComparer.OrdinalIgnoreCase);
     readonly List<string> awaited = [];
+    readonly Dictionary<string, IReadOnlyList<string>> sources = [];
 
     public ContentPaths()
     {
         foreach (var file in Directory.EnumerateFiles(ContentFolder.Path, "*", SearchOption.AllDirectories))
             paths.Add(BuiltIn.PathOf(Path.GetRelativePath(ContentFolder.Path, file)));
-        foreach (var piece in new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces()) paths.Add(BuiltIn.PathOf(piece.Path));
+        foreach (var piece in new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces())
+        {
+            paths.Add(BuiltIn.PathOf(piece.Path));
+            sources[piece.Path] = piece.Sources;
+        }
         // The sprites of an atlas lie a step below it.
         foreach (var path in paths.Where(static path => path.StartsWith("Art/", StringComparison.Ordinal)).ToList()) paths.Add(path["Art/".Length..]);
         var list = ContentFolder.File("awaited.txt");
@@ -25,6 +30,12 @@ sealed class ContentPaths
         foreach (var line in File.ReadLines(list))
             if (line.Trim() is [not '#', ..] path) awaited.Add(path);
     }
+
+    /// <summary>A mistake in a made table is mended in what it is made of.</summary>
+    public Fault WithSources(Fault fault) =>
+        fault.File.StartsWith("Tables/", StringComparison.Ordinal) || !sources.TryGetValue($"Tables/{Path.GetFileNameWithoutExtension(fault.File)}", out var made) || made.Count == 0
+            ? fault
+            : fault with { Text = $"{fault.Text} (made of {string.Join(", ", made)})" };
 
     public bool Exists(string path) => paths.Contains(path);
 

@@ -121,6 +121,6 @@ sealed class TableBook
             if (rule is { IsClass: true, IsAbstract: false } && rule.IsAssignableTo(typeof(ITableRule)))
                 faults.AddRange(((ITableRule)Activator.CreateInstance(rule)!).Check(book));
         if (book.IsWhole) faults.AddRange(book.Texts.Forgotten());
-        return faults;
+        return faults.ConvertAll(book.Paths.WithSources);
     }
 }

@@ -68,10 +68,10 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         return true;
     }
 
-    /// <summary>A file as faults name it: by its way from the content folder, a made one from the folder above.</summary>
+    /// <summary>A file as faults name it: by its way from the content folder, a made one with the folder of all that is built.</summary>
     public static string Place(string path)
     {
-        var root = path.StartsWith(ContentFolder.Path, StringComparison.Ordinal) ? ContentFolder.Path : System.IO.Path.GetDirectoryName(ContentFolder.Path)!;
+        var root = path.StartsWith(ContentFolder.Path, StringComparison.Ordinal) ? ContentFolder.Path : System.IO.Path.Combine(ContentFolder.Baked, "..", "..");
         return System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
     }
 
