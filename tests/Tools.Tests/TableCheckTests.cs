@@ -160,4 +160,13 @@ public sealed class TableCheckTests : IDisposable
         Put("String", "7,하나,one\n8,{0} 둘,two {1}\n");
         Assert.Contains(Check(), static f => f.Contains("takes other arguments than the Korean one: {1}, not {0}"));
     }
+
+    [Fact]
+    public void A_text_that_a_screen_names_exists()
+    {
+        Directory.CreateDirectory(ContentFolder.File("Screens"));
+        File.WriteAllText(ContentFolder.File("Screens", "Gate.tree"), "Gate\n  title: UILabel textID=1050001\n  count: UILabel textID=1050002 width=1050\n");
+        Put("String", "7,하나,one\n8,{0} 둘,{0} two\n1050002,셋,three\n");
+        Assert.Equal("Screens/Gate.tree(2,25): there is no text 1050001", Assert.Single(Check()));
+    }
 }
