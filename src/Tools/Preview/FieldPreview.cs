@@ -3,6 +3,7 @@ using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.World;
 
@@ -36,6 +37,14 @@ sealed class FieldPreview : IPreview
         var actors = Nine.Enter();
         host.Frame(1 / 60.0);
         Nine.Ready(actors);
+        double last = Time.RealNow;
+        host.Loop.Draw += () =>
+        {
+            const double pitch = 7;
+            double now = Time.RealNow;
+            Nine.Play(actors, (float)(last % pitch), (float)(last % pitch + now - last));
+            last = now;
+        };
         var painter = new FieldPainter();
         if (Option("shot") is { } file)
         {

@@ -101,4 +101,25 @@ static class Nine
             AniParamFunc.SetTrigger(actor, trigger);
         }
     }
+
+    /// <summary>Seconds after which somebody does the next thing in a pitch that is swung at and missed.</summary>
+    static readonly (float At, int Role, string Trigger, string Number, int Value)[] pitch =
+    [
+        (1.4f, 14, "tThrow", "iInningEndRand", 0), (2.1f, 10, "tCurrBatter", "nHitStep", 1), (2.95f, 2, "CatcherCatchTrigger", "CatcherCatchDetailType", 5),
+        (3, 10, "tCurrBatter", "nHitStep", 2), (3.9f, 14, "tStrike", "iInningEndRand", 0), (6.5f, 10, "tCurrBatter", "nHitStep", 0),
+    ];
+
+    /// <summary>What happens from one moment to the next; a pitch takes seven seconds.</summary>
+    public static void Play(List<Actor> actors, float from, float to)
+    {
+        if (from < 1 && to >= 1) actors[0].actorAnim!.ForcePlayAnimation("DEFENDER.PITCHER.P_THROW.P_throw_2", 0, 0);
+        foreach (var (at, role, trigger, number, value) in pitch)
+            if (at > from && at <= to && actors.Find(a => a.playerRole == role) is { } actor)
+            {
+                AniParamFunc.SetInt(actor, number, value);
+                if (role == 10) AniParamFunc.SetInt(actor, "nSwing", 4);
+                AniParamFunc.SetTrigger(actor, trigger);
+            }
+        if (from < 6 && to >= 6) Ready(actors);
+    }
 }
