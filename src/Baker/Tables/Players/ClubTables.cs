@@ -3,6 +3,9 @@ namespace Ballclub.Baker;
 /// <summary>The clubs in each of their years.</summary>
 sealed class ClubTables() : TableRecipe("clubs")
 {
+    /// <summary>The stands of every club sing the same ones.</summary>
+    static readonly string[] songs = ["Hit_Home", "Homerun_Home", "StrikeOut_Home", "Hit_Away", "Homerun_Away"];
+
     static readonly int[] years = [Squad.LegendYear, 2019, 2020, Squad.ThisYear];
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
@@ -17,7 +20,7 @@ sealed class ClubTables() : TableRecipe("clubs")
         {
             ["TeamList"] = Teams(static (table, club, year) => table.Row(year * 100 + club.No, club.No, club.Founded,
                 club.No * 100 + (year == Squad.LegendYear ? 2 : 1),
-                Enumerable.Range(1, 5).Select(song => $"{club.Name}_{song}"),
+                songs,
                 $"badge_{club.Name}", club.No * 100 + 1, 220000 + club.No, $"title_{club.Name}", $"cover_{club.Name}",
                 $"emblem_{club.Name}", $"emblem_{club.Name}", $"emblem_{club.Name}_512", $"emblem_{club.Name}", $"emblem_{club.Name}")),
             ["TeamResource"] = Teams(static (table, club, year) =>
