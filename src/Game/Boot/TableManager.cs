@@ -30,6 +30,8 @@ public sealed class TableManager : Singleton<TableManager>
         int failed = 0;
         foreach (var table in lstTable)
         {
+            // A load that a fault broke off has left rows behind.
+            table.Destroy();
             if (table.Initialize()) continue;
             LogError("Table initialize failed! : {0}", table);
             failed++;

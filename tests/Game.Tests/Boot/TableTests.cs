@@ -22,7 +22,9 @@ public class TableTests
         var first = Load();
         Assert.Equal(first, Load());
         Assert.Equal(209, first.Length);
-        Assert.Equal(2, lines.Count);
+        AppTables.Initialize();
+        Assert.Equal(first, TableManager.Inst.Tables.Select(static t => t.ToString()!));
+        Assert.Equal(3, lines.Count);
         Assert.All(lines, static line => Assert.EndsWith("209 tables registered and loaded, 0 failed", line));
     }
 
