@@ -77,6 +77,17 @@ public class SoundTests : GameTest
         music.Play(piece, forcePlay: true);
         host.Step(240);
         Assert.True(music.IsPlaying(piece));
+
+        // The volume chosen while a piece fades in stays.
+        music.Stop(piece);
+        music.SetVolume(0.8f);
+        music.Play(piece, forcePlay: true, fadeTime: 1);
+        host.Step(10);
+        music.SetVolume(0.4f);
+        var source = music.goRoot!.Children.First(c => c.Name == $"{piece}").Get<SoundSource>()!;
+        float chosen = source.Volume;
+        host.Step(120);
+        Assert.Equal(chosen, source.Volume);
         // The time of a fade out is its speed: half of the volume a second.
         music.Stop(piece, 0.5f);
         host.Step((int)(60 * music.volume / 0.5f) - 3);

@@ -42,6 +42,7 @@ public sealed class SoundFading : Component, IFrame
     }
 
     public bool IsExists(SoundSource? audio) => fadeInfos.Exists(f => f.audio == audio);
+    public bool IsFadingOut(SoundSource audio) => fadeInfos.Exists(f => f.audio == audio && f.slope < 0);
     public void Clear() => fadeInfos.Clear();
 
     void IFrame.Frame()

@@ -140,7 +140,14 @@ public class TSoundManager<T> where T : struct, Enum
         volume = value;
         if (sounds == null) return;
         foreach (var info in sounds.Values)
-            if (info.audio.IsPlaying) info.audio.Volume = info.volume * value;
+        {
+            if (!info.audio.IsPlaying) continue;
+            float wanted = info.volume * value;
+            // What fades out goes on doing so; a fade in would still lead to the old volume.
+            if (fading?.IsFadingOut(info.audio) == true) wanted = Math.Min(wanted, info.audio.Volume);
+            else fading?.Remove(info.audio);
+            info.audio.Volume = wanted;
+        }
     }
 
     public void SetActive(bool value)
