@@ -118,6 +118,17 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         Previous += by;
     }
 
+    /// <summary>How far behind the left or upper edge of the window a thing of the content begins.</summary>
+    public float DistanceOf(Rect thing, int axis)
+    {
+        if (Content is not { } inner) return 0;
+        UpdateBounds();
+        var (place, scale) = (thing.Object.LocalPosition, ContentBounds.Size / Vector2.Max(inner.Size, Vector2.One));
+        return axis == 0
+            ? ContentBounds.Min.X - ViewBounds.Min.X + (place.X + thing.Low.X - inner.Low.X) * scale.X
+            : ViewBounds.Max.Y - ContentBounds.Max.Y + (inner.High.Y - place.Y - thing.High.Y) * scale.Y;
+    }
+
     /// <summary>From 0 at the left or bottom end to 1 at the other; a vertical list begins at 1.</summary>
     public Vector2 NormalizedPosition
     {
@@ -153,12 +164,24 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         Tell();
     }
 
+    /// <summary>All that can be scrolled through. A list that shows a few of its rows at a time stands for more than its content.</summary>
+    protected virtual Bounds Whole => ContentBounds;
+
     /// <summary>Content smaller than the window rests at the side of its pivot, as if it filled it.</summary>
     Bounds Reaching()
     {
-        if (Content is not { } inner) return ContentBounds;
-        var less = Vector2.Max(ViewBounds.Size - ContentBounds.Size, Vector2.Zero);
-        return new Bounds(ContentBounds.Min - less * inner.Pivot, ContentBounds.Max + less * (Vector2.One - inner.Pivot));
+        var whole = Whole;
+        if (Content is not { } inner) return whole;
+        var less = Vector2.Max(ViewBounds.Size - whole.Size, Vector2.Zero);
+        return new Bounds(whole.Min - less * inner.Pivot, whole.Max + less * (Vector2.One - inner.Pivot));
+    }
+
+    /// <summary>The place nearest to a wished one at which the content may rest.</summary>
+    public Vector2 Within(Vector2 position)
+    {
+        if (Content is not { } inner) return position;
+        UpdateBounds();
+        return position + WayBack(position - inner.Position);
     }
 
     /// <summary>The way back to where the content may be, after a move.</summary>

@@ -1,0 +1,149 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Unit;
+
+/// <summary>A ring of pages that turns by itself while nobody drags it. What its two kinds share.</summary>
+public abstract class CarouselUI : UIBase, IFrame
+{
+    float deltaTime;
+    bool isStop;
+
+    [Authored("seconds until it turns by itself")] public float animationTime { get; set; } = 2;
+    [Authored("the ring; the first one here unless it is named")] protected LoopScrollRect? uiLoopScroll = null;
+    [Authored("what lets it rest at whole pages")] protected PageSnap? uiSnap = null;
+
+    /// <summary>What stands in the page's place now.</summary>
+    public SceneObject? centerObject { get; private set; }
+
+    protected abstract bool Turns { get; set; }
+    protected Rect? Ring => uiLoopScroll?.Content;
+
+    protected override void OnCreated()
+    {
+        uiLoopScroll ??= Object.GetBelow<LoopScrollRect>();
+        uiSnap ??= Object.GetBelow<PageSnap>();
+    }
+
+    /// <summary>The ring has got its things: it listens, and stands at its first page.</summary>
+    protected void Begin(bool dragLock)
+    {
+        deltaTime = 0;
+        if (uiLoopScroll == null) return;
+        uiLoopScroll.Initialize();
+        uiLoopScroll.onDragBegin.RemoveAll();
+        uiLoopScroll.onDragEnd.RemoveAll();
+        uiLoopScroll.onDragBegin.Add(OnBeginDrag);
+        uiLoopScroll.onDragEnd.Add(OnEndDrag);
+        uiLoopScroll.dragLock = dragLock;
+        uiLoopScroll.UpdateItem();
+        if (uiSnap == null) return;
+        uiSnap.Changing.RemoveAll();
+        uiSnap.Changed.RemoveAll();
+        uiSnap.Changing.Add(OnChangeingPage);
+        uiSnap.Changed.Add(OnChangedPage);
+        uiSnap.ResetPage();
+    }
+
+    /// <summary>The number of the thing at a place of the ring; -1 where none has one.</summary>
+    public int GetCenterIndex(int page)
+    {
+        if (Ring is not { } ring || (uint)page >= (uint)ring.Object.Children.Count) return -1;
+        centerObject = ring.Object.Children[page];
+        return centerObject.Get<UnitLoopScrollItem>()?.scrollIndex ?? -1;
+    }
+
+    public void SetAnimation(bool on)
+    {
+        Turns = on;
+        deltaTime = 0;
+    }
+
+    /// <summary>Copies of these in the place of all that it held.</summary>
+    public void SetupItem(IEnumerable<SceneObject> items)
+    {
+        if (Ring is not { } ring) return;
+        foreach (var old in ring.Object.GetAllBelow<UnitLoopScrollItem>()) old.Object.Destroy();
+        foreach (var item in items) item.Copy(ring.Object);
+        ring.Position = default;
+    }
+
+    public void ChangePage(int page, bool immediate = false) => uiSnap?.ChangePage(page, immediate);
+
+    public void NextScreen()
+    {
+        if (Ring is { Object.Children.Count: > 1 }) uiSnap?.NextScreen();
+    }
+
+    public abstract void OnChangeingPage(int page);
+    public abstract void OnChangedPage(int page);
+    public void OnBeginDrag() => (isStop, deltaTime) = (true, 0);
+    public void OnEndDrag() => (isStop, deltaTime) = (false, 0);
+
+    void IFrame.Frame()
+    {
+        if (!Turns || isStop || (deltaTime += Time.Delta) < animationTime) return;
+        deltaTime = 0;
+        NextScreen();
+    }
+}
+
+/// <summary>A ring filled by code. It tells the number of the thing that comes to the page's place.</summary>
+[Authored("a ring of pages that code fills")]
+public sealed class UnitLoopScrollUI : CarouselUI
+{
+    bool mInit;
+
+    [Authored("makes the things; without it those in the ring are taken")] UnitScrollRectUI? unitScroll = null;
+    [Authored("turns by itself")] public bool isAnimation { get; set; } = true;
+    [Authored("a move to this one begins")] public readonly Signal<int> onChangingItem = new();
+    [Authored("this one has come")] public readonly Signal<int> onChangeItem = new();
+
+    protected override bool Turns { get => isAnimation; set => isAnimation = value; }
+    public int itemCount => unitScroll?.count ?? 0;
+    public int viewCount => uiSnap?.ItemsVisibleAtOnce ?? 0;
+
+    public List<UnitLoopScrollItem?> Apply(int count, bool dragLock = false, bool activeInvoke = false)
+    {
+        var items = new List<UnitLoopScrollItem?>();
+        if (unitScroll != null)
+        {
+            if (!mInit) unitScroll.Init();
+            unitScroll.RemoveAll();
+            for (int i = 0; i < count; i++) Take(unitScroll.AddItem<UnitLoopScrollItem>(), i);
+            // A single thing has nowhere to go.
+            unitScroll.SetEnable(count > 1);
+        }
+        else if (Ring is { } ring)
+            for (int i = 0; i < ring.Object.Children.Count; i++)
+                if (ring.Object.Children[i].Get<UnitLoopScrollItem>() is { } item) Take(item, i);
+        if (Ring is { } content) content.Position = default;
+        Begin(dragLock);
+        int centre = Math.Max(uiSnap == null ? 0 : GetCenterIndex(uiSnap.Page), 0);
+        mInit = true;
+        if (activeInvoke)
+        {
+            onChangingItem.Invoke(centre);
+            onChangeItem.Invoke(centre);
+        }
+        return items;
+
+        void Take(UnitLoopScrollItem? item, int index)
+        {
+            items.Add(item);
+            item?.Apply(index);
+        }
+    }
+
+    public void ResetPage() => uiSnap?.ResetPage();
+    public T? FindItem<T>(int index) where T : class => unitScroll?.FindItem<T>(index);
+
+    public override void OnChangeingPage(int page) => Tell(onChangingItem, page);
+    public override void OnChangedPage(int page) => Tell(onChangeItem, page);
+
+    void Tell(Signal<int> signal, int page)
+    {
+        if (GetCenterIndex(page) is >= 0 and var index) signal.Invoke(index);
+    }
+}

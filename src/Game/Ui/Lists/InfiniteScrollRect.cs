@@ -1,0 +1,169 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>
+/// A list of any length with a few rows: the row that leaves at one end comes in again at the other and is told which entry
+/// it shows now. <see cref="Unit.UnitScrollRectUI.Show"/> sets one up in a line. In a grid a whole line of cells moves.
+/// </summary>
+[Authored("a list of any length with a few rows")]
+public sealed class InfiniteScrollRect : TurningScrollRect
+{
+    /// <summary>A vertical list has its next rows ready before they come into sight: so many windows ahead.</summary>
+    const float Ahead = 0.5f;
+
+    /// <summary>Hears of a row and the entry that it has to show from now on.</summary>
+    public sealed class ItemUpdateEvent
+    {
+        Action<Rect, int>? listeners;
+
+        public static ItemUpdateEvent operator +(ItemUpdateEvent e, Action<Rect, int> listener)
+        {
+            e.listeners += listener;
+            return e;
+        }
+
+        public static ItemUpdateEvent operator -(ItemUpdateEvent e, Action<Rect, int> listener)
+        {
+            e.listeners -= listener;
+            return e;
+        }
+
+        public void RemoveAll() => listeners = null;
+        public void Action(Rect item, int realIndex) => listeners?.Invoke(item, realIndex);
+    }
+
+    readonly List<SceneObject> oriChilds = [];
+
+    [Authored("rows that are made")] public int viewCount { get; set; }
+    public int totalCount { get; private set; }
+
+    /// <summary>The entries that have a row now: from the first one up to the last one, which isn't among them.</summary>
+    public int mFirstIndex { get; private set; }
+    public int mLastIndex { get; private set; }
+
+    public ItemUpdateEvent onItemUpdated { get; set; } = new();
+    [Authored("the last entry has come")] public readonly Signal onEndScroll = new();
+
+    /// <summary>Cells of a line.</summary>
+    public int contentConstraintCount => Layout is not Grid grid ? 1 : grid.Rule != GridRule.Flexible ? grid.Count : Flexible(grid);
+
+    int Flexible(Grid grid) => Math.Max((int)((Content!.Size[1 - Axis] + grid.Gap[1 - Axis]) / (grid.Cell[1 - Axis] + grid.Gap[1 - Axis])), 1);
+
+    /// <summary>Rows of a pattern that fill the window at every place, with a line to turn.</summary>
+    public int RowsFor(Rect pattern) => Math.Max(((int)MathF.Ceiling(View.Size[Axis] / Math.Max(GetSize(pattern), 1)) + 1) * contentConstraintCount, viewCount);
+
+    // --- Set up
+
+    /// <summary>The rows stand in the content and show the first entries.</summary>
+    public void OnStart(int initCount, int totalCount)
+    {
+        (viewCount, this.totalCount) = (initCount, totalCount);
+        OnStartPage(0);
+        oriChilds.Clear();
+        oriChilds.AddRange(Rows);
+        Changed.Remove(OnScroll);
+        Changed.Add(OnScroll);
+    }
+
+    /// <summary>There are more or fewer entries now; the rows stay as they are.</summary>
+    public void Resize(int totalCount) => this.totalCount = totalCount;
+
+    public void OnStartPage(int index) => OnStartPage(index, index + viewCount);
+    public void OnStartPage(int first, int last) => (mFirstIndex, mLastIndex) = (first, last);
+
+    /// <summary>Back to the first entry, with the rows in the order in which they were made.</summary>
+    public void ResetPosition() => ResetPosition(0);
+
+    /// <summary>To the line of an entry, or as far as the list goes.</summary>
+    public void ResetPosition(int index)
+    {
+        if (Content is not { } rows || oriChilds.Count == 0) return;
+        StopMovement();
+        int line = contentConstraintCount, most = Math.Max(totalCount - oriChilds.Count + line - 1, 0) / line * line;
+        int first = Math.Clamp(index / line * line, 0, most);
+        for (int i = 0; i < oriChilds.Count; i++)
+        {
+            oriChilds[i].Index = i;
+            Fill(oriChilds[i], first + i);
+        }
+        OnStartPage(first, first + oriChilds.Count);
+        var start = GetVector((index - first) / line * GetSize(oriChilds[0].Rect!));
+        rows.Position = isHorizontal ? rows.Position with { X = start.X } : rows.Position with { Y = start.Y };
+        rows.Position = Within(rows.Position);
+        RememberPrevious();
+    }
+
+    /// <summary>Tells every row again what it shows: the entries themselves have changed.</summary>
+    public void Refresh()
+    {
+        var rows = Rows;
+        for (int i = 0; i < rows.Count; i++) Fill(rows[i], mFirstIndex + i);
+    }
+
+    // --- Scrolling
+
+    void OnScroll(Vector2 position) => UpdateItem();
+
+    /// <summary>Brings rows to where the window needs them; true when any had to move.</summary>
+    public bool UpdateItem()
+    {
+        if (Rows.Count == 0 || Rows.Count < viewCount || isHorizontal == isVertical) return false;
+        var (end, start) = Measure();
+        float ahead = isVertical ? Ahead * ViewBounds.Size.Y : 0, spare = -end - start - GetSize(Rows[0].Rect!);
+        // With too few rows for that, one would be taken to and fro at every step.
+        if (spare < 2 * ahead) ahead = 0;
+        bool moved = end > -ahead && Turn(true, end);
+        moved |= start > -ahead && Turn(false, start);
+        if (moved) UpdateBounds();
+        return moved;
+    }
+
+    protected override float MoveRow(bool toEnd)
+    {
+        int line = contentConstraintCount;
+        if (toEnd ? mLastIndex >= totalCount : mFirstIndex - line < 0) return 0;
+        var rows = Rows;
+        float size = Math.Max(GetSize(rows[0].Rect!), 0);
+        for (int i = 0; i < line; i++)
+        {
+            var row = rows[toEnd ? 0 : rows.Count - 1];
+            row.Index = toEnd ? rows.Count - 1 : 0;
+            Fill(row, toEnd ? mLastIndex++ : --mFirstIndex);
+            if (toEnd) mFirstIndex++;
+            else mLastIndex--;
+        }
+        Shift(GetVector(toEnd ? -size : size));
+        if (toEnd && mLastIndex >= totalCount) onEndScroll.Invoke();
+        return size;
+    }
+
+    /// <summary>The last line may have more cells than there are entries.</summary>
+    void Fill(SceneObject row, int index)
+    {
+        row.Active = index < totalCount;
+        if (row.Active) onItemUpdated.Action(row.Rect!, index);
+    }
+
+    /// <summary>The rows stand for all entries: the end of the list is where the last entry ends.</summary>
+    protected override Bounds Whole
+    {
+        get
+        {
+            if (Rows.Count == 0 || isHorizontal == isVertical) return ContentBounds;
+            int line = contentConstraintCount;
+            float size = GetSize(Rows[0].Rect!), before = mFirstIndex / line * size, after = (Math.Max(totalCount - mLastIndex, 0) + line - 1) / line * size;
+            var (min, max) = (ContentBounds.Min, ContentBounds.Max);
+            return isHorizontal ? new(min - new Vector2(before, 0), max + new Vector2(after, 0)) : new(min - new Vector2(0, after), max + new Vector2(0, before));
+        }
+    }
+
+    public override void SetNormalizedPosition(float value, int axis)
+    {
+        base.SetNormalizedPosition(value, axis);
+        UpdateItem();
+    }
+}

@@ -1,0 +1,49 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Unit;
+
+/// <summary>A row of dots, one for each page.</summary>
+[Authored("a row of dots, one for each page")]
+public sealed class PaginationParentUI : UIBase
+{
+    [Authored("the pattern of a dot")] UnitPaginationUI? paginationChildPrefab = null;
+
+    public void Apply(int count)
+    {
+        for (; count > 0; count--) paginationChildPrefab?.Copy(Object);
+    }
+}
+
+/// <summary>A dot. It may stand in the colour of a club.</summary>
+[Authored("the dot of a page")]
+public sealed class UnitPaginationUI : UIBase
+{
+    [Authored] ColorSetter? colorSetter = null;
+    [Authored] Toggle? toggle = null;
+
+    public void SetSelect(bool on)
+    {
+        if (toggle != null) toggle.IsOn = on;
+    }
+
+    /// <summary>Colours it as the toggle stands, whatever it is told.</summary>
+    [Authored]
+    public void SetToggleSelect(bool on)
+    {
+        if (toggle != null) colorSetter?.SetColor(toggle.IsOn ? ColorSetter.State.Custom0 : ColorSetter.State.Disable);
+    }
+
+    public void Apply(int teamTID)
+    {
+        if (TeamListTBL.GetData(teamTID) is { } team) Apply((byte)team.teamGroupTID);
+    }
+
+    public void Apply(byte teamGroupTID)
+    {
+        if (colorSetter == null || TeamGroupTBL.GetData(teamGroupTID) == null) return;
+        colorSetter.FindUnit(ColorSetter.State.Custom0)?.SetColor(Manage.Utility.GetTeamColor(teamGroupTID));
+        colorSetter.SetColor(ColorSetter.State.Custom0);
+    }
+}

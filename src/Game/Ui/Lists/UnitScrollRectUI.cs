@@ -1,0 +1,146 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Unit;
+
+/// <summary>
+/// The list of a screen: a scroll view and a pattern for its rows. <see cref="Show"/> fills it with any number of entries;
+/// over an <see cref="InfiniteScrollRect"/> a few rows do for all. Lists that differ row by row use <see cref="AddItem"/>.
+/// </summary>
+[Authored("a list: a scroll view and a pattern for its rows")]
+public sealed class UnitScrollRectUI : UIBase
+{
+    const int FirstItems = 10, MoreItems = 5;
+
+    [Authored("what moves the rows")] ScrollView? scrollRectObject = null;
+    [Authored("the pattern of a row; stands beside the scroll view")] SceneObject? itemPrefab = null;
+
+    /// <summary>Where the pattern comes from when the template has none.</summary>
+    public UIResc itemResc { get; set; } = new();
+
+    public GameObjectPool? goPool { get; private set; }
+    public List<SceneObject> list { get; } = new(FirstItems);
+
+    public ScrollView? ScrollRectObject { set => scrollRectObject = value; }
+    public ScrollView? scrollRect => scrollRectObject;
+    public SceneObject? itemObject { get => itemPrefab; set => itemPrefab = value; }
+    public Rect? content => scrollRectObject?.Content;
+    public int count => list.Count;
+    public bool isValid => goPool != null && content != null && itemPrefab != null;
+
+    protected override void OnStart() => Init();
+    public override void Init() => MakeGameObjectPool(FirstItems, MoreItems);
+
+    public void MakeGameObjectPool(int initCnt, int stepCnt)
+    {
+        if (itemPrefab == null && itemResc.isValid) itemPrefab = itemResc.GetObject();
+        if (itemPrefab == null)
+        {
+            Log.Error("[SCROLLRECT] Not Found ItemUI !!!!!!");
+            return;
+        }
+        // In the content it would be one of the rows.
+        if (itemPrefab.Parent != null && itemPrefab.Parent == content?.Object) itemPrefab.SetParent(Object, keepWorldPlace: false);
+        goPool ??= GameObjectPool.MakeComponent(Object, itemPrefab, initCnt, stepCnt);
+    }
+
+    // --- All at once
+
+    /// <summary>
+    /// Shows so many entries: <paramref name="fill"/> gets a row and the number of the entry that it has to show, now and
+    /// whenever the row comes round again. The list begins at its start, or stays where the player has it.
+    /// </summary>
+    public void Show<T>(int total, Action<T, int> fill, bool stay = false) where T : class
+    {
+        var turning = scrollRectObject as InfiniteScrollRect;
+        if (!isValid) MakeGameObjectPool(FirstItems, MoreItems);
+        if (!isValid) return;
+        int rows = turning == null ? total : Math.Min(total, turning.RowsFor(itemPrefab!.MakeRect())), before = count;
+        while (count > rows) DestroyItem(list[^1]);
+        while (count < rows && AddItem() != null) { }
+        if (turning == null)
+        {
+            for (int i = 0; i < count; i++) Fill(list[i].Rect!, i);
+            if (!stay) ResetPosition();
+            return;
+        }
+        turning.onItemUpdated.RemoveAll();
+        turning.onItemUpdated += Fill;
+        if (stay && before == rows && turning.mLastIndex <= total)
+        {
+            turning.Resize(total);
+            turning.Refresh();
+            return;
+        }
+        int first = stay ? turning.mFirstIndex : 0;
+        turning.OnStart(rows, total);
+        turning.ResetPosition(first);
+
+        void Fill(Rect row, int index)
+        {
+            if (row.Object.Get<T>() is { } item) fill(item, index);
+        }
+    }
+
+    // --- Row by row
+
+    /// <summary>A new row at the end; null when there is no pattern for it.</summary>
+    public SceneObject? AddItem()
+    {
+        if (!isValid) MakeGameObjectPool(FirstItems, MoreItems);
+        if (!isValid || goPool!.AddChild(content!) is not { } item) return null;
+        GameObjectUtil.SetLayer(item, Object.Layer, true);
+        list.Add(item);
+        return item;
+    }
+
+    public T? AddItem<T>() where T : class => AddItem()?.Get<T>();
+
+    public SceneObject? FindItem(int index) => isValid && (uint)index < (uint)content!.Object.Children.Count ? content.Object.Children[index] : null;
+    public T? FindItem<T>(int index) where T : class => FindItem(index)?.Get<T>();
+
+    public void RemoveItem(int index) => DestroyItem(FindItem(index));
+    public void RemoveItem<T>(T component) where T : Component => DestroyItem(component.Object);
+
+    public void DestroyItem(SceneObject? child)
+    {
+        if (!isValid || child == null) return;
+        list.Remove(child);
+        goPool!.Delete(child);
+    }
+
+    public void RemoveAll()
+    {
+        while (isValid && content!.Object.Children is { Count: > 0 } rows) DestroyItem(rows[^1]);
+    }
+
+    // --- Place
+
+    public void ResetPosition()
+    {
+        if (!isValid) return;
+        var at = content!.Position;
+        scrollRectObject!.StopMovement();
+        content.Position = scrollRectObject.Horizontal ? at with { X = 0 } : at with { Y = 0 };
+    }
+
+    /// <summary>A row has changed its size by itself.</summary>
+    public void Reposition() => content?.WishChanged();
+
+    /// <summary>Off: it stands still, and fingers don't move it.</summary>
+    public void SetEnable(bool value)
+    {
+        if (scrollRectObject != null) scrollRectObject.Enabled = value;
+    }
+
+    public bool IsStartPosition() => isValid && scrollRectObject!.Horizontal && content!.Position.X >= -itemPrefab!.MakeRect().Width / 2;
+
+    public bool IsEndPosition()
+    {
+        if (!isValid) return false;
+        var view = scrollRectObject!.Rect;
+        return scrollRectObject.Horizontal
+            ? content!.Position.X <= view.Width - content.Width + itemPrefab!.MakeRect().Width / 2
+            : content!.Position.Y >= content.Height - view.Height;
+    }
+}
