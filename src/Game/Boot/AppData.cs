@@ -26,6 +26,7 @@ public static class AppData
         StuffManager.Inst.Initialize();
         CardManager.Inst.Initialize(CardInvenCount);
         NoticeManager.Inst.Initialize();
+        ProductManager.Inst.Initialize();
         isValid = true;
         return true;
     }
@@ -47,6 +48,7 @@ public static class AppData
         StuffManager.Inst.Destroy();
         CardManager.Inst.Destroy();
         NoticeManager.Inst.Destroy();
+        ProductManager.Inst.Destroy();
     }
 
     /// <summary>Each frame, from the application's own object.</summary>

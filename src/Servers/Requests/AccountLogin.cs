@@ -1,10 +1,11 @@
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
 /// <summary>
 /// Begins a player's visit. The message only names a member; that he has signed in with the publisher is asked there.
-/// Somebody new gets his account here, and his team when he has chosen one.
+/// Somebody new gets his account here, and his club when he has chosen one; everyone else gets all that he has.
 /// </summary>
 [Serves(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, ForStrangers = true)]
 sealed class AccountLogin : Request
@@ -33,12 +34,13 @@ sealed class AccountLogin : Request
         if (call.Db.Value<long>("SELECT blocked FROM account WHERE id = ?1", account) != 0) return Blocked;
 
         int token = call.SignIn(account);
-        call.Code = NewAccount;
         call.Answer.Serialize((int)account);
         // Where the client comes back to after a broken line: the way it has just taken.
         call.Answer.Serialize($"{call.Peer.LocalAddress.Address}");
         call.Answer.Serialize((ushort)call.Peer.LocalAddress.Port);
         call.Answer.Serialize(token);
+        if (call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", account) == 0) call.Code = NewAccount;
+        else AccountData.Push(call);
         return ResultCode.Success;
     }
 }

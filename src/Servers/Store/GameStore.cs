@@ -34,6 +34,116 @@ public sealed class GameStore(string file) : IDisposable
             account INTEGER NOT NULL REFERENCES account
         ) STRICT, WITHOUT ROWID;
         """,
+        // Dates are days since the end of 1899, as messages carry them. What ends has a date, what is for good has none.
+        """
+        ALTER TABLE account ADD COLUMN club INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN name TEXT NOT NULL DEFAULT '';
+        ALTER TABLE account ADD COLUMN renames INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN experience INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN rewarded_level INTEGER NOT NULL DEFAULT 1;
+        ALTER TABLE account ADD COLUMN gold INTEGER NOT NULL DEFAULT 0 CHECK (gold >= 0);
+        ALTER TABLE account ADD COLUMN cash INTEGER NOT NULL DEFAULT 0 CHECK (cash >= 0);
+        ALTER TABLE account ADD COLUMN badge INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN roster INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN tutorial INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN privilege INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN privilege_until REAL;
+        CREATE TABLE uniform (
+            account INTEGER NOT NULL REFERENCES account,
+            uniform INTEGER NOT NULL,
+            until REAL,
+            PRIMARY KEY (account, uniform)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE badge (
+            account INTEGER NOT NULL REFERENCES account,
+            badge INTEGER NOT NULL,
+            PRIMARY KEY (account, badge)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE item (
+            account INTEGER NOT NULL REFERENCES account,
+            item INTEGER NOT NULL,
+            count INTEGER NOT NULL CHECK (count > 0),
+            PRIMARY KEY (account, item)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE card (
+            account INTEGER NOT NULL REFERENCES account,
+            card INTEGER NOT NULL,
+            copies INTEGER NOT NULL DEFAULT 1 CHECK (copies > 0),
+            enchant INTEGER NOT NULL DEFAULT 1,
+            experience INTEGER NOT NULL DEFAULT 0,
+            is_new INTEGER NOT NULL DEFAULT 1,
+            obtained REAL NOT NULL,
+            locked INTEGER NOT NULL DEFAULT 0,
+            skill1 INTEGER NOT NULL DEFAULT 1,
+            skill2 INTEGER NOT NULL DEFAULT 0,
+            skill3 INTEGER NOT NULL DEFAULT 0,
+            skill4 INTEGER NOT NULL DEFAULT 0,
+            skill5 INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, card)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE node (
+            account INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            node INTEGER NOT NULL,
+            points INTEGER NOT NULL,
+            PRIMARY KEY (account, card, node),
+            FOREIGN KEY (account, card) REFERENCES card ON DELETE CASCADE
+        ) STRICT, WITHOUT ROWID;
+        -- The bonuses of a piece are pairs of bytes, stat and value, as messages carry them.
+        CREATE TABLE stuff (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            account INTEGER NOT NULL REFERENCES account,
+            stuff INTEGER NOT NULL,
+            wearer INTEGER NOT NULL DEFAULT 0,
+            bonuses BLOB NOT NULL
+        ) STRICT;
+        CREATE INDEX stuff_of_account ON stuff (account);
+        CREATE TABLE roster (
+            account INTEGER NOT NULL REFERENCES account,
+            roster INTEGER NOT NULL,
+            uniform INTEGER NOT NULL,
+            buff1 INTEGER NOT NULL,
+            buff2 INTEGER NOT NULL,
+            buff3 INTEGER NOT NULL,
+            buff4 INTEGER NOT NULL,
+            PRIMARY KEY (account, roster)
+        ) STRICT, WITHOUT ROWID;
+        -- Card 0 leaves a place empty, -1 closes it.
+        CREATE TABLE lineup (
+            account INTEGER NOT NULL,
+            roster INTEGER NOT NULL,
+            slot INTEGER NOT NULL,
+            position INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            PRIMARY KEY (account, roster, slot),
+            FOREIGN KEY (account, roster) REFERENCES roster
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE deck (
+            account INTEGER NOT NULL REFERENCES account,
+            deck INTEGER NOT NULL,
+            PRIMARY KEY (account, deck)
+        ) STRICT, WITHOUT ROWID;
+        -- Buffs and upgrades in development have the date at which they can be completed.
+        CREATE TABLE buff (
+            account INTEGER NOT NULL REFERENCES account,
+            buff INTEGER NOT NULL,
+            ready REAL,
+            PRIMARY KEY (account, buff)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE upgrade (
+            account INTEGER NOT NULL REFERENCES account,
+            upgrade INTEGER NOT NULL,
+            ready REAL,
+            PRIMARY KEY (account, upgrade)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE notice (
+            account INTEGER NOT NULL REFERENCES account,
+            type INTEGER NOT NULL,
+            key INTEGER NOT NULL,
+            until REAL,
+            PRIMARY KEY (account, type, key)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

@@ -1,0 +1,117 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Net;
+
+// Sign-in, the account itself, the lobby and the tutorial.
+public static partial class GProtocol
+{
+    /// <summary>The login scene shows its own progress, so no overlay stands meanwhile.</summary>
+    public static Result OnSend_R_ACCOUNT_LOGIN(string szUserID, string szVersion, int nMarket, string szDeviceName, int nLanguage, int nPushOption, double dtDeviceTime)
+    {
+        if (!Packet.Lock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)) return Result.Locked;
+        return Send(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, message =>
+        {
+            message.SerializeA(szUserID);
+            message.SerializeA(szVersion);
+            message.SerializeA(szDeviceName);
+            message.Serialize(nMarket);
+            message.Serialize(nLanguage);
+            message.Serialize(nPushOption);
+            message.Serialize(dtDeviceTime);
+        }, PACKET_ENCRYPT_TYPE.pET_AES);
+    }
+
+    /// <summary>Only the result; what follows it is about the connection, which is the login scene's.</summary>
+    public static Result OnRecv_A_ACCOUNT_LOGIN(PacketRead reader)
+    {
+        Packet.Unlock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN);
+        var result = new Result(reader, 0);
+        if (!result.isOK) Log.Warning($"#Network : OnRecv_{result.packetName} Error {result}");
+        return result;
+    }
+
+    public static Result OnSend_R_ACCOUNT_CREATE(int teamGroupTID) => Request(PROTOCOL_TYPE.R_ACCOUNT_CREATE, message => message.Serialize(teamGroupTID));
+
+    public static Result OnRecv_A_ACCOUNT_CREATE(PacketRead reader)
+    {
+        GameSetting.isUserInfoBoxNoti = true;
+        return Answer(reader);
+    }
+
+    public static Result OnRecv_E_ACCOUNT_LOGOUT(PacketRead reader, out byte logoutType)
+    {
+        logoutType = reader.ReadByte();
+        return Result.OK;
+    }
+
+    public static Result OnSend_R_USER_NAME(string userName) => Request(PROTOCOL_TYPE.R_USER_NAME, message => message.Serialize(userName.Trim()));
+
+    public static Result OnRecv_A_USER_NAME(PacketRead reader)
+    {
+        var result = Answer(reader);
+        Log.Info($"{result}");
+        if (!result.isOK) return result;
+        string name = reader.ReadString();
+        int cash = reader.ReadInt32(), gold = reader.ReadInt32(), changes = reader.ReadInt32();
+        userInfo.account.accountName = name;
+        userInfo.SetNameChangeCount(changes);
+        SetMoney(gold, cash);
+        return result;
+    }
+
+    static void SetMoney(int gold, int cash)
+    {
+        userInfo.SetMoney(MoneyType.Gold, gold);
+        userInfo.SetMoney(MoneyType.Cash, cash);
+    }
+
+    // --- The lobby
+
+    public static Result OnSend_R_USER_LOGIN() => Request(PROTOCOL_TYPE.R_USER_LOGIN);
+
+    public static Result OnRecv_A_USER_LOGIN(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (result.isOK) userInfo.SetNextLoginSecond(reader.ReadInt32());
+        return result;
+    }
+
+    // --- The tutorial
+
+    public static Result OnSend_R_TUTORIAL_NEXT(int curIdx) => Request(PROTOCOL_TYPE.R_TUTORIAL_NEXT, message => message.Serialize(curIdx));
+
+    public static Result OnRecv_A_TUTORIAL_NEXT(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int next = reader.ReadInt32();
+        var kind = (UseItemResult.Type)reader.ReadInt32();
+        int id = reader.ReadInt32(), count = reader.ReadInt32(), exp = reader.ReadInt32(), gold = reader.ReadInt32(), cash = reader.ReadInt32();
+        if (kind == UseItemResult.Type.Item) itemMgr.AddCount(id, count);
+        else if (kind == UseItemResult.Type.Player) cardMgr.AddCard(id, count);
+        SetMoney(gold, cash);
+        userInfo.SetExp(exp);
+        userInfo.SetTutorialIDX(next);
+        return result;
+    }
+
+    public static Result OnSend_R_TUTORIAL_SKIP() => Request(PROTOCOL_TYPE.R_TUTORIAL_SKIP);
+
+    public static Result OnRecv_A_TUTORIAL_SKIP(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (result.isOK) userInfo.SetTutorialIDX(reader.ReadInt32());
+        return result;
+    }
+
+    // --- The developer's console
+
+    public static Result OnSend_R_CHEAT(string strCheat) => Request(PROTOCOL_TYPE.R_CHEAT, message => message.SerializeA(strCheat));
+
+    public static Result OnRecv_A_CHEAT(PacketRead reader, ref string cheat)
+    {
+        var result = Answer(reader);
+        if (result.isOK) cheat = reader.ReadStringA();
+        return result;
+    }
+}

@@ -1,0 +1,37 @@
+using Ballclub.Net;
+
+namespace Ballclub;
+
+public sealed partial class DataGlobalProtocol
+{
+    void HandleAccount()
+    {
+        On(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, static reader =>
+        {
+            var result = GProtocol.OnRecv_E_ACCOUNT_LOGOUT(reader, out byte reason);
+            AppBreak.Break(reason switch
+            {
+                0 => BreakType.Break_LoginOverlap,
+                1 => BreakType.Break_Maintaince,
+                _ => BreakType.Break_AppError,
+            });
+            return result;
+        });
+        On(PROTOCOL_TYPE.A_USER_NAME, GProtocol.OnRecv_A_USER_NAME, static () =>
+        {
+            Fire(PROTOCOL_TYPE.A_USER_NAME);
+            MessageUI.Active(1021310, MessageUI.Type.Check, 2);
+            RefreshUI.Action(RefreshType.RefrashUserName);
+        });
+        On(PROTOCOL_TYPE.E_NOTIFY_UPDATE, GProtocol.OnRecv_E_NOTIFY_UPDATE);
+        On(PROTOCOL_TYPE.E_NOTIFY_REMOVE, GProtocol.OnRecv_E_NOTIFY_REMOVE);
+        On(PROTOCOL_TYPE.A_TUTORIAL_NEXT, GProtocol.OnRecv_A_TUTORIAL_NEXT, static () =>
+        {
+            Fire(PROTOCOL_TYPE.A_TUTORIAL_NEXT);
+            Manage.Utility.UpdateTeamExpReward();
+        });
+        On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP, static () => Fire(PROTOCOL_TYPE.A_TUTORIAL_SKIP));
+        string reply = "";
+        On(PROTOCOL_TYPE.A_CHEAT, reader => GProtocol.OnRecv_A_CHEAT(reader, ref reply), () => Fire(PROTOCOL_TYPE.A_CHEAT, reply));
+    }
+}

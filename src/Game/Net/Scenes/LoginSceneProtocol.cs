@@ -1,0 +1,69 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.service;
+
+namespace Ballclub;
+
+/// <summary>The sign-in with the game server, up to the account's data.</summary>
+public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
+{
+    const int NewAccount = 4;
+
+    public LoginSceneProtocol()
+    {
+        handlers.Add(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, OnLogin);
+        HandleLoads(() => scene?.OnLobby());
+    }
+
+    protected override string SceneName => "Login";
+
+    /// <summary>It goes on receiving until the next scene does.</summary>
+    public override void Destroy() => Release();
+
+    public override void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader)
+    {
+        Log.Info($"[ Login ] RECV Packet >> {type} !!");
+        base.OnRecvMessage(type, reader);
+    }
+
+    public void OnSend_R_ACCOUNT_LOGIN()
+    {
+        var env = ServiceKit.getEnv;
+        GProtocol.OnSend_R_ACCOUNT_LOGIN(ServiceKit.UID(), env.VersionName(), (byte)env.MarketCode(), env.DeviceName(), (byte)env.LanguageCode(), 0, Time.Date.ToOADate());
+    }
+
+    void OnLogin(PacketRead reader)
+    {
+        var result = GProtocol.OnRecv_A_ACCOUNT_LOGIN(reader);
+        switch (result.server)
+        {
+            case 0:
+                ReadConnection(reader);
+                AwaitLoads();
+                break;
+            case NewAccount:
+                ReadConnection(reader);
+                scene?.OnTeamCreate();
+                break;
+            default:
+                AppBreak.Break(result.server switch
+                {
+                    1 => BreakType.Break_VersionUpdate,
+                    2 => BreakType.Break_Maintaince,
+                    3 => BreakType.Break_BlockUser,
+                    _ => BreakType.Break_AppError,
+                });
+                break;
+        }
+    }
+
+    /// <summary>Where the player's server is from now on, and the ticket that brings him back there after a broken line.</summary>
+    static void ReadConnection(PacketRead reader)
+    {
+        int userKey = reader.ReadInt32();
+        string address = reader.ReadString();
+        ushort port = reader.ReadUInt16();
+        netMgr.UpdateAddress(SERVER_TYPE.GSERVER, address, port);
+        netMgr.UpdateTicket(SERVER_TYPE.GSERVER, userKey, reader.ReadInt32());
+    }
+}

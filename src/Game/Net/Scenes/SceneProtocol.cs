@@ -1,0 +1,84 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>The receiver of the game server's messages while a scene is current.</summary>
+public interface IProtocol
+{
+    /// <summary>False for an object that isn't the scene this one belongs to; the receiver before it stays then.</summary>
+    bool Initialize(object? scene);
+    void Destroy();
+    void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader);
+}
+
+/// <summary>What the routers of all scenes share: a table of messages that are theirs, and the way on for the others.</summary>
+public abstract class SceneProtocol<TScene> : IProtocol where TScene : class, IScene
+{
+    protected readonly Dictionary<PROTOCOL_TYPE, Action<PacketRead>> handlers = [];
+
+    public TScene? scene { get; private set; }
+    protected static NetworkManager netMgr => NetworkManager.Inst;
+
+    /// <summary>What the log calls the scene.</summary>
+    protected abstract string SceneName { get; }
+
+    public bool Initialize(object? scene)
+    {
+        this.scene = scene as TScene;
+        if (this.scene == null)
+        {
+            Log.Error($"[PROTOCOL] {SceneName} scene object failed!");
+            return false;
+        }
+        Bind();
+        netMgr.CallBackRecv(OnRecvMessage);
+        return true;
+    }
+
+    /// <summary>Before the scene's messages come here.</summary>
+    protected virtual void Bind() { }
+
+    public virtual void Destroy()
+    {
+        Release();
+        netMgr.CallBackRecv(GlobalProtocol.OnRecvMessage);
+    }
+
+    protected void Release() => scene = null;
+
+    public virtual void OnRecvMessage(PROTOCOL_TYPE type, PacketRead reader)
+    {
+        if (handlers.TryGetValue(type, out var handle)) handle(reader);
+        else GlobalProtocol.OnRecvMessage(type, reader);
+    }
+
+    // --- The account's data after a sign-in: it comes into the login scene, or into that of the team's creation
+
+    static readonly (PROTOCOL_TYPE Id, Func<PacketRead, Result> Read)[] loads =
+    [
+        (PROTOCOL_TYPE.E_LOAD_GAMEDATA, GProtocol.OnRecv_E_LOAD_GAMEDATA),
+        (PROTOCOL_TYPE.E_LOAD_ITEMDATA, GProtocol.OnRecv_E_LOAD_ITEMDATA),
+        (PROTOCOL_TYPE.E_LOAD_BUFFDATA, GProtocol.OnRecv_E_LOAD_BUFFDATA),
+        (PROTOCOL_TYPE.E_LOAD_CARDDATA, GProtocol.OnRecv_E_LOAD_CARDDATA),
+        (PROTOCOL_TYPE.E_LOAD_NOTIFY, GProtocol.OnRecv_E_LOAD_NOTIFY),
+        (PROTOCOL_TYPE.E_LOAD_CRM, GProtocol.OnRecv_E_LOAD_CRM),
+    ];
+
+    /// <param name="then">After each part; the last one is there when <see cref="GServer.isLogin"/> says so.</param>
+    protected void HandleLoads(Action then)
+    {
+        foreach (var (id, read) in loads)
+            handlers.Add(id, reader =>
+            {
+                read(reader);
+                then();
+            });
+    }
+
+    /// <summary>From now on the watchdog waits for the data.</summary>
+    protected static void AwaitLoads()
+    {
+        foreach (var (id, _) in loads) Packet.Lock(id);
+    }
+}

@@ -1,0 +1,36 @@
+using Ballclub.Net;
+using Ballclub.service;
+
+namespace Ballclub;
+
+/// <summary>A new account chooses its club and gets its first data.</summary>
+public sealed class TeamCreateSceneProtocol : SceneProtocol<TeamCreateScene>
+{
+    const int NationError = 1;
+
+    public TeamCreateSceneProtocol()
+    {
+        handlers.Add(PROTOCOL_TYPE.A_ACCOUNT_CREATE, OnCreate);
+        HandleLoads(OnLobby);
+    }
+
+    protected override string SceneName => "TeamCreate";
+
+    public void OnSend_R_ACCOUNT_CREATE(int teamGroupTID) => GProtocol.OnSend_R_ACCOUNT_CREATE(teamGroupTID);
+
+    static void OnCreate(PacketRead reader)
+    {
+        var result = GProtocol.OnRecv_A_ACCOUNT_CREATE(reader);
+        if (result.server == NationError) ToastUI.Active("OnRecv_A_ACCOUNT_CREATE nation error!");
+        else if (DataGlobalProtocol.Succeeded(result)) AwaitLoads();
+    }
+
+    static void OnLobby()
+    {
+        if (!GServer.isLogin) return;
+        var user = UserInfo.Inst;
+        ServiceKit.getLog?.SendcharacterInfo(user.accountName ?? "", user.accountLevel, user.accountID);
+        AppScene.Load(SceneType.LobbyScene);
+        MessageUI.Active(1103612, MessageUI.Type.Finish, 2);
+    }
+}

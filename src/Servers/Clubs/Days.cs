@@ -1,0 +1,13 @@
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>The league's day: it begins at an early hour, when few are up.</summary>
+static class Days
+{
+    /// <summary>Seconds to the next one, at least one.</summary>
+    public static int SecondsToNext(Moment now)
+    {
+        var begin = now.Date.Date.AddHours(Tables.Common(GameCommonType.Mission_Reset_Hour));
+        if (begin <= now.Date) begin = begin.AddDays(1);
+        return Math.Max(1, (int)Math.Ceiling((begin - now.Date).TotalSeconds));
+    }
+}

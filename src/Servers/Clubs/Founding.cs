@@ -1,0 +1,53 @@
+using Ballclub.Servers.Requests;
+using Ballclub.Servers.Store;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>
+/// What an account begins with once it has chosen a club. It runs inside one request, so an account has all of it or is
+/// still without a club.
+/// </summary>
+static class Founding
+{
+    /// <summary>Team buffs begin with two places; upgrades open the others.</summary>
+    const int BuffSlots = 2;
+
+    /// <summary>A place that an upgrade opens.</summary>
+    const int Closed = -1;
+
+    public static void Found(Call call, TeamCreateListData offer)
+    {
+        var db = call.Db;
+        long account = call.Account;
+        double now = call.Now.Date.ToOADate();
+        var team = Tables.Teams[offer.teamID];
+        db.Run("UPDATE account SET club = ?2, name = ?3, gold = ?4, cash = ?5, badge = ?6, tutorial = 1 WHERE id = ?1",
+            account, offer.teamGroupTID, $"Club{account}", Tables.Common(GameCommonType.BasicGold), Tables.Common(GameCommonType.BasicCash), team.badgeID);
+        db.Run("INSERT INTO uniform VALUES (?1, ?2, NULL)", account, team.teamUniform);
+        db.Run("INSERT INTO badge VALUES (?1, ?2)", account, team.badgeID);
+        db.Run("INSERT INTO deck VALUES (?1, ?2)", account, offer.teamGroupTID);
+        db.Run("INSERT INTO item VALUES (?1, ?2, ?3)", account, offer.itemID, offer.itemCount);
+
+        // The whole squad of the year. Eighteen of them have a place; for the others upgrades open the rest of the bench
+        // and the bullpen, and until then they are there to be exchanged.
+        foreach (var player in Tables.Players.All)
+            if (player.teamTID == team.teamTID && player.cardKind == (int)CardKindType.Normal)
+                db.Run("INSERT INTO card (account, card, is_new, obtained) VALUES (?1, ?2, 0, ?3)", account, player.playerTID, now);
+
+        var lineup = Tables.FirstLineups.All.FindAll(row => row.teamGroupTID == offer.teamGroupTID);
+        for (int roster = 0; roster < LineupRules.Rosters; roster++) AddRoster(db, account, roster, team.teamUniform, lineup);
+    }
+
+    static void AddRoster(Database db, long account, int roster, int uniform, List<TeamCreateLineupData> lineup)
+    {
+        db.Run("INSERT INTO roster VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)", account, roster, uniform, Buff(0), Buff(1), Buff(2), Buff(3));
+        for (int slot = 0; slot < LineupRules.Slots; slot++)
+        {
+            var man = lineup.Find(row => row.lineupIndex == slot);
+            db.Run("INSERT INTO lineup VALUES (?1, ?2, ?3, ?4, ?5)", account, roster, slot,
+                man?.position ?? (int)LineupRules.PositionOf((PlayerLineupIndexType)slot), man?.playerTID ?? Closed);
+        }
+
+        static int Buff(int place) => place < BuffSlots ? 0 : Closed;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>
+/// The tables of the game by which the servers decide. They are the built-in ones whatever a client has downloaded, and
+/// each is read when it is first asked for.
+/// </summary>
+static class Tables
+{
+    public static readonly Rows<TeamCreateListData> OfferedClubs = new("TeamCreateList");
+    public static readonly Rows<TeamCreateLineupData> FirstLineups = new("TeamCreateLineUp");
+    public static readonly Rows<TeamLevelData> Levels = new("TeamLevel");
+    public static readonly Rows<int, TeamListData> Teams = new("TeamList", static row => row.teamTID);
+    public static readonly Rows<int, ItemData> Items = new("Item", static row => row.TID);
+    public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
+    public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
+    public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);
+
+    public static readonly Rows<int, PlayerData> Players = new("Player", static row => row.playerTID);
+    public static readonly Rows<int, PlayerStatData> Stats = new("PlayerStat", static row => row.cardTID);
+    public static readonly Rows<int, PlayerSkillData> CardSkills = new("PlayerSkill", static row => row.tID);
+    public static readonly Rows<int, PlayerDefineKindData> CardKinds = new("PlayerDefineKind", static row => (int)row.kind);
+    public static readonly Rows<(int Id, int Level), SkillData> Skills = new("SkillList", static row => (row.skillID, row.skillLevel));
+    public static readonly Rows<(int Tree, int Node), PlayerTendencyNodeData> Nodes = new("TendencyList", static row => (row.tendencyID, row.nodeNo));
+    public static readonly Rows<int, PlayerDefineRatingData> StatWorth = new("PlayerDefineRating", static row => row.addStatType);
+    public static readonly Rows<int, StuffData> Stuff = new("StuffList", static row => row.stuffID);
+    public static readonly Rows<int, StuffSetData> StuffSets = new("StuffSetItem", static row => row.setID);
+
+    static readonly Lazy<int[]> common = new(static () =>
+    {
+        TableReader.Of("GameCommon", Bytes("GameCommon")).ReadLine(out Cells cells);
+        var values = new int[(int)GameCommonType.Max];
+        for (int i = 0; i < values.Length; i++) values[i] = cells.Int();
+        return values;
+    });
+
+    public static int Common(GameCommonType rule) => common.Value[(int)rule];
+
+    internal static byte[] Bytes(string file) => TableReader.BuiltIn("TBL", file) ?? throw new FileNotFoundException($"the servers need the table {file}");
+}
+
+/// <summary>All rows of a table in the order of its file.</summary>
+class Rows<TRow>(string file) where TRow : IRow, new()
+{
+    readonly Lazy<List<TRow>> rows = new(() => TableReader.ReadAll<TRow>(file, Tables.Bytes(file)));
+
+    public List<TRow> All => rows.Value;
+}
+
+/// <summary>Rows that are looked up by what makes each one unique.</summary>
+sealed class Rows<TKey, TRow> : Rows<TRow> where TKey : notnull where TRow : class, IRow, new()
+{
+    readonly Lazy<Dictionary<TKey, TRow>> byKey;
+
+    public Rows(string file, Func<TRow, TKey> keyOf) : base(file) => byKey = new(() => All.ToDictionary(keyOf));
+
+    public TRow? Find(TKey key) => byKey.Value.GetValueOrDefault(key);
+    public TRow this[TKey key] => byKey.Value[key];
+}
