@@ -14,7 +14,7 @@ sealed class SkyPart : ISpacePart
     public static uint Grain => grain != 0 ? grain : grain = MakeGrain();
     static uint grain;
 
-    static unsafe uint MakeGrain()
+    static uint MakeGrain()
     {
         const int size = 256;
         var area = new PaintArea(size, size);
@@ -25,15 +25,7 @@ sealed class SkyPart : ISpacePart
                     0.55f * Noise.Smooth(x / 1.6f, y / 4f, 64, 1) + 0.45f * Noise.Smooth(x / 4f, y / 2f, 64, 2),
                     Stretch(Noise.Layers(x / 32f, y / 32f, 5, 8, 3)), Stretch(Noise.Layers(x / 8f, y / 8f, 3, 32, 9)), 1);
         });
-        fixed (byte* pixels = area.Bytes())
-        {
-            const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
-            var texture = new Texture2D { Id = Rlgl.LoadTexture(pixels, size, size, format, 1), Width = size, Height = size, Mipmaps = 1, Format = format };
-            Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
-            Raylib.SetTextureWrap(texture, TextureWrap.Repeat);
-            return texture.Id;
-        }
+        return CardTexture.Of(area.Bytes(), size, size, PixelFormat.UncompressedR8G8B8A8, repeat: true);
 
         static float Stretch(float v) => Math.Clamp((v - 0.5f) * 1.9f + 0.5f, 0, 1);
     }
@@ -44,6 +36,7 @@ sealed class SkyPart : ISpacePart
         var light = frame.Light;
         sky.Set("zenith", light.zenith);
         sky.Set("horizon", light.horizon);
+        sky.Set("rise", light.rise);
         sky.Set("cloudLight", light.cloudLight);
         sky.Set("clouds", light.clouds);
         sky.Set("stars", light.stars);

@@ -13,7 +13,8 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
 
     /// <summary>Near things first.</summary>
     public List<ISpacePart> Parts => parts ??= make();
-    public IGround Ground { get; set; } = new FlatGround();
+    IGround Ground => ground ??= Parts.OfType<IGround>().FirstOrDefault() ?? new FlatGround();
+    IGround? ground;
 
     public void Paint(in Picture picture)
     {

@@ -18,6 +18,8 @@ public sealed class Daylight
     [Authored] public float haze = 0.0006f;
     [Authored] public Vector3 zenith = new(0.055f, 0.16f, 0.42f);
     [Authored] public Vector3 horizon = new(0.34f, 0.52f, 0.74f);
+    /// <summary>How soon the colour of the horizon gives way to that above.</summary>
+    [Authored] public float rise = 4.5f;
     [Authored] public Vector3 cloudLight = new(0.95f, 0.98f, 1.02f);
     [Authored] public float clouds = 0.35f;
     [Authored] public float stars;
@@ -50,6 +52,7 @@ public sealed class Daylight
         haze = Maths.Lerp(a.haze, b.haze, share),
         zenith = Maths.Lerp(a.zenith, b.zenith, share),
         horizon = Maths.Lerp(a.horizon, b.horizon, share),
+        rise = Maths.Lerp(a.rise, b.rise, share),
         cloudLight = Maths.Lerp(a.cloudLight, b.cloudLight, share),
         clouds = Maths.Lerp(a.clouds, b.clouds, share),
         stars = Maths.Lerp(a.stars, b.stars, share),

@@ -9,7 +9,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools;
 
-/// <summary>The people of a match on a lawn: "preview field --view batter --hour dusk --time 1.5 --shot FILE".</summary>
+/// <summary>The people of a match on a lawn or in a park: "preview field --park Moonwick --view batter --hour dusk --time 1.5 --shot FILE".</summary>
 sealed class FieldPreview : IPreview
 {
     /// <summary>Eye, the point it looks at, and degrees from the lower to the upper edge.</summary>
@@ -23,6 +23,10 @@ sealed class FieldPreview : IPreview
         ["hands"] = (new(-0.05f, 1.5f, 0.75f), new(-0.75f, 1.32f, -0.15f), 26),
         ["back"] = (new(-2.2f, 1.8f, -1.1f), new(-0.97f, 1.6f, -0.1f), 26),
         ["face"] = (new(0.7f, 1.75f, 17.1f), new(0, 1.66f, 18.4f), 24),
+        ["home"] = (new(0, 6.5f, -15.5f), new(0, 3.2f, 40), 52),
+        ["outfield"] = (new(18, 13, 112), new(-3, 3, 0), 46),
+        ["above"] = (new(0, 108, -62), new(0, 0, 52), 52),
+        ["stand"] = (new(58, 17, -8), new(-22, 4, 84), 48),
         ["mound"] = (new(2.2f, 1.7f, 15.2f), new(0, 1.2f, 18.4f), 36),
     };
 
@@ -34,6 +38,7 @@ sealed class FieldPreview : IPreview
         using var window = new GameWindow(host, new Vector2(1280, 720), name);
         Look(Option("view") ?? "batter");
         Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Option("hour") ?? "day"];
+        if (Option("park") is { } park) Library.Main.Build($"Stadiums/{park}")?.Wake();
         var actors = Nine.Enter();
         host.Frame(1 / 60.0);
         Nine.Ready(actors);

@@ -47,6 +47,16 @@ public sealed class ParkOutline : Component
     /// <summary>From centre field clockwise seen from above, first-base side first; the line closes itself.</summary>
     [Authored] public List<WallPoint> points = [];
 
+    /// <summary>The park that the match is played in; null between two matches.</summary>
+    public static ParkOutline? Shown { get; private set; }
+
+    protected override void OnEnabled() => Shown = this;
+
+    protected override void OnDisabled()
+    {
+        if (Shown == this) Shown = null;
+    }
+
     WallSpot[]? spots;
 
     /// <summary>The finished line; the last spot stands where the first one does.</summary>

@@ -1,0 +1,64 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Ballclub.Desktop.Space;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>The ground inside the walls. Grass, earth and chalk are worked out for each pixel by the field's shader.</summary>
+sealed class LawnMesh
+{
+    static readonly float[] rings = [0, 0.25f, 0.5f, 0.7f, 0.85f, 0.93f, 1];
+    const int MoundSteps = 32;
+    const float FarFromWall = 40;
+
+    readonly List<Vector4> corners = [];     // place, and metres to the wall
+    readonly List<ushort> indices = [];
+
+    public LawnMesh(IReadOnlyList<WallSpot> spots)
+    {
+        foreach (float ring in rings)
+            foreach (var spot in spots)
+            {
+                var at = Vector2.Lerp(ParkOutline.Middle, spot.At, ring);
+                corners.Add(new Vector4(at.X, 0, at.Y, ToWall(spots, at)));
+            }
+        Grid(0, rings.Length, spots.Count);
+
+        int first = corners.Count;
+        float[] radii = [0, ParkOutline.MoundTop, 1.5f, 2, 2.5f, ParkOutline.MoundRadius];
+        foreach (float radius in radii)
+            for (int i = 0; i <= MoundSteps; i++)
+            {
+                var (sin, cos) = MathF.SinCos(i * MathF.Tau / MoundSteps);
+                var at = ParkOutline.MoundMiddle + new Vector2(sin, cos) * radius;
+                // A little above the lawn, which goes on below it.
+                corners.Add(new Vector4(at.X, ParkOutline.GroundHeight(at) + 0.003f, at.Y, FarFromWall));
+            }
+        Grid(first, radii.Length, MoundSteps + 1);
+    }
+
+    void Grid(int first, int rows, int columns)
+    {
+        for (int r = 0; r < rows - 1; r++)
+            for (int i = 0; i < columns - 1; i++)
+            {
+                int a = first + r * columns + i, b = a + 1, c = a + columns, d = c + 1;
+                foreach (int n in (ReadOnlySpan<int>)[a, d, c, a, b, d]) indices.Add((ushort)n);
+            }
+    }
+
+    static float ToWall(IReadOnlyList<WallSpot> spots, Vector2 p)
+    {
+        float nearest = float.MaxValue;
+        for (int i = 0; i + 1 < spots.Count; i++)
+        {
+            Vector2 a = spots[i].At, along = spots[i + 1].At - a;
+            float part = Math.Clamp(Vector2.Dot(p - a, along) / MathF.Max(along.LengthSquared(), 1e-6f), 0, 1);
+            nearest = MathF.Min(nearest, Vector2.Distance(p, a + along * part));
+        }
+        return nearest;
+    }
+
+    public GpuMesh Upload() =>
+        GpuMesh.Of<Vector4>(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(indices), new VertexValue(3, ValueKind.Float, 0), new VertexValue(1, ValueKind.Float, 12));
+}

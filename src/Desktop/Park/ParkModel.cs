@@ -1,0 +1,55 @@
+using System.Numerics;
+using Ballclub.Desktop.Space;
+using Raylib_cs;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>Everything that is made once for a park: meshes and lettering. Made on any thread, uploaded on the main one.</summary>
+sealed class ParkModel : IDisposable
+{
+    readonly SolidMesh built = new();
+    readonly LawnMesh lawn;
+    readonly Stands stands;
+    readonly ParkDugout[] dugouts;
+    byte[] lettering;
+
+    public IReadOnlyList<WallSpot> Spots { get; }
+    public ParkLooks Looks { get; }
+    public Vector3[] Lamps { get; }
+
+    public GpuMesh Lawn { get; private set; } = null!;
+    public GpuMesh? Seats { get; private set; }
+    public GpuMesh[] Solids { get; private set; } = [];
+    public (ParkDugout, GpuMesh[])[] Dugouts { get; private set; } = [];
+    public uint SignsTexture { get; private set; }
+
+    public ParkModel(ParkOutline park)
+    {
+        (Spots, Looks) = (park.Spots, park.Object.GetBelow<ParkLooks>() ?? new ParkLooks());
+        Lamps = [.. park.Object.GetAllBelow<ParkLamps>().Select(static l => l.Object.Position)];
+        dugouts = [.. park.Object.GetAllBelow<ParkDugout>()];
+        lawn = new LawnMesh(Spots);
+        stands = new Stands(Spots, Looks, built);
+        stands.Build();
+        Furniture.Build(park, Looks, built);
+        lettering = Signs.Paint(Looks, park.Object.GetBelow<ParkBoard>());
+    }
+
+    public void Upload()
+    {
+        (Lawn, Seats, Solids) = (lawn.Upload(), stands.UploadSeats(), built.Upload());
+        Dugouts = [.. dugouts.Select(d => (d, stands.Cloths[d.Object.Position.X > 0 ? 0 : 1].Upload()))];
+        SignsTexture = CardTexture.Of(lettering, Signs.Width, Signs.Height, PixelFormat.UncompressedR8G8B8A8, repeat: true);
+        lettering = [];
+    }
+
+    public void Dispose()
+    {
+        Lawn?.Dispose();
+        Seats?.Dispose();
+        foreach (var mesh in Solids) mesh.Dispose();
+        foreach (var (_, meshes) in Dugouts)
+            foreach (var mesh in meshes) mesh.Dispose();
+        if (SignsTexture != 0) Rlgl.UnloadTexture(SignsTexture);
+    }
+}

@@ -1,0 +1,146 @@
+using System.Numerics;
+using Ballclub.Desktop.Space;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
+using Raylib_cs;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>Draws the ballpark that is shown, and tells the others about its ground. It is built beside the game, which goes on meanwhile.</summary>
+sealed class ParkPart : ISpacePart, IGround
+{
+    readonly GpuProgram field = new("field"), crowd = new("crowd"), solid = new("solid"), glow = new("glow");
+    readonly GpuMesh screen = GpuMesh.Screen();
+    ParkOutline? shown;
+    Task<ParkModel>? building;
+    ParkModel? park;
+    Task<SunMap>? shading;
+    SunMap? sun;
+    uint sunlight, people;
+
+    public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
+    public float Sunlit(Vector3 at) => sun?.At(at) ?? 1;
+
+    /// <summary>Waits until the park stands; pictures to look at need it.</summary>
+    public void Settle()
+    {
+        Follow();
+        building?.Wait();
+        Take();
+        Shade(Daylight.Now);
+        shading?.Wait();
+        Shade(Daylight.Now);
+    }
+
+    public void Prepare(in Frame frame)
+    {
+        Follow();
+        Take();
+        Shade(frame.Light);
+    }
+
+    void Follow()
+    {
+        if (shown == ParkOutline.Shown) return;
+        shown = ParkOutline.Shown;
+        park?.Dispose();
+        (park, sun, building) = (null, null, null);
+        // The tree of a park doesn't change while it is shown, so another thread may read it.
+        if (shown is { } outline) building = Task.Run(() => new ParkModel(outline));
+    }
+
+    void Take()
+    {
+        if (building is not { IsCompleted: true }) return;
+        park = building.GetAwaiter().GetResult();
+        building = null;
+        park.Upload();
+    }
+
+    void Shade(Daylight hour)
+    {
+        if (park == null) return;
+        if (shading is { IsCompleted: true })
+        {
+            sun = shading.GetAwaiter().GetResult();
+            shading = null;
+            if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
+            sunlight = CardTexture.Of(sun.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
+        }
+        if (shading != null || sun != null && sun.IsNight == SunMap.NightBy(hour) && Vector3.Dot(sun.SunWay, hour.Way()) > 0.9995f) return;
+        var now = park;
+        shading = Task.Run(() => new SunMap(now.Spots, now.Lamps, hour));
+    }
+
+    public void Draw(in Frame frame)
+    {
+        if (park == null || sunlight == 0) return;
+        frame.Use(solid);
+        solid.Set("lightsOn", frame.Light.lamps);
+        solid.Set("horizon", frame.Light.horizon);
+        solid.Set("time", (float)(Time.RealNow % 1000));
+        solid.Texture("grain", 1, SkyPart.Grain);
+        solid.Texture("signs", 0, park.SignsTexture);
+        foreach (var mesh in park.Solids) mesh.Draw();
+        foreach (var (dugout, meshes) in park.Dugouts)
+        {
+            if (dugout.Picture is not { } cloth) continue;
+            solid.Texture("signs", 0, Textures.Of(cloth));
+            foreach (var mesh in meshes) mesh.Draw();
+        }
+        DrawField(frame, park.Looks);
+        DrawCrowd(frame, park.Looks);
+    }
+
+    void DrawField(in Frame frame, ParkLooks looks)
+    {
+        frame.Use(field);
+        field.Set("lawn", Amounts(looks.lawn));
+        field.Set("soil", Amounts(looks.earth));
+        field.Set("mowing", (float)looks.mowing);
+        field.Set("band", looks.band);
+        field.Texture("grain", 0, SkyPart.Grain);
+        field.Texture("lit", 1, sunlight);
+        park!.Lawn.Draw();
+    }
+
+    void DrawCrowd(in Frame frame, ParkLooks looks)
+    {
+        if (people == 0) people = CardTexture.Of(CrowdPainter.Paint(), CrowdPainter.Width, CrowdPainter.Height, PixelFormat.UncompressedR8G8B8A8, repeat: false);
+        frame.Use(crowd);
+        crowd.Set("time", (float)(Time.RealNow % 1000));
+        crowd.Set("cheer", Cheer);
+        crowd.Set("homeShirt", Paint(looks.shirts));
+        crowd.Set("seatColour", Paint(looks.seats));
+        crowd.Set("lawn", Amounts(looks.lawn));
+        crowd.Set("glow", frame.Light.lamps * 0.9f);
+        crowd.Texture("people", 0, people);
+        park!.Seats?.Draw();
+    }
+
+    /// <summary>Share of the crowd that is on its feet.</summary>
+    public static float Cheer { get; set; } = 0.12f;
+
+    static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
+    static Vector3 Amounts(Colour colour) => Paint(colour) * Paint(colour);
+
+    /// <summary>Only the lamps are bright enough to shine over their edges: discs of light save a pass over the whole picture.</summary>
+    public void Glaze(in Frame frame)
+    {
+        if (park == null || frame.Light.lamps <= 0) return;
+        Rlgl.SetBlendMode(BlendMode.Additive);
+        Rlgl.DisableBackfaceCulling();
+        frame.Use(glow);
+        glow.Set("right", frame.View.Right);
+        glow.Set("up", frame.View.Up);
+        glow.Set("strength", frame.Light.lamps);
+        foreach (var lamp in park.Lamps)
+        {
+            glow.Set("middle", lamp);
+            screen.Draw();
+        }
+        Rlgl.EnableBackfaceCulling();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+    }
+}

@@ -1,0 +1,177 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Ballclub.Desktop.Space;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>Builds walls and decks along the wall line: slopes full of people in one mesh, everything solid in another.</summary>
+sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh mesh)
+{
+    [StructLayout(LayoutKind.Sequential)]
+    readonly record struct Seat(Vector3 Position, Vector2 Place, float Open, float Bank);
+
+    const float SeatWidth = 0.56f, SignLength = 12, RibbonLength = 110, SignHeight = 3.4f;
+    const float RoofReach = 8, RoofHeight = 3.2f;
+    /// <summary>Depth and height of a dugout; the rows above it begin behind its roof.</summary>
+    const float BenchDepth = 3, BenchHeight = 2.25f;
+
+    static readonly Colour concrete = Colour.Parse("#8D8F90"), shade = Colour.Parse("#34383E"), black = Colour.Parse("#14181A"), steel = Colour.Parse("#C9CED2");
+
+    readonly List<Seat> seats = [];
+    readonly List<ushort> indices = [];
+
+    /// <summary>The cloth on the back walls of the dugouts, first-base side first. Each has a texture of its own.</summary>
+    public SolidMesh[] Cloths { get; } = [new(), new()];
+
+    public static bool IsDugout(in WallSpot a, in WallSpot b) =>
+        (a.At.Y + b.At.Y) / 2 is > ParkDugout.From and < ParkDugout.To && MathF.Abs(a.At.X) > 15;
+
+    static bool IsFence(in WallSpot a, in WallSpot b) => ParkOutline.IsFair((a.At + b.At) / 2);
+
+    public void Build()
+    {
+        // No picture is cut where the ring closes.
+        float round = spots[^1].Along, sign = round / MathF.Round(round / (SignLength * 8)), light = round / MathF.Round(round / RibbonLength);
+        for (int i = 0; i + 1 < spots.Count; i++)
+        {
+            WallSpot a = spots[i], b = spots[i + 1];
+            bool fence = IsFence(a, b), dugout = IsDugout(a, b);
+            if (dugout) Dugout(a, b);
+            else if (fence || a.At.Y < -10) Fence(a, b, a.Along / sign, b.Along / sign, a.At.Y < -10);
+            else Band(a, b, 0, 0, a.Wall, b.Wall, looks.wall);
+            if (!dugout)
+            {
+                Flat(a, b, 0, 0.5f, a.Wall, b.Wall, fence ? looks.edge : concrete);
+                if (fence) Band(a, b, -0.03f, 0, a.Wall, b.Wall, looks.edge, a.Wall - 0.16f, b.Wall - 0.16f);
+            }
+            if (a.Lower < 1 && b.Lower < 1) continue;
+            Lower(a, b, dugout);
+            if (a.Upper > 1 && b.Upper > 1) Upper(a, b, a.Along / light, b.Along / light, i);
+        }
+    }
+
+    public GpuMesh? UploadSeats() => indices.Count == 0 ? null : GpuMesh.Of<Seat>(CollectionsMarshal.AsSpan(seats), CollectionsMarshal.AsSpan(indices),
+        new VertexValue(3, ValueKind.Float, 0), new VertexValue(2, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 20));
+
+    /// <summary>Signs up to their height; a higher wall shows what it is made of.</summary>
+    void Fence(in WallSpot a, in WallSpot b, float u0, float u1, bool behindHome)
+    {
+        if (behindHome) (u0, u1) = (u0 * 2, u1 * 2);
+        if (!behindHome && MathF.Max(a.Wall, b.Wall) > SignHeight * 1.35f && looks.highWall != Surfacing.Plain)
+        {
+            Band(a, b, 0, 0, a.Wall, b.Wall, looks.highWallColour, surface: looks.highWall);
+            return;
+        }
+        mesh.Quad(a.Behind(0, 0), a.Behind(0, a.Wall), b.Behind(0, b.Wall), b.Behind(0, 0), SolidMesh.Tint(Colour.White), new Vector2(u0, Signs.Panels.Bottom), new Vector2(u1, Signs.Panels.Top));
+    }
+
+    void Lower(in WallSpot a, in WallSpot b, bool dugout)
+    {
+        bool covered = a.Upper > 2, bank = looks.banks && IsFence(a, b);
+        if (!dugout) Band(a, b, ParkOutline.LowerStart, 0, a.Wall + 0.3f, b.Wall + 0.3f, bank ? looks.lawn : concrete, a.Wall, b.Wall);
+        Slope(a, b, ParkOutline.LowerStart, a.Wall + 0.3f, b.Wall + 0.3f, a.Lower, b.Lower, ParkOutline.LowerRise, covered, dugout ? BenchDepth / ParkOutline.RowDepth : 0, bank);
+        if (a.Upper > 1 && b.Upper > 1) return;
+        if (bank)
+        {
+            // The back of the slope falls away softly.
+            mesh.Quad(a.Behind(a.LowerBack + 7, 0), a.Behind(a.LowerBack, a.LowerTop), b.Behind(b.LowerBack, b.LowerTop), b.Behind(b.LowerBack + 7, 0), SolidMesh.Tint(looks.lawn, Surfacing.Grass));
+            return;
+        }
+        Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, a.LowerTop + 1.1f, b.LowerTop + 1.1f, looks.trim, a.LowerTop, b.LowerTop);
+        mesh.Quad(b.Behind(b.LowerBack + 0.2f, 0), b.Behind(b.LowerBack + 0.2f, b.LowerTop + 1.1f), a.Behind(a.LowerBack + 0.2f, a.LowerTop + 1.1f), a.Behind(a.LowerBack + 0.2f, 0), SolidMesh.Tint(looks.trim));
+    }
+
+    /// <summary>A dark walkway below the upper deck, whose front carries the ribbon of light, and the roof on its posts.</summary>
+    void Upper(in WallSpot a, in WallSpot b, float u0, float u1, int number)
+    {
+        const float front = ParkOutline.UpperStart - 0.3f, floor = ParkOutline.UpperFloor;
+        Slope(a, b, ParkOutline.UpperStart, floor + 1.2f, floor + 1.2f, a.Upper, b.Upper, ParkOutline.UpperRise, true, 0, false);
+        Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, floor, floor, shade, a.LowerTop, b.LowerTop);
+        Flat(a, b, front, MathF.Max(a.LowerBack - front, 0.5f), floor, floor, shade, below: true);
+        mesh.Quad(a.Behind(front, floor), a.Behind(front, floor + 1.3f), b.Behind(front, floor + 1.3f), b.Behind(front, floor), SolidMesh.Tint(Colour.White, Surfacing.Lamp), new Vector2(u0, Signs.Ribbon.Bottom), new Vector2(u1, Signs.Ribbon.Top));
+
+        float topA = a.UpperTop + RoofHeight, topB = b.UpperTop + RoofHeight, more = b.UpperBack - a.UpperBack;
+        Band(a, b, a.UpperBack, more, topA, topB, shade, a.UpperTop, b.UpperTop);
+        // What the town sees of the stand.
+        mesh.Quad(b.Behind(b.UpperBack + 0.3f, 0), b.Behind(b.UpperBack + 0.3f, topB), a.Behind(a.UpperBack + 0.3f, topA), a.Behind(a.UpperBack + 0.3f, 0), SolidMesh.Tint(looks.trim));
+        Roof(a, b, topA, topB, below: true, shade);
+        Roof(a, b, topA + 0.5f, topB + 0.5f, below: false, looks.roof);
+        Band(a, b, a.UpperBack - RoofReach, more, topA + 0.6f, topB + 0.6f, looks.roof, topA - 0.1f, topB - 0.1f);
+        if (looks.lightRing) Band(a, b, a.UpperBack - RoofReach - 0.05f, more, topA + 0.35f, topB + 0.35f, Colour.Parse("#FFD9A0"), topA, topB, Surfacing.Lamp);
+        if (number % 2 != 0) return;
+        var foot = a.Behind(a.UpperBack - 7.4f, a.UpperTop - 7.4f / ParkOutline.RowDepth * ParkOutline.UpperRise);
+        mesh.Box(foot, new Vector3(0.35f, topA - foot.Y, 0.35f), SolidMesh.Tint(steel));
+    }
+
+    void Roof(in WallSpot a, in WallSpot b, float heightA, float heightB, bool below, Colour colour)
+    {
+        Vector3 p = a.Behind(a.UpperBack - RoofReach, heightA), q = a.Behind(a.UpperBack, heightA), r = b.Behind(b.UpperBack, heightB), s = b.Behind(b.UpperBack - RoofReach, heightB);
+        if (below) mesh.Quad(s, r, q, p, SolidMesh.Tint(colour));
+        else mesh.Quad(p, q, r, s, SolidMesh.Tint(colour));
+    }
+
+    /// <summary>A bench in the shade behind a rail, the club's cloth on the wall above it.</summary>
+    void Dugout(in WallSpot a, in WallSpot b)
+    {
+        Band(a, b, 0, 0, 0.5f, 0.5f, looks.wall);
+        Flat(a, b, 0, 0.12f, 0.5f, 0.5f, concrete);
+        Band(a, b, -0.02f, 0, 1.02f, 1.02f, looks.edge, 0.96f, 0.96f);
+        Flat(a, b, 0.12f, BenchDepth, 0.02f, 0.02f, shade);
+        Band(a, b, BenchDepth - 0.8f, 0, 0.5f, 0.5f, Colour.Parse("#8A5A34"), 0.1f, 0.1f);
+        Flat(a, b, BenchDepth - 0.8f, 0.5f, 0.5f, 0.5f, Colour.Parse("#A87444"));
+        Band(a, b, BenchDepth, 0, BenchHeight, BenchHeight, black);
+        Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight, BenchHeight, black, below: true);
+        Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim);
+        Band(a, b, -0.3f, 0, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim, BenchHeight, BenchHeight);
+
+        float from = a.Along / 6, to = b.Along / 6;
+        Cloths[a.At.X > 0 ? 0 : 1].Quad(a.Behind(BenchDepth - 0.05f, 0.7f), a.Behind(BenchDepth - 0.05f, BenchHeight - 0.1f), b.Behind(BenchDepth - 0.05f, BenchHeight - 0.1f), b.Behind(BenchDepth - 0.05f, 0.7f),
+            SolidMesh.Tint(Colour.White), new Vector2(from, 0.94f), new Vector2(to, 0));
+        var end = IsDugoutEnd(a) ? a : IsDugoutEnd(b) ? b : default;
+        if (end.Out == default) return;
+        // Its side walls, seen from both sides.
+        Vector3 p = end.Behind(-0.2f, 0), q = end.Behind(-0.2f, BenchHeight), r = end.Behind(BenchDepth, BenchHeight), s = end.Behind(BenchDepth, 0);
+        mesh.Quad(p, q, r, s, SolidMesh.Tint(looks.wall));
+        mesh.Quad(s, r, q, p, SolidMesh.Tint(looks.wall));
+    }
+
+    bool IsDugoutEnd(in WallSpot spot)
+    {
+        for (int i = 1; i + 1 < spots.Count; i++)
+            if (spots[i] == spot) return IsDugout(spots[i - 1], spots[i]) != IsDugout(spots[i], spots[i + 1]);
+        return false;
+    }
+
+    /// <summary>Rows of seats. Under a deck or roof they are cut in two, because the back rows lie in its shade.</summary>
+    void Slope(in WallSpot a, in WallSpot b, float start, float heightA, float heightB, float rowsA, float rowsB, float rise, bool covered, float firstRow, bool bank)
+    {
+        ReadOnlySpan<float> cuts = covered ? [0, 0.45f, 1] : [0, 1];
+        for (int k = 0; k + 1 < cuts.Length; k++)
+        {
+            int first = seats.Count;
+            Add(a, heightA, rowsA, cuts[k]);
+            Add(a, heightA, rowsA, cuts[k + 1]);
+            Add(b, heightB, rowsB, cuts[k + 1]);
+            Add(b, heightB, rowsB, cuts[k]);
+            foreach (int n in (ReadOnlySpan<int>)[0, 2, 1, 0, 3, 2]) indices.Add((ushort)(first + n));
+        }
+
+        void Add(in WallSpot spot, float height, float rows, float part)
+        {
+            float row = MathF.Max(rows * part, MathF.Min(firstRow, rows));
+            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(spot.Along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0));
+        }
+    }
+
+    /// <summary>An upright strip that looks at the field. Seen from there, b lies to the right of a.</summary>
+    void Band(in WallSpot a, in WallSpot b, float outwards, float more, float topA, float topB, Colour colour, float footA = 0, float footB = 0, Surfacing surface = Surfacing.Plain) =>
+        mesh.Quad(a.Behind(outwards, footA), a.Behind(outwards, topA), b.Behind(outwards + more, topB), b.Behind(outwards + more, footB), SolidMesh.Tint(colour, surface));
+
+    void Flat(in WallSpot a, in WallSpot b, float from, float depth, float heightA, float heightB, Colour colour, bool below = false)
+    {
+        Vector3 p = a.Behind(from, heightA), q = a.Behind(from + depth, heightA), r = b.Behind(from + depth, heightB), s = b.Behind(from, heightB);
+        if (below) mesh.Quad(s, r, q, p, SolidMesh.Tint(colour));
+        else mesh.Quad(p, q, r, s, SolidMesh.Tint(colour));
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>
+/// Where the sun reaches the field past walls and stands, or at night how the masts share their light. A square picture of
+/// the ground, worked out anew when the sun has moved.
+/// </summary>
+sealed class SunMap
+{
+    public const int Side = 280;
+    /// <summary>Metres that the picture spans, and the share of them behind home plate.</summary>
+    public const float Span = 280, Behind = 0.34f;
+
+    readonly byte[] light = new byte[Side * Side];
+
+    public ReadOnlySpan<byte> Light => light;
+    public Vector3 SunWay { get; }
+    public bool IsNight { get; }
+
+    public SunMap(IReadOnlyList<WallSpot> spots, Vector3[] lamps, Daylight hour)
+    {
+        (SunWay, IsNight) = (hour.Way(), NightBy(hour));
+        var edges = IsNight ? [] : Edges(spots);
+        Parallel.For(0, Side, y =>
+        {
+            for (int x = 0; x < Side; x++)
+            {
+                var at = new Vector2((x + 0.5f) / Side - 0.5f, (y + 0.5f) / Side - Behind) * Span;
+                light[y * Side + x] = (byte)(255 * (IsNight ? FromLamps(lamps, at) : FromSun(edges, at)));
+            }
+        });
+    }
+
+    public static bool NightBy(Daylight hour) => hour.lamps > 0.9f;
+
+    public float At(Vector3 place)
+    {
+        int x = (int)((place.X / Span + 0.5f) * Side), y = (int)((place.Z / Span + Behind) * Side);
+        return (uint)x < Side && (uint)y < Side ? light[y * Side + x] / 255f : 1;
+    }
+
+    static float FromLamps(Vector3[] lamps, Vector2 at)
+    {
+        float sum = 0.1f;
+        foreach (var lamp in lamps) sum += 1050 / (new Vector2(lamp.X - at.X, lamp.Z - at.Y).LengthSquared() + lamp.Y * lamp.Y);
+        return MathF.Min(sum, 1);
+    }
+
+    readonly record struct Edge(Vector2 A, Vector2 Along, float Height);
+
+    static Edge[] Edges(IReadOnlyList<WallSpot> spots)
+    {
+        var edges = new List<Edge>();
+        for (int i = 0; i + 1 < spots.Count; i++)
+        {
+            WallSpot a = spots[i], b = spots[i + 1];
+            Add(0, 0, a.Wall);
+            if (a.Lower >= 1) Add(a.LowerBack, b.LowerBack, a.LowerTop + 1);
+            if (a.Upper >= 2) Add(a.UpperBack - 8, b.UpperBack - 8, a.UpperTop + 4);
+
+            void Add(float outA, float outB, float height)
+            {
+                var from = a.At + a.Out * outA;
+                edges.Add(new Edge(from, b.At + b.Out * outB - from, height));
+            }
+        }
+        return [.. edges];
+    }
+
+    float FromSun(Edge[] edges, Vector2 at)
+    {
+        var flat = new Vector2(SunWay.X, SunWay.Z);
+        float slope = SunWay.Y / MathF.Max(flat.Length(), 1e-3f), lit = 1;
+        flat = flat.Unit();
+        foreach (var (a, along, height) in edges)
+        {
+            float cross = flat.X * along.Y - flat.Y * along.X;
+            if (MathF.Abs(cross) < 1e-5f) continue;
+            float distance = ((a.X - at.X) * along.Y - (a.Y - at.Y) * along.X) / cross, part = ((a.X - at.X) * flat.Y - (a.Y - at.Y) * flat.X) / cross;
+            if (distance > 0 && part is >= 0 and <= 1) lit = MathF.Min(lit, Math.Clamp(0.5f + (distance * slope - height) / 1.2f, 0, 1));
+        }
+        return lit;
+    }
+}

@@ -1,0 +1,47 @@
+in vec3 at, facing;
+in vec2 spot;
+in vec4 paintTint;
+uniform sampler2D signs, grain;
+uniform float lightsOn, time;
+uniform vec3 horizon;
+out vec4 colour;
+
+float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.33); return fract((p.x + p.y) * p.x); }
+
+void main()
+{
+    vec3 n = normalize(facing), albedo = fromPaint(texture(signs, spot).rgb * paintTint.rgb);
+    vec3 light = sunLight * max(dot(n, sunWay), 0.0) + fromSky(n), shine = vec3(0.0);
+    int kind = int(paintTint.a * 255.0 / 32.0 + 0.5);
+    float far = length(eye - at), along = dot(at.xz, vec2(-n.z, n.x));
+    if (kind == 1) light = vec3(0.75 + 1.3 * lightsOn);
+    else if (kind == 2)
+    {
+        // Courses of brick; from afar only their patches of tone.
+        vec2 q = vec2(along / 0.62, at.y / 0.24), wide = fwidth(q);
+        q.x += 0.5 * mod(floor(q.y), 2.0);
+        vec2 gap = smoothstep(vec2(0.03, 0.07), vec2(0.07, 0.14) + wide, fract(q));
+        float clear = clamp(1.2 - wide.y * 1.6, 0.0, 1.0);
+        albedo *= mix(1.0, (0.75 + 0.5 * hash(floor(q))) * mix(1.35, 1.0, gap.x * gap.y), clear) * (0.8 + 0.4 * texture(grain, vec2(along, at.y) * 0.03).g);
+    }
+    else if (kind == 3 && abs(n.y) < 0.5)
+    {
+        vec2 q = vec2(along / 3.2, at.y / 3.4), f = abs(fract(q) - 0.5);
+        float pane = smoothstep(0.34, 0.30, f.x) * smoothstep(0.32, 0.28, f.y) * step(0.9, at.y);
+        albedo = mix(albedo, horizon * 0.25, pane);
+        shine = vec3(1.0, 0.66, 0.30) * pane * lightsOn * step(0.45, hash(floor(q) + floor(paintTint.r * 40.0)));
+    }
+    else if (kind == 4)
+    {
+        // Small waves mirror the sky, and here and there the sun.
+        vec2 w = texture(grain, at.xz * 0.021 + time * 0.006).gb + texture(grain, at.xz * 0.057 - time * 0.009).bg - 1.0;
+        vec3 toEye = (eye - at) / far;
+        n = normalize(vec3(w.x * 0.16, 1.0, w.y * 0.16));
+        float mirror = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
+        albedo *= 0.8 + 0.5 * w.x;
+        shine = horizon * mirror * 0.6 + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
+    }
+    else if (kind == 5) albedo *= 0.65 + 0.7 * texture(grain, (at.xz + at.y * 0.7) * 0.03 / max(1.0, far / 300.0)).g;
+    else if (kind == 6) light = vec3(0.55 + 0.75 * lightsOn) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));
+    colour = vec4(toScreen(addHaze(albedo * light + shine, far)), 1.0);
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>How the lawn is mown: squares across the foul lines, bands towards centre field, rings or rays around home plate, arcs around centre field.</summary>
+[Authored]
+public enum Mowing { Squares, Bands, Rings, Rays, Arcs }
+
+/// <summary>What a wall or a solid is made of.</summary>
+[Authored]
+public enum Surfacing { Plain, Lamp, Bricks, Windows, Water, Grass, Moon }
+
+/// <summary>One advertisement on the outfield wall.</summary>
+public sealed class WallSign
+{
+    [Authored] public string text = "";
+    [Authored] public Colour back = new(0.1f, 0.2f, 0.16f);
+    [Authored] public Colour ink = Colour.White;
+}
+
+/// <summary>Colours, lawn and lettering of a ballpark. The shape is the outline's affair.</summary>
+[Authored("colours, lawn and lettering of a ballpark")]
+public sealed class ParkLooks : Component
+{
+    [Authored] public Mowing mowing;
+    [Authored("breadth of a mown band in metres")] public float band = 6;
+    [Authored] public Colour lawn = Colour.Parse("#3E5E2A");
+    [Authored] public Colour earth = Colour.Parse("#95674A");
+
+    [Authored("the wall beside the foul lines")] public Colour wall = Colour.Parse("#1D4A33");
+    [Authored("the line along the top of the outfield wall")] public Colour edge = Colour.Parse("#F0C830");
+    [Authored("walls higher than a sign are made of it")] public Surfacing highWall;
+    [Authored] public Colour highWallColour = Colour.Parse("#1D4A33");
+    [Authored] public Colour trim = Colour.Parse("#1D3468");
+    [Authored] public Colour roof = Colour.Parse("#C9CED2");
+    [Authored] public Colour seats = Colour.Parse("#20355E");
+    [Authored("what the home crowd wears")] public Colour shirts = Colour.Parse("#2A4390");
+    [Authored("instead of rows in the outfield a grass slope where people sit")] public bool banks;
+    [Authored("a line of light along the roof")] public bool lightRing;
+
+    [Authored("runs round the front of the upper deck, parts with |")] public string ribbon = "";
+    [Authored("left to right on the outfield wall, eight in turn")] public List<WallSign> signs = [];
+}
+
+/// <summary>A plain thing that stands in or behind the park. Its place is the middle of its foot.</summary>
+[Authored("a house, mast, hill or water of a park")]
+public sealed class ParkSolid : Component
+{
+    [Authored("width, height and depth in metres")] public Vector3 extent = Vector3.One;
+    [Authored("number of sides; 4 is a box, 0 a ball")] public int sides = 4;
+    [Authored("breadth of the top against the foot")] public float top = 1;
+    [Authored] public Colour colour = Colour.Parse("#8A9096");
+    [Authored] public Surfacing surface;
+}
+
+/// <summary>A mast with a bank of lamps that looks at the field. Its place is the middle of the bank.</summary>
+[Authored("a light tower; its place is the middle of the lamps")]
+public sealed class ParkLamps : Component;
+
+/// <summary>The frame of the scoreboard, with the park's name until a match shows its screen there.</summary>
+[Authored("the scoreboard; its place is the middle of the lower edge")]
+public sealed class ParkBoard : Component
+{
+    [Authored("width and height of the picture")] public Vector2 extent = new(30, 15);
+    [Authored] public string title = "";
+    [Authored("height of its legs; 0 hangs it on what is behind")] public float legs;
+}
+
+/// <summary>The open bench of a club, sunk into the wall beside a foul line.</summary>
+[Authored("a dugout; the sign of x in its place is the side")]
+public sealed class ParkDugout : Component
+{
+    /// <summary>The part of the wall line between these distances (z) from home plate.</summary>
+    public const float From = -3.5f, To = 12;
+
+    /// <summary>The club's cloth on the back wall.</summary>
+    public Platform.Assets.Texture? Picture { get; set; }
+}
+
+/// <summary>Trees strewn over a square.</summary>
+[Authored("trees strewn over a square")]
+public sealed class ParkTrees : Component
+{
+    [Authored("width and depth in metres")] public Vector2 area = new(60, 20);
+    [Authored] public int count = 20;
+    [Authored] public float height = 9;
+    [Authored("firs, else round crowns")] public bool firs;
+    [Authored] public Colour colour = Colour.Parse("#2F5A30");
+}
