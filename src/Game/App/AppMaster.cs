@@ -76,5 +76,5 @@ public sealed class g_AppManager : Component, IFrame
 public static class AppResc
 {
     /// <summary>The pattern of a card that can be turned.</summary>
-    public static SceneObject? playerDualCard => AssetLoader.LoadAsset<SceneObject>("UI/PlayerCard", "PlayerDualCard");
+    public static PlayerDualCard? playerDualCard => AssetLoader.LoadAsset<SceneObject>("UI/PlayerCard", "PlayerDualCard")?.Get<PlayerDualCard>();
 }

@@ -100,6 +100,9 @@ sealed partial class Builder(Library library, List<Fault> faults)
         foreach (var value in values)
         {
             if (members.TryGetValue(value.Key, out var member)) Set(component, target, member, value);
+            // "team.length=Short": a value within one of its records.
+            else if (value.Key.IndexOf('.') is > 0 and var dot && members.TryGetValue(value.Key[..dot], out var record) && record is { IsRecord: true, IsList: false } && record.Get(target) is { } inner)
+                Apply(component, inner, [value with { Key = value.Key[(dot + 1)..] }]);
             else if (value.Key == "style" && target == component) { }
             else if (target != component || !ObjectKeys.TrySet(component.Object, value, out var fault))
                 Fault(value.Spot, $"{target.GetType().Name} has no value '{value.Key}'; {Base.Fault.Valid(value.Key, members.Keys.Concat(ObjectKeys.Names))}");

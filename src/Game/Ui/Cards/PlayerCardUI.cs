@@ -39,18 +39,6 @@ namespace Ballclub
     {
         static abstract string GetTemplateName(int cardKind);
     }
-
-    [Authored("the front of a card")]
-    public sealed class PlayerCard : PlayerCardUI, ICardFace
-    {
-        public static string GetTemplateName(int cardKind) => PlayerDefineKindTBL.GetCardPrefabName(cardKind);
-    }
-
-    [Authored("the back of a card")]
-    public sealed class PlayerBackCard : PlayerCardUI, ICardFace
-    {
-        public static string GetTemplateName(int cardKind) => PlayerDefineKindTBL.GetBackCardPrefabName(cardKind);
-    }
 }
 
 namespace Ballclub.Card

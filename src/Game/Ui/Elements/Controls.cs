@@ -26,7 +26,7 @@ public sealed class ColorOptions
 public class UIButton : Button, IStateHandler
 {
     [Authored("elements it restyles")] List<ColorOptions> mColorOptions = [];
-    [Authored("becomes a little smaller under the finger")] bool mUseTween = false;
+    [Authored("becomes a little smaller under the finger")] public bool mUseTween = false;
 
     protected override void OnState(ControlState state, bool atOnce)
     {

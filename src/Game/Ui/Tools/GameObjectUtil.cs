@@ -41,7 +41,12 @@ public static class GameObjectUtil
 
     // --- Place
 
-    internal static void Reset(SceneObject o) => (o.LocalPosition, o.LocalScale) = (Vector3.Zero, Vector3.One);
+    /// <summary>An area goes to the point where its template hangs; the parent may turn around any other one.</summary>
+    internal static void Reset(SceneObject o)
+    {
+        (o.LocalPosition, o.LocalScale) = (Vector3.Zero, Vector3.One);
+        if (o.Rect is { } rect && rect.AnchorLow == rect.AnchorHigh) rect.Position = Vector2.Zero;
+    }
 
     public static SceneObject? AddChild(SceneObject? root, SceneObject? template)
     {

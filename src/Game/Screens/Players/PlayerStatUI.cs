@@ -1,0 +1,115 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>
+/// Rows of abilities with what is added to them. Whoever shows it says which ability stands in which row and from which
+/// sources its number comes; rows that a template lacks are passed over.
+/// </summary>
+[Authored("rows of abilities")]
+public sealed class PlayerStatUI : UIBase
+{
+    public sealed class StatUI
+    {
+        public PlayerDetailStat statType { get; private set; } = PlayerDetailStat.Max;
+        public PitchStatType pitchStatType { get; private set; } = PitchStatType.Max;
+        public PitchType pitchType { get; private set; } = PitchType.Max;
+        [Authored("name of the ability")] public Label? txtName = null;
+        [Authored("its value")] public Label? txtStat = null;
+        [Authored("what is added")] public Label? addStat = null;
+
+        PlayerDetailStat detail => Manage.Utility.GetDetailStatByPitchStat(pitchStatType);
+
+        /// <summary>No ability, nothing to see.</summary>
+        public void SetType(PlayerDetailStat type)
+        {
+            statType = type;
+            UIUtil.SetText(txtName, type == PlayerDetailStat.Max ? "" : Manage.Utility.GetPlayerStatName(type));
+            foreach (var text in (ReadOnlySpan<Label?>)[txtName, txtStat, addStat]) UIUtil.SetActive(text, type != PlayerDetailStat.Max);
+        }
+
+        public void SetType(PitchStatType type)
+        {
+            pitchStatType = type;
+            UIUtil.SetText(txtName, Manage.Utility.GetPitchStatString(type));
+        }
+
+        public void SetPitchInfo(PitchType pitch) => pitchType = pitch;
+
+        public void ApplyStat(StatUnit? unit, string? desc, StatUnit? add) => SetValue(Of(unit, statType) + Of(add, statType), desc);
+        public void ApplyPitch(StatUnit? unit, PitchType pitch, string? desc, StatUnit? add) => SetValue((unit?.Get(pitch, pitchStatType) ?? 0) + Of(add, detail), desc);
+        public void ApplyStat(PlayerBase card) => SetValue(card.GetStat(statType));
+        public void ApplyPitch(PlayerBase card, PitchType pitch) => SetValue(card.GetPitchStat(pitch, pitchStatType));
+        public void SetAddStat(StatUnit? unit) => SetAdd(Of(unit, statType));
+        public void SetPitchAddStat(StatUnit? unit) => SetAdd(Of(unit, detail));
+
+        /// <summary>Units know no value for "none".</summary>
+        static int Of(StatUnit? unit, PlayerDetailStat stat) => unit == null || (int)stat >= StatUnit.DetailCount ? 0 : unit.Get(stat);
+
+        void SetValue(int value, string? desc) => UIUtil.SetText(txtStat, NumberTexts.Of(string.IsNullOrEmpty(desc) ? "{0}" : desc, value));
+        void SetValue(int value) => UIUtil.SetText(txtStat, value < 1 ? "" : NumberTexts.Of("{0}", value));
+
+        void SetAdd(int value)
+        {
+            UIUtil.SetActive(addStat, value > 0);
+            if (value > 0) UIUtil.SetText(addStat, NumberTexts.Of("+{0}", value));
+        }
+    }
+
+    [Authored("name of the pitch")] Label? label_pitchName = null;
+    [Authored("rows for abilities")] StatUI[] stats = [];
+    [Authored("rows for what a pitch is like")] StatUI[] pitchs = [];
+
+    public static bool CheckArrayInvalid(StatUI[]? rows) => rows is not { Length: > 0 };
+
+    public void SetType(int index, PlayerDetailStat type)
+    {
+        if ((uint)index < (uint)stats.Length) stats[index].SetType(type);
+    }
+
+    public void SetType(int index, PitchStatType type)
+    {
+        if ((uint)index < (uint)pitchs.Length) pitchs[index].SetType(type);
+    }
+
+    public void SetPitchInfo(PitchType pitch, int pitchTID)
+    {
+        foreach (var row in pitchs) row.SetPitchInfo(pitch);
+        UIUtil.SetText(label_pitchName, Manage.Utility.GetPitchTypeString(pitchTID));
+    }
+
+    /// <param name="desc">A text to put the number into; none for the number alone.</param>
+    /// <param name="add">Goes into the number.</param>
+    public void ApplyStat(StatUnit? unit, string? desc = null, StatUnit? add = null)
+    {
+        foreach (var row in stats) row.ApplyStat(unit, desc, add);
+    }
+
+    public void ApplyPitch(StatUnit? unit, PitchType pitch, string? desc = null, StatUnit? add = null)
+    {
+        foreach (var row in pitchs) row.ApplyPitch(unit, pitch, desc, add);
+    }
+
+    /// <summary>With everything that counts for the card; the text is for the other form alone.</summary>
+    public void ApplyStat(PlayerBase card, string? desc = null)
+    {
+        foreach (var row in stats) row.ApplyStat(card);
+    }
+
+    public void ApplyPitch(PlayerBase card, PitchType pitch, string? desc = null)
+    {
+        foreach (var row in pitchs) row.ApplyPitch(card, pitch);
+    }
+
+    /// <summary>Beside the numbers.</summary>
+    public void SetAddStat(StatUnit? unit)
+    {
+        foreach (var row in stats) row.SetAddStat(unit);
+    }
+
+    public void SetAddPitchStat(StatUnit? unit)
+    {
+        foreach (var row in pitchs) row.SetPitchAddStat(unit);
+    }
+}
