@@ -1,3 +1,4 @@
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -17,16 +18,42 @@ static class HomeServers
 
     public static void Start(GameHost host)
     {
-        string data = Path.Combine(DataFolder.Path, "league");
+        string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
-            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data)), static s => s.WebAddress);
+            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles) }), static s => s.WebAddress);
             host.Loop.ReadInput += () =>
             {
                 if (servers.IsCompletedSuccessfully) servers.Result.Step(new Moment(Time.RealNow, Time.Date));
             };
         }
-        else Begin(host, () => new ServerProcess(data), static s => s.WebAddress);
+        else Begin(host, () => new ServerProcess(data, Pack(bundles)), static s => s.WebAddress);
+    }
+
+    /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
+    static string? Pack(string bundles)
+    {
+        var list = Path.Combine(bundles, PatchList.FileName);
+        try
+        {
+            if (!File.Exists(list) || File.GetLastWriteTimeUtc(list) < Changed(ContentFolder.Path, ContentFolder.Baked)) PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles);
+            return bundles;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
+        {
+            Log.Error($"the content can't be packed, so there is nothing to patch: {e.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Folders count too: a file that is gone has changed nothing else.</summary>
+    static DateTime Changed(params ReadOnlySpan<string> folders)
+    {
+        var latest = DateTime.MinValue;
+        foreach (var folder in folders)
+            foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
+                if (entry.LastWriteTimeUtc > latest) latest = entry.LastWriteTimeUtc;
+        return latest;
     }
 
     static Task<T> Begin<T>(GameHost host, Func<T> start, Func<T, Uri> address) where T : IDisposable

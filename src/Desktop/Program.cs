@@ -30,7 +30,11 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
 GameStart.Into(host, options.Start);
-if (options.Demo == null) HomeServers.Start(host);
+if (options.Demo == null)
+{
+    HomeServers.Start(host);
+    AppScene.Load(SceneType.LogoScene, force: true);
+}
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;
 
 // An end asked for from outside goes the same way as one from inside, so connections are closed and settings written.

@@ -14,16 +14,8 @@ sealed class PackCommand : ICommand
         var output = arguments.Option("out") ?? Path.Combine(Path.GetDirectoryName(ContentFolder.Baked)!, "patch");
         arguments.End();
 
-        var entries = new List<PatchEntry>();
-        foreach (var (entry, data) in PatchList.Pack(new BuiltIn(content, ContentFolder.Baked)))
-        {
-            Directory.CreateDirectory(Path.Combine(output, entry.dir));
-            File.WriteAllBytes(Path.Combine(output, entry.dir, entry.bundleName + Bundle.Ending), data);
-            entries.Add(entry);
-        }
-        // Last, so that a client never reads of bundles that aren't there yet.
-        DataFolder.Replace(Path.Combine(output, PatchList.FileName), PatchList.Write(entries));
-        Console.WriteLine($"{entries.Count} bundles, {entries.Sum(static e => (long)e.bytes) / 1e6:f1} MB in {output}");
+        var bundles = PatchList.Write(new BuiltIn(content, ContentFolder.Baked), output).patchData!;
+        Console.WriteLine($"{bundles.Count} bundles, {bundles.Sum(static e => (long)e.bytes) / 1e6:f1} MB in {output}");
         return 0;
     }
 }

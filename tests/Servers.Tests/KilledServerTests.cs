@@ -23,7 +23,7 @@ public class KilledServerTests
     {
         using var quiet = Log.Listen((_, _) => { });
         string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
-        using (var servers = new ServerProcess(folder, typeof(KilledServerTests).Assembly.Location))
+        using (var servers = new ServerProcess(folder, program: typeof(KilledServerTests).Assembly.Location))
         {
             using var http = new HttpClient { BaseAddress = servers.WebAddress };
             int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;

@@ -134,15 +134,15 @@ public sealed class CheckTests : IDisposable
         Put("content/Tables/Money.csv", "1,2");
         Put("content/Screens/Common/A.tree", "A:");
         Put("content/Sounds/a.wav", "never packed");
-        (PatchEntry Entry, byte[] Data)[] Pack() => [.. PatchList.Pack(new BuiltIn(Path.Combine(folder, "content")))];
+        (PatchData Entry, byte[] Data)[] Pack() => [.. PatchList.Pack(new BuiltIn(Path.Combine(folder, "content")))];
         var packed = Pack();
         Assert.Equal(["tbl/tbl", "ui/ui_common"], packed.Select(static p => $"{p.Entry.dir}/{p.Entry.bundleName}"));
         Assert.Equal(packed[0].Entry, Pack()[0].Entry);
         Assert.Equal("1,2", new Bundle("tbl", packed[0].Data).Load<TextAsset>("money")!.Text);
-        Assert.Equal($$"""{"patchData":[{"dir":"tbl","bundleName":"tbl","hash1":"{{PatchList.Hash(packed[0].Data)}}","hash2":"{{packed[0].Entry.hash2}}","bytes":{{packed[0].Data.Length}}}]}""", PatchList.Write([packed[0].Entry]));
+        Assert.Equal($$"""{"patchData":[{"dir":"tbl","bundleName":"tbl","hash1":"{{PatchList.Hash(packed[0].Data)}}","hash2":"{{packed[0].Entry.hash2}}","bytes":{{packed[0].Data.Length}}}]}""", new PatchJson { patchData = [packed[0].Entry] }.Write());
 
         foreach (var (entry, data) in packed) Put($"out/{entry.dir}/{entry.bundleName}.g", data);
-        Put("out/patch.json", PatchList.Write(packed.Select(static p => p.Entry)));
+        Put("out/patch.json", new PatchJson { patchData = [.. packed.Select(static p => p.Entry)] }.Write());
         Assert.Empty(PatchList.Check(folder, "out/patch.json"));
         Put("out/tbl/tbl.g", [1]);
         Assert.Contains("hash1 of tbl is", Assert.Single(PatchList.Check(folder, "out/patch.json")).Text);

@@ -47,6 +47,7 @@ public static class AppData
         PvpMatchManager.Inst.Destroy();
         StuffManager.Inst.Destroy();
         CardManager.Inst.Destroy();
+        ServiceKit.Inst.Destroy();
         NoticeManager.Inst.Destroy();
         ProductManager.Inst.Destroy();
     }

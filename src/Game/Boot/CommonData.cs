@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Ballclub.CFG;
 
 /// <summary>The configuration file of the patch host, field for field as its text has them.</summary>
@@ -20,4 +22,49 @@ public sealed class SvrData
 {
     public string address = "";
     public ushort port;
+}
+
+/// <summary>The game's page in each shop.</summary>
+public sealed class MarketData
+{
+    public sealed class Market
+    {
+        public service.Market market;
+        public string uri = "";
+    }
+
+    public List<Market> marketList = [];
+
+    public string getUri(service.Market market) => marketList.Find(m => m.market == market)?.uri ?? "";
+}
+
+/// <summary>Players who come in while the game is closed for all others.</summary>
+public sealed class WhiteListData
+{
+    public List<string> whiteList = [];
+
+    public bool isOK(string key) => whiteList.Contains(key);
+    public void Add(string key) => whiteList.Add(key);
+}
+
+/// <summary>How long a maintenance lasts, and what is said about it in each language.</summary>
+public sealed class MaintanceData
+{
+    public sealed class Maintance
+    {
+        public int language;
+        public string text = "";
+    }
+
+    /// <summary>Its end in UTC, as yyyyMMddHHmmss.</summary>
+    public string utc_time = "";
+    public List<Maintance> maintanceList = [];
+
+    /// <summary>Below 0 once it is over.</summary>
+    public double getRemainSecond() =>
+        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - DateTime.UtcNow).TotalSeconds;
+
+    public string getText(int language) => maintanceList.Find(m => m.language == language)?.text ?? "";
+    public void Time(string t) => utc_time = t;
+    public void Add(Maintance entry) => maintanceList.Add(entry);
 }

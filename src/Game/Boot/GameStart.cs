@@ -43,11 +43,15 @@ public static class GameStart
         host.Ending += SettingsFile.Main.Flush;
     }
 
-    /// <summary>A scene begins with the component that bears its name; that one opens the screens and loads the rest.</summary>
+    /// <summary>
+    /// A scene begins with the component that bears its name; that one opens the screens and loads the rest. Where the
+    /// component needs parts of its own from the start, a template in "Screens/Scenes" has them.
+    /// </summary>
     static bool MakeScene(Scene scene)
     {
-        if (!Kinds.Parts.TryGetValue(scene.Name, out var type)) return false;
-        new SceneObject(scene.Name).Add((Component)Activator.CreateInstance(type)!);
+        if (AssetLoader.LoadAsset<SceneObject>("UI/Scenes", scene.Name) is { } template) template.Copy();
+        else if (Kinds.Parts.TryGetValue(scene.Name, out var type)) new SceneObject(scene.Name).Add((Component)Activator.CreateInstance(type)!);
+        else return false;
         return true;
     }
 }

@@ -4,20 +4,10 @@ using System.Text.Json;
 
 namespace Ballclub.Platform.Assets;
 
-/// <summary>One bundle of the list that a patch server publishes.</summary>
-/// <param name="dir">Folder of the file on the server.</param>
-/// <param name="bundleName">The packed folder in lower case with "_" for "/"; also the file's name without its ending.</param>
-/// <param name="hash1">MD5 of the file, 32 lower-case digits: clients compare them as texts.</param>
-/// <param name="hash2">MD5 of what is inside, unpacked. Clients carry it along.</param>
-/// <param name="bytes">Size of the file.</param>
-public sealed record PatchEntry(string dir, string bundleName, string hash1, string hash2, int bytes);
-
 /// <summary>Packs the content into bundles, one a folder, and writes the list "patch.json" that clients compare with their own.</summary>
 public static class PatchList
 {
     public const string FileName = "patch.json";
-
-    sealed record Document(List<PatchEntry>? patchData);
 
     /// <summary>
     /// What is never in a bundle: sounds are played from the program's own files only; styles and drawings are
@@ -26,7 +16,7 @@ public static class PatchList
     static readonly string[] left = ["Sound", "Styles", "Art"];
 
     /// <summary>Every bundle with its entry. The same content gives the same bytes.</summary>
-    public static IEnumerable<(PatchEntry Entry, byte[] Data)> Pack(AssetSource content)
+    public static IEnumerable<(PatchData Entry, byte[] Data)> Pack(AssetSource content)
     {
         var folders = content.Files.Where(static f => f.Path.Contains('/') && !left.Contains(f.Path[..f.Path.IndexOf('/')]))
             .GroupBy(static f => f.Path[..f.Path.LastIndexOf('/')], StringComparer.OrdinalIgnoreCase)
@@ -46,20 +36,33 @@ public static class PatchList
                 inside.AppendData(data);
             }
             var packed = Bundle.Pack(files);
-            yield return (new PatchEntry(folder.Key.Split('/')[0].ToLowerInvariant(), name, Hash(packed), Convert.ToHexStringLower(inside.GetHashAndReset()), packed.Length), packed);
+            yield return (new PatchData(folder.Key.Split('/')[0].ToLowerInvariant(), name, Hash(packed), Convert.ToHexStringLower(inside.GetHashAndReset()), packed.Length), packed);
         }
     }
 
     public static string Hash(byte[] data) => Convert.ToHexStringLower(MD5.HashData(data));
 
-    public static string Write(IEnumerable<PatchEntry> entries) => JsonSerializer.Serialize(new Document([.. entries]));
+    /// <summary>Fills a folder for a patch host.</summary>
+    public static PatchJson Write(AssetSource content, string folder)
+    {
+        var list = new PatchJson();
+        foreach (var (entry, data) in Pack(content))
+        {
+            Directory.CreateDirectory(Path.Combine(folder, entry.dir));
+            File.WriteAllBytes(Path.Combine(folder, entry.dir, entry.bundleName + Bundle.Ending), data);
+            list.Add(entry);
+        }
+        // Last, so that a client never reads of bundles that aren't there yet.
+        DataFolder.Replace(Path.Combine(folder, FileName), list.Write());
+        return list;
+    }
 
     /// <summary>Whether a list and the bundles beside it agree.</summary>
     public static List<Fault> Check(string root, string file)
     {
         var faults = new List<Fault>();
-        List<PatchEntry> entries;
-        try { entries = JsonSerializer.Deserialize<Document>(File.ReadAllText(Path.Combine(root, file)))?.patchData ?? []; }
+        List<PatchData> entries;
+        try { entries = PatchJson.Parse(File.ReadAllText(Path.Combine(root, file)))?.patchData ?? []; }
         catch (JsonException e)
         {
             faults.Add(new Fault(file, (int)(e.LineNumber ?? 0) + 1, (int)(e.BytePositionInLine ?? 0) + 1, e.Message.Split(" Path:")[0]));

@@ -47,15 +47,3 @@ public sealed class ABRescLoad : Component
     public void Destroy() => loadResc.Clear();
     protected override void OnDestroyed() => Destroy();
 }
-
-public static class ABUtil
-{
-    /// <summary>UI/Login/LoginSceneUI gives ui_login_loginsceneui, its name in the cache.</summary>
-    public static string MakeRescKey(string path) => path.ToLowerInvariant().Replace('/', '_');
-
-    /// <summary>UI/Login/LoginSceneUI gives ui_login: one bundle holds the assets of one folder.</summary>
-    public static string MakeBundleKey(string path) => MakeRescKey(path[..Math.Max(path.LastIndexOf('/'), 0)]);
-
-    /// <summary>UI/Login/LoginSceneUI gives LoginSceneUI, its name inside the bundle.</summary>
-    public static string MakeAssetName(string path) => path.LastIndexOf('/') is var slash and >= 0 ? path[(slash + 1)..] : "";
-}

@@ -1,22 +1,150 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub;
 
-/// <summary>Brings the player from the logo into the game.</summary>
+/// <summary>The steps of every start, in their order.</summary>
+public enum LoginSequence { none = -1, INIT, CONFIG, PLATFORM, PATCH_ANALISYS, PATCH_DOWNLOAD, LOADRESC, SERVICE, CONNECT }
+
+/// <summary>
+/// Brings the player from the logo into the game. Each step is a state that does its work when it is entered and then
+/// moves the scene to the next one; whatever fails ends in <see cref="OnError"/>, which starts all over.
+/// </summary>
 [Authored("the scene of the sign-in")]
-public sealed class LoginScene : Component, IScene
+public sealed class LoginScene : Component, IScene, IFrame
 {
-    protected override void OnStart() => AppScene.Push(this);
+    const int DataPushes = 6;
+    /// <summary>Seconds in which the player can read that he is in.</summary>
+    const float Farewell = 1.2f;
+
+    readonly TStateManager<LoginSequence> loginStateMgr = new();
+    Action<LoginResult, AppStatus, ServiceError?>? onLoginResult;
+
+    public LoginSceneProtocol? sceneProtocol { get; private set; }
+    public LoginSceneUI? sceneUI { get; private set; }
+    public LoginSequence sequence => loginStateMgr.currentState;
+
+    static ILog? logKit => ServiceKit.getLog;
+    static IEnvironment envKit => ServiceKit.getEnv;
+
+    // A fault here is shown by the crash handler: the game's start gives it what a scene's component throws.
+    protected override void OnStart()
+    {
+        AppData.Destroy();
+        AssetLoader.Destroy();
+        AppScene.Push(this);
+        PacketChecker.UnlockAll();
+        AppMaster.Initialize();
+        GServer.OnDefault(DataPushes);
+        Initialize();
+    }
+
+    public bool Initialize()
+    {
+        MainUI.SettingUI();
+        sceneUI = MainUI.ActiveUI<LoginSceneUI>(eUIRootType.Camera, UI.LoginScene, new UIResc("Login", "LoginSceneUI"), 5000);
+        sceneProtocol = new LoginSceneProtocol();
+        sceneProtocol.Initialize(this);
+
+        loginStateMgr.Add(LoginSequence.INIT, new Login_Init(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.CONFIG, new Login_Config(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.PLATFORM, new Login_Platform(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.PATCH_ANALISYS, new Login_PatchAnalisys(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.PATCH_DOWNLOAD, new Login_PatchDownLoad(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.LOADRESC, new Login_LoadResc(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.SERVICE, new Login_Service(loginStateMgr, this));
+        loginStateMgr.Add(LoginSequence.CONNECT, new Login_Connect(loginStateMgr, this));
+        loginStateMgr.ChangeState(LoginSequence.INIT, forced: true);
+
+        if (sceneUI != null)
+        {
+            sceneUI.Apply(envKit.VersionName());
+            sceneUI.onTeamCreate = TeamCreate;
+            sceneUI.onLogin = Login;
+        }
+        MainUI.InactiveUI<UIBase>(UI.MainTopUI);
+        MainUI.InactiveUI<UIBase>(UI.CRMListBoxUI);
+        MainUI.InactiveUI<UIBase>(UI.MainBottomUI);
+        return true;
+    }
+
+    void IFrame.Frame() => loginStateMgr.Update();
+
+    protected override void OnDestroyed() => Destroy();
+
+    public void Destroy()
+    {
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+        if (sceneUI == null) return;
+        sceneUI = null;
+        MainUI.CleanUIs();
+    }
+
+    // --- The way through
+
+    /// <summary>The back key does nothing here: there is nothing to go back to.</summary>
     public bool OnBack() => true;
-    public bool OnMove(int subScene, int subTab) => false;
+
+    /// <summary>To the next step. An answer that comes after the scene was left moves nothing.</summary>
+    public bool OnMove(int subScene, int subTab = 0)
+    {
+        if (IsAlive) loginStateMgr.ChangeState((LoginSequence)subScene);
+        return true;
+    }
+
+    public void OnMove(LoginSequence next) => OnMove((int)next);
+
+    /// <summary>Names the step that failed. However the box is closed, the sign-in begins anew: there is no other way on.</summary>
+    public void OnError(string msg)
+    {
+        if (!IsAlive) return;
+        MessageBoxUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, force: true),
+            $"[state:{sequence}]\n{msg}", Manage.Utility.GetString(900957));
+    }
+
+    // --- What the game server says
 
     /// <summary>After each part of the account's data; the last one opens the lobby.</summary>
     public void OnLobby()
     {
-        if (GServer.isLogin) AppScene.Load(SceneType.LobbyScene);
+        if (!GServer.isLogin) return;
+        logKit?.SendcharacterInfo(UserInfo.Inst.accountName ?? "", UserInfo.Inst.accountLevel, UserInfo.Inst.accountID);
+        this.Run(EnterLobby());
+    }
+
+    static IEnumerator<Wait> EnterLobby()
+    {
+        yield return Wait.Seconds(Farewell);
+        envKit.showNotice(true);
+        AppScene.Load(SceneType.LobbyScene);
     }
 
     /// <summary>The account has no team yet.</summary>
-    public void OnTeamCreate() => AppScene.Load(SceneType.TeamCreateScene);
+    public void OnTeamCreate() => sceneUI?.ActiveGameStart(true);
+
+    public void TeamCreate() => AppScene.Load(SceneType.TeamCreateScene);
+
+    // --- Sign-in
+
+    /// <summary>Shows or hides the ways to sign in. The callback hears how the chosen one went.</summary>
+    public void OnLogin(bool active, Action<LoginResult, AppStatus, ServiceError?>? callback)
+    {
+        onLoginResult = callback;
+        sceneUI?.ActiveLogin(active);
+    }
+
+    public void Login(int type)
+    {
+        if (onLoginResult is { } callback) ServiceKit.Inst.Login(type, callback);
+    }
+
+    // --- Screen
+
+    public void UpdateText(int id) => UpdateText(Manage.Utility.GetString(id));
+    public void UpdateText(string msg) => sceneUI?.UpdateText(msg);
+    public void UpdateProgress(float f) => sceneUI?.UpdateProgress(f);
+    public void ProgressActive(bool active) => sceneUI?.ProgressActive(active);
 }

@@ -66,7 +66,12 @@ public sealed partial class NetworkManager
 
     // --- Receivers: one for each server, the latest
 
-    public void CallBackRecv(NetworkCallBack.OnRecvMessage callback) => g_Network!.Callback_recv = callback;
+    /// <summary>Before the first sign-in there is no network yet, and nothing to receive; its own step binds the receiver again.</summary>
+    public void CallBackRecv(NetworkCallBack.OnRecvMessage callback)
+    {
+        if (g_Network != null) g_Network.Callback_recv = callback;
+    }
+
     public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback) => g_Network!.Callback_recv_Ax = callback;
 
     // --- A tick

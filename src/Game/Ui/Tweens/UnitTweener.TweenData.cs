@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Unit;
 
@@ -39,6 +40,7 @@ partial class UnitTweener
     /// <summary>One part that moves.</summary>
     public sealed class TweenData
     {
+        [Authored("several parts may share one; it starts them alone")] public string id = "";
         [Authored] public SceneObject? target = null;
         [Authored] public TweenType tweenType = TweenType.Scale;
         [Authored("size, place in its parent, angles or extent at the beginning")] public Vector3 vecFrom = default;
@@ -47,7 +49,9 @@ partial class UnitTweener
         [Authored] public TweenColorData fromColor = new();
         [Authored] public TweenColorData toColor = new();
         [Authored("seconds")] public float duration = 1;
+        [Authored("seconds before it begins")] public float delay = 0;
         [Authored("how it gets there")] public Ease ease = Ease.OutCubic;
+        [Authored("called once it has arrived")] public Signal end = new();
 
         public Colour ColorOf(bool forward)
         {

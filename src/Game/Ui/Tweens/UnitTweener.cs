@@ -54,6 +54,17 @@ public sealed partial class UnitTweener : Component
     public static void PlayReverse(SceneObject? o) => Play(o, false);
     public static void Stop(SceneObject? o) => o?.Get<UnitTweener>()?.Stop();
 
+    /// <summary>The parts of that name, from their beginning.</summary>
+    public void Restart(string id)
+    {
+        foreach (var data in mList)
+            if (data.id == id && data.target != null)
+            {
+                SetStart(data, true);
+                Play(data, true);
+            }
+    }
+
     void Begin(bool forward, int? index)
     {
         isPlaying = true;
@@ -84,16 +95,17 @@ public sealed partial class UnitTweener : Component
         var tween = new Tween
         {
             // Popups open and close while the game stands still, too.
-            Owner = this, Seconds = data.duration, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
-            Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(forward),
+            Owner = this, Seconds = data.duration, Delay = data.delay, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
+            Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(data, forward),
         };
         running.Add((data, tween));
         tween.Play();
     }
 
-    void OnEnd(bool forward)
+    void OnEnd(TweenData data, bool forward)
     {
         isPlaying = false;
+        data.end.Invoke();
         onTweenComplete.Action(forward);
     }
 

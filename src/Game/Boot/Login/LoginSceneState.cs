@@ -1,0 +1,30 @@
+namespace Ballclub;
+
+/// <summary>One step of the sign-in.</summary>
+public abstract class LoginSceneState(TStateManager<LoginSequence> mgr, LoginScene scene) : IState
+{
+    protected TStateManager<LoginSequence> sequenceMgr { get; } = mgr;
+    protected LoginScene scene { get; } = scene;
+    protected LoginSceneProtocol? sceneProtocol => scene.sceneProtocol;
+
+    public virtual void Enter() { }
+    public virtual void Execute() { }
+    public virtual void Exit() { }
+
+    /// <summary>Root of everything that belongs to this version and market.</summary>
+    protected static string versionPath => AB.ABConfig.remotePath;
+
+    /// <summary>Reads a JSON file of the patch host, or the program's own copy of it; any failure ends in the error box.</summary>
+    /// <param name="local">Path among the built-in texts.</param>
+    /// <param name="name">What the error box calls the file.</param>
+    protected void Read<T>(string remote, string? local, string name, Action<T> onRead) where T : class
+    {
+        void OnResult(www.Result result)
+        {
+            if (!result.isOk) scene.OnError(result.resultStr);
+            else if (JsonText.Read<T>(result.resultStr) is { } record) onRead(record);
+            else scene.OnError($"format error : {name}");
+        }
+        scene.Run(local != null && Config.isLocalConfig ? www.Request.LoadLocalUri(local, OnResult) : www.Request.LoadRemoteUri(remote, OnResult));
+    }
+}

@@ -1,0 +1,90 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+
+namespace Ballclub;
+
+/// <summary>What the player sees of the start: the step that runs, the ways to sign in, the way to his first team.</summary>
+[Authored("the screen of the sign-in")]
+public sealed class LoginSceneUI : UIBase
+{
+    /// <summary>In the order of the labels.</summary>
+    static readonly int[] channels = [999022, 999023, 999024, 999025, 999026, 999029];
+
+    [Authored("the ways to sign in")] SceneObject loginObj = null!;
+    [Authored("over the button to a first team")] SceneObject createObj = null!;
+    [Authored("leads to a first team")] SceneObject goGameStart = null!;
+    [Authored] SceneObject goProgress = null!;
+    [Authored("stands where the ways to sign in would be")] SceneObject goBI = null!;
+    [Authored] SceneObject goAppleGameCenter = null!;
+    [Authored] SceneObject goGooglePlay = null!;
+    [Authored] Label[] tmLabel_Channels = [];
+    [Authored] Label label_Login = null!;
+    [Authored] Label label_LoginBottom = null!;
+    [Authored] Label label_Create = null!;
+    [Authored("the step that runs")] Label label_Loding = null!;
+    [Authored] Label label_Version = null!;
+    [Authored] Slider slider_Gauge = null!;
+    [Authored] Label label_Precent = null!;
+
+    public Action? onTeamCreate { get; set; }
+    /// <summary>Hears the chosen way to sign in.</summary>
+    public Action<int>? onLogin { get; set; }
+
+    public override void Init()
+    {
+        UIUtil.SetActive(loginObj, false);
+        UIUtil.SetActive(createObj, false);
+        UIUtil.SetActive(goProgress, false);
+        UIUtil.SetActive(goGameStart, false);
+        UIUtil.SetActive(goAppleGameCenter, Device.Kind == DeviceKind.IOS);
+        UIUtil.SetActive(goGooglePlay, Device.Kind == DeviceKind.Android);
+    }
+
+    public void Apply(string ver) => UIUtil.SetText(label_Version, $"Ver {ver}");
+
+    public void ActiveLogin(bool active)
+    {
+        if (active)
+        {
+            for (int i = 0; i < Math.Min(channels.Length, tmLabel_Channels.Length); i++) UIUtil.SetText(tmLabel_Channels[i], channels[i]);
+            UIUtil.SetText(label_Login, 999027);
+            UIUtil.SetText(label_LoginBottom, 999028);
+        }
+        UIUtil.SetActive(loginObj, active);
+        UIUtil.SetActive(goBI, !active);
+        UIUtil.SetActive(label_Loding, !active);
+    }
+
+    public void ActiveGameStart(bool active)
+    {
+        UIUtil.SetActive(goGameStart, active);
+        if (!active) return;
+        UIUtil.SetActive(goProgress, false);
+        UIUtil.SetActive(label_Loding, false);
+        ActiveLodingObj();
+    }
+
+    public void ActiveLodingObj()
+    {
+        UIUtil.SetActive(createObj, true);
+        UIUtil.SetText(label_Create, 1103502);
+    }
+
+    public void UpdateText(string txt) => UIUtil.SetText(label_Loding, txt);
+
+    public void UpdateProgress(float f)
+    {
+        UIUtil.SetActive(goProgress, true);
+        slider_Gauge.Value = f;
+        UIUtil.SetText(label_Precent, $"{f * 100:F1}%");
+    }
+
+    public void ProgressActive(bool active) => UIUtil.SetActive(goProgress, active);
+
+    [Authored("leads to a first team")]
+    public void OnClickTeamCreate() => onTeamCreate?.Invoke();
+
+    [Authored("signs in this way")]
+    public void OnClickLogin(int type) => onLogin?.Invoke(type);
+}

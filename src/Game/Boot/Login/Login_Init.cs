@@ -1,0 +1,34 @@
+namespace Ballclub;
+
+/// <summary>Starts the publisher's services and the network.</summary>
+public sealed class Login_Init(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+{
+    public override void Enter()
+    {
+        scene.UpdateText(999001);
+        ServiceKit.Inst.Init();
+        GameSetting.Initialize();
+        NetworkManager.Inst.Initialize(new AppNetwork());
+        scene.Run(GoOn());
+    }
+
+    IEnumerator<Wait> GoOn()
+    {
+        yield return Wait.Seconds(1);
+        scene.OnMove(LoginSequence.CONFIG);
+    }
+}
+
+/// <summary>Reads what the patch host says about this version.</summary>
+public sealed class Login_Config(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+{
+    public override void Enter()
+    {
+        scene.UpdateText(999002);
+        Read<CFG.CommonData>($"{versionPath}/{Config.name}.{Config.extName}", Config.name, Config.name, config =>
+        {
+            Config.commonConfig = config;
+            scene.OnMove(LoginSequence.PLATFORM);
+        });
+    }
+}

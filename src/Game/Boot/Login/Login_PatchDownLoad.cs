@@ -1,0 +1,32 @@
+using Ballclub.AB;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Asks whether so much may be downloaded, then follows the download.</summary>
+public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+{
+    public override void Enter()
+    {
+        scene.UpdateText(999006);
+        if (scene.World.Find(ABConfig.goPatchName)?.Get<ABDownLoad>() is not { } downLoader) return;
+        MessageBoxUI.Open(MsgType.Ok, answer =>
+        {
+            if (answer != MsgID.Ok)
+            {
+                AppScene.Load(SceneType.LoginScene, force: true);
+                return;
+            }
+            downLoader.onDone = () => scene.OnMove(LoginSequence.LOADRESC);
+            downLoader.onProgress = OnProgress;
+            downLoader.onError = scene.OnError;
+            downLoader.StartDownLoad();
+        }, Manage.Utility.GetStringFormat(999009, ABUtil.GetPatchSize(downLoader.totalByte)), Manage.Utility.GetString(900958));
+    }
+
+    void OnProgress(float fraction)
+    {
+        Log.Info($"Total Downloaded {fraction:P1}");
+        scene.UpdateProgress(fraction);
+    }
+}

@@ -1,0 +1,72 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Settings;
+using Ballclub.Publishing;
+using Ballclub.service;
+
+namespace Ballclub;
+
+/// <summary>The terms, once on a device; then the sign-in with the publisher, by itself where the player has signed in before.</summary>
+public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+{
+    const string Agreed = "isAgree";
+
+    public override void Enter()
+    {
+        Log.Error("##Login_Platform !!! enter");
+        scene.UpdateText(999003);
+        Log.Info($"platform : {Config.commonConfig?.platform}");
+        if (SettingsFile.Main.Has(Agreed))
+        {
+            Login();
+            return;
+        }
+        ServiceKit.getLogin.ShowAgree((agreed, _) =>
+        {
+            if (!agreed)
+            {
+                AppScene.Load(SceneType.LogoScene, force: true);
+                return;
+            }
+            SettingsFile.Main.SetInt(Agreed, 1);
+            Login();
+        });
+    }
+
+    void Login()
+    {
+        int last = ServiceKit.getLogin.LastLoginType();
+        if (last != 0) ServiceKit.Inst.Login(last, OnResult);
+        else scene.OnLogin(true, OnResult);
+    }
+
+    void OnResult(LoginResult result, AppStatus status, ServiceError? error)
+    {
+        Log.Error("##Login_Platform OnResult!!! enter");
+        switch (result)
+        {
+            case LoginResult.Success:
+                scene.OnMove(LoginSequence.PATCH_ANALISYS);
+                break;
+            case LoginResult.Cancelled:
+                MessageUI.Active(999020, MessageUI.Type.Warning, 2);
+                // A sign-in that went by itself has shown no panel; without one there would be nothing to press.
+                scene.OnLogin(true, OnResult);
+                break;
+            case LoginResult.Failed:
+                AppBreak.Break(BreakType.Break_BlockUser, new AppStatus { message = error?.message ?? "" });
+                break;
+            case LoginResult.NeedUpdate:
+                AppBreak.Break(BreakType.Break_VersionUpdate, status);
+                break;
+            case LoginResult.Maintenance:
+                AppBreak.Break(BreakType.Break_Maintaince, status);
+                break;
+        }
+    }
+
+    public override void Exit()
+    {
+        Log.Error("##Login_Platform !!! exit");
+        scene.OnLogin(false, null);
+    }
+}

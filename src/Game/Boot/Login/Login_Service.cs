@@ -1,0 +1,47 @@
+namespace Ballclub;
+
+/// <summary>Opens the publisher's store.</summary>
+public sealed class Login_Service(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+{
+    const float Notice = 2;
+
+    public override void Enter()
+    {
+        scene.UpdateText(999004);
+        ServiceKit.getPurchase!.Init((success, error) =>
+        {
+            if (success)
+            {
+                scene.OnMove(LoginSequence.CONNECT);
+                return;
+            }
+            string message = error?.message ?? "";
+            // The notice goes by itself and leads nowhere; the box after it offers another try.
+            MessageUI.Active(message, MessageUI.Type.Warning, Notice, () => scene.OnError(message));
+        });
+    }
+}
+
+/// <summary>Finds the game server and signs in there; what it answers is the scene's business.</summary>
+public sealed class Login_Connect(TStateManager<LoginSequence> mgr, LoginScene scene) : LoginSceneState(mgr, scene)
+{
+    public override void Enter()
+    {
+        AppSound.PlayRandomBGM();
+        scene.UpdateText(999008);
+        string list = Config.commonConfig!.svrJsonName;
+        Read<CFG.SvrData>($"{Config.svrName}/server/{list}.{Config.extName}", $"server/{list}", list, server =>
+        {
+            var net = NetworkManager.Inst;
+            net.UpdateAddress(SERVER_TYPE.GSERVER, server.address, server.port);
+            net.ConnectToServerEx(OnConnect, SERVER_TYPE.GSERVER);
+            net.CallBackRecv(sceneProtocol!.OnRecvMessage);
+        });
+    }
+
+    void OnConnect(bool success, SERVER_TYPE server)
+    {
+        if (success) sceneProtocol?.OnSend_R_ACCOUNT_LOGIN();
+        else AppBreak.Break(BreakType.Break_NetworkConnectError);
+    }
+}

@@ -1,0 +1,28 @@
+using Ballclub.Platform.Base;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>The first scene, and where every full restart begins. Its animation tells it when to go on.</summary>
+[Authored("the scene of the logo")]
+public sealed class LogoScene : Component
+{
+    [Authored("moves the logo")] UnitTweener dot = null!;
+
+    protected override void OnCreated() => ServiceKit.Inst.Init();
+
+    protected override void OnStart() => dot.Restart("FADEIN");
+
+    /// <summary>The logo can be seen.</summary>
+    [Authored]
+    public void OnShowCI()
+    {
+        dot.Restart("SCALE");
+        dot.Restart("MOVE");
+        dot.Restart("FADEOUT");
+    }
+
+    /// <summary>The logo is gone.</summary>
+    [Authored]
+    public void OnHideCI() => AppScene.Load(SceneType.LoginScene, force: true);
+}

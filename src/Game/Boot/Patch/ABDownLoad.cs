@@ -1,0 +1,122 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.AB;
+
+/// <summary>
+/// Downloads the listed bundles, three at a time. Each is checked and entered in the local list before the next one
+/// begins, so whatever ends the program, the next start fetches only the rest. It goes with the end of the download.
+/// </summary>
+public sealed class ABDownLoad : Component, IFrame
+{
+    /// <summary>A file on its way.</summary>
+    sealed class DW
+    {
+        public Routine? Idown;
+        public int currentDownLoadBytes;
+    }
+
+    const int Slots = 3;
+    const float Pause = 0.01f;
+
+    readonly DW?[] down = new DW?[Slots];
+    ABPatch patchList = null!;
+    string remotePath = "";
+    int downLoadCount, doneCount;
+    long currentByte;
+
+    public long totalByte { get; private set; }
+
+    public Action<string>? onError { get; set; }
+    /// <summary>Hears the downloaded part, from 0 to 1.</summary>
+    public Action<float>? onProgress { get; set; }
+    public Action? onDone { get; set; }
+
+    public void Apply(ABPatch patch)
+    {
+        remotePath = ABConfig.remotePath;
+        Log.Warning($"Download Remote Path : {remotePath}");
+        Log.Warning($"Download Save Path : {ABConfig.localPath}");
+        Directory.CreateDirectory(ABConfig.localPath);
+        patchList = patch;
+        totalByte = patch.totalDownLoadBytes;
+    }
+
+    /// <summary>Gives each free slot the next file.</summary>
+    public void StartDownLoad()
+    {
+        for (int i = 0; i < Slots; i++)
+        {
+            if (down[i] != null || patchList.Get(downLoadCount) is not { } entry) continue;
+            downLoadCount++;
+            var slot = down[i] = new DW();
+            slot.Idown = this.Run(DownLoadPatch(i, entry));
+        }
+    }
+
+    IEnumerator<Wait> DownLoadPatch(int n, PatchData entry)
+    {
+        var job = Http.Download($"{remotePath}/{entry.dir}/{entry.bundleName}{ABConfig.extName}", ABConfig.LocalFile(entry.bundleName));
+        try
+        {
+            while (!job.IsDone)
+            {
+                down[n]!.currentDownLoadBytes = (int)(job.Progress * entry.bytes);
+                Log.Info($"Downloaded {job.Progress:P1} : {entry.bundleName}, {entry.hash1}");
+                yield return Wait.RealSeconds(Pause);
+            }
+        }
+        finally { job.Abort(); }
+        if (job.Error == null) Log.Warning($"Downloaded 100%, {entry.bundleName}, {entry.hash1}");
+        OnDownLoaded(n, entry, job.Error);
+    }
+
+    void OnDownLoaded(int n, PatchData entry, string? error)
+    {
+        down[n] = null;
+        try
+        {
+            if (error != null) EndDownLoad($"[{entry.bundleName}] {error}");
+            else if (ABUtil.FileHash(File.ReadAllBytes(ABConfig.LocalFile(entry.bundleName))) != entry.hash1) EndDownLoad($"{entry.bundleName} file hash Error !");
+            else
+            {
+                patchList.localPatchJson.UpdateData(entry);
+                patchList.SaveLocal();
+                doneCount++;
+                currentByte += entry.bytes;
+                if (doneCount < patchList.downLoadCount) StartDownLoad();
+                else EndDownLoad(null);
+            }
+        }
+        // The disk may be full for the list, too.
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EndDownLoad($"[{entry.bundleName}] {e.Message}"); }
+    }
+
+    public void AbortDownLoad()
+    {
+        foreach (var slot in down) slot?.Idown?.Stop();
+    }
+
+    void EndDownLoad(string? error)
+    {
+        AbortDownLoad();
+        var (failed, progress, done) = (onError, onProgress, onDone);
+        onProgress = null;
+        Object.Destroy();
+        if (error != null)
+        {
+            failed?.Invoke(error);
+            return;
+        }
+        progress?.Invoke(1);
+        done?.Invoke();
+    }
+
+    void IFrame.Frame()
+    {
+        if (onProgress == null) return;
+        long bytes = currentByte;
+        foreach (var slot in down) bytes += slot?.currentDownLoadBytes ?? 0;
+        onProgress(totalByte > 0 ? (float)bytes / totalByte : 0);
+    }
+}
