@@ -57,6 +57,53 @@ public class KilledServerTests
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public async Task A_club_is_founded_whole_or_not_at_all()
+    {
+        using var quiet = Log.Listen((_, _) => { });
+        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
+        int whole = 0;
+        using (var servers = new ServerProcess(folder, typeof(KilledServerTests).Assembly.Location))
+        {
+            using var http = new HttpClient { BaseAddress = servers.WebAddress };
+            int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;
+            var chance = new Chance(8);
+            for (int i = 0; i < kills; i++)
+            {
+                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
+                string member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
+                using (var client = new WireClient(port))
+                {
+                    Assert.True(client.Introduce());
+                    Assert.Equal(4, client.Login(member).Code);
+                    client.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(i % 5 + 1));
+                    // The first founding after a start reads the tables; the kill falls before, into or after it.
+                    await Task.Delay(chance.Range(0, 50));
+                    Process.GetProcessById(servers.Id).Kill();
+                }
+                if (await Back(port, member) is not { } data) continue;
+                whole++;
+                Assert.Equal(6, data.Count);
+                Assert.Equal(26, data[1].ReadByte());
+            }
+        }
+        TestContext.Current.SendDiagnosticMessage($"{kills} kills, {whole} clubs were founded before them");
+        Directory.Delete(folder, true);
+    }
+
+    /// <summary>Signs in as soon as the servers are there again. The data of the account, or null while it has no club.</summary>
+    static async Task<List<PacketRead>?> Back(int port, string member)
+    {
+        for (var end = DateTime.UtcNow + patience; ; await Task.Delay(20))
+            try
+            {
+                using var client = new WireClient(port);
+                if (!client.Introduce() || client.Login(member).Code == 4) return null;
+                return [.. Enumerable.Range(0, 6).Select(_ => client.Receive()!)];
+            }
+            catch (Exception e) when (e is SocketException or IOException && DateTime.UtcNow < end) { }
+    }
+
     sealed record ServerEntry(string address, int port);
 
     /// <summary>Counts up as fast as it is answered, and finds each answer to be exactly one more than the last.</summary>

@@ -46,3 +46,20 @@ sealed class PlainList : Request
         return ResultCode.Success;
     }
 }
+
+/// <summary>Brings an account into the state that a test needs. No client ever sends this message, so nothing real serves it.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP)]
+sealed class Arrange : Request
+{
+    string sql = "";
+
+    public override void Read(PacketRead body) => sql = body.ReadStringA();
+
+    public override ResultCode Run(Call call)
+    {
+        // Each with the account as its first value; whole scripts take none.
+        foreach (string statement in sql.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            call.Db.Run(statement, call.Account);
+        return ResultCode.Success;
+    }
+}

@@ -3,6 +3,9 @@ namespace Ballclub;
 /// <summary>What the name of a team may be made of.</summary>
 public static class NameRules
 {
+    /// <summary>How long a name may be, counted as below.</summary>
+    public const int Shortest = 2, Longest = 14;
+
     /// <summary>A letter or digit counts 1, a Hangul one 2, as wide as they look; anything else counts nothing.</summary>
     public static int Length(string? name)
     {

@@ -150,17 +150,18 @@ static class AccountData
 
     // --- Rows into fields
 
+    /// <summary>A begun second counts, but not the dust that days as fractions leave.</summary>
     static int SecondsLeft(Call call, SqliteDataReader row, int column) =>
-        row.IsDBNull(column) ? Forever : Math.Max(0, (int)Math.Ceiling((row.GetDouble(column) - call.Now.Date.ToOADate()) * 86400));
+        row.IsDBNull(column) ? Forever : Math.Max(0, (int)Math.Ceiling((row.GetDouble(column) - call.Now.Date.ToOADate()) * 86400 - 0.01));
 
-    static int Write(Call call, string sql, Action<SqliteDataReader> write) => call.Db.Rows(sql, r =>
+    public static int Write(Call call, string sql, Action<SqliteDataReader> write) => call.Db.Rows(sql, r =>
     {
         write(r);
         return true;
     }, call.Account).Count;
 
     /// <summary>A list after its length, which one byte tells: nobody may own more of a kind.</summary>
-    static void WriteList(Call call, BodyWriter to, string sql, Action<SqliteDataReader> write)
+    public static void WriteList(Call call, BodyWriter to, string sql, Action<SqliteDataReader> write)
     {
         int at = to._Body.Length;
         to.Serialize((byte)0);

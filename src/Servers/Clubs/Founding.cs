@@ -22,11 +22,12 @@ static class Founding
         double now = call.Now.Date.ToOADate();
         var team = Tables.Teams[offer.teamID];
         db.Run("UPDATE account SET club = ?2, name = ?3, gold = ?4, cash = ?5, badge = ?6, tutorial = 1 WHERE id = ?1",
-            account, offer.teamGroupTID, $"Club{account}", Tables.Common(GameCommonType.BasicGold), Tables.Common(GameCommonType.BasicCash), team.badgeID);
+            account, offer.teamGroupTID, $"{Nickname(offer.teamGroupTID)}{account}", Tables.Common(GameCommonType.BasicGold), Tables.Common(GameCommonType.BasicCash), team.badgeID);
         db.Run("INSERT INTO uniform VALUES (?1, ?2, NULL)", account, team.teamUniform);
         db.Run("INSERT INTO badge VALUES (?1, ?2)", account, team.badgeID);
         db.Run("INSERT INTO deck VALUES (?1, ?2)", account, offer.teamGroupTID);
-        db.Run("INSERT INTO item VALUES (?1, ?2, ?3)", account, offer.itemID, offer.itemCount);
+        db.Run("INSERT INTO season (account, team) VALUES (?1, ?2)", account, team.teamTID);
+        Goods.Give(call, offer.itemID, offer.itemCount);
 
         // The whole squad of the year. Eighteen of them have a place; for the others upgrades open the rest of the bench
         // and the bullpen, and until then they are there to be exchanged.
@@ -37,6 +38,9 @@ static class Founding
         var lineup = Tables.FirstLineups.All.FindAll(row => row.teamGroupTID == offer.teamGroupTID);
         for (int roster = 0; roster < LineupRules.Rosters; roster++) AddRoster(db, account, roster, team.teamUniform, lineup);
     }
+
+    /// <summary>"Kites": the name that an account has until its owner thinks of a better one.</summary>
+    static string Nickname(int club) => Tables.Texts[Tables.Clubs[club].teamTeamNameNo].GetString(1) is { } name && NameRules.IsPlain(name) ? name : "Club";
 
     static void AddRoster(Database db, long account, int roster, int uniform, List<TeamCreateLineupData> lineup)
     {

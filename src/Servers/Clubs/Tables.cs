@@ -9,6 +9,10 @@ static class Tables
     public static readonly Rows<TeamCreateListData> OfferedClubs = new("TeamCreateList");
     public static readonly Rows<TeamCreateLineupData> FirstLineups = new("TeamCreateLineUp");
     public static readonly Rows<TeamLevelData> Levels = new("TeamLevel");
+    public static readonly Rows<CommonSlangData> BadWords = new("CommonSlang");
+    public static readonly Rows<int, StringData> Texts = new("String", static row => row.stringID);
+    public static readonly Rows<int, TutorialStepData> TutorialSteps = new("TutorialStep", static row => row.tutorialIdx);
+    public static readonly Rows<int, TeamGroupData> Clubs = new("TeamGroup", static row => row.teamGroupNo);
     public static readonly Rows<int, TeamListData> Teams = new("TeamList", static row => row.teamTID);
     public static readonly Rows<int, ItemData> Items = new("Item", static row => row.TID);
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);

@@ -144,6 +144,54 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, type, key)
         ) STRICT, WITHOUT ROWID;
         """,
+        """
+        -- Series and team are the game's own numbers. A club begins before the choice of its first season.
+        CREATE TABLE season (
+            account INTEGER PRIMARY KEY REFERENCES account,
+            difficulty INTEGER NOT NULL DEFAULT 1,
+            series INTEGER NOT NULL DEFAULT 0,
+            team INTEGER NOT NULL,
+            rounds INTEGER NOT NULL DEFAULT 0
+        ) STRICT;
+        INSERT INTO season (account, team) SELECT id, 202100 + club FROM account WHERE club > 0;
+        CREATE TABLE standing (
+            account INTEGER NOT NULL REFERENCES account,
+            team INTEGER NOT NULL,
+            rank INTEGER NOT NULL,
+            win INTEGER NOT NULL DEFAULT 0,
+            lose INTEGER NOT NULL DEFAULT 0,
+            draw INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, team)
+        ) STRICT, WITHOUT ROWID;
+        -- The two teams of each pairing of the post-season.
+        CREATE TABLE pairing (
+            account INTEGER NOT NULL REFERENCES account,
+            series INTEGER NOT NULL,
+            seed INTEGER NOT NULL,
+            place INTEGER NOT NULL CHECK (place IN (1, 2)),
+            team INTEGER NOT NULL,
+            win INTEGER NOT NULL DEFAULT 0,
+            lose INTEGER NOT NULL DEFAULT 0,
+            draw INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, series, seed, place)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE chapter (
+            account INTEGER NOT NULL REFERENCES account,
+            chapter INTEGER NOT NULL,
+            cleared INTEGER NOT NULL DEFAULT 0,
+            rewarded INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, chapter)
+        ) STRICT, WITHOUT ROWID;
+        -- Only who has played a ranked game stands here.
+        CREATE TABLE ranked (
+            account INTEGER PRIMARY KEY REFERENCES account,
+            score INTEGER NOT NULL,
+            win INTEGER NOT NULL DEFAULT 0,
+            lose INTEGER NOT NULL DEFAULT 0,
+            draw INTEGER NOT NULL DEFAULT 0
+        ) STRICT;
+        CREATE INDEX ranked_by_score ON ranked (score);
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

@@ -120,6 +120,96 @@ public sealed class SignInTests : GameTest, IDisposable
     ]);
 
     [Fact]
+    public void Everything_that_an_account_can_own_comes_back()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(1);
+        Load();
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("""
+            UPDATE account SET experience = 100, gold = 7, cash = 8, renames = 2, roster = 1, rewarded_level = 2, privilege = 3 WHERE id = ?1;
+            UPDATE card SET copies = 5, enchant = 2, experience = 400, locked = 1, skill1 = 3 WHERE account = ?1 AND card = 20211101;
+            INSERT INTO card (account, card, obtained) VALUES (?1, 20051401, 44000.5);
+            INSERT INTO node VALUES (?1, 20211101, 1, 1);
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 611, 20211101, x'00030105');
+            INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, 612, x'0203');
+            INSERT INTO item VALUES (?1, 402, 12);
+            INSERT INTO uniform VALUES (?1, 202, 40000);
+            INSERT INTO uniform VALUES (?1, 203, 80000);
+            INSERT INTO badge VALUES (?1, 202);
+            INSERT INTO deck VALUES (?1, 3);
+            INSERT INTO upgrade VALUES (?1, 201000, NULL);
+            INSERT INTO upgrade VALUES (?1, 207000, 80000);
+            INSERT INTO buff VALUES (?1, 11011, NULL);
+            UPDATE roster SET uniform = 203, buff1 = 11011 WHERE account = ?1 AND roster = 1;
+            UPDATE lineup SET card = 0 WHERE account = ?1 AND roster = 2 AND slot = 13;
+            INSERT INTO notice VALUES (?1, 3, 402, NULL)
+            """);
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+
+        Assert.Equal((2, 7, 8, 2, 1, 2, 3), (User.accountLevel, User.gameMoney, User.cash, User.nameChangeCount, User.selectRosterNo, User.lastRewardLevel, User.userPrivilege));
+        var card = CardManager.Inst.FindCard(20211101)!;
+        Assert.Equal((5, 2, 400, true, 3), (card.playerCount, card.playerEnchant, card.playerExp, card.isLock, card.playerSkill!.lstPlayerSkill[0].skillLevel));
+        Assert.Equal(1, card.tendencyBase!.GetNodeBase(1)!.currPoint);
+        Assert.Equal(611, Assert.Single(card.stuffment!.lstStuffSlots, static slot => slot.isEquip).stuffID);
+        Assert.Equal([true, false], StuffManager.Inst.lstStuff.Select(static item => item.isEquip));
+        Assert.Equal(DateTime.FromOADate(44000.5), CardManager.Inst.FindCard(20051401)!.createData);
+        Assert.Equal(12, ItemManager.Inst.GetItemBase(402)!.itemCount);
+        Assert.Equal([(101, true), (202, false), (203, true)], TeamUniformManager.Inst.lstData.Select(static uniform => (uniform.uniformID, uniform.isHave)));
+        Assert.Equal([101, 202], Team.lstBadgeID);
+        Assert.Equal([1, 3], TeamBuffManager.Inst.lstActiveDeckID);
+        Assert.True(TeamBuffManager.Inst.GetTeamBuffBase(11011)!.isComplete);
+        Assert.Equal([TeamUpgrade.State.Complete, TeamUpgrade.State.Developing], [TeamUpgradeManager.Inst.GetRuneBase(201000)!.state, TeamUpgradeManager.Inst.GetRuneBase(207000)!.state]);
+        Assert.Equal((203, 11011), (Team.FindRoster(1)!.uniformID, Team.FindRoster(1)!.teamBuffs[0]!.teamBuffTID));
+        Assert.True(Team.FindRoster(2)!.lineupPlayers[13] is { isOpen: true, playerBase: null });
+        Assert.True(NoticeManager.Inst.Find(NType.nINVEN_4)!.isExists(402));
+        // Both ends count how strong the club is, each from its own tables.
+        Assert.Equal(Team.GetRating(), User.account.accountRating);
+    }
+
+    [Fact]
+    public void The_lobby_hears_how_far_the_player_is()
+    {
+        SignIn(league.SignIn());
+        Create(4);
+        Load();
+        LobbyInfo? info = null;
+        Net.CallBackRecv((type, reader) =>
+        {
+            Assert.Equal(PROTOCOL_TYPE.A_LOBBY_ENTER, type);
+            Assert.True(GProtocol.OnRecv_A_LOBBY_ENTER(reader, out info).isOK);
+            Assert.Equal(0, reader.Left);
+        });
+        GProtocol.OnSend_R_LOBBY_ENTER();
+        Assert.True(host.StepUntil(() => info != null));
+        Assert.Equal((202104, (int)Season.SeriesType.LEVEL_SELECT, 0), (info!.season.seasonTeamID, info.season.seriesType, info.season.getRoundNo()));
+        Assert.Equal((1, 0), (info.campaign.getCampaignChapter()!.chapterID, info.pvp!.rankNo));
+
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("""
+            UPDATE season SET series = 4, difficulty = 2, rounds = 20 WHERE account = ?1;
+            INSERT INTO standing VALUES (?1, 202104, 2, 11, 8, 1);
+            INSERT INTO standing VALUES (?1, 202101, 1, 12, 8, 0);
+            INSERT INTO pairing VALUES (?1, 4, 2, 1, 202101, 1, 1, 0);
+            INSERT INTO pairing VALUES (?1, 4, 2, 2, 202104, 1, 1, 0);
+            INSERT INTO chapter VALUES (?1, 1, 8, 1);
+            INSERT INTO ranked VALUES (?1, 1200, 3, 2, 1)
+            """);
+        message.SendPacketEx(false);
+        Net.CallBackRecv((type, reader) => info = type == PROTOCOL_TYPE.A_LOBBY_ENTER && GProtocol.OnRecv_A_LOBBY_ENTER(reader, out var next).isOK ? next : null);
+        host.Step(5);
+        GProtocol.OnSend_R_LOBBY_ENTER();
+        Assert.True(host.StepUntil(() => info != null));
+        Assert.Equal((2, 3, 202101, 202104), (info!.season.seasonLevel, info.season.getRoundNo(), info.season.getTeam(isHome: true), info.season.getTeam(isHome: false)));
+        Assert.Equal((2, 11, 8, 1), (info.season.getMyTeam()!.rankNo, info.season.getMyTeam()!.win, info.season.getMyTeam()!.lose, info.season.getMyTeam()!.draw));
+        Assert.Equal((2, new LobbyInfo.PvP(1, 3, 2, 1)), (info.campaign.getCampaignChapter()!.chapterID, info.pvp));
+    }
+
+    [Fact]
     public void A_club_is_chosen_once_and_only_one_that_is_offered()
     {
         SignIn(league.SignIn());

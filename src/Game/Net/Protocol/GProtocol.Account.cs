@@ -67,12 +67,57 @@ public static partial class GProtocol
 
     // --- The lobby
 
+    /// <summary>Without a lock: whoever comes back while the first answer is under way needs one for himself.</summary>
+    public static Result OnSend_R_LOBBY_ENTER()
+    {
+        WaitingUI.Active(true);
+        return Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
+    }
+
+    public static Result OnRecv_A_LOBBY_ENTER(PacketRead reader, out LobbyInfo? info)
+    {
+        info = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        info = new LobbyInfo();
+        info.Init();
+        for (int n = reader.ReadByte(); n > 0; n--) info.campaign.lstChapter.Add(new(reader.ReadInt32(), reader.ReadInt32()));
+        var season = info.season;
+        season.seasonLevel = reader.ReadByte();
+        season.seriesType = reader.ReadInt32();
+        season.seasonTeamID = reader.ReadInt32();
+        season.roundNo = reader.ReadInt32();
+        for (int n = reader.ReadByte(); n > 0; n--)
+            season.lstTeam.Add(new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte()));
+        for (int n = reader.ReadByte(); n > 0; n--)
+        {
+            var seed = new LobbyInfo.SeasonInfo.PostseasonSeed(reader.ReadInt32(), reader.ReadInt32());
+            season.lstPostSeasonSeed.Add(seed);
+            for (int place = 1; place <= 2; place++)
+                season.lstPostSeasonTeam.Add(new(seed.seedNo, place, reader.ReadInt32(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte()));
+        }
+        info.pvp = new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
+        return result;
+    }
+
     public static Result OnSend_R_USER_LOGIN() => Request(PROTOCOL_TYPE.R_USER_LOGIN);
 
     public static Result OnRecv_A_USER_LOGIN(PacketRead reader)
     {
         var result = Answer(reader);
         if (result.isOK) userInfo.SetNextLoginSecond(reader.ReadInt32());
+        return result;
+    }
+
+    public static Result OnSend_R_TEAM_LEVELUP_REWARD(byte btLevel) => Request(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, message => message.Serialize(btLevel));
+
+    public static Result OnRecv_A_TEAM_LEVELUP_REWARD(PacketRead reader, out byte level)
+    {
+        level = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        userInfo.SetLastRewardLevel(level = reader.ReadByte());
+        for (int n = reader.ReadByte(); n > 0; n--) ReceiveItem(reader.ReadInt32(), reader.ReadInt32());
         return result;
     }
 
@@ -87,7 +132,7 @@ public static partial class GProtocol
         int next = reader.ReadInt32();
         var kind = (UseItemResult.Type)reader.ReadInt32();
         int id = reader.ReadInt32(), count = reader.ReadInt32(), exp = reader.ReadInt32(), gold = reader.ReadInt32(), cash = reader.ReadInt32();
-        if (kind == UseItemResult.Type.Item) itemMgr.AddCount(id, count);
+        if (kind == UseItemResult.Type.Item) ReceiveItem(id, count);
         else if (kind == UseItemResult.Type.Player) cardMgr.AddCard(id, count);
         SetMoney(gold, cash);
         userInfo.SetExp(exp);

@@ -26,7 +26,7 @@ public static partial class GProtocol
         return Send(id, write);
     }
 
-    static Result Send(PROTOCOL_TYPE id, Action<PacketWriter>? write, PACKET_ENCRYPT_TYPE kind = PACKET_ENCRYPT_TYPE.pET_NONE)
+    static Result Send(PROTOCOL_TYPE id, Action<PacketWriter>? write = null, PACKET_ENCRYPT_TYPE kind = PACKET_ENCRYPT_TYPE.pET_NONE)
     {
         var message = NetworkManager.Inst.PacketEx(id, kind);
         write?.Invoke(message);
@@ -49,5 +49,19 @@ public static partial class GProtocol
         WaitingUI.Active(false);
     }
 
-    public static Result OnSend_R_TEAM_LEVELUP_REWARD(byte btLevel) => Request(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, message => message.Serialize(btLevel));
+    /// <summary>
+    /// What a reward brings. Money and experience are items too; put into the inventory they would be missing from the
+    /// account until the next sign-in. Totals that come in the same message are set afterwards.
+    /// </summary>
+    static void ReceiveItem(int itemID, int count)
+    {
+        if (itemID < 1 || count < 1) return;
+        switch ((ItemEffectType)(ItemTBL.GetData(itemID)?.itemEffectType ?? 0))
+        {
+            case ItemEffectType.Gold: userInfo.AddMoney(MoneyType.Gold, count); break;
+            case ItemEffectType.Cash: userInfo.AddMoney(MoneyType.Cash, count); break;
+            case ItemEffectType.AccountExp: userInfo.AddExp(count); break;
+            default: itemMgr.AddCount(itemID, count); break;
+        }
+    }
 }

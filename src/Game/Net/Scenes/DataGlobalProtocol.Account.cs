@@ -31,6 +31,11 @@ public sealed partial class DataGlobalProtocol
             Manage.Utility.UpdateTeamExpReward();
         });
         On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP, static () => Fire(PROTOCOL_TYPE.A_TUTORIAL_SKIP));
+        On(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, static reader => GProtocol.OnRecv_A_TEAM_LEVELUP_REWARD(reader, out _), static () =>
+        {
+            Fire(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD);
+            RefreshUI.Action(RefreshType.RefreshRating);
+        });
         string reply = "";
         On(PROTOCOL_TYPE.A_CHEAT, reader => GProtocol.OnRecv_A_CHEAT(reader, ref reply), () => Fire(PROTOCOL_TYPE.A_CHEAT, reply));
     }

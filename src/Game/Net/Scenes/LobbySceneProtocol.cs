@@ -1,0 +1,35 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>What the lobby asks the game server.</summary>
+public sealed class LobbySceneProtocol : SceneProtocol<LobbyScene>
+{
+    public LobbySceneProtocol()
+    {
+        handlers.Add(PROTOCOL_TYPE.A_LOBBY_ENTER, OnLobbyEnter);
+        handlers.Add(PROTOCOL_TYPE.A_USER_LOGIN, static reader => GProtocol.OnRecv_A_USER_LOGIN(reader));
+    }
+
+    protected override string SceneName => "LobbyScene";
+
+    /// <summary>Whatever match was left, its server isn't needed here.</summary>
+    protected override void Bind()
+    {
+        netMgr.Disconnect(SERVER_TYPE.ASERVER);
+        netMgr.CallBackRecvAx(null);
+    }
+
+    void OnLobbyEnter(PacketRead reader)
+    {
+        var result = GProtocol.OnRecv_A_LOBBY_ENTER(reader, out var info);
+        if (info != null)
+        {
+            scene?.Adjust(info);
+            return;
+        }
+        ToastUI.Active($"{result}");
+        Log.Error($"#Network : A_LOBBY_ENTER Error {result}");
+    }
+}

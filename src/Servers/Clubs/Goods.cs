@@ -1,0 +1,40 @@
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>What goes into an account and out of it. Each operation is part of the request that asks for it.</summary>
+static class Goods
+{
+    /// <summary>Money and experience are items too, but nobody keeps them in a bag.</summary>
+    public static void Give(Call call, int item, int count)
+    {
+        if (count < 1) return;
+        var kind = Tables.Items[item];
+        switch ((ItemEffectType)kind.itemEffectType)
+        {
+            case ItemEffectType.Gold: call.Db.Run("UPDATE account SET gold = gold + ?2 WHERE id = ?1", call.Account, count); break;
+            case ItemEffectType.Cash: call.Db.Run("UPDATE account SET cash = cash + ?2 WHERE id = ?1", call.Account, count); break;
+            case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, count); break;
+            default:
+                call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = count + ?3", call.Account, item, count);
+                break;
+        }
+    }
+
+    /// <summary>Copies of a card; somebody new knows his first skill.</summary>
+    public static void GiveCard(Call call, int card, int copies) => call.Db.Run("""
+        INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4) ON CONFLICT DO UPDATE SET copies = copies + ?3
+        """, call.Account, card, copies, call.Now.Date.ToOADate());
+
+    /// <summary>False, and nothing taken, when there isn't enough.</summary>
+    public static bool Pay(Call call, MoneyType money, int amount) => money switch
+    {
+        MoneyType.Gold => call.Db.Run("UPDATE account SET gold = gold - ?2 WHERE id = ?1 AND gold >= ?2", call.Account, amount) == 1,
+        MoneyType.Cash => call.Db.Run("UPDATE account SET cash = cash - ?2 WHERE id = ?1 AND cash >= ?2", call.Account, amount) == 1,
+        _ => false,
+    };
+
+    public static int Gold(Call call) => (int)call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account);
+    public static int Cash(Call call) => (int)call.Db.Value<long>("SELECT cash FROM account WHERE id = ?1", call.Account);
+    public static int Experience(Call call) => (int)call.Db.Value<long>("SELECT experience FROM account WHERE id = ?1", call.Account);
+}

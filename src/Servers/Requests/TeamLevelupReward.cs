@@ -1,0 +1,34 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Claims what a level of the account gives: one level after the other, each once.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD)]
+sealed class TeamLevelupReward : Request
+{
+    byte level;
+
+    public override void Read(PacketRead body) => level = body.ReadByte();
+
+    public override ResultCode Run(Call call)
+    {
+        long rewarded = call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = ?1", call.Account);
+        if (level <= rewarded) return ResultCode.AlreadyDone;
+        int reached = LevelSteps.At(Tables.Levels.All, Goods.Experience(call)).Row!.level;
+        if (level != rewarded + 1 || level > reached) return ResultCode.NotOpen;
+
+        var rewards = Tables.Levels.All[level - 1].lstRewards;
+        foreach (var reward in rewards) Goods.Give(call, reward.itemTID, reward.itemCount);
+        call.Db.Run("UPDATE account SET rewarded_level = ?2 WHERE id = ?1", call.Account, level);
+
+        call.Answer.Serialize(level);
+        call.Answer.Serialize((byte)rewards.Count);
+        foreach (var reward in rewards)
+        {
+            call.Answer.Serialize(reward.itemTID);
+            call.Answer.Serialize(reward.itemCount);
+        }
+        return ResultCode.Success;
+    }
+}

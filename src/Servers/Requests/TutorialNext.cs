@@ -1,0 +1,50 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>A step of the tutorial is done: it gives what its row says, and the next one follows.</summary>
+[Serves(PROTOCOL_TYPE.R_TUTORIAL_NEXT)]
+sealed class TutorialNext : Request
+{
+    const int CardReward = 4, ItemReward = 5;
+
+    int step;
+
+    public override void Read(PacketRead body) => step = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (step != call.Db.Value<long>("SELECT tutorial FROM account WHERE id = ?1", call.Account)) return ResultCode.AlreadyDone;
+        if (Tables.TutorialSteps.Find(step) is not { } row) return ResultCode.AlreadyDone;
+        if (row.addRewardType == ItemReward) Goods.Give(call, row.rewardID, row.rewardCount);
+        else if (row.addRewardType == CardReward) Goods.GiveCard(call, row.rewardID, row.rewardCount);
+
+        int next = After(step);
+        call.Db.Run("UPDATE account SET tutorial = ?2 WHERE id = ?1", call.Account, next);
+        call.Answer.Serialize(next);
+        call.Answer.Serialize(row.addRewardType);
+        call.Answer.Serialize(row.rewardID);
+        call.Answer.Serialize(row.rewardCount);
+        call.Answer.Serialize(Goods.Experience(call));
+        call.Answer.Serialize(Goods.Gold(call));
+        call.Answer.Serialize(Goods.Cash(call));
+        return ResultCode.Success;
+    }
+
+    /// <summary>The steps inside a match are played within the step before, so nobody stands on them. Beyond the last there is no row.</summary>
+    static int After(int step) => step is 43 or 47 ? step + 2 : step + 1;
+}
+
+/// <summary>Ends the tutorial at once; what its other steps would give stays away.</summary>
+[Serves(PROTOCOL_TYPE.R_TUTORIAL_SKIP)]
+sealed class TutorialSkip : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        int end = Tables.TutorialSteps.All[^1].tutorialIdx + 1;
+        call.Db.Run("UPDATE account SET tutorial = ?2 WHERE id = ?1", call.Account, end);
+        call.Answer.Serialize(end);
+        return ResultCode.Success;
+    }
+}

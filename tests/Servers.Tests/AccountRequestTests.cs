@@ -1,0 +1,107 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>What a player does with his account outside the modes, refusals included.</summary>
+public sealed class AccountRequestTests : IDisposable
+{
+    readonly Rig rig = new();
+    readonly IDisposable listening = Log.Capture(out _);
+    readonly WireClient client;
+
+    public AccountRequestTests()
+    {
+        client = rig.Connect();
+        client.Login(rig.SignIn());
+        Assert.Equal(0, Ask(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(1)).ReadByte());
+        for (int i = 0; i < 6; i++) client.Receive();
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        listening.Dispose();
+        rig.Dispose();
+    }
+
+    PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
+    {
+        client.Send(id, write);
+        return client.Receive(id + 1);
+    }
+
+    void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
+
+    [Fact]
+    public void A_new_name_is_checked_and_only_the_first_is_free()
+    {
+        (string Name, int Code)[] cases =
+        [
+            ("K", 1), ("Fifteenletters1", 1), ("", 1), ("여덟글자나되는이름", 1), ("two words", 2), ("'; DROP TABLE account", 2), ("ㅋㅋㅋ", 2), ("OhDamnClub", 3),
+            ("  Ace1 ", 0), ("Ace1", 4), ("다람쥐구단", 0), ("Ace3", (int)ResultCode.NotEnoughMoney),
+        ];
+        foreach (var (name, code) in cases) Assert.Equal((name, code), (name, Ask(PROTOCOL_TYPE.R_USER_NAME, w => w.Serialize(name)).ReadByte()));
+
+        Arrange("UPDATE account SET cash = 200 WHERE id = ?1");
+        var answer = Ask(PROTOCOL_TYPE.R_USER_NAME, w => w.Serialize("Ace4"));
+        Assert.Equal((0, "Ace4", 0, 50000, 3), (answer.ReadByte(), answer.ReadString(), answer.ReadInt32(), answer.ReadInt32(), answer.ReadInt32()));
+    }
+
+    [Fact]
+    public void The_tutorial_gives_each_reward_once_and_ends_beyond_its_last_step()
+    {
+        var steps = new List<int>();
+        int gold = 50000, cash = 300, items = 0;
+        for (int step = 1; step < 52;)
+        {
+            steps.Add(step);
+            var answer = Ask(PROTOCOL_TYPE.R_TUTORIAL_NEXT, w => w.Serialize(step));
+            Assert.Equal(0, answer.ReadByte());
+            int next = answer.ReadInt32(), kind = answer.ReadInt32(), id = answer.ReadInt32(), count = answer.ReadInt32();
+            if (id == 901) gold += count;
+            else if (id == 1001) cash += count;
+            else if (kind == 5) items++;
+            Assert.Equal((0, gold, cash), (answer.ReadInt32(), answer.ReadInt32(), answer.ReadInt32()));
+            Assert.Equal((int)ResultCode.AlreadyDone, Ask(PROTOCOL_TYPE.R_TUTORIAL_NEXT, w => w.Serialize(step)).ReadByte());
+            step = next;
+        }
+        Assert.Equal(Enumerable.Range(1, 51).Except([44, 48]), steps);
+        Assert.True(gold > 50000 && cash > 300 && items > 3);
+
+        Arrange("UPDATE account SET tutorial = 5 WHERE id = ?1");
+        var skipped = Ask(PROTOCOL_TYPE.R_TUTORIAL_SKIP);
+        Assert.Equal((0, 52), (skipped.ReadByte(), skipped.ReadInt32()));
+    }
+
+    [Fact]
+    public void A_level_is_rewarded_once_and_after_the_one_before()
+    {
+        int Claim(byte level) => Ask(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, w => w.Serialize(level)).ReadByte();
+        Assert.Equal((int)ResultCode.NotOpen, Claim(2));
+        Arrange("UPDATE account SET experience = 90 + 130 WHERE id = ?1");
+        Assert.Equal(
+            [(int)ResultCode.AlreadyDone, (int)ResultCode.NotOpen, 0, (int)ResultCode.AlreadyDone, 0, (int)ResultCode.NotOpen],
+            [Claim(1), Claim(3), Claim(2), Claim(2), Claim(3), Claim(4)]);
+    }
+
+    [Fact]
+    public void What_was_seen_is_no_news_at_the_next_sign_in()
+    {
+        Arrange("INSERT INTO notice VALUES (?1, 3, 201, NULL); INSERT INTO notice VALUES (?1, 14, 20211101, NULL); INSERT INTO notice VALUES (?1, 14, 20211102, NULL)");
+        client.Send(PROTOCOL_TYPE.N_NOTIFY_UPDATE, w =>
+        {
+            w.Serialize((byte)2);
+            foreach (var (type, key, seconds) in new[] { (14, 20211101, 0), (3, 201, 60) })
+            {
+                w.Serialize((byte)type);
+                w.Serialize(key);
+                w.Serialize(seconds);
+            }
+        });
+        using var again = rig.Connect();
+        Assert.Equal(0, again.Login(rig.SignIn()).Code);
+        var notices = Enumerable.Range(0, 6).Select(_ => again.Receive()!).Single(m => m.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY);
+        Assert.Equal((2, 3, 201, 60, 14, 20211102, 0), (notices.ReadUInt16(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32()));
+    }
+}
