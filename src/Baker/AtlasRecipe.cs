@@ -18,7 +18,7 @@ sealed class AtlasRecipe : IRecipe
         {
             string[] drawings = [.. atlas];
             var slices = $"{atlas.Key}/{Slices.FileName}";
-            string[] sources = File.Exists(Path.Combine(content, slices)) ? [.. drawings, slices] : drawings;
+            string[] sources = [.. drawings.SelectMany(file => Drawing.Sources(content, file)).Distinct(), .. File.Exists(Path.Combine(content, slices)) ? (string[])[slices] : []];
             yield return new Piece(atlas.Key["Art/".Length..], sources, faults => Bake(content, atlas.Key, drawings, faults));
         }
     }

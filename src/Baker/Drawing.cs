@@ -1,4 +1,6 @@
 using System.Numerics;
+using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -8,8 +10,12 @@ using Svg.Skia;
 
 namespace Ballclub.Baker;
 
-/// <summary>A picture of an SVG file: four bytes a pixel, colours not multiplied by the opacity.</summary>
-public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
+/// <summary>
+/// A picture of an SVG file: four bytes a pixel, colours not multiplied by the opacity. A drawing may show another one by
+/// its relative path, as in <c>&lt;image href="../TeamEmblem/emblem_kites.svg" width="256" height="256"/&gt;</c>, so that
+/// what several pictures share is drawn once.
+/// </summary>
+public sealed partial record Drawing(string Name, int Width, int Height, byte[] Pixels)
 {
     /// <summary>Draws a file at the size that the game wants; null and a fault when it can't be drawn.</summary>
     /// <param name="change">Another version of the file's text, such as one in other colours.</param>
@@ -20,7 +26,7 @@ public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
             lock (faults) faults.Add(new Fault(file, line, column, text));
         }
 
-        var text = File.ReadAllText(Path.Combine(content, file));
+        var text = WithShown(content, file);
         if (change != null) text = change(text);
         try
         {
@@ -58,6 +64,22 @@ public sealed record Drawing(string Name, int Width, int Height, byte[] Pixels)
         drawing.SpreadColours();
         return drawing;
     }
+
+    /// <summary>The file and all drawings that it shows.</summary>
+    public static IEnumerable<string> Sources(string content, string file) =>
+        Shown().Matches(File.ReadAllText(Path.Combine(content, file))).Select(match => Beside(file, match.Groups[1].Value))
+            .Where(other => File.Exists(Path.Combine(content, other))).SelectMany(other => Sources(content, other)).Prepend(file).Distinct();
+
+    // Each becomes a picture within the picture: put in as plain lines, its gradients would meet others of the same name.
+    static string WithShown(string content, string file) => Shown().Replace(File.ReadAllText(Path.Combine(content, file)), match =>
+        Beside(file, match.Groups[1].Value) is var other && File.Exists(Path.Combine(content, other))
+            ? $"href=\"data:image/svg+xml;base64,{Convert.ToBase64String(Encoding.UTF8.GetBytes(WithShown(content, other)))}\""
+            : match.Value);
+
+    static string Beside(string file, string path) => Path.GetRelativePath("/", Path.Combine("/", Path.GetDirectoryName(file)!, path)).Replace('\\', '/');
+
+    [GeneratedRegex(@"\bhref=""([^"":#]+\.svg)""")]
+    private static partial Regex Shown();
 
     /// <summary>
     /// Gives the see-through pixels next to an edge its colour. Smoothing mixes neighbours, and they would be black.

@@ -9,7 +9,7 @@ sealed class PictureRecipe : IRecipe
     {
         foreach (var file in Art.Files(content))
             if (!file.StartsWith(Art.Atlases, StringComparison.Ordinal))
-                yield return new Piece(Path.ChangeExtension(file["Art/".Length..], null), [file], faults =>
+                yield return new Piece(Path.ChangeExtension(file["Art/".Length..], null), [.. Drawing.Sources(content, file)], faults =>
                     Drawing.Of(content, file, faults) is { } drawing
                         ? new() { [".pixels"] = stream => Texture.Write(stream, drawing.Width, drawing.Height, drawing.Pixels) }
                         : []);

@@ -19,6 +19,7 @@ public static class AppData
         UserTeamManager.Inst.Initialize();
         ItemManager.Inst.Initialize();
         RecordManager.Inst.Initialize();
+        EventActionManager.Inst.Initialize(AppMaster.appMgr);
         TeamUniformManager.Inst.Initialize();
         TeamUpgradeManager.Inst.Initialize();
         TeamBuffManager.Inst.Initialize();
@@ -50,6 +51,7 @@ public static class AppData
         ServiceKit.Inst.Destroy();
         NoticeManager.Inst.Destroy();
         ProductManager.Inst.Destroy();
+        EventActionManager.Inst.Destroy();
     }
 
     /// <summary>Each frame, from the application's own object.</summary>

@@ -12,7 +12,12 @@ public sealed class LobbyScene : Component, IScene
     protected override void OnStart()
     {
         AppScene.Push(this);
-        sceneUI = MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby/LobbySceneUI"), 9000);
+        sceneUI = MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"), 9000);
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        EventActionManager.Resume();
+        Manage.Utility.UpdateTeamExpReward();
+        UserLogin();
     }
 
     protected override void OnDestroyed()
@@ -23,6 +28,16 @@ public sealed class LobbyScene : Component, IScene
 
     /// <summary>The server's word on how far the player has come.</summary>
     public void Adjust(LobbyInfo info) => sceneUI?.Apply(info);
+
+    /// <summary>Reports once for the new day, should it begin while the player is here.</summary>
+    public void UserLogin() => this.Run(AwaitNextDay(), nameof(AwaitNextDay));
+
+    static IEnumerator<Wait> AwaitNextDay()
+    {
+        do yield return Wait.Seconds(1);
+        while (!UserInfo.Inst.tNextLogin.isExpire);
+        GProtocol.OnSend_R_USER_LOGIN();
+    }
 
     public bool OnBack()
     {

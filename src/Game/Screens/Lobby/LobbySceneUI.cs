@@ -1,11 +1,170 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>The lobby's own screen: the club and a tile for each mode.</summary>
+/// <summary>The lobby's own screen: the club in its colours, and a tile for each mode with how far the player has come.</summary>
 [Authored("the screen of the lobby")]
 public sealed class LobbySceneUI : UIBase
 {
-    public void Apply(LobbyInfo info) { }
+    /// <summary>One side of the next game.</summary>
+    public sealed class TeamInfo
+    {
+        [Authored] Label? txtRank = null;
+        [Authored("what the rank stands on")] SceneObject? goRank = null;
+        [Authored] RawImage? imgTeamEmblem = null;
+        [Authored("marks the player's own")] SceneObject? goIsMyTeam = null;
+
+        public void Apply(int rank, int teamTID, bool isMyTeam)
+        {
+            UIUtil.SetActive(goIsMyTeam, isMyTeam);
+            UIUtil.SetActive(goRank, rank > 0);
+            UIUtil.SetText(txtRank, rank < 1 ? "" : Manage.Utility.GetStringFormat(2002005, rank));
+            if (Manage.Utility.GetTeamListData(teamTID) is { } team)
+                UIUtil.SetRawImage(imgTeamEmblem, AssetLoader.LoadAsset<Platform.Assets.Texture>("Texture/TeamEmblem", team.teamLargeEmblem));
+        }
+    }
+
+    [Authored("the club's banner")] UISpriteAtlas img_TeamCover = null!;
+    [Authored("the club's picture of ranked matches")] UISpriteAtlas img_TeamMenu = null!;
+    [Authored] LobbyTeamColorUI? uiTeamColor = null;
+
+    [Authored] Label txt_menuCampaign = null!;
+    [Authored] Label txt_menuChapterName = null!;
+    [Authored] Label txt_menuChapterDesc = null!;
+
+    [Authored] Label txt_menuSeason = null!;
+    [Authored] Label txt_menuSeasonTeamName = null!;
+    [Authored] Label txt_menuSeasonSeriesName = null!;
+    [Authored] Label txt_menuSeasonRoundNo = null!;
+    [Authored] Label txt_menuSeasonResult = null!;
+    [Authored("who meets whom next")] SceneObject goTeam = null!;
+    [Authored] TeamInfo awayTeam = null!;
+    [Authored] TeamInfo homeTeam = null!;
+
+    [Authored] Label txt_menuPVP = null!;
+    [Authored] Label txt_menuPVPResult = null!;
+    [Authored] Label txt_menuPVPRank = null!;
+
+    [Authored] Label txt_menuEvent = null!;
+
+    public override void Init()
+    {
+        UIUtil.SetText(txt_menuCampaign, 2002001);
+        UIUtil.SetText(txt_menuSeason, 2002002);
+        UIUtil.SetText(txt_menuPVP, 2002003);
+        UIUtil.SetText(txt_menuEvent, 2002004);
+        ApplyClub(TeamGroupTBL.GetData(UserTeamManager.Inst.teamGroupTID));
+
+        // Only the titles until the server has answered.
+        UIUtil.SetActive(txt_menuChapterName, false);
+        UIUtil.SetActive(txt_menuChapterDesc, false);
+        UIUtil.SetActive(txt_menuSeasonTeamName, false);
+        UIUtil.SetActive(txt_menuSeasonSeriesName, false);
+        HideRound();
+    }
+
+    void ApplyClub(TeamGroupData? club)
+    {
+        if (club == null) return;
+        var atlas = UIUtil.GetAtlas(club.lobbyAtlasName);
+        UIUtil.SetSpriteImage(img_TeamCover, atlas, "MAIN_PLAYER_BG", isNativeSize: true);
+        UIUtil.SetSpriteImage(img_TeamMenu, atlas, "MAIN_MENU_PVP_BTN");
+        uiTeamColor?.Apply(club);
+    }
+
+    void HideRound()
+    {
+        UIUtil.SetActive(txt_menuSeasonRoundNo, false);
+        UIUtil.SetActive(txt_menuSeasonResult, false);
+        UIUtil.SetActive(goTeam, false);
+    }
+
+    // --- The server's answer
+
+    public void Apply(LobbyInfo info)
+    {
+        ApplyCampaign(info.campaign);
+        ApplySeason(info.season);
+        ApplyPvP(info.pvp);
+    }
+
+    void ApplyCampaign(LobbyInfo.Campaign? campaign)
+    {
+        if (campaign == null) return;
+        var chapter = campaign.getCampaignChapter();
+        UIUtil.SetText(txt_menuChapterName, chapter == null ? Manage.Utility.GetString(150049) : Manage.Utility.GetStringFormat(2002014, Manage.Utility.GetString(chapter.nameID)));
+        UIUtil.SetText(txt_menuChapterDesc, chapter?.lobbyStringID ?? 150099);
+        UIUtil.SetActive(txt_menuChapterName, true);
+        UIUtil.SetActive(txt_menuChapterDesc, true);
+    }
+
+    void ApplySeason(LobbyInfo.SeasonInfo? season)
+    {
+        // An earlier answer may have shown a round that is over now.
+        HideRound();
+        if (season == null) return;
+        UIUtil.SetActive(txt_menuSeasonTeamName, true);
+        UIUtil.SetActive(txt_menuSeasonSeriesName, true);
+        if (Manage.Utility.GetTeamListData(season.seasonTeamID) is not { } team) return;
+        if (TeamGroupTBL.GetData(team.teamGroupTID) is { } club)
+        {
+            UIUtil.SetText(txt_menuSeasonTeamName, club.teamNameFullNo);
+            // Lighter than on shirts, to be read on the dark.
+            UIUtil.SetColor(txt_menuSeasonTeamName, Colour.Lerp(Manage.Utility.GetTeamColor(club.teamGroupNo), Colour.White, 0.4f));
+        }
+        int series = SeriesText((SeriesType)season.seriesType);
+        UIUtil.SetText(txt_menuSeasonSeriesName, series == 0 ? "" : Manage.Utility.GetString(series));
+
+        int round = season.getRoundNo();
+        if (round < 1) return;
+        UIUtil.SetActive(goTeam, true);
+        UIUtil.SetActive(txt_menuSeasonRoundNo, true);
+        UIUtil.SetText(txt_menuSeasonRoundNo, Manage.Utility.GetStringFormat(2002012, round));
+        var result = season.getResult();
+        UIUtil.SetActive(txt_menuSeasonResult, true);
+        UIUtil.SetText(txt_menuSeasonResult, ResultText(result?.getWin ?? 0, result?.getLose ?? 0, result?.getDraw ?? 0));
+        ApplySide(awayTeam, season, season.getTeam(isHome: false));
+        ApplySide(homeTeam, season, season.getTeam(isHome: true));
+    }
+
+    static void ApplySide(TeamInfo side, LobbyInfo.SeasonInfo season, int teamID) =>
+        side.Apply(season.getTeamID(teamID)?.rankNo ?? 0, teamID, teamID == season.seasonTeamID);
+
+    static int SeriesText(SeriesType series) => series switch
+    {
+        SeriesType.LEVEL_SELECT => 2002009,
+        SeriesType.PANNENT_RACE => 2002006,
+        SeriesType.PANNENT_RACE_END or SeriesType.PANNENT_RACE_TROPHY => 2002010,
+        SeriesType.POSTSEASON_PLAYOFF => 2002007,
+        SeriesType.POSTSEASON_FINAL => 2002008,
+        SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD or SeriesType.SEASON_END => 2002011,
+        _ => 0,
+    };
+
+    void ApplyPvP(LobbyInfo.PvP? pvp)
+    {
+        if (pvp == null) return;
+        UIUtil.SetText(txt_menuPVPResult, ResultText(pvp.win, pvp.lose, pvp.draw));
+        UIUtil.SetText(txt_menuPVPRank, pvp.rankNo < 1 ? Manage.Utility.GetString(2002015) : Manage.Utility.GetStringFormat(2002016, pvp.rankNo));
+    }
+
+    static string ResultText(int win, int lose, int draw) => Manage.Utility.GetStringFormat(2002013, win, lose, draw);
+
+    // --- To the modes
+
+    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene, 2002001);
+    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene, 2002002);
+    [Authored] public void OnClickEvent() => Go(SceneType.EventScene, 2002004);
+    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene, 2002003);
+
+    static void Go(SceneType mode, int name)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (ComingSoon.IsBuilt(mode)) AppScene.Load(mode);
+        else ComingSoon.Tell(name);
+    }
 }

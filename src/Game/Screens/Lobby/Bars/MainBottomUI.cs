@@ -1,0 +1,87 @@
+using Ballclub.MainLobby;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>The menu that folds out at the lower edge of the lobby and the modes. Like the bar above it is made once.</summary>
+[Authored("the menu at the lower edge")]
+public sealed class MainBottomUI : UIBase
+{
+    /// <summary>The entries, and the button that folds them out.</summary>
+    public sealed class MenuIconListUI
+    {
+        const string Unfolded = "M_BTN_MENU_001", Folded = "M_BTN_MENU_002";
+
+        [Authored] UISpriteAtlas? sprite_MenuOpenIcon = null;
+        [Authored] SceneObject rootMenus = null!;
+        [Authored] MainLobbyMenuIconUI[] uiMenuIcons = [];
+
+        public Action<MenuIconType>? onClickMenu { get; set; }
+
+        public void Init()
+        {
+            foreach (var icon in uiMenuIcons)
+            {
+                icon.Init();
+                icon.onClickMenu = type => onClickMenu?.Invoke(type);
+            }
+        }
+
+        public void SetActiveMenu(bool isOpen)
+        {
+            UIUtil.SetSpriteImage(sprite_MenuOpenIcon, isOpen ? Unfolded : Folded);
+            UIUtil.SetActive(rootMenus, isOpen);
+        }
+    }
+
+    static Kept<MainBottomUI> bar;
+
+    [Authored] MenuIconListUI uiMenuList = null!;
+    [Authored("folds the entries out")] Unit.UnitTweener? dotMenu = null;
+
+    public static MainBottomUI? instance
+    {
+        get => bar.Value;
+        private set => bar = value;
+    }
+
+    public bool isOpenMenu { get; private set; }
+
+    public static void Active(bool value)
+    {
+        instance ??= MainUI.ActiveUI<MainBottomUI>(eUIRootType.Camera, UI.MainBottomUI, new UIResc("Common", "MainBottomUI"), 900, true, true);
+        instance?.SetActive(value);
+    }
+
+    public static void Hide() => instance?.SetActive(false);
+
+    public override void Init()
+    {
+        uiMenuList.Init();
+        uiMenuList.onClickMenu = OnClickMenu;
+        uiMenuList.SetActiveMenu(isOpenMenu = false);
+    }
+
+    [Authored]
+    public void OnToggleMenuOpen()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        isOpenMenu = !isOpenMenu;
+        uiMenuList.SetActiveMenu(isOpenMenu);
+        dotMenu?.Stop();
+        dotMenu?.SetBeginState();
+        if (isOpenMenu) dotMenu?.PlayForward();
+    }
+
+    public void OnClickMenu(MenuIconType type)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        switch (type)
+        {
+            case MenuIconType.Friend: MessageUI.Active("친구 컨텐츠 개발중", MessageUI.Type.Check, 2); break;
+            case MenuIconType.Option: OptionBoxUI.Open(); break;
+            default: ComingSoon.Tell(MainLobbyMenuIconUI.NameOf(type)); break;
+        }
+    }
+}

@@ -1,0 +1,111 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>
+/// The bar above the lobby and the modes: whose team it is, or which mode is open, and what the player has. It is made
+/// once and outlives the scenes, which only show or hide it.
+/// </summary>
+[Authored("the bar at the upper edge")]
+public sealed class MainTopUI : UIBase
+{
+    static Kept<MainTopUI> bar;
+
+    [Authored] UserTeamInfoGroupUI uiUserTeamInfo = null!;
+    [Authored] UserMoneyInfoUI uiUserMoneyInfo = null!;
+    [Authored] ContenAccountGroupUI uiContentAccount = null!;
+    [Authored] MoneyFxGroupUI uiMoneyFX = null!;
+
+    /// <summary>The card of the mode is shown, not that of the team.</summary>
+    bool isContentinfo;
+
+    public static MainTopUI? instance
+    {
+        get => bar.Value;
+        private set => bar = value;
+    }
+
+    // --- For everyone
+
+    public static void Active(bool value)
+    {
+        instance ??= MainUI.ActiveUI<MainTopUI>(eUIRootType.Camera, UI.MainTopUI, new UIResc("Common", "MainTopUI"), 950, true, true);
+        instance?.SetActive(value);
+        if (value) instance?.Show();
+    }
+
+    public static void Hide() => instance?.SetActive(false);
+
+    /// <summary>The account has changed. What was gained counts up.</summary>
+    public static void Refresh() => RefreshMoney(0, 0, 0);
+
+    /// <param name="x">Where the gain comes from, with y and z; the middle of the effect when all are 0.</param>
+    public static void RefreshMoney(float x, float y, float z)
+    {
+        if (instance is not { } top) return;
+        var from = new Vector3(x, y, z);
+        top.uiUserMoneyInfo.SetCash(UserInfo.Inst.cash, from);
+        top.uiUserMoneyInfo.SetGold(UserInfo.Inst.gameMoney, from);
+        top.SetActiveSceneType();
+    }
+
+    public static void ShowGoldFX(int gain) => instance?.uiMoneyFX.ShowGold(gain);
+    public static void ShowCashFX(int gain) => instance?.uiMoneyFX.ShowCash(gain);
+    public static SceneObject? GetGoldTransform() => instance?.uiUserMoneyInfo.transform_Gold;
+    public static SceneObject? GetCashTransform() => instance?.uiUserMoneyInfo.transform_Cash;
+
+    // --- The bar
+
+    public override void Init() => uiUserMoneyInfo.Reset();
+
+    /// <summary>Everything as it is now, without counting.</summary>
+    public void Show()
+    {
+        uiUserMoneyInfo.SetImmediately(UserInfo.Inst.cash, UserInfo.Inst.gameMoney);
+        SetActiveSceneType();
+    }
+
+    void SetActiveSceneType() => SetActiveContentInfo(isShopOpen || ContentName() != 0, null);
+
+    /// <summary>Shows which part of a mode is open.</summary>
+    public void SetContentInfoModeName(string name) => SetActiveContentInfo(true, name);
+
+    void SetActiveContentInfo(bool isContent, string? name)
+    {
+        isContentinfo = isContent;
+        if (isContentinfo) uiContentAccount.Apply(name ?? (isShopOpen ? Manage.Utility.GetString(1106053) : Manage.Utility.GetString(ContentName())));
+        else uiUserTeamInfo.Apply();
+        UIUtil.SetActive(uiUserTeamInfo.goTeamInfo, !isContentinfo);
+        UIUtil.SetActive(uiContentAccount.goContentGroup, isContentinfo);
+    }
+
+    static bool isShopOpen => MainUI.IsActiveUI(UI.ShopBoxUI);
+
+    static int ContentName() => AppScene.sceneType switch
+    {
+        SceneType.SeasonScene => 1105136,
+        SceneType.CampaignScene => 1061033,
+        SceneType.PvpMatchScene => 1107549,
+        SceneType.EventScene => 1150024,
+        _ => 0,
+    };
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickMoveShop()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (!isShopOpen) ComingSoon.Tell(1106053);
+    }
+
+    [Authored]
+    public void OnClickAccount()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamManagementBoxUI.Open();
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub;
+
+/// <summary>Lets money that was gained fly to the bar at the upper edge. Several gains may be on their way at once.</summary>
+[Authored("where money that was gained flies")]
+public sealed class MoneyEffectBoxUI : UIBase
+{
+    /// <param name="fromX">Where it comes from; the middle of the screen when all three are 0.</param>
+    public static void Open(int gainMoney, MoneyType type, float fromX, float fromY, float fromZ) =>
+        MainUI.ActiveUI<MoneyEffectBoxUI>(eUIRootType.Overlay, UI.MoneyEffectBoxUI, new UIResc("Common/Money", "MoneyEffectBoxUI"), 970)
+            ?.Apply(gainMoney, type, new Vector3(fromX, fromY, fromZ));
+
+    void Apply(int gain, MoneyType type, Vector3 from)
+    {
+        bool isCash = type == MoneyType.Cash;
+        bool isLarge = gain > GameCommonTBL.GetData(isCash ? GameCommonType.FX_CashAppear : GameCommonType.FX_GoldAppear);
+        var effect = MakeUI<MoneyEffectUI>(Object, new UIResc("Common/Money", $"{(isLarge ? "Large" : "Small")}{(isCash ? "Cash" : "Gold")}EffectUI"));
+        if (effect == null) return;
+        var target = isCash ? MainTopUI.GetCashTransform() : MainTopUI.GetGoldTransform();
+        if (isCash) MainTopUI.ShowCashFX(gain);
+        else MainTopUI.ShowGoldFX(gain);
+        effect.Apply(from, target);
+    }
+}
+
+/// <summary>One gain: a burst, and the pieces that fly from it.</summary>
+[Authored("a gain of money on its way")]
+public sealed class MoneyEffectUI : UIBase
+{
+    const float Seconds = 3;
+
+    [Authored] SceneObject? explodeEffect = null;
+    [Authored("stands where the pieces go")] SceneObject moneyRoot = null!;
+    [Authored] MoneyPiece[] array_Money = [];
+
+    public void Apply(Vector3 from, SceneObject? target)
+    {
+        this.After(Seconds, nameof(Seconds), Object.Destroy);
+        if (from == default) from = Object.Position;
+        GameObjectUtil.SetPosition(explodeEffect, from);
+        if (target != null) moneyRoot.Position = new Vector3(MainUI.WorldToScreenPoint(target.Position), 0);
+        foreach (var piece in array_Money) piece.Fly(from, moneyRoot.Position);
+    }
+}
+
+/// <summary>A coin or gem that leaps out of the burst and then makes for its target.</summary>
+[Authored("a piece of money that flies")]
+public sealed class MoneyPiece : Component
+{
+    [Authored("seconds")] float duration = 0.7f;
+    [Authored("seconds")] float delay = 0;
+    [Authored] Ease ease = Ease.InCubic;
+    [Authored("how far and where it leaps, in units")] Vector2 leap = default;
+
+    public void Fly(Vector3 from, Vector3 to)
+    {
+        Object.Position = from;
+        var turn = from + new Vector3(leap, 0) * Object.Scale * 2;
+        new Tween
+        {
+            Owner = this, Seconds = duration, Delay = delay, Ease = ease, RealTime = true,
+            Apply = t => Object.Position = Vector3.Lerp(Vector3.Lerp(from, turn, t), Vector3.Lerp(turn, to, t), t),
+            OnEnd = () => Object.Active = false,
+        }.Play();
+    }
+}

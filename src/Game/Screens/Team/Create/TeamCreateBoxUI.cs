@@ -1,0 +1,54 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamCreate;
+
+namespace Ballclub;
+
+/// <summary>Asks whether it shall be this club: a player can't change it later.</summary>
+[Authored("the last question before a club is taken")]
+public sealed class TeamCreateBoxUI : UIBase
+{
+    [Authored] RawImage texture_TeamIcon = null!;
+    [Authored] Label label_Notice = null!;
+    [Authored] Label label_Yes = null!;
+    [Authored] Label label_No = null!;
+
+    public Action? onClickStart { get; set; }
+
+    public static TeamCreateBoxUI? Open(SetInfo setInfo)
+    {
+        var box = MainUI.ActiveUI<TeamCreateBoxUI>(eUIRootType.Overlay, UI.TeamCreateBoxUI, new UIResc("TeamCreate", "TeamCreateBoxUI"), 950);
+        box?.Apply(setInfo);
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Notice, 1103609);
+        UIUtil.SetText(label_Yes, 1103610);
+        UIUtil.SetText(label_No, 1103611);
+    }
+
+    public void Apply(SetInfo setInfo) =>
+        UIUtil.SetRawImage(texture_TeamIcon, Manage.Utility.GetBadgeImage(TeamListTBL.GetDataByTeamGroupTID(setInfo.selTeamTID)?.teamEmblemName));
+
+    [Authored]
+    public void OnClickYesButton()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        onClickStart?.Invoke();
+    }
+
+    [Authored]
+    public void OnClickNoButton()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        OnClickNoButton();
+        return true;
+    }
+}

@@ -1,0 +1,79 @@
+using Ballclub.Platform.Base;
+using Ballclub.TeamCreate;
+
+namespace Ballclub
+{
+    /// <summary>The two pages of the scene, and the way back between them.</summary>
+    public sealed class TeamCreateSceneManager() : TSceneManager<TeamCreateSubScene.Type>(null, 8)
+    {
+        TeamCreateScene? scene;
+
+        /// <summary>Turns the page of players to the pitchers or the batters.</summary>
+        public Action<LineupType>? onChangeLineup { get; set; }
+
+        public bool Initialize(TeamCreateScene? scene)
+        {
+            if (scene == null)
+            {
+                Log.Error("[TeamCreateScene] Scene object is Not!! ");
+                return false;
+            }
+            this.scene = scene;
+            Add(TeamCreateSubScene.Type.List, new TeamCreateListScene(scene));
+            Add(TeamCreateSubScene.Type.LineUp, new TeamCreateLineupScene(scene, this));
+            return Initialize();
+        }
+
+        /// <summary>From the batters to the pitchers, from there to the clubs.</summary>
+        public bool OnBack()
+        {
+            if (currentObject is not TeamCreateLineupScene || scene?.setInfo.lineupType != LineupType.Batter) return Return();
+            onChangeLineup?.Invoke(LineupType.Pitcher);
+            return false;
+        }
+    }
+
+    /// <summary>A page of the scene.</summary>
+    public abstract class TeamCreateSubScene(TeamCreateScene scene, TeamCreateSubScene.Type sceneType, bool isRootScene, bool isBackScene) : TSceneManager<TeamCreateSubScene.Type>.IScene
+    {
+        public enum Type { List, LineUp, Max }
+
+        protected TeamCreateScene scene { get; } = scene;
+        public Type sceneType { get; } = sceneType;
+        public bool isRootScene { get; } = isRootScene;
+        public bool isBackScene { get; } = isBackScene;
+
+        protected SetInfo setInfo => scene.setInfo;
+        protected TeamCreateSceneManager? sceneMgr => scene.sceneMgr;
+
+        public virtual void Enter() => Log.Info($"[TeamCreate] Enter SubScene - {sceneType}");
+        public virtual void Execute() { }
+        public virtual void Exit() => scene.sceneUI?.InActiveUI(sceneType);
+    }
+}
+
+namespace Ballclub.TeamCreate
+{
+    public enum LineupType { Pitcher, Batter, Max }
+
+    /// <summary>What the player has chosen so far.</summary>
+    public sealed class SetInfo
+    {
+        /// <summary>The club; none until one is chosen.</summary>
+        public TeamCreateBase? teamBase { get; private set; }
+        public LineupType lineupType { get; private set; }
+        public int selTeamTID { get; private set; }
+
+        public void SetSelectTeamTID(int id) => (selTeamTID, teamBase) = (id, new TeamCreateBase(id));
+        public void SetLineupType(LineupType type) => lineupType = type;
+    }
+
+    /// <summary>A club that is offered, with its first players.</summary>
+    public sealed class TeamCreateBase(int teamGroupTID)
+    {
+        public readonly TeamCreateListData? teamListData = TeamCreateListTBL.GetData(teamGroupTID);
+        public readonly TeamCreateLineupDataList? teamLineupData = TeamCreateLineupTBL.GetData(teamGroupTID);
+
+        public List<TeamCreateLineupData>? lstLineupData => teamLineupData?.lstLineupData;
+    }
+}

@@ -1,0 +1,146 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+
+namespace Ballclub.Tests;
+
+/// <summary>What the lobby and its bars make of the server's numbers.</summary>
+public sealed class LobbyTests : GameTest, IDisposable
+{
+    const int Mine = 202103;
+
+    static UserInfo User => UserInfo.Inst;
+
+    public LobbyTests()
+    {
+        AppData.Destroy();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        UserTeamManager.Inst.SetTeamListTID(3);
+    }
+
+    public void Dispose()
+    {
+        MainUI.Destroy();
+        AppData.Destroy();
+    }
+
+    static LobbyInfo Answer(SeriesType series, int round, bool isInPostseason = true)
+    {
+        var info = new LobbyInfo { pvp = new(5, 3, 2, 1) };
+        var season = info.season;
+        (season.seasonLevel, season.seriesType, season.seasonTeamID, season.roundNo) = (1, (int)series, Mine, round);
+        season.lstTeam.AddRange([new(202101, 2, 9, 8, 7), new(Mine, 1, 14, 7, 1)]);
+        if (!isInPostseason) return info;
+        season.lstPostSeasonSeed.Add(new(2, round));
+        season.lstPostSeasonTeam.AddRange([new(2, 1, 202101, 0, 2, 0), new(2, 2, Mine, 2, 0, 0)]);
+        return info;
+    }
+
+    static string Text(UIBase screen, string name) => screen.Object.Find(name) is { Shown: true } o ? o.Get<Label>()!.Text : "";
+
+    static LobbySceneUI Open() => MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"))!;
+
+    [Theory]
+    [InlineData(SeriesType.PANNENT_RACE, 0, true, "Pennant race|Round 1|14 W   7 L   1 D")]
+    [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, true, "Play-off|Round 4|2 W   0 L   0 D")]
+    [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, false, "Play-off||")]
+    [InlineData(SeriesType.SEASON_END, 3, true, "Season results||")]
+    [InlineData(SeriesType.INVALID, 3, true, "||")]
+    public void The_season_is_told_as_far_as_it_has_come(SeriesType series, int round, bool isInPostseason, string expected)
+    {
+        var lobby = Open();
+        Assert.Equal("", Text(lobby, "txt_menuSeasonTeamName"));
+        lobby.Apply(Answer(SeriesType.PANNENT_RACE, 1));
+        lobby.Apply(Answer(series, round, isInPostseason));
+        Assert.Equal(expected, string.Join('|', Text(lobby, "txt_menuSeasonSeriesName"), Text(lobby, "txt_menuSeasonRoundNo"), Text(lobby, "txt_menuSeasonResult")));
+        Assert.Equal("Rank 5", Text(lobby, "txt_menuPVPRank"));
+    }
+
+    [Fact]
+    public void The_next_game_has_both_its_sides()
+    {
+        var race = Answer(SeriesType.PANNENT_RACE, 0).season;
+        var first = SeasonScheduleTBL.GetScheduleByTeamID(1, Mine, 1)!;
+        Assert.Equal((first.awayTeamID, first.homeTeamID), (race.getTeam(false), race.getTeam(true)));
+
+        // The order of the sides begins at the second row, and the fourth game takes the first.
+        foreach (var (played, row) in ((int, int)[])[(0, 2), (3, 1)])
+        {
+            var playoff = Answer(SeriesType.POSTSEASON_PLAYOFF, played).season;
+            var sides = PostSeasonScheduleTBL.GetData(SeriesType.POSTSEASON_PLAYOFF, row)!;
+            Assert.Equal(sides.homePrimaryNo == 2 ? Mine : 202101, playoff.getTeam(true));
+            Assert.NotEqual(playoff.getTeam(true), playoff.getTeam(false));
+        }
+        Assert.Equal(0, Answer(SeriesType.SEASON_END, 3).season.getTeam(true));
+    }
+
+    [Fact]
+    public void The_campaign_shows_the_first_chapter_that_isnt_complete()
+    {
+        var campaign = new LobbyInfo.Campaign();
+        var chapters = CampaignChapterTBL.GetListData();
+        Assert.Same(chapters[0], campaign.getCampaignChapter());
+        campaign.lstChapter.Add(new(chapters[0].chapterID, chapters[0].completeCount));
+        campaign.lstChapter.Add(new(chapters[1].chapterID, chapters[1].completeCount - 1));
+        Assert.Same(chapters[1], campaign.getCampaignChapter());
+        foreach (var chapter in chapters) campaign.lstChapter.Add(new(chapter.chapterID, chapter.completeCount));
+        Assert.Null(campaign.getCampaignChapter());
+    }
+
+    [Fact]
+    public void Money_counts_up_when_it_is_gained_and_stands_when_the_bar_comes_back()
+    {
+        User.SetMoney(MoneyType.Gold, 1000);
+        MainTopUI.Active(true);
+        host.Step();
+        var gold = MainTopUI.instance!.Object.Find("label_GoldValue")!.Get<IncreasingText>()!;
+        Assert.Equal("1,000", gold.Text);
+
+        User.SetMoney(MoneyType.Gold, 1500);
+        MainTopUI.Refresh();
+        Assert.Equal("1,000", gold.Text);
+        Assert.True(MainUI.IsActiveUI(UI.MoneyEffectBoxUI));
+        host.Step(90);
+        Assert.Equal("1,500", gold.Text);
+        host.Step(300);
+        Assert.Empty(MainUI.GetUI<MoneyEffectBoxUI>(UI.MoneyEffectBoxUI)!.Object.Children);
+
+        User.SetMoney(MoneyType.Gold, 200);
+        MainTopUI.Refresh();
+        Assert.Equal("200", gold.Text);
+        MainTopUI.Active(false);
+        User.SetMoney(MoneyType.Gold, 900);
+        MainTopUI.Active(true);
+        Assert.Equal("900", gold.Text);
+    }
+
+    [Fact]
+    public void Progress_to_the_next_level_is_cut_not_rounded()
+    {
+        var level = TeamLevelTBL.GetDataByLevel(2)!;
+        long start = level.totalExp - level.needExp;
+        foreach (var (exp, expected) in ((long, string)[])[(start, "0"), (start + level.needExp / 2, "50"), (level.totalExp - 1, $"{(level.needExp - 1) * 1000 / level.needExp / 10m:0.#}"), (TeamLevelTBL.maxExp + 5, "100")])
+            Assert.Equal(expected, new TeamExp(new User.Account(1, "", exp)).Percent);
+    }
+
+    [Fact]
+    public void The_price_is_red_when_the_player_is_short_and_can_be_pressed_all_the_same()
+    {
+        User.SetMoney(MoneyType.Gold, 999);
+        var answers = new List<MsgCostType>();
+        var box = MessageCostBoxUI.Open(MsgCostType.Gold, answers.Add, 1107529, 1000, 0)!;
+        var amount = box.Object.Find("btnGold")!.Find("txtName")!.Get<Label>()!;
+        Assert.Equal(("1,000", ColorRegister.GetColor(6)), (amount.Text, amount.Colour));
+        box.OnUseGold();
+        box.OnUseGold();
+        Assert.Equal([MsgCostType.Gold], answers);
+
+        MessageCostBoxUI.Open(MsgCostType.Gold, answers.Add, 1107529, 999, 0);
+        Assert.Equal(ColorRegister.GetColor(98), amount.Colour);
+        Assert.True(box.Shuts());
+        Assert.False(box.isActive);
+        Assert.Single(answers);
+    }
+}
