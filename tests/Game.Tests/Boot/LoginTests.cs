@@ -1,0 +1,189 @@
+using Ballclub.AB;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Settings;
+using Ballclub.Publishing;
+
+namespace Ballclub.Tests;
+
+/// <summary>The real login scene at a patch host that fails in every way.</summary>
+public sealed class LoginTests : GameTest, IDisposable
+{
+    readonly PatchServer server = new();
+    readonly IDisposable quiet = Log.Capture(out _);
+    readonly string before = Config.svrName;
+
+    public LoginTests()
+    {
+        Config.svrName = server.Address;
+        SettingsFile.Main.SetInt("isAgree", 1);
+        SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);
+        if (Directory.Exists(ABConfig.localPath)) Directory.Delete(ABConfig.localPath, true);
+        server.Offer("tbl", "StringTip.csv", "1,패치,patched\n");
+        server.Offer("other", "other.txt", "other");
+    }
+
+    public void Dispose()
+    {
+        NetworkManager.Inst.Release();
+        AppScene.Load(SceneType.None, force: true);
+        AppData.Destroy();
+        AssetLoader.Destroy();
+        Config.commonConfig = null;
+        Config.svrName = before;
+        server.Dispose();
+        quiet.Dispose();
+    }
+
+    static string? Box => MessageBoxUI.main is { isActive: true } box ? box.Object.Find("txtMessage")!.Get<Label>()!.Text : null;
+
+    LoginScene Start()
+    {
+        AppScene.Load(SceneType.LoginScene, force: true);
+        Assert.True(host.StepUntil(() => AppScene.scene is LoginScene { sequence: LoginSequence.INIT }));
+        return (LoginScene)AppScene.scene!;
+    }
+
+    /// <summary>Waits for a box, agreeing to a download on the way.</summary>
+    string Fail()
+    {
+        for (int downloads = 0; ; downloads++)
+        {
+            Assert.True(host.StepUntil(() => Box != null, 20), $"{(AppScene.scene as LoginScene)?.sequence}");
+            if (Box!.StartsWith("[state") || downloads > 0) return Box;
+            MessageBoxUI.main!.OnOk();
+        }
+    }
+
+    /// <summary>All eight steps are done: only the game server is missing.</summary>
+    void Arrive()
+    {
+        Assert.True(host.StepUntil(() =>
+        {
+            if (Box is { } text && !text.StartsWith("[state")) MessageBoxUI.main!.OnOk();
+            return NetworkFailUI.networFailkUI is { isActive: true };
+        }, 20), $"{(AppScene.scene as LoginScene)?.sequence} {Box}");
+        Assert.Equal(SceneType.BreakScene, AppScene.sceneType);
+    }
+
+    public static TheoryData<string, string?, string> Faults => new()
+    {
+        { "config.json", null, "[state:CONFIG]\n404 Not Found" },
+        { "config.json", "no JSON", "[state:CONFIG]\nformat error : config" },
+        { "patch.json", null, "[state:PATCH_ANALISYS]\n404 Not Found" },
+        { "patch.json", "[", "[state:PATCH_ANALISYS]\nformat error : patch.json" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (../settings)" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (Patch.json)" },
+        { "data/tbl.g", null, "[state:PATCH_DOWNLOAD]\n[tbl] 404 Not Found" },
+        { "data/tbl.g", "half of it", "[state:PATCH_DOWNLOAD]\ntbl file hash Error !" },
+        { "/publisher/items", null, "[state:SERVICE]\n404 Not Found" },
+        { "/server/league.json", "{", "[state:CONNECT]\nformat error : league" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Faults))]
+    public void Each_failure_names_its_step_and_the_next_start_works(string path, string? answer, string message)
+    {
+        string? good = server[path];
+        server.Set(path, answer == null ? null : System.Text.Encoding.UTF8.GetBytes(answer));
+        Start();
+        Assert.Equal(message, Fail());
+        if (path.EndsWith(".g")) server.Offer("tbl", "StringTip.csv", "1,패치,patched\n");
+        else server[path] = good;
+        MessageBoxUI.main!.OnOk();
+        Arrive();
+        Assert.Equal("patched", StringTipTBL.Inst.lstData[0].szString[1]);
+    }
+
+    [Fact]
+    public void A_fault_in_a_table_is_told_with_its_place()
+    {
+        server.Offer("tbl", "StringTip.csv", "one,패치,patched\n");
+        Start();
+        Assert.StartsWith("[state:LOADRESC]\nStringTip", Fail());
+    }
+
+    [Fact]
+    public void Only_what_changed_is_downloaded_and_what_is_gone_is_deleted()
+    {
+        string Local(string name) => ABConfig.LocalFile(name);
+        string[] Again(Action change)
+        {
+            change();
+            server.Asked.Clear();
+            Start();
+            Arrive();
+            return [.. server.Asked.Where(static path => path.EndsWith(".g")).Order()];
+        }
+
+        Assert.Equal(["data/other.g", "data/tbl.g"], Again(static () => { }));
+        Assert.Empty(Again(static () => { }));
+        Assert.Equal(["data/other.g"], Again(() =>
+        {
+            // One changed byte.
+            var data = File.ReadAllBytes(Local("other"));
+            data[^1]++;
+            File.WriteAllBytes(Local("other"), data);
+        }));
+        Assert.Equal(["data/tbl.g"], Again(() => File.Delete(Local("tbl"))));
+        // The files are there and right, so the list is made good without a download.
+        Assert.Empty(Again(() => File.Delete(Local("patch.json"))));
+        Assert.Equal("patched", StringTipTBL.Inst.lstData[0].szString[1]);
+
+        File.WriteAllText(Local("mine.txt"), "");
+        var list = ABUtil.LoadJson(Local("patch.json"))!;
+        list.Add(new PatchData("", "../device.txt", "", "", 1));
+        File.WriteAllText(Local("patch.json"), list.Write());
+        _ = Platform.Host.Device.UniqueId;
+        Assert.Empty(Again(() => server.Withdraw("other")));
+        Assert.Equal(["mine.txt", "patch.json", "tbl"], Directory.GetFiles(ABConfig.localPath).Select(Path.GetFileName).Order());
+        Assert.True(File.Exists(DataFolder.File("device.txt")));
+        // Nothing to load is no reason to wait.
+        Assert.Empty(Again(() => server.Withdraw("tbl")));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_no_file_ends_in_the_box()
+    {
+        File.WriteAllText(ABConfig.localPath, "");
+        Start();
+        Assert.StartsWith("[state:PATCH_ANALISYS]\n", Fail());
+        File.Delete(ABConfig.localPath);
+        MessageBoxUI.main!.OnOk();
+        Arrive();
+    }
+
+    [Fact]
+    public void A_sign_in_that_is_cancelled_leaves_its_panel()
+    {
+        void Answer(LoginResult result) => server["/publisher/login"] = $$"""{ "result": {{(int)result}} }""";
+        string good = server["/publisher/login"]!;
+        Answer(LoginResult.Cancelled);
+        var scene = Start();
+        Assert.True(host.StepUntil(() => MessageUI.main is { isActive: true }));
+        Assert.Equal(LoginSequence.PLATFORM, scene.sequence);
+        var guest = scene.sceneUI!.Object.Find("guest")!;
+        Assert.True(guest.Shown);
+        // The back key leads nowhere from here.
+        Assert.True(AppMaster.OnBack());
+        Assert.Same(scene, AppScene.scene);
+        server["/publisher/login"] = good;
+        guest.Get<Button>()!.Click.Invoke();
+        Arrive();
+
+        Answer(LoginResult.Maintenance);
+        Start();
+        Assert.True(host.StepUntil(() => MaintenanceUI.maintenanceUI is { isActive: true }));
+    }
+
+    [Theory]
+    [InlineData(0, "0bytes")]
+    [InlineData(1000, "1000bytes")]
+    [InlineData(1001, "0.98KB")]
+    [InlineData(5000, "4.88KB")]
+    [InlineData(1048576, "1.00MB")]
+    [InlineData(5L << 30, "5.00GB")]
+    [InlineData(1L << 50, "1125899906842624bytes")]
+    public void Sizes_are_short(long bytes, string text) => Assert.Equal(text, ABUtil.GetPatchSize(bytes));
+}

@@ -1,0 +1,101 @@
+using System.Net;
+using System.Text;
+using System.Text.Json;
+using Ballclub.Platform.Assets;
+using Ballclub.Publishing;
+
+namespace Ballclub.Tests;
+
+/// <summary>
+/// A patch host and publisher whose every answer a test can change. Untouched it leads a player as far as the game server,
+/// where nobody listens.
+/// </summary>
+sealed class PatchServer : IDisposable
+{
+    const string Root = "/100/Android/";
+    static readonly JsonSerializerOptions web = new(JsonSerializerDefaults.Web);
+
+    readonly HttpListener listener = new();
+    readonly Dictionary<string, byte[]> answers = [];
+    readonly PatchJson list = new();
+
+    public PatchServer()
+    {
+        Address = $"http://127.0.0.1:{FreePort()}";
+        listener.Prefixes.Add(Address + "/");
+        listener.Start();
+        _ = Serve();
+        this["config.json"] = """{ "svrJsonName": "league", "platform": "Android", "patchMode": true }""";
+        this["/server/league.json"] = $$"""{ "address": "127.0.0.1", "port": {{FreePort()}} }""";
+        this["/publisher/login"] = JsonSerializer.Serialize(new LoginAnswer(LoginResult.Success, new Member("1", "token", "", "", "Player")), web);
+        this["/publisher/links"] = JsonSerializer.Serialize(new LinksAnswer([1]), web);
+        this["/publisher/config"] = "{}";
+        this["/publisher/items"] = """{ "items": [] }""";
+        this["patch.json"] = "{}";
+    }
+
+    public string Address { get; }
+
+    /// <summary>What was asked for, without the questions to the publisher.</summary>
+    public List<string> Asked { get; } = [];
+
+    /// <summary>An answer by its path; below the folder of this version unless it begins with "/". Null takes it away.</summary>
+    public string? this[string path]
+    {
+        get => answers.TryGetValue(Full(path), out var data) ? Encoding.UTF8.GetString(data) : null;
+        set => Set(path, value == null ? null : Encoding.UTF8.GetBytes(value));
+    }
+
+    public void Set(string path, byte[]? data)
+    {
+        lock (answers)
+            if (data == null) answers.Remove(Full(path));
+            else answers[Full(path)] = data;
+    }
+
+    static string Full(string path) => path[0] == '/' ? path : Root + path;
+
+    /// <summary>Offers a bundle with one file.</summary>
+    public byte[] Offer(string name, string file, string text)
+    {
+        var data = Bundle.Pack([(file, Encoding.UTF8.GetBytes(text))]);
+        list.UpdateData(new PatchData("data", name, PatchList.Hash(data), "", data.Length));
+        this["patch.json"] = list.Write();
+        Set($"data/{name}{Bundle.Ending}", data);
+        return data;
+    }
+
+    public void Withdraw(string name)
+    {
+        list.Delete(name);
+        this["patch.json"] = list.Write();
+    }
+
+    async Task Serve()
+    {
+        while (listener.IsListening)
+        {
+            HttpListenerContext call;
+            try { call = await listener.GetContextAsync(); }
+            catch (Exception e) when (e is HttpListenerException or ObjectDisposedException) { return; }
+            string path = call.Request.Url!.AbsolutePath;
+            byte[]? answer;
+            lock (answers)
+            {
+                if (!path.StartsWith("/publisher/")) Asked.Add(path.Replace(Root, ""));
+                answer = answers.GetValueOrDefault(path);
+            }
+            if (answer == null) call.Response.StatusCode = 404;
+            call.Response.Close(answer ?? [], willBlock: false);
+        }
+    }
+
+    static int FreePort()
+    {
+        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+
+    public void Dispose() => listener.Close();
+}
