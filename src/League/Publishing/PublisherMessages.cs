@@ -45,3 +45,7 @@ public sealed record CharacterQuestion(string Token, string Name, string PlayerI
 
 /// <summary>The answer to everything that either works or doesn't.</summary>
 public sealed record StoreAnswer(StoreResult Result, string? Error = null);
+
+/// <summary>News for all players.</summary>
+/// <param name="Id">Another one for each text, so that a client knows what it has shown before.</param>
+public sealed record Notice(string Id, string Title, string Text);

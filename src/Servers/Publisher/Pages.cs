@@ -1,5 +1,8 @@
 using System.Net;
+using System.Security.Cryptography;
+using System.Text;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
 
 namespace Ballclub.Servers.Publisher;
 
@@ -11,8 +14,7 @@ static class Pages
     /// <summary>The whole page; null for a name that is none. The file's first line is the title, an empty line parts paragraphs.</summary>
     public static string? Find(string name)
     {
-        if (!names.Contains(name) || ContentFolder.File("Pages", $"{name}.txt") is var file && !File.Exists(file)) return null;
-        var parts = File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries);
+        if (Read(name) is not { } parts) return null;
         string title = WebUtility.HtmlEncode(parts[0]);
         string text = string.Concat(parts.Skip(1).Select(p => $"<p>{WebUtility.HtmlEncode(p)}</p>\n"));
         return $$"""
@@ -28,4 +30,13 @@ static class Pages
             {{text}}
             """;
     }
+
+    /// <summary>The same news for the game itself; null when there are none.</summary>
+    public static Notice? FindNotice() => Read("notice") is not { } parts ? null
+        : new Notice(Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(parts)))), parts[0], string.Join("\n\n", parts[1..]));
+
+    static string[]? Read(string name) =>
+        names.Contains(name) && ContentFolder.File("Pages", $"{name}.txt") is var file && File.Exists(file)
+            ? File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries)
+            : null;
 }

@@ -42,6 +42,15 @@ sealed class TermsDialogUIPreview
     public void Asks(TermsDialogUI dialog) => dialog.Init();
 }
 
+sealed class NoticeDialogUIPreview
+{
+    public void Tells(NoticeDialogUI dialog)
+    {
+        dialog.Init();
+        dialog.Apply(new Notice("", "News of the Dusk League / 더스크 리그 소식", "The floodlights are on: the first season begins tonight.\n조명이 켜졌습니다. 첫 시즌이 오늘 밤 시작됩니다."));
+    }
+}
+
 sealed class StoreDialogUIPreview
 {
     public void Sells(StoreDialogUI dialog)

@@ -38,10 +38,15 @@ public sealed class EnvironmentKit : IEnvironment
 
     public PushState getPushState() => PublisherSdk.PushState;
 
+    /// <summary>News come up in the game, each once: a browser at every start would be in the way.</summary>
+    public void showNotice(bool flag) => PublisherSdk.Read<Notice>("notice", static (notice, _) =>
+    {
+        if (notice != null && notice.Id != PublisherSdk.LastNotice) NoticeDialogUI.Open(notice, () => PublisherSdk.LastNotice = notice.Id);
+    });
+
     // The publisher's pages open in the system's browser.
     static void Show(string page) => Device.OpenPage(PublisherSdk.AddressOf($"page/{page}"));
 
-    public void showNotice(bool flag) => Show("notice");
     public void showEvent(int type) => Show("event");
     public void showCSWebView() => Show("support");
     public void showWebView(string url) => Device.OpenPage(url);

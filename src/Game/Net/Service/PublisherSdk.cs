@@ -14,7 +14,7 @@ public sealed record ServiceError(string message);
 /// </summary>
 public static class PublisherSdk
 {
-    const string SecretKey = "Publisher_device", LoginKey = "Publisher_login", PushKey = "Publisher_push";
+    const string SecretKey = "Publisher_device", LoginKey = "Publisher_login", PushKey = "Publisher_push", NoticeKey = "Publisher_notice";
 
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
 
@@ -38,6 +38,13 @@ public static class PublisherSdk
     {
         get => SettingsFile.Main.GetInt(LoginKey);
         set => SettingsFile.Main.SetInt(LoginKey, value);
+    }
+
+    /// <summary>The news that the player has closed.</summary>
+    public static string LastNotice
+    {
+        get => SettingsFile.Main.GetText(NoticeKey);
+        set => SettingsFile.Main.SetText(NoticeKey, value);
     }
 
     public static PushState PushState

@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
@@ -66,6 +67,39 @@ public sealed class TermsDialogUI : ServiceDialog
     {
         Close();
         onAnswer?.Invoke(agreed);
+    }
+}
+
+/// <summary>Shows the publisher's news.</summary>
+[Authored("the dialog of the publisher's news")]
+public sealed class NoticeDialogUI : ServiceDialog
+{
+    [Authored] Label text_Title = null!;
+    [Authored] Label label_Text = null!;
+    [Authored] Label label_Close = null!;
+
+    Action? onClose;
+
+    public static void Open(Notice notice, Action callback)
+    {
+        if (Open<NoticeDialogUI>() is not { } dialog) return;
+        dialog.onClose = callback;
+        dialog.Apply(notice);
+    }
+
+    public void Apply(Notice notice)
+    {
+        UIUtil.SetText(text_Title, notice.Title);
+        UIUtil.SetText(label_Text, notice.Text);
+    }
+
+    public override void Init() => UIUtil.SetText(label_Close, Say("닫기", "Close"));
+
+    [Authored]
+    public void OnClose()
+    {
+        Close();
+        onClose?.Invoke();
     }
 }
 
