@@ -47,8 +47,10 @@ sealed class ParkPart : ISpacePart, IGround
         park?.Dispose();
         (park, sun, building) = (null, null, null);
         // The tree of a park doesn't change while it is shown, so another thread may read it.
-        if (shown is { } outline) building = Task.Run(() => new ParkModel(outline));
+        if (shown != null) building = Build(shown);
     }
+
+    static Task<ParkModel> Build(ParkOutline outline) => Task.Run(() => new ParkModel(outline));
 
     void Take()
     {
@@ -69,9 +71,11 @@ sealed class ParkPart : ISpacePart, IGround
             sunlight = CardTexture.Of(sun.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
         }
         if (shading != null || sun != null && sun.IsNight == SunMap.NightBy(hour) && Vector3.Dot(sun.SunWay, hour.Way()) > 0.9995f) return;
-        var now = park;
-        shading = Task.Run(() => new SunMap(now.Spots, now.Lamps, hour));
+        shading = ShadeLater(park, hour);
     }
+
+    // On its own, or each frame would make the object that carries these two to the other thread.
+    static Task<SunMap> ShadeLater(ParkModel park, Daylight hour) => Task.Run(() => new SunMap(park.Spots, park.Lamps, hour));
 
     public void Draw(in Frame frame)
     {
@@ -79,6 +83,7 @@ sealed class ParkPart : ISpacePart, IGround
         frame.Use(solid);
         solid.Set("lightsOn", frame.Light.lamps);
         solid.Set("horizon", frame.Light.horizon);
+        solid.Set("zenith", frame.Light.zenith);
         solid.Set("time", (float)(Time.RealNow % 1000));
         solid.Texture("grain", 1, SkyPart.Grain);
         solid.Texture("signs", 0, park.SignsTexture);

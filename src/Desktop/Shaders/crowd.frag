@@ -25,7 +25,7 @@ void main()
     vec3 one = fromPaint(p.rgb * mix(mix(vec3(1.0), seatColour, seat), shirt, cloth));
     // Far away a pixel covers several people: go over to their mean, block by block, or the stands would flicker.
     float block = hash(floor(cell / vec2(7.0, 3.0)) + 9.0), pair = hash(floor(cell / 2.0) + 3.0);
-    vec3 many = mix(vec3(0.07, 0.062, 0.07) + seatColour * seatColour * 0.45, homeShirt * homeShirt * 0.42 + 0.05, 0.55 * block) * (0.6 + 0.8 * pair * pair);
+    vec3 many = mix(vec3(0.07, 0.062, 0.07) + seatColour * seatColour * 0.45, homeShirt * homeShirt * 0.42 + 0.05, 0.55 * block) * (0.35 + 0.85 * pair * pair);
     if (bank > 0.5)
     {
         // People sit here and there, with free grass between them.

@@ -3,7 +3,7 @@ in vec2 spot;
 in vec4 paintTint;
 uniform sampler2D signs, grain;
 uniform float lightsOn, time;
-uniform vec3 horizon;
+uniform vec3 horizon, zenith;
 out vec4 colour;
 
 float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.33); return fract((p.x + p.y) * p.x); }
@@ -39,7 +39,7 @@ void main()
         n = normalize(vec3(w.x * 0.16, 1.0, w.y * 0.16));
         float mirror = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
         albedo *= 0.8 + 0.5 * w.x;
-        shine = horizon * mirror * 0.6 + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
+        shine = mix(zenith, horizon, 0.22 + 0.35 * w.x) * (0.15 + 0.5 * mirror) + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
     }
     else if (kind == 5) albedo *= 0.65 + 0.7 * texture(grain, (at.xz + at.y * 0.7) * 0.03 / max(1.0, far / 300.0)).g;
     else if (kind == 6) light = vec3(0.55 + 0.75 * lightsOn) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));

@@ -17,6 +17,15 @@ public sealed class Material
     /// <summary>Null where there is no such shader.</summary>
     public static Material? Of(string shader) => shaders.TryGetValue(shader, out var file) ? new Material(file) : null;
 
+    /// <summary>Another one with the same values, which can be changed alone.</summary>
+    public Material Copy()
+    {
+        var copy = new Material(File);
+        foreach (var (name, value) in Values) copy.Values[name] = value;
+        foreach (var (name, texture) in Textures) copy.Textures[name] = texture;
+        return copy;
+    }
+
     public string File { get; }
     public Dictionary<string, Vector4> Values { get; } = [];
     public Dictionary<string, Texture> Textures { get; } = [];

@@ -8,18 +8,25 @@ namespace Ballclub.Tools;
 /// <summary>Hits a ball and tells its way, segment by segment, with a drawing from above and from the side.</summary>
 sealed class FieldCommand : ICommand
 {
-    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE]";
-    public string About => "hit this ball (m/s, degrees up, degrees towards first base)";
+    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field --random COUNT [PARK]";
+    public string About => "hit this ball (m/s, degrees up, degrees towards first base), or many by chance";
 
     public int Run(Arguments arguments)
     {
-        var shot = arguments.Option("shot") ?? Path.Combine(Path.GetTempPath(), "field.png");
+        var (shot, hour, time, random) = (arguments.Option("shot"), arguments.Option("hour") ?? "dusk", arguments.Option("time"), arguments.Option("random"));
+        bool window = arguments.Flag("window");
         var given = arguments.Rest();
+        if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
         if (given.Length is < 3 or > 4) throw new UseException("three numbers, then perhaps a park");
         float speed = Number(given[0]), up = Number(given[1]), side = Number(given[2]);
-        var park = given.Length > 3 ? given[3] : "Saltmarch";
-        if (!File.Exists(ContentFolder.File("Stadiums", park + ".tree"))) throw new UseException($"no park '{park}'; there are {string.Join(", ", Parks)}");
+        var park = Known(given.Length > 3 ? given[3] : "Saltmarch");
+        if (window)
+        {
+            FieldFlight.Show(park, new Vector3(speed, up, side), hour, shot, time == null ? 2 : Number(time));
+            return 0;
+        }
 
+        shot ??= Path.Combine(Path.GetTempPath(), "field.png");
         _ = new HeadlessHost();
         var yard = new BallYard(park);
         if (!yard.Hit(speed, up, side)) return 1;
@@ -30,8 +37,31 @@ sealed class FieldCommand : ICommand
         return 0;
     }
 
+    /// <summary>Hits balls by chance and tells each that does what no ball can.</summary>
+    static int Random(int count, IEnumerable<string> parks)
+    {
+        int faults = 0;
+        foreach (var park in parks)
+        {
+            _ = new HeadlessHost();
+            var check = new FlightCheck(park, 11);
+            for (int i = 0; i < count; i++)
+                if (check.Random() is { } fault)
+                {
+                    faults++;
+                    Console.WriteLine($"{park}: {fault}");
+                }
+            Console.WriteLine($"{park}: {count} hits, {check.HomeRuns} home runs");
+        }
+        Console.WriteLine($"{faults} faults");
+        return faults == 0 ? 0 : 1;
+    }
+
+    static string Known(string park) =>
+        Parks.Contains(park) ? park : throw new UseException($"no park '{park}'; there are {string.Join(", ", Parks)}");
+
     static IEnumerable<string> Parks =>
-        Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!).Order(StringComparer.Ordinal);
+        Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!).Where(static name => name != "Hours").Order(StringComparer.Ordinal);
 
     static float Number(string word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' is no number");

@@ -26,7 +26,7 @@ sealed class FieldPreview : IPreview
         ["home"] = (new(0, 6.5f, -15.5f), new(0, 3.2f, 40), 52),
         ["outfield"] = (new(18, 13, 112), new(-3, 3, 0), 46),
         ["above"] = (new(0, 108, -62), new(0, 0, 52), 52),
-        ["stand"] = (new(58, 17, -8), new(-22, 4, 84), 48),
+        ["stand"] = (new(51.5f, 7.2f, 21.5f), new(-22, 4, 68), 52),
         ["mound"] = (new(2.2f, 1.7f, 15.2f), new(0, 1.2f, 18.4f), 36),
     };
 

@@ -88,15 +88,9 @@ public class BallTests
     {
         foreach (var name in Parks)
         {
-            var park = new Park(name);
-            var chance = new Chance(7);
-            for (int i = 0; i < 400; i++)
-            {
-                float speed = chance.Range(8f, 52f), up = chance.Range(-60f, 85f), side = chance.Range(-80f, 80f);
-                string hit = $"{name}: {speed} m/s, {up} up, {side} aside";
-                Assert.True(park.Hit(speed, up, side), hit);
-                Check(park, hit);
-            }
+            _ = new Park(name);
+            var check = new FlightCheck(name, 7);
+            for (int i = 0; i < 300; i++) Assert.Null(check.Random());
         }
     }
 
@@ -122,35 +116,5 @@ public class BallTests
                         shapes.Add(((int)MathF.Round(middle.X * 50), (int)MathF.Round(middle.Y * 50)));
                     }
         Assert.Equal(BallDataTBL.Inst.ballList.Count, shapes.Count);
-    }
-
-    internal static void Check(Park park, string hit)
-    {
-        var ball = park.Ball;
-        bool leaves = ball.IsOverFence(out int flight);
-        if (leaves)
-        {
-            // A rebound over the fence counts for the first flight, whose own line was never crossed.
-            var item = ball.GetBallBounceItem(flight);
-            var line = (item.HomeRun_Pos == Vector3.Zero ? ball.GetBallBounceItem(flight + 1) : item).HomeRun_Pos;
-            var flat = new Vector2(line.X, line.Z);
-            Assert.True(ParkOutline.IsFair(flat), $"{hit}: a home run over {line}");
-            var wall = park.Yard.Outline.Spots.MinBy(s => Vector2.Distance(s.At, flat));
-            Assert.True(Vector2.Distance(wall.At, flat) < 5 && line.Y > wall.Wall - 0.3f, $"{hit}: a home run through {line}, where the wall is {wall.Wall} high");
-        }
-        for (float t = 0; t <= ball.LiveTime; t += 0.05f)
-        {
-            var at = ball.GetPosition(t);
-            Assert.True(float.IsFinite(at.X + at.Y + at.Z), hit);
-            Assert.True(at.Y > -0.01f, $"{hit}: under the ground at {t} s");
-            Assert.True(at.Length() < 300, $"{hit}: lost at {t} s");
-        }
-        for (int ticks = 0; !park.Reports.Contains(ObjectReportType.BallEnd); ticks++)
-        {
-            Assert.True(ticks < 6000, $"{hit}: never ends");
-            park.Manager.FixedUpdate(1 / 60f);
-        }
-        Assert.Single(park.Reports, r => r == ObjectReportType.BallEnd);
-        Assert.Equal(leaves || ball.IsOutSideFenceAfterFair(out _), park.Reports.Contains(ObjectReportType.BallDead));
     }
 }

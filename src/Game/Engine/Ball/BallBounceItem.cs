@@ -276,12 +276,18 @@ public sealed class BallBounceItem : BallItemBase
         for (int i = 1; i <= CoarseSteps; i++)
         {
             var to = CalcPosition(horizon * i / CoarseSteps);
-            if (MatchUtility.IsBallCollideToObject(mask, from, to, out _) && Refine(mask, horizon * (i - 1) / CoarseSteps, coarse, MathF.Min(detailStep, coarse / 10), out contact))
+            if (MatchUtility.IsBallCollideToObject(mask, i == 1 ? from : Before(from, to), to, out _) && Refine(mask, horizon * (i - 1) / CoarseSteps, coarse, MathF.Min(detailStep, coarse / 10), out contact))
                 return true;
             from = to;
         }
         return false;
     }
+
+    /// <summary>
+    /// Rays don't see what is nearer than a tenth of a millimetre. Each one begins a little within the one before it, or a
+    /// ball in a thousand would slip through a wall where two of them meet.
+    /// </summary>
+    static Vector3 Before(Vector3 from, Vector3 to) => from - (to - from).Unit() * 0.001f;
 
     bool Refine(int mask, float begin, float length, float step, out Contact contact)
     {
@@ -291,7 +297,7 @@ public sealed class BallBounceItem : BallItemBase
         for (int i = 0; i * step <= length; i++)
         {
             var to = CalcPosition(begin + (i + 1) * step);
-            if (MatchUtility.IsBallCollideToObject(mask, from, to, out var hit))
+            if (MatchUtility.IsBallCollideToObject(mask, begin + i == 0 ? from : Before(from, to), to, out var hit))
             {
                 contact = new Contact(begin + i * step, hit.Point, (to - from).Unit(), hit.Normal, hit.Attribute?.m_MeshAttrib ?? MeshAttribute.Max, hit.Attribute?.targetID ?? 0);
                 return true;

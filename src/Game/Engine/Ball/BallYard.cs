@@ -23,7 +23,7 @@ public sealed class BallYard
         var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
         built.Wake();
         Outline = built.Get<ParkOutline>()!;
-        _ = new SceneObject("BaseBall");
+        Library.Main.Build("Models/Model/BaseBall")?.Wake();
         Manager.Initialize();
     }
 

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Ballclub.Desktop.Space;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Raylib_cs;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>The ball with its trail, its spot on the ground and the ring below a fly. Far away it stays a few pixels wide, so that it can be followed.</summary>
+sealed class BallPart : ISpacePart
+{
+    const float LeastPixels = 3.2f;
+    enum Shape { Ball, Spot, Streak, Ring }
+
+    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+    GpuProgram? program;
+
+    public void Draw(in Frame frame) { }
+
+    public void Glaze(in Frame frame)
+    {
+        if (BallBody.Shown is not { } ball || !frame.Camera.Sees(ball.Object.Layer)) return;
+        program ??= new GpuProgram("ball");
+        frame.Use(program);
+        Rlgl.DisableBackfaceCulling();
+        var place = ball.Object.Position;
+        float size = Size(frame, place, BallBody.Radius * ball.Object.Scale.X);
+        var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
+        if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
+        if (ball.Mark is { IsRunning: true } mark) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, 0.7f, Shape.Ring);
+        if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
+
+        // Spinning turns the seam in the picture.
+        var (sin, cos) = MathF.SinCos(ball.Spins ? (float)(Time.Now % 100) * 24 : 0.6f);
+        One(place, (frame.View.Right * cos + frame.View.Up * sin) * size, (frame.View.Up * cos - frame.View.Right * sin) * size, 1, Shape.Ball);
+        Rlgl.EnableBackfaceCulling();
+    }
+
+    static float Size(in Frame frame, Vector3 at, float radius) => MathF.Max(radius, LeastPixels / frame.PixelsPerMetre(at));
+
+    void Trail(in Frame frame, ReadOnlySpan<Vector3> places, float size)
+    {
+        for (int i = 0; i + 1 < places.Length; i++)
+        {
+            var along = (places[i] - places[i + 1]) / 2;
+            if (along.LengthSquared() < 1e-5f) continue;
+            float left = 1 - (float)i / places.Length;
+            One(places[i] - along, along, Vector3.Cross(along, places[i] - frame.View.Eye).Unit() * size * left, 0.55f * left * left, Shape.Streak);
+        }
+    }
+
+    void One(Vector3 middle, Vector3 right, Vector3 up, float strength, Shape shape)
+    {
+        program!.Set("middle", middle);
+        program.Set("right", right);
+        program.Set("up", up);
+        program.Set("strength", strength);
+        program.Set("shape", (float)shape);
+        square.Draw();
+    }
+}

@@ -1,0 +1,10 @@
+in vec2 place;
+in float bright;
+uniform vec3 glow;
+out vec4 colour;
+
+void main()
+{
+    float fall = max(1.0 - length(place), 0.0);
+    colour = vec4(mix(glow, vec3(1.0), fall * fall * 0.7) * fall * bright * 1.6, 1.0);
+}

@@ -1,0 +1,114 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>Keys of the two dugout textures in the cache.</summary>
+public enum res_stadium { dougout_away, dougout_home }
+
+/// <summary>The ballpark of one match: which it is, where its things are, and what of it changes.</summary>
+public sealed class StadiumManager
+{
+    const string homerunEffName = "FX_FireWorks";
+
+    SceneObject? awayDugout, homeDugout, homerunEffObj;
+
+    public StadiumData? stadiumData { get; private set; }
+    public SceneObject? stadiumObject { get; private set; }
+    /// <summary>Everything below the park's root by name.</summary>
+    public Dictionary<string, SceneObject>? hashObject { get; private set; }
+    /// <summary>The park that tools show.</summary>
+    public int devTID { get; set; }
+    public bool isTool { get; private set; }
+
+    public void Initialize(bool isTool)
+    {
+        this.isTool = isTool;
+        if (!LoadStadium_Data()) return;
+        Apply_Stadium(stadiumData!.resource);
+        if (!isTool) Apply_Dugout(stadiumData.info.szInitial.ToUpperInvariant());
+    }
+
+    /// <summary>The park that the match is set up with; where it is unknown, that of the edition.</summary>
+    public bool LoadStadium_Data()
+    {
+        int tid = isTool ? devTID : Instance.dataMgr?.setInfo.stadiumTID ?? 0;
+        stadiumData = StadiumTBL.GetData(tid) ?? StadiumTBL.GetData(Config.project switch
+        {
+            Config.ProjectType.ZEV => (int)StadiumConfigTBL.GetData(StadiumConfigType.DefaultTID_ZEV),
+            Config.ProjectType.TALU => (int)StadiumConfigTBL.GetData(StadiumConfigType.DefaultTID_TALU),
+            Config.ProjectType.RUA => (int)StadiumConfigTBL.GetData(StadiumConfigType.DefaultTID_RUA),
+            _ => tid,
+        });
+        return stadiumData != null;
+    }
+
+    /// <summary>Finds the park among the loaded scenes and remembers its things by name; of equal names the first one met.</summary>
+    public void Apply_Stadium(string objectName)
+    {
+        stadiumObject = GameWorld.Current.Find(objectName);
+        if (stadiumObject == null)
+        {
+            Log.Error($"Stadium find failed! : TID({stadiumData?.TID}), Resc({objectName})");
+            return;
+        }
+        hashObject = [];
+        AddBelow(stadiumObject, hashObject);
+
+        static void AddBelow(SceneObject parent, Dictionary<string, SceneObject> all)
+        {
+            foreach (var child in parent.Children)
+            {
+                if (!all.TryAdd(child.Name, child)) Log.Error($"Stadium hash add failed! : NAME({child.Name})");
+                AddBelow(child, all);
+            }
+        }
+    }
+
+    public SceneObject? FindGameObject(string? objectName)
+    {
+        if (string.IsNullOrEmpty(objectName)) return null;
+        var found = hashObject?.GetValueOrDefault(objectName);
+        if (found == null) Log.Error($"Stadium object find failed! : NAME({objectName})");
+        return found;
+    }
+
+    /// <summary>Hangs the clubs' cloths into the dugouts, whose names begin with the park's initial.</summary>
+    public void Apply_Dugout(string targetKey)
+    {
+        awayDugout = Dress($"{targetKey}_dugout_away", res_stadium.dougout_away);
+        homeDugout = Dress($"{targetKey}_dugout_home", res_stadium.dougout_home);
+    }
+
+    SceneObject? Dress(string name, res_stadium cloth)
+    {
+        var dugout = FindGameObject(name);
+        if (dugout != null) ResourceBuilder.BuildStadium_Team(dugout, cloth.ToString());
+        return dugout;
+    }
+
+    public void SetDugoutActive(bool value)
+    {
+        if (awayDugout != null) awayDugout.Active = value;
+        if (homeDugout != null) homeDugout.Active = value;
+    }
+
+    /// <summary>The fireworks are made for the first home run and then only switched.</summary>
+    public void ActiveHomerunEffect(bool isActive)
+    {
+        if (homerunEffObj == null)
+        {
+            if (AssetLoader.LoadAsset<SceneObject>("Player/Model", homerunEffName) is not { } effect) return;
+            homerunEffObj = effect.Copy(stadiumObject);
+        }
+        homerunEffObj.Active = isActive;
+    }
+
+    /// <summary>Lets go of the park; its objects go with their scene.</summary>
+    public void Destory()
+    {
+        (homerunEffObj, stadiumObject, hashObject, stadiumData) = (null, null, null, null);
+        (awayDugout, homeDugout) = (null, null);
+    }
+}
