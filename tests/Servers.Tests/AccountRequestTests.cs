@@ -25,10 +25,27 @@ public sealed class AccountRequestTests : IDisposable
         rig.Dispose();
     }
 
+    readonly List<int> news = [];
+
+    /// <summary>The answer. What earlier ones brought may be announced before it.</summary>
     PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
         client.Send(id, write);
-        return client.Receive(id + 1);
+        while (true)
+        {
+            var message = client.Receive()!;
+            if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
+            {
+                Assert.Equal(id + 1, (PROTOCOL_TYPE)message.GetPacketType());
+                return message;
+            }
+            for (int n = message.ReadByte(); n > 0; n--)
+            {
+                message.ReadByte();
+                news.Add(message.ReadInt32());
+                message.ReadInt32();
+            }
+        }
     }
 
     void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
@@ -67,7 +84,9 @@ public sealed class AccountRequestTests : IDisposable
             step = next;
         }
         Assert.Equal(Enumerable.Range(1, 51).Except([44, 48]), steps);
-        Assert.True(gold > 50000 && cash > 300 && items > 3);
+        Assert.True(gold > 50000 && cash > 300);
+        // The club came with a pack of cards, so another one is no news.
+        Assert.Equal(items - 1, news.Count);
 
         Arrange("UPDATE account SET tutorial = 5 WHERE id = ?1");
         var skipped = Ask(PROTOCOL_TYPE.R_TUTORIAL_SKIP);
@@ -88,7 +107,7 @@ public sealed class AccountRequestTests : IDisposable
     [Fact]
     public void What_was_seen_is_no_news_at_the_next_sign_in()
     {
-        Arrange("INSERT INTO notice VALUES (?1, 3, 201, NULL); INSERT INTO notice VALUES (?1, 14, 20211101, NULL); INSERT INTO notice VALUES (?1, 14, 20211102, NULL)");
+        Arrange("INSERT INTO notice VALUES (?1, 14, 20211101, NULL); INSERT INTO notice VALUES (?1, 14, 20211102, NULL)");
         client.Send(PROTOCOL_TYPE.N_NOTIFY_UPDATE, w =>
         {
             w.Serialize((byte)2);

@@ -34,6 +34,14 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(4, code);
         Assert.NotNull(ticket);
 
+        string orders = Path.Combine(rig.Folder, "publisher.json"), member = rig.SignIn();
+        foreach (var (order, refusal) in new[] { ("""{ "maintenance": {} }""", 2), ("""{ "update": { "updateVersionName": "1.1" } }""", 1), ("{}", 4) })
+        {
+            File.WriteAllText(orders, order);
+            using var late = rig.Connect();
+            Assert.Equal(refusal, late.Login(member).Code);
+        }
+
         using var stranger = new WireClient(rig.Servers.Game.Address.Port, rig.Step);
         Assert.False(stranger.Introduce(Guid.NewGuid()));
         Assert.Null(stranger.Receive());

@@ -76,12 +76,7 @@ static class AccountData
             to.Serialize(r.GetDouble(5));
             for (int i = 6; i < 12; i++) to.Serialize(r.GetByte(i));
         });
-        WriteList(call, to, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node", r =>
-        {
-            to.Serialize(r.GetInt32(0));
-            to.Serialize(r.GetInt32(1));
-            to.Serialize(r.GetByte(2));
-        });
+        PushNodes(call, to);
         WriteList(call, to, "SELECT roster, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 ORDER BY roster", r =>
         {
             to.Serialize(r.GetByte(0));
@@ -92,6 +87,25 @@ static class AccountData
             for (int i = 0; i < 3; i++) to.Serialize(r.GetByte(i));
             to.Serialize(r.GetInt32(3));
         });
+    }
+
+    /// <summary>
+    /// Only the last node of each way through a card's tree: those before it are complete, as the client knows. All of them
+    /// would soon be more than the length of the list can tell.
+    /// </summary>
+    static void PushNodes(Call call, BodyWriter to)
+    {
+        var nodes = call.Db.Rows("SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node",
+            static r => (Card: r.GetInt32(0), Node: r.GetInt32(1), Points: r.GetByte(2)), call.Account);
+        var passed = nodes.SelectMany(static n => Tables.Nodes[(Tables.Players[n.Card].tendencyID, n.Node)].prevNodes.lstPrevNode, static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
+        nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)));
+        to.Serialize(checked((byte)nodes.Count));
+        foreach (var (card, node, points) in nodes)
+        {
+            to.Serialize(card);
+            to.Serialize(node);
+            to.Serialize(points);
+        }
     }
 
     static void PushItems(Call call)
@@ -131,6 +145,7 @@ static class AccountData
         var to = call.Push(PROTOCOL_TYPE.E_LOAD_NOTIFY);
         var notices = call.Db.Rows("SELECT type, key, until FROM notice WHERE account = ?1 ORDER BY type, key",
             r => (Type: r.GetByte(0), Key: r.GetInt32(1), Left: r.IsDBNull(2) ? 0 : SecondsLeft(call, r, 2)), call.Account);
+        call.SkipNews();
         to.Serialize((ushort)notices.Count);
         foreach (var (type, key, left) in notices)
         {

@@ -17,14 +17,18 @@ static class Goods
             case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, count); break;
             default:
                 call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = count + ?3", call.Account, item, count);
+                call.Notify(NType.nINVEN_1 + kind.itemCategory - 1, item);
                 break;
         }
     }
 
     /// <summary>Copies of a card; somebody new knows his first skill.</summary>
-    public static void GiveCard(Call call, int card, int copies) => call.Db.Run("""
-        INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4) ON CONFLICT DO UPDATE SET copies = copies + ?3
-        """, call.Account, card, copies, call.Now.Date.ToOADate());
+    public static void GiveCard(Call call, int card, int copies)
+    {
+        if (call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, copies) == 1) return;
+        call.Db.Run("INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4)", call.Account, card, copies, call.Now.Date.ToOADate());
+        call.Notify(NType.nPLAYER_NEW, card);
+    }
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>
     public static bool Pay(Call call, MoneyType money, int amount) => money switch

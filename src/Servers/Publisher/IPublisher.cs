@@ -1,3 +1,5 @@
+using Ballclub.Publishing;
+
 namespace Ballclub.Servers.Publisher;
 
 /// <summary>Something that a member has paid for, or got for a coupon.</summary>
@@ -9,6 +11,9 @@ public sealed record Purchase(string Id, string Member, string ProductId, string
 public interface IPublisher
 {
     bool IsSignedIn(string member);
+
+    /// <summary>Whether the game is open to this version of the client: success, maintenance or an update that it needs first.</summary>
+    LoginResult Admits(string version);
 
     /// <summary>Oldest first.</summary>
     IReadOnlyList<Purchase> Purchases(string member);

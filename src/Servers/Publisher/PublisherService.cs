@@ -76,8 +76,8 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         if (q.Kind is < LoginKind.Guest or > LoginKind.Last || q.Device.Length < 16) return new(LoginResult.Failed, Error: "This way to sign in is not offered.");
         var orders = Orders;
-        if (orders.Maintenance != null) return new(LoginResult.Maintenance, Status: orders.Maintenance);
-        if (orders.Update is { } update && update.UpdateVersionName != q.Version) return new(LoginResult.NeedUpdate, Status: update);
+        if (Admits(orders, q.Version) is var answer and not LoginResult.Success)
+            return new(answer, Status: answer == LoginResult.Maintenance ? orders.Maintenance : orders.Update);
 
         string token = Convert.ToHexString(RandomNumberGenerator.GetBytes(24));
         return Change(() =>
@@ -97,6 +97,13 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     }
 
     public StoreAnswer Logout(MemberQuestion q) => ForMember(q.Token, _ => db.Run("DELETE FROM sign_in WHERE token = ?1", Hash(q.Token)));
+
+    public LoginResult Admits(string version) => Admits(Orders, version);
+
+    static LoginResult Admits(Operator orders, string version) =>
+        orders.Maintenance != null ? LoginResult.Maintenance
+        : orders.Update is { } update && update.UpdateVersionName != version ? LoginResult.NeedUpdate
+        : LoginResult.Success;
 
     public bool IsSignedIn(string member)
     {

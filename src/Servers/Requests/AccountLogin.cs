@@ -1,4 +1,5 @@
 using Ballclub.Net;
+using Ballclub.Publishing;
 using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
@@ -10,15 +11,15 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.R_ACCOUNT_LOGIN, ForStrangers = true)]
 sealed class AccountLogin : Request
 {
-    const ResultCode Blocked = (ResultCode)3;
+    const ResultCode NeedsUpdate = (ResultCode)1, Closed = (ResultCode)2, Blocked = (ResultCode)3;
     const byte NewAccount = 4;
 
-    string member = "";
+    string member = "", version = "";
 
     public override void Read(PacketRead body)
     {
         member = body.ReadStringA();
-        body.ReadStringA(); // the client's version
+        version = body.ReadStringA();
         body.ReadStringA(); // its device
         body.ReadInt32();   // market
         body.ReadInt32();   // language
@@ -29,6 +30,12 @@ sealed class AccountLogin : Request
     public override ResultCode Run(Call call)
     {
         if (!call.Publisher.IsSignedIn(member)) return ResultCode.NotValid;
+        // Who signed in with the publisher before the operator closed the game comes straight here.
+        switch (call.Publisher.Admits(version))
+        {
+            case LoginResult.Maintenance: return Closed;
+            case LoginResult.NeedUpdate: return NeedsUpdate;
+        }
         call.Db.Run("INSERT OR IGNORE INTO account (member, created) VALUES (?1, ?2)", member, call.Now.Date.ToOADate());
         long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1", member);
         if (call.Db.Value<long>("SELECT blocked FROM account WHERE id = ?1", account) != 0) return Blocked;

@@ -49,6 +49,36 @@ public sealed class Call
     }
 
     /// <summary>
+    /// The player has something new: his client marks it until he has looked at it. Mail, missions and whatever else is
+    /// counted have their number as the key.
+    /// </summary>
+    public void Notify(NType type, int key)
+    {
+        if (Db.Run("INSERT OR IGNORE INTO notice VALUES (?1, ?2, ?3, NULL)", Account, (int)type, key) == 1) news.Add((type, key));
+    }
+
+    readonly List<(NType Type, int Key)> news = [];
+
+    /// <summary>Another message tells all that is new anyway.</summary>
+    internal void SkipNews() => news.Clear();
+
+    /// <summary>What this request has brought goes out in one message, after all others.</summary>
+    internal void PushNews()
+    {
+        foreach (var some in news.Chunk(byte.MaxValue))
+        {
+            var to = Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE);
+            to.Serialize((byte)some.Length);
+            foreach (var (type, key) in some)
+            {
+                to.Serialize((byte)type);
+                to.Serialize(key);
+                to.Serialize(0);
+            }
+        }
+    }
+
+    /// <summary>
     /// The oldest thing that this player has paid for and never got, or null. It counts as handed out when this request
     /// goes well; the publisher's ledger is asked, not the client.
     /// </summary>
@@ -77,5 +107,6 @@ public sealed class Call
     {
         Account = Peer.Account;
         Pushes.Clear();
+        news.Clear();
     }
 }

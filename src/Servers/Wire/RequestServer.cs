@@ -71,6 +71,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         var all = new List<(ushort Id, byte[] Body)>();
         if (about.PlainAnswer) all.Add((about.Answer, call.Answer.Written.ToArray()));
         else if (!about.IsNotice) all.Add((about.Answer, code == ResultCode.Success ? [call.Code, .. call.Answer.Written] : [(byte)code]));
+        call.PushNews();
         foreach (var (id, body) in call.Pushes) all.Add((id, body.Written.ToArray()));
         foreach (var (id, body) in all)
             if (!MessageFrame.Fits(PACKET_ENCRYPT_TYPE.pET_NONE, body.Length)) throw new InvalidOperationException($"{NameOf(id)} would have {body.Length} bytes");

@@ -132,6 +132,7 @@ public sealed class SignInTests : GameTest, IDisposable
             UPDATE card SET copies = 5, enchant = 2, experience = 400, locked = 1, skill1 = 3 WHERE account = ?1 AND card = 20211101;
             INSERT INTO card (account, card, obtained) VALUES (?1, 20051401, 44000.5);
             INSERT INTO node VALUES (?1, 20211101, 1, 1);
+            INSERT INTO node VALUES (?1, 20211101, 2, 1);
             INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 611, 20211101, x'00030105');
             INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, 612, x'0203');
             INSERT INTO item VALUES (?1, 402, 12);
@@ -154,7 +155,7 @@ public sealed class SignInTests : GameTest, IDisposable
         Assert.Equal((2, 7, 8, 2, 1, 2, 3), (User.accountLevel, User.gameMoney, User.cash, User.nameChangeCount, User.selectRosterNo, User.lastRewardLevel, User.userPrivilege));
         var card = CardManager.Inst.FindCard(20211101)!;
         Assert.Equal((5, 2, 400, true, 3), (card.playerCount, card.playerEnchant, card.playerExp, card.isLock, card.playerSkill!.lstPlayerSkill[0].skillLevel));
-        Assert.Equal(1, card.tendencyBase!.GetNodeBase(1)!.currPoint);
+        Assert.Equal([2, 1], card.tendencyBase!.lstNodes.Select(static node => node.nodeNo));
         Assert.Equal(611, Assert.Single(card.stuffment!.lstStuffSlots, static slot => slot.isEquip).stuffID);
         Assert.Equal([true, false], StuffManager.Inst.lstStuff.Select(static item => item.isEquip));
         Assert.Equal(DateTime.FromOADate(44000.5), CardManager.Inst.FindCard(20051401)!.createData);
