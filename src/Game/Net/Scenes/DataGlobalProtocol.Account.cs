@@ -20,6 +20,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_USER_NAME, GProtocol.OnRecv_A_USER_NAME, static () =>
         {
             Fire(PROTOCOL_TYPE.A_USER_NAME);
+            MainTopUI.Refresh();
             MessageUI.Active(1021310, MessageUI.Type.Check, 2);
             RefreshUI.Action(RefreshType.RefrashUserName);
         });
@@ -29,12 +30,14 @@ public sealed partial class DataGlobalProtocol
         {
             Fire(PROTOCOL_TYPE.A_TUTORIAL_NEXT);
             Manage.Utility.UpdateTeamExpReward();
+            MainTopUI.Refresh();
         });
         On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP, static () => Fire(PROTOCOL_TYPE.A_TUTORIAL_SKIP));
         On(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, static reader => GProtocol.OnRecv_A_TEAM_LEVELUP_REWARD(reader, out _), static () =>
         {
             Fire(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD);
             RefreshUI.Action(RefreshType.RefreshRating);
+            MainTopUI.Refresh();
         });
         string reply = "";
         On(PROTOCOL_TYPE.A_CHEAT, reader => GProtocol.OnRecv_A_CHEAT(reader, ref reply), () => Fire(PROTOCOL_TYPE.A_CHEAT, reply));

@@ -7,21 +7,27 @@ namespace Ballclub;
 [Authored("the lobby")]
 public sealed class LobbyScene : Component, IScene
 {
+    public LobbySceneProtocol? sceneProtocol { get; private set; }
     public LobbySceneUI? sceneUI { get; private set; }
 
     protected override void OnStart()
     {
         AppScene.Push(this);
+        sceneProtocol = new LobbySceneProtocol();
+        sceneProtocol.Initialize(this);
         sceneUI = MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"), 9000);
         MainTopUI.Active(true);
         MainBottomUI.Active(true);
         EventActionManager.Resume();
         Manage.Utility.UpdateTeamExpReward();
+        GProtocol.OnSend_R_LOBBY_ENTER();
         UserLogin();
     }
 
     protected override void OnDestroyed()
     {
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
         if (sceneUI != null) MainUI.CleanUIs();
         sceneUI = null;
     }
