@@ -37,6 +37,7 @@ public class Label : Graphic, ISized
     [Authored("shrinks until it fits into its area")] public bool Fit { get; set => Reshape(ref field, value); }
     [Authored("as far as it may shrink")] public float SmallestSize { get; set => Reshape(ref field, value); } = 16;
     [Authored("ends with points where its area is full")] public bool Cut { get; set => Reshape(ref field, value); }
+    [Authored("in italics")] public bool Slants { get; set => Reshape(ref field, value); }
     [Authored("false shows marks as they stand")] public bool Marks { get; set => Reshape(ref field, value); } = true;
 
     Font Font => Face == Face.ExtraBold ? Canvas.Font.ExtraBold : Canvas.Font.Bold;
@@ -97,7 +98,7 @@ public class Label : Graphic, ISized
 
     void Break(float width, float shrink = 1)
     {
-        if (!isRead) layout.Read(Text, Font, Marks);
+        if (!isRead) layout.Read(Text, Font, Marks, Slants);
         isRead = true;
         layout.Break(width, FontSize, LineHeight, shrink);
         laidOutFor = new Vector2(float.NaN);

@@ -36,12 +36,12 @@ public static class RichText
     public static string Literal(string text) =>
         LiteralBegin + text.Replace(LiteralBegin.ToString(), "").Replace(LiteralEnd.ToString(), "") + LiteralEnd;
 
-    internal static void Read(ReadOnlySpan<char> text, Font font, bool marks, List<Letter> letters)
+    internal static void Read(ReadOnlySpan<char> text, Font font, bool marks, bool slants, List<Letter> letters)
     {
         letters.Clear();
         Span<Colour> colours = stackalloc Colour[16];
         Span<float> sizes = stackalloc float[16];
-        int colourCount = 0, sizeCount = 0, slants = 0;
+        int colourCount = 0, sizeCount = 0, slanting = slants ? 1 : 0;
         bool literal = !marks;
         for (int at = 0; at < text.Length;)
         {
@@ -56,8 +56,8 @@ public static class RichText
             {
                 bool known = true;
                 if (c == '[') known = Bracket(mark, colours, ref colourCount);
-                else if (mark is "i") slants++;
-                else if (mark is "/i") slants = Math.Max(slants - 1, 0);
+                else if (mark is "i") slanting++;
+                else if (mark is "/i") slanting = Math.Max(slanting - 1, 0);
                 else if (mark is "/color") colourCount = Math.Max(colourCount - 1, 0);
                 else if (mark is "/size") sizeCount = Math.Max(sizeCount - 1, 0);
                 else if (mark.StartsWith("color=") && Colour.TryParse(mark[6..].Trim('"').ToString(), null, out var colour)) Push(colours, ref colourCount, colour);
@@ -81,7 +81,7 @@ public static class RichText
                 Code = code,
                 Size = sizeCount > 0 ? sizes[sizeCount - 1] : 0,
                 Colour = colourCount > 0 ? colours[colourCount - 1] : null,
-                Slants = slants > 0,
+                Slants = slanting > 0,
                 Font = font,
             };
             if (code != '\n') (letter.Font, letter.Glyph, letter.Advance) = font.Letter(code);

@@ -41,7 +41,7 @@ sealed class TextLayout
         }
     }
 
-    public void Read(string text, Font font, bool marks) => RichText.Read(text, font, marks, letters);
+    public void Read(string text, Font font, bool marks, bool slants) => RichText.Read(text, font, marks, slants, letters);
 
     public float SizeOf(in Letter letter) => (letter.Size > 0 ? letter.Size : fontSize) * Shrink;
 

@@ -2,7 +2,7 @@ using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
-namespace Ballclub;
+namespace Ballclub.Unit;
 
 /// <summary>
 /// What a card says about its player. Screens that have no room for a card use it too; each shows the elements that its

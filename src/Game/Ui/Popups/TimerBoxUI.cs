@@ -1,7 +1,7 @@
 using System.Globalization;
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
 
 namespace Ballclub;
 
@@ -22,16 +22,6 @@ public sealed class TimerBoxUI : UIBase
         public void SetActive(bool value) => UIUtil.SetActive(button, value);
     }
 
-    /// <summary>An item or an amount of money.</summary>
-    public sealed class IconItem
-    {
-        [Authored] public Image unitIcon = null!;
-        [Authored] public Label txtCount = null!;
-
-        public SceneObject Object => unitIcon.Object.Parent!;
-        public bool isActive => Object.Active;
-    }
-
     static Kept<TimerBoxUI> instance;
 
     [Authored] BoxFrameUI frameUI = null!;
@@ -41,7 +31,7 @@ public sealed class TimerBoxUI : UIBase
     [Authored("the message alone")] Label? txtMessage = null;
     [Authored("the message below icons")] Label? txtImageMsg = null;
     [Authored("the message beside a countdown")] Label? text_TimerMessage = null;
-    [Authored] IconItem[] uiIcons = [];
+    [Authored("an item or an amount of money")] UnitItemUI[] uiIcons = [];
     [Authored] SceneObject? group_Timer = null;
     [Authored] Label? text_RemainSec = null;
 
@@ -133,21 +123,19 @@ public sealed class TimerBoxUI : UIBase
 
     bool ShowIcons(IReadOnlyList<ItemUnit> items, long gold, long cash)
     {
-        foreach (var icon in uiIcons) icon.Object.Active = false;
-        foreach (var item in items) Show(item.itemTID, Items.Utility.GetItemCountByEffectType(item.itemTID, item.itemCount));
-        if (cash >= 0) Show(ItemTBL.cashTID, Manage.Utility.GetNumberString(cash));
-        if (gold >= 0) Show(ItemTBL.goldTID, Manage.Utility.GetNumberString(gold));
+        foreach (var icon in uiIcons) icon.SetActive(false);
+        foreach (var item in items) Show(item.itemTID, item.itemCount);
+        if (cash >= 0) Show(ItemTBL.cashTID, cash);
+        if (gold >= 0) Show(ItemTBL.goldTID, gold);
         return items.Count > 0 || cash >= 0 || gold >= 0;
     }
 
     /// <summary>In the next free place; what finds none isn't shown.</summary>
-    void Show(int itemTID, string? count)
+    void Show(int itemTID, long count)
     {
         if (Array.Find(uiIcons, static i => !i.isActive) is not { } icon) return;
-        icon.Object.Active = true;
-        icon.unitIcon.IsBlank = true;
-        if (ItemTBL.GetData(itemTID) is { } row) UIUtil.SetImage(icon.unitIcon, AssetLoader.LoadAsset<Sprite>("Texture/ItemIcon", row.itemIcon));
-        UIUtil.SetText(icon.txtCount, count);
+        icon.SetActive(true);
+        icon.Apply(itemTID, count);
     }
 
     // --- Close

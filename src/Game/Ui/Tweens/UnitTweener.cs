@@ -24,6 +24,10 @@ public sealed partial class UnitTweener : Component
     public bool playOnStart { get => mPlayOnStart; set => mPlayOnStart = value; }
     public LoopType loopType { get => mLoopType; set => mLoopType = value; }
     public float delayTime { get => mDelayTime; set => mDelayTime = value; }
+    public float speed { get; set; } = 1;
+
+    /// <summary>Seconds until all parts have arrived.</summary>
+    public float length => mDelayTime + mList.Select(static data => data.delay + data.duration).DefaultIfEmpty().Max() / speed;
 
     /// <summary>Told for each part that has arrived, with the direction.</summary>
     public TweenCompete onTweenComplete { get; set; } = new();
@@ -95,7 +99,7 @@ public sealed partial class UnitTweener : Component
         var tween = new Tween
         {
             // Popups open and close while the game stands still, too.
-            Owner = this, Seconds = data.duration, Delay = data.delay, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
+            Owner = this, Seconds = data.duration / speed, Delay = data.delay / speed, Apply = data.Way(forward), Ease = data.ease, RealTime = true,
             Times = loop ? 0 : 1, Returns = loop, OnEnd = () => OnEnd(data, forward),
         };
         running.Add((data, tween));

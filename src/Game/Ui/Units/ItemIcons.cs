@@ -1,3 +1,5 @@
+using Ballclub.Unit;
+
 namespace Ballclub.Items;
 
 public static partial class Utility

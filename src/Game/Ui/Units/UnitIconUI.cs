@@ -2,7 +2,7 @@ using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
-namespace Ballclub;
+namespace Ballclub.Unit;
 
 /// <summary>A picture with a place of its own.</summary>
 [Authored("an icon")]

@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
@@ -94,15 +95,4 @@ public static class UnitS
         public Label? text_EnchantValue => uiEnchant?.text_enchantValue;
         public Image? img_Enchant => uiEnchant?.img_enchant;
     }
-}
-
-/// <summary>How far a card has been raised.</summary>
-public sealed class UnitPlayerEnchantUI
-{
-    [Authored] public Label? text_enchantValue = null;
-    [Authored] public Image? img_enchant = null;
-    [Authored] public Image? img_enchantIcon = null;
-
-    public void Apply(int enchant) => SetValue(enchant);
-    public void SetValue(int enchant) => UIUtil.SetText(text_enchantValue, NumberTexts.Of("{0}", enchant));
 }

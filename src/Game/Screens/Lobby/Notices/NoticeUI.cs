@@ -1,0 +1,48 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>The dot on one thing that is new. It hears of changes while it is hidden, too.</summary>
+[Authored("a dot on what is new")]
+public sealed class NoticeUI : UIBase, INotice
+{
+    [Authored("kind of notice")] NType eType = NType.nMAX;
+    int noticeKey;
+    NotifyData.Notify? notiData;
+
+    public NType getType => eType;
+
+    protected override void OnCreated() => NoticeManager.Inst.AddNotiUI(this);
+    protected override void OnDestroyed() => NoticeManager.Inst.RemoveNotiUI(this);
+    protected override void OnEnabled() => Refresh();
+
+    public void Apply(NType type, int key)
+    {
+        eType = type;
+        Apply(key);
+    }
+
+    public void Apply(int key)
+    {
+        noticeKey = key;
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (NoticeManager.Inst.Find(eType) is { } data) notiData = data.Find(noticeKey);
+        SetActive(notiData?.isValid == true);
+    }
+
+    /// <summary>The user has seen it: the server forgets it, too.</summary>
+    public new void Remove()
+    {
+        if (notiData is not { } seen) return;
+        GProtocol.OnSend_N_NOTIFY_UPDATE((byte)seen.type, noticeKey, 0);
+        NoticeManager.Inst.Remove(seen);
+        notiData = null;
+    }
+
+    public override void Clear() => notiData = null;
+}

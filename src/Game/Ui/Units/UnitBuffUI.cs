@@ -1,0 +1,42 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamBuff;
+using Ballclub.Vell.UI;
+
+namespace Ballclub.Unit;
+
+/// <summary>What a team buff asks for, on a tile in the colours of its club.</summary>
+[Authored("a team buff")]
+public sealed class UnitBuffUI : UIBase
+{
+    const int FirstCondition = 1010003, Conditions = 3;
+
+    [Authored] UISpriteAtlas? sprite_BG = null;
+    [Authored("around the season that it asks for")] SceneObject? yearGroup = null;
+    [Authored] Label? label_Year = null;
+    [Authored("how many cards it needs")] Label? label_Condition = null;
+
+    public GroupType groupType { get; private set; }
+
+    public void Apply(TeamBuffInfo? info) => Apply(info?.buffData);
+
+    public void Apply(TeamBuffData? buff)
+    {
+        if (buff == null) return;
+        groupType = buff.groupType;
+        UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.TeamBuff, TeamBuff.Utility.GetTeamBuffBGName(buff.teamGroupTID, buff.cardKind));
+        UIUtil.SetActive(yearGroup, groupType == GroupType.Year);
+        if (groupType == GroupType.Year) UIUtil.SetText(label_Year, NumberTexts.Of("{0}", buff.year));
+        UIUtil.SetText(label_Condition, NumberTexts.Of(GetConditionString(buff.conditionType), buff.conditionValue));
+        SetActiveGroup(true);
+    }
+
+    public void SetActiveGroup(bool isActive)
+    {
+        UIUtil.SetActive(label_Condition, isActive);
+        if (groupType == GroupType.Year) UIUtil.SetActive(yearGroup, isActive);
+    }
+
+    /// <summary>Number of the sentence.</summary>
+    public int GetConditionString(int type) => type is >= 1 and <= Conditions ? FirstCondition + type : 0;
+}

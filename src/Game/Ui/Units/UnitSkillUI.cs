@@ -1,0 +1,26 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Unit;
+
+/// <summary>A skill with its level and what it is worth; one that isn't learned yet is pale.</summary>
+[Authored("a skill")]
+public sealed class UnitSkillUI : UIBase
+{
+    const int Plain = 99, Rating = 5, Pale = 96;
+
+    [Authored] Label? label_SkillName = null;
+    [Authored] Label? label_Rating = null;
+    [Authored] Label? label_Value = null;
+
+    public void Apply(PlayerBase.SkillInfo? skill)
+    {
+        if (skill == null || SkillListTBL.GetData(skill.skillID, Math.Max(skill.skillLevel, 1)) is not { } row) return;
+        UIUtil.SetText(label_SkillName, 1050104, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel);
+        UIUtil.SetText(label_Rating, 1050105);
+        UIUtil.SetText(label_Value, 1050018, NumberTexts.Of(row.rating));
+        UIUtil.SetColor(label_SkillName, skill.isValid ? Plain : Pale);
+        UIUtil.SetColor(label_Rating, skill.isValid ? Rating : Pale);
+        UIUtil.SetColor(label_Value, skill.isValid ? Plain : Pale);
+    }
+}

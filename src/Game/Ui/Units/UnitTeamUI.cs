@@ -1,0 +1,45 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Unit;
+
+/// <summary>A club's team of one season.</summary>
+public readonly record struct TeamUnit(int teamTID, int teamGroupTID, int year)
+{
+    /// <summary>None for a team without a row.</summary>
+    public static TeamUnit? Build(int teamTID) =>
+        teamTID == 0 ? new TeamUnit() : TeamListTBL.GetData(teamTID) is { } row ? new TeamUnit(row.teamTID, row.teamGroupTID, row.year) : null;
+
+    public static TeamUnit? BuildByGroupTID(int teamGroupTID) => TeamListTBL.GetDataByTeamGroupTID(teamGroupTID) is { } row ? Build(row.teamTID) : null;
+}
+
+/// <summary>The name of a team with its season.</summary>
+[Authored("a team's name and season")]
+public sealed class UnitTeamUI : UIBase
+{
+    [Authored] UnitS.TeamBase team = new();
+
+    public void Apply(int teamTID) => Apply(TeamUnit.Build(teamTID));
+    public void ApplyByGroupTID(int teamGroupTID) => Apply(TeamUnit.BuildByGroupTID(teamGroupTID));
+
+    public void Apply(TeamUnit? unit)
+    {
+        if (unit is not { teamTID: not 0 } shown) return;
+        SetTeamNameByTeamGroupTID(shown.teamGroupTID, shown.year, team.isShort, shown.year > 0);
+        // A short name leaves room for the whole year.
+        SetTeamYear(shown.year, team.isShort);
+    }
+
+    public void SetTeamNameByTeamGroupTID(int teamGroupTID, int year, bool bShort, bool bYear)
+    {
+        var name = Manage.Utility.GetTeamName(teamGroupTID, bShort);
+        UIUtil.SetText(team.text_TeamName, bYear ? $"'{year % 100} {name}" : name);
+    }
+
+    public void SetTeamNameByTeamTID(int teamTID, int year) => SetTeamNameByTeamTID(teamTID, year, team.isShort, year > 0);
+
+    public void SetTeamNameByTeamTID(int teamTID, int year, bool bShort, bool bYear) =>
+        SetTeamNameByTeamGroupTID(Manage.Utility.GetTeamGroupTIDFromTeamTID(teamTID), year, bShort, bYear);
+
+    public void SetTeamNameByUserName(string name) => UIUtil.SetText(team.text_TeamName, name);
+    public void SetTeamYear(int year, bool bFull) => UIUtil.SetText(team.text_Year, bFull ? NumberTexts.Of("{0}", year) : NumberTexts.Of("{0}'", year % 100));
+}

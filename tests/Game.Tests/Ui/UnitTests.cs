@@ -1,0 +1,97 @@
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.World;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub.Tests;
+
+public class UnitTests : GameTest
+{
+    readonly SceneObject place;
+
+    public UnitTests()
+    {
+        TestTables.Load();
+        ColorRegister.Initialize();
+        place = new SceneObject("place");
+    }
+
+    T Make<T>(string path, string name) where T : UIBase => UIUtil.GetPrefab<T>(place, new UIResc("Common", path, name), force: true)!;
+    string Text(string name) => place.Find(name)!.Get<Label>()!.Text;
+    bool IsShown(string name) => place.Find(name)!.Active;
+
+    [Fact]
+    public void Tabs_of_a_strip_take_turns_and_new_ones_replace_the_old()
+    {
+        var strip = Make<UnitTabListUI>("", "TabStrip");
+        UnitTabUI.SetInfo?[] tabs = [new() { index = 0, title = "a" }, null, new() { index = 2, title = "c" }];
+        strip.Apply(tabs, 2);
+        var shown = place.Find("content")!.GetAllBelow<UnitTabUI>();
+        string On() => string.Concat(place.Find("content")!.GetAllBelow<UnitTabUI>().Where(static t => t.Object.Find("go_On")!.Active).Select(static t => t.setInfo!.title));
+        Assert.Equal((2, "c"), (shown.Count, On()));
+
+        shown[0].OnSelect();
+        Assert.Equal("c", On());
+        var heard = new List<int>();
+        strip.onSelect = heard.Add;
+        shown[0].OnSelect();
+        strip.Select(1);
+        Assert.Equal([0], heard);
+        Assert.Equal("a", On());
+
+        strip.Apply([new() { title = "x" }], 0);
+        Assert.Equal("x", On());
+        Assert.Single(place.Find("content")!.GetAllBelow<UnitTabUI>());
+    }
+
+    [Theory]
+    [InlineData(UnitItemUI.NameType.MONEY, "1,500 Gold")]
+    [InlineData(UnitItemUI.NameType.NAMExCOUNT, "Gold 1,500")]
+    [InlineData(UnitItemUI.NameType.NAMEXCOUNTITARICFORCED, "Gold <i><size=22>x 1,500</size></i>")]
+    [InlineData(UnitItemUI.NameType.NAMELINEXCOUNT, "Gold\nX1,500")]
+    [InlineData((UnitItemUI.NameType)99, "")]
+    public void An_item_is_named_with_its_amount(UnitItemUI.NameType type, string name)
+    {
+        var item = new SceneObject("item", place).Add<UnitItemUI>();
+        var label = new SceneObject("txtName", item.Object).Add<Label>();
+        typeof(UnitItemUI).GetField("txtName", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(item, label);
+        item.Apply(ItemTBL.goldTID, 1500, type);
+        Assert.Equal(name, label.Text);
+    }
+
+    [Fact]
+    public void An_icon_of_the_inventory_tells_what_was_tapped_and_marks_what_is_new()
+    {
+        const int Joker = 501;
+        NoticeManager.Inst.Initialize();
+        NoticeManager.Inst.Update(new NotifyData.Notify(NType.nINVEN_1, Joker, 0), refresh: false);
+        var icon = Make<ItemIconUI>("Item", "ItemIconUI");
+        icon.Apply(new ItemBase(new ItemUnit(Joker, 1234)), ItemIconUI.Type.Inven, isDisplayCount: true);
+        Assert.Equal(("1,234", true), (Text("label_ItemCount"), place.GetBelow<NoticeUI>()!.isActive));
+
+        icon.OnClickItem();
+        Assert.True(IsShown("spriteAtlas_Select"));
+        ItemBase? tapped = null;
+        icon.onClickItem = item => tapped = item;
+        icon.OnClickItem();
+        Assert.Equal(Joker, tapped?.itemID);
+
+        icon.Apply(new ItemBase(new ItemUnit(101, 1)), ItemIconUI.Type.Inven, isDisplayCount: false);
+        Assert.Equal((false, false), (place.GetBelow<NoticeUI>()!.isActive, IsShown("label_ItemCount")));
+        icon.Apply(null, ItemIconUI.Type.None, false);
+        Assert.False(place.GetBelow<UIButton>()!.Interactable);
+        NoticeManager.Inst.Destroy();
+    }
+
+    [Theory]
+    [InlineData(7, 10, 7, 10, 13)]
+    [InlineData(12, 10, 10, 10, 11)]
+    [InlineData(5, 0, 5, 5, 11)]
+    public void Copies_of_a_card_fill_the_bar_to_its_next_step(int held, int needed, int value, int most, int colour)
+    {
+        Make<ItemPackageIconUI>("Item", "ItemPackageIconUI").SetCardSlider(held, needed);
+        var bar = place.Find("slider_enchant")!.Get<Slider>()!;
+        Assert.Equal((value, most), (bar.Value, bar.Max));
+        Assert.Equal(($"{held} / {needed}", ColorRegister.GetColor(colour)), (Text("label_CardSlider"), place.Find("spriteAtlas_SliderFill")!.Get<Image>()!.Colour));
+    }
+}
