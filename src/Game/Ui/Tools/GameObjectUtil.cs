@@ -45,7 +45,11 @@ public static class GameObjectUtil
     internal static void Reset(SceneObject o)
     {
         (o.LocalPosition, o.LocalScale) = (Vector3.Zero, Vector3.One);
-        if (o.Rect is { } rect && rect.AnchorLow == rect.AnchorHigh) rect.Position = Vector2.Zero;
+        if (o.Rect is not { } rect) return;
+        var place = rect.Position;
+        if (rect.AnchorLow.X == rect.AnchorHigh.X) place.X = 0;
+        if (rect.AnchorLow.Y == rect.AnchorHigh.Y) place.Y = 0;
+        rect.Position = place;
     }
 
     public static SceneObject? AddChild(SceneObject? root, SceneObject? template)
