@@ -13,8 +13,9 @@ public sealed class LobbyScene : Component, IScene
     protected override void OnStart()
     {
         AppScene.Push(this);
-        sceneProtocol = new LobbySceneProtocol();
-        sceneProtocol.Initialize(this);
+        var protocol = new LobbySceneProtocol();
+        if (!protocol.Initialize(this)) return;
+        sceneProtocol = protocol;
         sceneUI = MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"), 9000);
         MainTopUI.Active(true);
         MainBottomUI.Active(true);

@@ -114,7 +114,7 @@ public sealed class LobbySceneUI : UIBase
         {
             UIUtil.SetText(txt_menuSeasonTeamName, club.teamNameFullNo);
             // Lighter than on shirts, to be read on the dark.
-            UIUtil.SetColor(txt_menuSeasonTeamName, Colour.Lerp(Manage.Utility.GetTeamColor(club.teamGroupNo), Colour.White, 0.4f));
+            UIUtil.SetColor(txt_menuSeasonTeamName, Colour.Lerp(Manage.Utility.GetTeamColor(club.teamGroupNo), Colour.White, 0.5f));
         }
         int series = SeriesText((SeriesType)season.seriesType);
         UIUtil.SetText(txt_menuSeasonSeriesName, series == 0 ? "" : Manage.Utility.GetString(series));

@@ -15,6 +15,7 @@ public sealed class MainBottomUI : UIBase
 
         [Authored] UISpriteAtlas? sprite_MenuOpenIcon = null;
         [Authored] SceneObject rootMenus = null!;
+        [Authored("says what the button is for")] SceneObject? goFolded = null;
         [Authored] MainLobbyMenuIconUI[] uiMenuIcons = [];
 
         public Action<MenuIconType>? onClickMenu { get; set; }
@@ -32,6 +33,7 @@ public sealed class MainBottomUI : UIBase
         {
             UIUtil.SetSpriteImage(sprite_MenuOpenIcon, isOpen ? Unfolded : Folded);
             UIUtil.SetActive(rootMenus, isOpen);
+            UIUtil.SetActive(goFolded, !isOpen);
         }
     }
 
