@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
@@ -91,6 +92,24 @@ public sealed class AccountRequestTests : IDisposable
         Arrange("UPDATE account SET tutorial = 5 WHERE id = ?1");
         var skipped = Ask(PROTOCOL_TYPE.R_TUTORIAL_SKIP);
         Assert.Equal((0, 52), (skipped.ReadByte(), skipped.ReadInt32()));
+    }
+
+    [Fact]
+    public void A_card_without_room_is_refused_with_all_that_came_along()
+    {
+        var step = Tables.TutorialSteps[3];
+        var others = Tables.Players.All.Where(static player => player.teamGroupTID != 1).Take(74).Select(static player => $"INSERT INTO card (account, card, obtained) VALUES (?1, {player.playerTID}, 44000)");
+        Arrange($"UPDATE account SET tutorial = 3 WHERE id = ?1; {string.Join(';', others)}");
+        (step.addRewardType, step.rewardID, step.rewardCount) = (4, 20051401, 1);
+        try
+        {
+            Assert.Equal((int)ResultCode.Full, Ask(PROTOCOL_TYPE.R_TUTORIAL_NEXT, w => w.Serialize(3)).ReadByte());
+            Arrange("INSERT INTO upgrade VALUES (?1, 210000, NULL)");
+            Assert.Equal(0, Ask(PROTOCOL_TYPE.R_TUTORIAL_NEXT, w => w.Serialize(3)).ReadByte());
+        }
+        finally { (step.addRewardType, step.rewardID, step.rewardCount) = (0, 0, 0); }
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Contains(20051401, news);
     }
 
     [Fact]

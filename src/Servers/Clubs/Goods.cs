@@ -1,3 +1,4 @@
+using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
@@ -26,8 +27,22 @@ static class Goods
     public static void GiveCard(Call call, int card, int copies)
     {
         if (call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, copies) == 1) return;
+        if (call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1", call.Account) >= Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount))
+            throw new RefusedException(ResultCode.Full);
         call.Db.Run("INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4)", call.Account, card, copies, call.Now.Date.ToOADate());
         call.Notify(NType.nPLAYER_NEW, card);
+    }
+
+    /// <summary>
+    /// What every account has room for, and what its upgrades add. The tables keep it within the 255 that a message can
+    /// list: one more, and the account couldn't be signed in any longer.
+    /// </summary>
+    static int Capacity(Call call, GameCommonType basis, TeamUpgradeType upgrade)
+    {
+        int room = Tables.Common(basis);
+        foreach (int id in call.Db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), call.Account))
+            if (Tables.Upgrades[id].type == (int)upgrade) room += Tables.Upgrades[id].value;
+        return room;
     }
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>

@@ -37,6 +37,12 @@ public abstract class Request
     public abstract ResultCode Run(Call call);
 }
 
+/// <summary>Refuses the request from wherever the reason is found: no room for a reward, for one.</summary>
+public sealed class RefusedException(ResultCode code) : Exception($"refused: {code}")
+{
+    public ResultCode Code => code;
+}
+
 /// <summary>Says which message a <see cref="Request"/> serves.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ServesAttribute : Attribute

@@ -83,6 +83,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         var code = ResultCode.Failed;
         Store.Db.Run("SAVEPOINT request");
         try { code = request.Run(call); }
+        catch (RefusedException e) { code = e.Code; }
         catch (Exception e) { Log.Error($"[{Type}] {about.Name} of account {call.Account} failed and changed nothing: {e}"); }
         if (code != ResultCode.Success)
         {

@@ -1,0 +1,182 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>What scenes make of the server's messages, without a server.</summary>
+public sealed class RouterTests : GameTest, IDisposable
+{
+    readonly IDisposable listening;
+    readonly List<string> lines;
+
+    public RouterTests()
+    {
+        listening = Log.Capture(out lines);
+        MainUI.SettingUI();
+        NetworkManager.Inst.Initialize(new NotedActions());
+        AppData.Initialize();
+        lines.Clear();
+    }
+
+    public void Dispose()
+    {
+        Packet.UnlockAll();
+        NetworkManager.Inst.Release();
+        AppData.Destroy();
+        listening.Dispose();
+    }
+
+    static PacketRead Message(PROTOCOL_TYPE id, Action<BodyWriter> write)
+    {
+        var body = new BodyWriter(new WireBuffer());
+        write(body);
+        return new PacketRead(SERVER_TYPE.GSERVER, (ushort)id, body.Written.ToArray());
+    }
+
+    static PacketRead Message(PROTOCOL_TYPE id, params byte[] body) => new(SERVER_TYPE.GSERVER, (ushort)id, body);
+
+    static void Global(PacketRead message) => GlobalProtocol.OnRecvMessage((PROTOCOL_TYPE)message.GetPacketType(), message);
+
+    [Theory]
+    [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 1, BreakType.Break_VersionUpdate)]
+    [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 2, BreakType.Break_Maintaince)]
+    [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 3, BreakType.Break_BlockUser)]
+    [InlineData(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, 9, BreakType.Break_AppError)]
+    [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 0, BreakType.Break_LoginOverlap)]
+    [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 1, BreakType.Break_Maintaince)]
+    [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 5, BreakType.Break_AppError)]
+    public void A_refused_sign_in_and_a_forced_sign_out_stop_the_game(PROTOCOL_TYPE id, byte code, BreakType reason)
+    {
+        new LoginSceneProtocol().OnRecvMessage(id, Message(id, code));
+        Assert.Equal(reason, AppBreak.bt);
+    }
+
+    [Fact]
+    public void A_request_is_sent_once_at_a_time_but_the_lobby_asks_as_often_as_it_opens()
+    {
+        Assert.Equal((true, 0), (GProtocol.OnSend_R_USER_NAME("Ace").isOK, GProtocol.OnSend_R_USER_NAME("Ace").client - Result.Locked.client));
+        Assert.Equal(1, WaitingUI.main!.activeCount);
+        Assert.True(GProtocol.OnSend_R_LOBBY_ENTER().isOK && GProtocol.OnSend_R_LOBBY_ENTER().isOK);
+        Assert.Equal(3, WaitingUI.main.activeCount);
+        GProtocol.OnRecv_A_LOBBY_ENTER(Message(PROTOCOL_TYPE.A_LOBBY_ENTER, 7), out var info);
+        Assert.Equal((null, 2), (info, WaitingUI.main.activeCount));
+    }
+
+    [Fact]
+    public void A_refusal_changes_nothing_and_is_told_in_words()
+    {
+        int fired = 0;
+        var register = new PacketRegister();
+        PacketHandler.Initialize();
+        foreach (var id in new[] { PROTOCOL_TYPE.A_USER_NAME, PROTOCOL_TYPE.A_TUTORIAL_NEXT, PROTOCOL_TYPE.A_TUTORIAL_SKIP, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_CHEAT })
+        {
+            register.Regist(id, UI.MailBoxUI, () => fired++);
+            Packet.Lock(id - 1);
+            lines.Clear();
+            Global(Message(id, (byte)ResultCode.NotEnoughMoney));
+            Assert.Contains(lines, line => line == $"#Network : OnRecv_PROTOCOL_TYPE.{id} Error Not enough money.");
+            Assert.False(Packet.IsLock(id - 1));
+        }
+        Assert.Equal(0, fired);
+
+        Global(Message(PROTOCOL_TYPE.A_USER_NAME, w =>
+        {
+            w.Serialize((byte)0);
+            w.Serialize("Ace");
+            w.Serialize(5);
+            w.Serialize(6);
+            w.Serialize(1);
+        }));
+        Assert.Equal((1, "Ace", 5, 6, 1), (fired, UserInfo.Inst.accountName, UserInfo.Inst.cash, UserInfo.Inst.gameMoney, UserInfo.Inst.nameChangeCount));
+        register.Clear();
+    }
+
+    [Fact]
+    public void Rewards_in_money_reach_the_purse_and_not_the_bag()
+    {
+        Global(Message(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, w =>
+        {
+            w.Serialize((byte)0);
+            w.Serialize((byte)2);
+            w.Serialize((byte)3);
+            foreach (var (item, count) in new[] { (901, 3000), (1001, 20), (302, 2) })
+            {
+                w.Serialize(item);
+                w.Serialize(count);
+            }
+        }));
+        Assert.Equal((3000, 20, 2), (UserInfo.Inst.gameMoney, UserInfo.Inst.cash, UserInfo.Inst.lastRewardLevel));
+        Assert.Equal((302, 2), (Assert.Single(ItemManager.Inst.itemList).itemID, ItemManager.Inst.itemList[0].itemCount));
+    }
+
+    [Fact]
+    public void An_answer_for_a_scene_that_was_left_ends_its_request()
+    {
+        Packet.Lock(PROTOCOL_TYPE.R_USER_LOGIN);
+        Global(Message(PROTOCOL_TYPE.A_USER_LOGIN, 0, 9, 0, 0, 0));
+        Assert.Contains("##Network : A_USER_LOGIN", lines);
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_LOGIN));
+    }
+
+    [Fact]
+    public void A_router_takes_only_its_own_scene()
+    {
+        Assert.False(new LobbySceneProtocol().Initialize(new LoginScene()));
+        Assert.False(new TeamCreateSceneProtocol().Initialize(null));
+        Assert.Equal(["[PROTOCOL] LobbyScene scene object failed!", "[PROTOCOL] TeamCreate scene object failed!"], lines);
+    }
+
+    [Fact]
+    public void Notices_come_from_either_server()
+    {
+        byte[] body = [1, (byte)NType.nMAIL, 3, 0, 0, 0, 0, 0, 0, 0];
+        GlobalProtocol.OnRecvMessageAx(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, new PacketRead(SERVER_TYPE.ASERVER, 10035, body));
+        Assert.Equal(3, NoticeManager.Inst.Find(NType.nMAIL)!.getCount);
+        Global(Message(PROTOCOL_TYPE.E_NOTIFY_REMOVE, body));
+        Assert.Equal(0, NoticeManager.Inst.Find(NType.nMAIL)!.getCount);
+        GProtocol.OnRecv_E_LOAD_NOTIFY(Message(PROTOCOL_TYPE.E_LOAD_NOTIFY, w =>
+        {
+            w.Serialize((ushort)300);
+            for (int i = 0; i < 300; i++)
+            {
+                w.Serialize((byte)NType.nPLAYER_NEW);
+                w.Serialize(i);
+                w.Serialize(0);
+            }
+        }));
+        Assert.Equal(300, NoticeManager.Inst.Find(NType.nPLAYER_NEW)!.getCount);
+    }
+
+    [Fact]
+    public void An_offer_stands_until_it_is_bought_or_its_time_is_over()
+    {
+        (int Uid, int Bought, int Seconds)[] states = [(1, 0, 1), (2, 0, 0), (3, 1, 500), (4, 0, 500)];
+        GProtocol.OnRecv_E_LOAD_CRM(Message(PROTOCOL_TYPE.E_LOAD_CRM, w =>
+        {
+            w.Serialize((byte)states.Length);
+            foreach (var (uid, _, _) in states)
+            {
+                w.Serialize(uid);
+                w.Serialize((byte)6);
+                for (int i = 0; i < 9; i++) w.Serialize(i);
+                w.Serialize((byte)2);
+                w.Serialize(11);
+                w.Serialize(12);
+                w.Serialize((byte)0);
+                w.Serialize(1);
+                w.Serialize((byte)0);
+                w.Serialize(0);
+                w.Serialize(0);
+                foreach (string text in new[] { "tag", "1", "2", "3", "icon" }) w.Serialize(text);
+                w.Serialize(0);
+            }
+            w.Serialize((byte)states.Length);
+            foreach (var (uid, bought, seconds) in states)
+                foreach (int field in new[] { 1, 5, uid, bought, seconds }) w.Serialize(field);
+        }));
+        Assert.Equal([1, 4], ProductManager.Inst.GetListCRMProduct().Select(static product => product.prdUID));
+        var offer = ProductManager.Inst.GetCRMProduct(4)!;
+        Assert.Equal((11, 12, "icon", Product.CRMType.TEAM_LEVELUP, 5, false),
+            (offer.buyCost, offer.saleCost, offer.iconFile, offer.crmProductInfo!.crmType, offer.crmProductInfo.conditionValue, offer.crmProductInfo.isNew));
+    }
+}
