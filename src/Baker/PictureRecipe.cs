@@ -8,7 +8,7 @@ sealed class PictureRecipe : IRecipe
     public IEnumerable<Piece> Pieces(string content)
     {
         foreach (var file in Art.Files(content))
-            if (!file.StartsWith(Art.Atlases, StringComparison.Ordinal))
+            if (!file.StartsWith(Art.Atlases, StringComparison.Ordinal) && file != PortraitRecipe.Parts)
                 yield return new Piece(Path.ChangeExtension(file["Art/".Length..], null), [.. Drawing.Sources(content, file)], faults =>
                     Drawing.Of(content, file, faults) is { } drawing
                         ? new() { [".pixels"] = stream => Texture.Write(stream, drawing.Width, drawing.Height, drawing.Pixels) }

@@ -128,13 +128,13 @@ sealed class LooksTables() : TableRecipe("players")
     {
         var player = card.Player;
         int build = player.Build switch { "short" => 3, "slim" => 2, "tall" => card.IsPitcher ? 8 : 2, "strong" => 6, "stocky" => 7, "heavy" => 5, _ => 1 };
-        // The same face as on his photo has the same head.
-        int look = player.Face.Sum(static letter => letter);
+        // The same face as on his photo.
+        var traits = player.Face;
         var luck = new Chance((ulong)player.No);
         var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
         var motion = Motion(card);
         table.Row(card.Id, build, motion.Length > 0 ? "PlayerSpecial/Common" : "", motion, sleeves, luck.Range(0, 3) == 0 ? pantsType.over_socks : pantsType.normal, helmetType.normal, capType.normal,
-            PartId(face, 1 + look % 5), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1), new int[7], PartId(hair, 1 + look / 5 % 4), new int[27]);
+            PartId(face, traits.Head), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1), new int[7], PartId(hair, traits.Hair), new int[27]);
     }
 
     /// <summary>The best have a delivery or a stance that people know them by.</summary>

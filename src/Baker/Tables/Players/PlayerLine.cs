@@ -6,13 +6,17 @@ sealed class PlayerLine : IRow
     static readonly int[] years = [2005, 2019, 2020, 2021];
 
     public int No, Born, Shirt, Tone, Peak;
-    public string Name = "", Hands = "", Face = "", Build = "";
+    public string Name = "", Hands = "", Build = "";
     public string[] Styles = [], Also = [];
 
     /// <summary>Year and number within the club's squad.</summary>
     public readonly List<(int Year, int Place)> Places = [];
 
     public int Club => No / 1000;
+
+    /// <summary>Number of the row of his skin.</summary>
+    public int Skin => 10 + Tone;
+    public FaceTraits Face => FaceTraits.Of(No, Skin);
 
     /// <summary>The family name in capitals, as on a shirt.</summary>
     public string ShirtName => Name[(Name.LastIndexOf(' ') + 1)..].ToUpperInvariant();
@@ -41,7 +45,6 @@ sealed class PlayerLine : IRow
         Hands = cells.Text().Trim();
         if (Hands is not ("R/R" or "R/L" or "R/S" or "L/R" or "L/L" or "L/S")) throw cells.Fault("the throwing hand (R L), a slash and the batting side (R L S) belong here");
         Shirt = cells.Int();
-        Face = cells.Text().Trim();
         Tone = cells.Int();
         Build = cells.Text().Trim();
         Styles = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);

@@ -44,7 +44,7 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
     {
         var player = card.Player;
         table.Row(card.Id, player.No, card.Kind, card.Kind, card.Year, player.Club, card.Team,
-            player.No, player.Shirt, card.Position, player.Hand, player.Delivery, 10 + player.Tone, player.No, "", Tree(card), card.IsLive, false);
+            player.No, player.Shirt, card.Position, player.Hand, player.Delivery, player.Skin, player.No, "", Tree(card), card.IsLive, false);
     }
 
     /// <summary>The tendency tree that goes with what he is good at.</summary>

@@ -1,25 +1,23 @@
+using System.Globalization;
+using System.Text;
 using System.Text.RegularExpressions;
+using System.Xml.Linq;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Baker;
 
 /// <summary>
-/// A photo of every player: a face of Art/PlayerPhoto in his own skin and his club's colours. The faces are drawn in the
-/// colours of several clubs, so any known colour is exchanged for the one with the same task.
+/// A photo of every player, put together from the parts in one drawing: his face in his own colours, his club's shirt and cap.
 /// </summary>
+/// <remarks>
+/// The game could do it itself when a photo is asked for. But all of them are drawn here in a second or two, and the game then
+/// has nothing to do but to read one.
+/// </remarks>
 sealed partial class PortraitRecipe : IRecipe
 {
-    /// <summary>Light, half shade and shade, from the lightest skin to the darkest.</summary>
-    static readonly string[][] skins =
-    [
-        ["#F7D3B4", "#E2AE88", "#C18660"], ["#F2C29B", "#D99A70", "#B87650"], ["#DFA377", "#BF7F54", "#96592F"],
-        ["#B97A4E", "#95592F", "#6D3E1E"], ["#8A5433", "#6A3C22", "#4A2815"],
-    ];
-
-    /// <summary>Fair hair doesn't go with every skin.</summary>
-    const int FairestDarkSkin = 3;
-    const string DarkHair = "#1a120e";
+    /// <summary>No picture by itself.</summary>
+    public const string Parts = "Art/PlayerPhoto/faces.svg";
 
     public IEnumerable<Piece> Pieces(string content)
     {
@@ -39,34 +37,102 @@ sealed partial class PortraitRecipe : IRecipe
         }
         foreach (var player in players)
         {
-            var club = clubs.First(club => club.No == player.Club);
-            var face = $"Art/PlayerPhoto/portrait_{player.Face}.svg";
-            yield return new Piece($"PlayerPhoto/{player.No}", [face], faults =>
-                Drawing.Of(content, face, faults, text => Dress(text, clubs, club, player.Tone)) is { } drawing
+            var portrait = new Portrait(player, clubs.First(club => club.No == player.Club));
+            yield return new Piece($"PlayerPhoto/{player.No}", [Parts], faults =>
+                Drawing.Of(content, Parts, faults, text => portrait.Draw(text, faults)) is { } drawing
                     ? new() { [".pixels"] = stream => Texture.Write(stream, drawing.Width, drawing.Height, drawing.Pixels) }
                     : [])
             {
-                Also = $"{player.Tone} {string.Join(' ', club.Colours)}",
+                Also = portrait.ToString(),
             };
         }
     }
 
-    static string Dress(string text, List<ClubLine> clubs, ClubLine club, int tone)
+    /// <summary>One player's choice of parts and colours.</summary>
+    sealed partial class Portrait
     {
-        var colours = new Dictionary<string, string>();
-        foreach (var skin in skins)
-            for (int i = 0; i < skin.Length; i++) colours[skin[i]] = skins[tone - 1][i];
-        foreach (var other in clubs)
-            for (int i = 0; i < other.Colours.Length; i++) colours[other.Colours[i]] = club.Colours[i];
-        return Colour().Replace(text, match =>
-            colours.TryGetValue(match.Value, out var own) ? own
-            : tone >= FairestDarkSkin && IsHair(match.Value) ? DarkHair
-            : match.Value);
+        /// <summary>Light, half shade and shade, from the lightest skin to the darkest.</summary>
+        static readonly string[][] skins =
+        [
+            ["#F7D3B4", "#E2AE88", "#C18660"], ["#F2C29B", "#D99A70", "#B87650"], ["#DFA377", "#BF7F54", "#96592F"],
+            ["#B97A4E", "#95592F", "#6D3E1E"], ["#8A5433", "#6A3C22", "#4A2815"],
+        ];
+        static readonly string[] hairs = ["#1F1814", "#3D2718", "#6B4626", "#96713F", "#7A7672"], irises = ["#4A2D1A", "#2B1A10", "#42647E", "#4F5A34"];
+
+        /// <summary>Those that the parts are drawn in.</summary>
+        static readonly string[] drawnSkin = skins[1], drawnClub = ["#FFF6E8", "#E3CDB3", "#C4261D", "#E84532", "#9C1C14", "#B5261C"];
+        const string DrawnHair = "#2A1B14", DrawnIris = "#2B1A10";
+
+        /// <summary>A face is wider or longer than another, and everything in it with it.</summary>
+        static readonly (float Wide, float Long)[] builds = [(1, 1), (1.05f, 1), (0.93f, 1.02f), (1.03f, 0.96f), (0.97f, 1.04f)];
+
+        readonly Dictionary<string, string> colours = [];
+        readonly string[] body, face, cap;
+        readonly float wide, tall, shoulders, tilt;
+
+        public Portrait(PlayerLine player, ClubLine club)
+        {
+            var traits = player.Face;
+            var luck = new Chance((ulong)player.No * 31 + 5);
+            int Of(int count) => luck.Range(1, count + 1);
+            bool Once(int among) => luck.Range(0, among) == 0;
+
+            string[] beard = traits.Beard == 0 ? [] : [$"beard-{traits.Beard}-{Of(2)}"];
+            string[] marks = player.Born < 1988 ? ["mark-1"] : player.Tone < 3 && Once(5) ? ["mark-2"] : Once(6) ? ["mark-3"] : [];
+            body = [$"shirt-{club.Name}"];
+            face =
+            [
+                $"head-{traits.Head}", $"hair-{traits.Hair}", .. marks, $"mouth-{Of(5)}", .. beard, $"nose-{Of(4)}", "brim",
+                $"brow-{traits.Brow + 1}", $"eyes-{Of(4)}", .. Once(12) ? ["glasses"] : Array.Empty<string>(),
+            ];
+            cap = ["cap", $"badge-{club.Name}", "peak", "rim-cap"];
+            if (traits.Hair is 2 or 3) behind = $"back-{traits.Hair}";
+            neck = Once(5) ? "neck-2" : "neck-1";
+
+            (wide, tall) = builds[traits.Head - 1];
+            wide *= luck.Range(0.97f, 1.03f);
+            shoulders = player.Build switch { "slim" or "short" => 0.94f, "strong" or "stocky" => 1.06f, "heavy" => 1.1f, _ => 1 };
+            tilt = luck.Range(-2.5f, 2.5f);
+
+            for (int i = 0; i < drawnSkin.Length; i++) colours[drawnSkin[i]] = skins[player.Tone - 1][i];
+            for (int i = 0; i < drawnClub.Length; i++) colours[drawnClub[i]] = club.Colours[i];
+            colours[DrawnHair] = hairs[traits.HairColour];
+            colours[DrawnIris] = irises[traits.Iris];
+        }
+
+        readonly string neck;
+        readonly string? behind;
+
+        /// <summary>Everything that shapes it, so that a photo is made anew when something of it changes.</summary>
+        public override string ToString() => string.Create(CultureInfo.InvariantCulture,
+            $"{behind} {string.Join(' ', body)} {neck} {string.Join(' ', face)} {string.Join(' ', cap)} {wide} {tall} {shoulders} {tilt} {string.Join(' ', colours.Values)}");
+
+        /// <summary>The drawing of all parts becomes one of those that he has.</summary>
+        public string Draw(string text, List<Fault> faults)
+        {
+            var drawing = XElement.Parse(text);
+            var parts = drawing.Elements().Where(static e => e.Attribute("id") != null).ToDictionary(static e => e.Attribute("id")!.Value);
+            var made = new StringBuilder($"<svg xmlns=\"{drawing.Name.NamespaceName}\" width=\"{drawing.Attribute("width")?.Value}\" height=\"{drawing.Attribute("height")?.Value}\" viewBox=\"{drawing.Attribute("viewBox")?.Value}\">");
+            void Add(string change, params ReadOnlySpan<string> names)
+            {
+                made.Append(CultureInfo.InvariantCulture, $"<g transform=\"{change}\">");
+                foreach (var name in names)
+                    if (parts.TryGetValue(name, out var part)) made.Append(part);
+                    else
+                        lock (faults) faults.Add(new Fault(Parts, 1, 1, $"no part '{name}'; {Fault.Valid(name, parts.Keys)}"));
+                made.Append("</g>");
+            }
+
+            // The face hangs from the brim, the shoulders stand on the lower edge.
+            var own = string.Create(CultureInfo.InvariantCulture, $"translate(120 92) scale({wide} {tall}) translate(-120 -92)");
+            if (behind != null) Add(own, behind);
+            Add(string.Create(CultureInfo.InvariantCulture, $"translate(120 240) scale({shoulders} 1) translate(-120 -240)"), [neck, .. body, "rim-shirt"]);
+            Add(own, face);
+            Add(string.Create(CultureInfo.InvariantCulture, $"rotate({tilt} 120 90) translate(120 90) scale({wide} 1) translate(-120 -90)"), cap);
+            return Colour().Replace(made.Append("</svg>").ToString(), match => colours.GetValueOrDefault(match.Value, match.Value));
+        }
+
+        [GeneratedRegex("#[0-9A-Fa-f]{6}")]
+        private static partial Regex Colour();
     }
-
-    /// <summary>The drawings write hair in small letters.</summary>
-    static bool IsHair(string colour) => colour.AsSpan().ContainsAnyInRange('a', 'f');
-
-    [GeneratedRegex("#[0-9A-Fa-f]{6}")]
-    private static partial Regex Colour();
 }
