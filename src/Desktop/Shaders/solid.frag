@@ -11,7 +11,9 @@ float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.
 void main()
 {
     vec3 n = normalize(facing), albedo = fromPaint(texture(signs, spot).rgb * paintTint.rgb);
-    vec3 light = sunLight * max(dot(n, sunWay), 0.0) + fromSky(n), shine = vec3(0.0);
+    // At night the light comes from the masts, and the land behind the park lies in the dark.
+    float reach = lightsOn > 0.9 ? clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0) : 1.0;
+    vec3 light = sunLight * max(dot(n, sunWay), 0.0) * reach + fromSky(n) * (0.3 + 0.7 * reach), shine = vec3(0.0);
     int kind = int(paintTint.a * 255.0 / 32.0 + 0.5);
     float far = length(eye - at), along = dot(at.xz, vec2(-n.z, n.x));
     if (kind == 1) light = vec3(0.75 + 1.3 * lightsOn);
@@ -41,7 +43,7 @@ void main()
         albedo *= 0.8 + 0.5 * w.x;
         shine = mix(zenith, horizon, 0.22 + 0.35 * w.x) * (0.15 + 0.5 * mirror) + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
     }
-    else if (kind == 5) albedo *= 0.65 + 0.7 * texture(grain, (at.xz + at.y * 0.7) * 0.03 / max(1.0, far / 300.0)).g;
+    else if (kind == 5) albedo *= 0.82 + 0.36 * texture(grain, (at.xz + vec2(0.0, at.y)) * (far > 250.0 ? 0.006 : 0.03)).g;
     else if (kind == 6) light = vec3(0.55 + 0.75 * lightsOn) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));
     colour = vec4(toScreen(addHaze(albedo * light + shine, far)), 1.0);
 }

@@ -81,6 +81,13 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
         var ball = flies ? yard.Manager.GetBallPos() : new Vector3(0, 1, 12);
         float soon = 1 - MathF.Exp(-Time.Delta * (flies ? 7 : 2.5f));
         target = Vector3.Lerp(target, ball, soon);
+        if (flies && yard.Ball.IsOverFence(out _) && clock - Before > yard.Ball.GetOverFenseTime() + 0.8f)
+        {
+            // It is gone: up to the fireworks.
+            camera.Object.Rotation = Quaternion.Slerp(camera.Object.Rotation, Turn.Look(new Vector3(target.X * 0.35f, 27, 130)), soon * 0.35f);
+            camera.fieldOfView = Maths.Lerp(camera.fieldOfView, 46, soon * 0.3f);
+            return;
+        }
         // Looks between the ball and the ground below it and closer the farther away it is: the park stays around it.
         var middle = target with { Y = target.Y * 0.55f };
         float distance = Vector3.Distance(middle, stand);

@@ -36,6 +36,24 @@ public sealed class ActorTests : GameTest
 
     static string Clip(Actor actor, string name) => actor.actorAnim!.animOverrideCtrl![name]!.Name;
 
+    [Theory]
+    [InlineData(5, 7, 30, 0, 0)]
+    [InlineData(10, -0.75f, 0, 0, 100)]
+    [InlineData(11, 19.1f, 19.4f, 0, 0)]
+    [InlineData(12, 0, 38.5f, 19.1f, 19.4f)]
+    [InlineData(13, -19.1f, 19.4f, 0, 38.5f)]
+    [InlineData(14, 7, 30, 7, 130)]
+    public void Before_a_pitch_runners_are_back_on_their_bases(int role, float x, float z, float lookX, float lookZ)
+    {
+        var actor = Make(role);
+        actor.model!.SetPosition(7, 0, 30);
+        Utility.ResetPosition(actor);
+        var place = actor.model.GetPlayerPos_YZero();
+        Assert.Equal(new Vector3(x, 0, z), place);
+        var ahead = Vector3.Transform(Vector3.UnitZ, actor.model.gameObject!.Rotation);
+        Assert.True(Vector3.Dot(ahead, Vector3.Normalize(new Vector3(lookX, 0, lookZ) - place)) > 0.999f);
+    }
+
     [Fact]
     public void A_pitch_tells_of_its_start_release_and_end()
     {

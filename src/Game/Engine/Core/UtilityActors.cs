@@ -1,0 +1,38 @@
+using System.Numerics;
+
+namespace Ballclub.Vell.Mechanism;
+
+public static partial class Utility
+{
+    static readonly Vector3 OverCentreField = new(0, 0, 100);
+
+    /// <summary>Turns someone to a point, upright.</summary>
+    public static void SetLookAt(ActorObject? model, Vector3 target)
+    {
+        if (model?.gameObject is { } o && o.Position != target) model.LookAt(target.X, target.Y, target.Z);
+    }
+
+    /// <summary>
+    /// Brings someone back to where a pitch finds him. Fielders stay, since formations place them, and look home; batter
+    /// and runners go to their bases. Officials are left alone.
+    /// </summary>
+    public static void ResetPosition(Actor actor)
+    {
+        if (actor.model is not { } model) return;
+        var role = (E_PLAYER_POSITION)actor.playerRole;
+        if (IsDefenser(role))
+        {
+            SetLookAt(model, Vector3.Zero);
+            return;
+        }
+        if (role != E_PLAYER_POSITION.ePP_BATTER && !IsRunner(role)) return;
+        model.SetPosition(GetDefaultPosition(role, actor.isLeftHand));
+        SetLookAt(model, role switch
+        {
+            E_PLAYER_POSITION.ePP_BATTER => OverCentreField,
+            E_PLAYER_POSITION.ePP_RUNNER_2B => GetBasePos(MBaseType.Base1),
+            E_PLAYER_POSITION.ePP_RUNNER_3B => GetBasePos(MBaseType.Base2),
+            _ => Vector3.Zero,
+        });
+    }
+}
