@@ -19,7 +19,7 @@ void main()
     vec2 dx = dFdx(place), dy = dFdy(place);
     vec4 p = textureGrad(people, spot, dx / vec2(16.0, -2.0), dy / vec2(16.0, -2.0));
     float pick = hash(cell + 5.0);
-    vec3 shirt = pick < 0.34 ? homeShirt : pick < 0.62 ? vec3(0.92, 0.92, 0.90) * (0.7 + 0.3 * who) : pick < 0.70 ? vec3(0.72, 0.16, 0.15)
+    vec3 shirt = pick < 0.34 ? homeShirt : pick < 0.50 ? vec3(0.92, 0.92, 0.90) * (0.7 + 0.3 * who) : pick < 0.58 ? vec3(0.72, 0.16, 0.15)
         : mix(vec3(0.35 + 0.5 * mood), vec3(hash(cell + 1.0), hash(cell + 2.0), hash(cell + 3.0)), 0.45);
     float seat = clamp(1.0 - p.a * 2.0, 0.0, 1.0), cloth = clamp(p.a * 2.0 - 1.0, 0.0, 1.0);
     vec3 one = fromPaint(p.rgb * mix(mix(vec3(1.0), seatColour, seat), shirt, cloth));
@@ -39,6 +39,6 @@ void main()
     // Stairs between the blocks.
     float stairs = abs(mod(place.x, 24.0) - 12.0) - 11.0;
     albedo = mix(albedo, vec3(0.30, 0.30, 0.31) * (in_.y < 0.25 ? 0.6 : 1.0), clamp(stairs / max(abs(dx.x) + abs(dy.x), 0.02), 0.0, 1.0) * (1.0 - bank));
-    vec3 light = skyLight * open + sunLight * open * open * 0.5 + glow * open * vec3(0.5, 0.5, 0.46);
+    vec3 light = (skyLight * open + sunLight * open * open * 0.5 + glow * open * vec3(0.5, 0.5, 0.46)) * 0.72;
     colour = vec4(toScreen(addHaze(albedo * light, length(eye - at))), 1.0);
 }

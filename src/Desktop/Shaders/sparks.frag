@@ -6,5 +6,5 @@ out vec4 colour;
 void main()
 {
     float fall = max(1.0 - length(place), 0.0);
-    colour = vec4(mix(glow, vec3(1.0), fall * fall * 0.7) * fall * bright * 1.6, 1.0);
+    colour = vec4(mix(glow * glow, vec3(1.0), fall * fall * fall * 0.5) * fall * bright * 2.2, 1.0);
 }

@@ -24,21 +24,28 @@ sealed class ParkFrames : IMeasurement
                 var painter = new FieldPainter();
                 painter.Settle();
                 window.Painters.Add(painter);
-                yield return new($"park-{park}-{view}", Best(host), "ms");
+                var (time, work) = Best(host);
+                yield return new($"park-{park}-{view}", time, "ms");
+                yield return new($"park-{park}-{view}-work", work, "ms of one core");
                 if (view == "stand") yield return new($"park-{park}-garbage", Clock.Bytes(() => { for (int i = 0; i < 60; i++) host.Frame(1 / 60.0); }), "bytes", 0);
             }
     }
 
-    /// <summary>Pictures are drawn while the next one is made, so single frames say little; a busy machine makes a round only slower.</summary>
-    static double Best(GameHost host)
+    /// <summary>
+    /// Pictures are drawn while the next one is made, so single frames say little. A busy machine makes a round slower, but
+    /// hardly changes the work of all cores together.
+    /// </summary>
+    static (double Time, double Work) Best(GameHost host)
     {
-        double best = double.MaxValue;
+        double time = double.MaxValue, work = double.MaxValue;
         for (int round = 0; round < Rounds; round++)
         {
             long start = Stopwatch.GetTimestamp();
+            var before = Environment.CpuUsage.TotalTime;
             for (int i = 0; i < Frames; i++) host.Frame(1 / 60.0);
-            best = Math.Min(best, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
+            time = Math.Min(time, Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames);
+            work = Math.Min(work, (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames);
         }
-        return best;
+        return (time, work);
     }
 }
