@@ -53,7 +53,7 @@ public sealed class ContentTests : IDisposable
             txtName: Words text=Yes
           dots: Words
           dots: active=false
-          item: template=true Words text=pattern
+          item: Words template=true text=pattern
             title: Words text=inner
         """;
 

@@ -6,15 +6,19 @@ namespace Ballclub.Platform.Content;
 // the nearest part upwards.
 sealed partial class Builder
 {
-    /// <summary>"@Name", or several for a list: looked for below the part's own object first, then in the whole tree.</summary>
-    void Refer(SceneObject root, object owner, Member member, Value names)
+    /// <summary>
+    /// "@Name", or several for a list: the nearest object of that name counts, below the part's own object or an ever
+    /// larger part of the tree. So a template finds what lies within it.
+    /// </summary>
+    void Refer(SceneObject root, SceneObject from, object owner, Member member, Value names)
     {
         var all = new List<object>();
         foreach (var name in names.Text.Split(','))
         {
             var wanted = name.Trim().TrimStart('@');
-            var found = owner is Component c ? Below(c.Object, wanted, member.Element) : null;
-            found ??= root.Name == wanted ? As(root, member.Element) : Below(root, wanted, member.Element);
+            object? found = null;
+            for (var scope = from; scope != null && found == null; scope = scope.Parent)
+                found = Below(scope, wanted, member.Element) ?? (scope.Name == wanted ? As(scope, member.Element) : null);
             if (found != null) all.Add(found);
             else Fault(names.Spot, $"no object '{wanted}'{With(member.Element)}; {Base.Fault.Valid(wanted, Names(root))}");
         }

@@ -10,13 +10,13 @@ sealed partial class Builder(Library library, List<Fault> faults)
 {
     readonly List<(Component Component, Part Part)> made = [];
     readonly List<(Component Sender, Signal Signal, Value Operation)> events = [];
-    readonly List<(object Owner, Member Member, Value Name)> references = [];
+    readonly List<(SceneObject From, object Owner, Member Member, Value Name)> references = [];
 
     /// <summary>The whole tree, as far as it can be built: with new faults in the list it is to be thrown away.</summary>
     public SceneObject Build(Node root)
     {
         var tree = Make(root, null);
-        foreach (var (owner, member, name) in references) Refer(tree, owner, member, name);
+        foreach (var (from, owner, member, name) in references) Refer(tree, from, owner, member, name);
         foreach (var (component, part) in made) Bind(component, component.Object, part);
         foreach (var (sender, signal, operation) in events) Bind(sender, signal, operation);
         return tree;
@@ -121,7 +121,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
         }
         else if (member.IsObject)
         {
-            if (value.Text.StartsWith('@')) references.Add((target, member, value));
+            if (value.Text.StartsWith('@')) references.Add((component.Object, target, member, value));
             else Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
         }
         else if (member.IsRecord) Fault(value.Spot, member.IsList ? $"'{member.Name}' is a list: write a line .{member.Name} below" : $"'{member.Name}' has values of its own: name an object '{member.Name}'");

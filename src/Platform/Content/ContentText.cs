@@ -121,10 +121,13 @@ public static class ContentText
             {
                 var spot = new Spot(file, number, at - word.Length + 1);
                 if (word.IndexOf('=') < 0) node.Parts.Add(part = new Part(word.ToString(), spot));
-                else if (Pair(word, spot) is { } value) (part?.Values ?? node.Own).Add(value);
+                else if (Pair(word, spot) is { } value) (part == null || ShapesTree(value) ? node.Own : part.Values).Add(value);
             }
             return node;
         }
+
+        /// <summary>These are about the whole line, wherever they stand in it.</summary>
+        static bool ShapesTree(Value value) => value is { Key: "use" } or { Key: "template" or "remove", Text: "true" };
 
         public void ReadEntry(Node? owner)
         {

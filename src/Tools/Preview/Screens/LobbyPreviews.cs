@@ -77,6 +77,18 @@ sealed class MainTopUIPreview
         Team(bar);
         bar.SetContentInfoModeName(Manage.Utility.GetString(2002003));
     }
+
+    /// <summary>Money that is won flies to the bar, here to the real one above the example.</summary>
+    public void Gain(MainTopUI bar)
+    {
+        bar.SetActive(false);
+        MadeUpAccount.SignIn(3, "Harbour Lights", 24, 1240, 1284500);
+        MainUI.SettingUI();
+        MainTopUI.Active(true);
+        UserInfo.Inst.AddMoney(MoneyType.Gold, 25000);
+        UserInfo.Inst.AddMoney(MoneyType.Cash, 5);
+        MainTopUI.Refresh();
+    }
 }
 
 sealed class MainBottomUIPreview
@@ -109,7 +121,7 @@ static class MadeUpAccount
     public static void SignIn(int club, string name, int level, int cash, int gold)
     {
         var user = UserInfo.Inst;
-        long before = TeamLevelTBL.GetDataByLevel(level - 1)?.totalExp ?? 0, need = TeamLevelTBL.GetDataByLevel(level)?.needExp ?? 0;
+        long before = level > 1 ? TeamLevelTBL.GetDataByLevel(level - 1)!.totalExp : 0, need = TeamLevelTBL.GetDataByLevel(level)?.needExp ?? 0;
         user.SetAccountInfo(1, name, before + need * 45 / 100);
         user.SetTeamBadge(club * 100 + 1);
         user.SetMoney(MoneyType.Cash, cash);

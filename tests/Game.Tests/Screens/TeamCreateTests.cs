@@ -1,0 +1,62 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Tours;
+
+namespace Ballclub.Tests;
+
+/// <summary>The choice of a club, pressed through as a new player would, and back again.</summary>
+public sealed class TeamCreateTests : GameTest, IDisposable
+{
+    public TeamCreateTests()
+    {
+        AppData.Destroy();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        AppScene.Load(SceneType.TeamCreateScene, force: true);
+        Walk("scene TeamCreateScene", "wait TeamCreateListSceneUI");
+    }
+
+    public void Dispose()
+    {
+        MainUI.Destroy();
+        AppData.Destroy();
+    }
+
+    void Walk(params string[] steps)
+    {
+        if (Tour.Play(host, string.Join('\n', steps)) is { } failure) Assert.Fail(failure);
+    }
+
+    static TeamCreateLineupSceneUI Players => MainUI.GetUI<TeamCreateSceneUI>(UI.TeamCreateScene)!.GetUI<TeamCreateLineupSceneUI>((int)TeamCreateSubScene.Type.LineUp)!;
+
+    /// <summary>What stands below the cards that can be seen.</summary>
+    static string Labels()
+    {
+        var labels = new List<TeamCreateCardLabelUI>();
+        Players.Object.GetAllBelow(labels);
+        return string.Join(' ', labels.Where(static label => label.isActiveInHierarchy).Select(static label =>
+            label.Object.Find("label_Index")!.Get<Label>()!.Text + label.Object.Find("label_Position")!.Get<Label>()!.Text));
+    }
+
+    [Fact]
+    public void A_tap_on_a_banner_leads_to_its_players_and_the_back_key_to_the_banners()
+    {
+        // A second tap while the first one turns the page changes nothing.
+        Walk("tap TeamCreateListSceneUI.sprite_BGimg[3]", "tap TeamCreateLineupSceneUI.btnNext", "wait TeamCreateBoxUI", "key Escape");
+        var scene = (TeamCreateScene)AppScene.scene!;
+        Assert.Equal((3, "Saltmarch Lanterns"), (scene.setInfo.selTeamTID, Players.Object.Find("label_TeamName")!.Get<Label>()!.Text));
+        Assert.Equal("SP1 SP2 SP3 SP4 SP5 LR MR1 CP", Labels());
+
+        Walk("tap TeamCreateLineupSceneUI.OnChangeBatter");
+        var places = Labels().Split(' ');
+        Assert.Equal(["DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF", "SUB5"], places.Select(static place => place.Split('.')[^1]));
+        Assert.Equal(Enumerable.Range(1, 9), places[..9].Select(static place => int.Parse(place.Split('.')[0])).Order());
+
+        Walk("seconds 1", "key Escape");
+        Assert.Equal("SP1 SP2 SP3 SP4 SP5 LR MR1 CP", Labels());
+        Walk("seconds 1", "key Escape", "wait TeamCreateListSceneUI");
+        // All banners can be taken again, and there is no way further back.
+        Walk("seconds 1", "key Escape", "tap TeamCreateListSceneUI.sprite_BGimg[1]", "wait TeamCreateLineupSceneUI");
+        Assert.Equal(1, scene.setInfo.selTeamTID);
+    }
+}
