@@ -127,6 +127,35 @@ public sealed class RouterTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_place_that_names_nobody_or_no_roster_is_passed_over()
+    {
+        GProtocol.OnRecv_E_LOAD_CARDDATA(Message(PROTOCOL_TYPE.E_LOAD_CARDDATA, w =>
+        {
+            w.Serialize((byte)1);
+            w.Serialize(20211101);
+            for (int i = 0; i < 4; i++) w.Serialize(1);
+            w.Serialize((byte)0);
+            w.Serialize(44000.0);
+            for (int i = 0; i < 6; i++) w.Serialize((byte)0);
+            w.Serialize((byte)0);
+            w.Serialize((byte)1);
+            w.Serialize((byte)0);
+            for (int i = 0; i < 5; i++) w.Serialize(0);
+            (int Roster, int Slot, int Card)[] places = [(0, 0, 20211101), (9, 1, 20211101), (0, 1, 77), (0, 2, -1), (0, 3, 0)];
+            w.Serialize((byte)places.Length);
+            foreach (var (roster, slot, card) in places)
+            {
+                w.Serialize((byte)roster);
+                w.Serialize((byte)PlayerPosition.C);
+                w.Serialize((byte)slot);
+                w.Serialize(card);
+            }
+        }));
+        Assert.Equal(["[LOAD] roster(9) find is failed!", "[LOAD] card(77) find is failed!"], lines.Where(static line => line.StartsWith("[LOAD]")));
+        Assert.Equal([(20211101, true), (0, false), (0, false), (0, true)], UserTeamManager.Inst.FindRoster(0)!.lineupPlayers.Take(4).Select(static place => (place.uniqueID, place.isOpen)));
+    }
+
+    [Fact]
     public void Notices_come_from_either_server()
     {
         byte[] body = [1, (byte)NType.nMAIL, 3, 0, 0, 0, 0, 0, 0, 0];

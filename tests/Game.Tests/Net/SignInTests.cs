@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
 
 namespace Ballclub.Tests;
 
@@ -34,6 +35,13 @@ public sealed class SignInTests : GameTest, IDisposable
     /// <summary>Up to the answer; the scene isn't running, so nothing goes on by itself.</summary>
     void SignIn(string member)
     {
+        Begin(member);
+        Assert.True(host.StepUntil(() => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+        Assert.True(host.StepUntil(() => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+    }
+
+    void Begin(string member)
+    {
         AppData.Destroy();
         AppData.Initialize();
         Packet.UnlockAll();
@@ -43,8 +51,6 @@ public sealed class SignInTests : GameTest, IDisposable
         Assert.True(login.Initialize(new LoginScene()));
         Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
         Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
-        Assert.True(host.StepUntil(() => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
-        Assert.True(host.StepUntil(() => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
     }
 
     void Create(int club)
@@ -170,6 +176,45 @@ public sealed class SignInTests : GameTest, IDisposable
         Assert.True(NoticeManager.Inst.Find(NType.nINVEN_4)!.isExists(402));
         // Both ends count how strong the club is, each from its own tables.
         Assert.Equal(Team.GetRating(), User.account.accountRating);
+    }
+
+    /// <summary>
+    /// The player taps the notice of the broken line, or begins again where he is sent back. Each part of the data counts
+    /// once, or the lobby would open before all of it is there.
+    /// </summary>
+    [Fact]
+    public void A_line_that_breaks_while_the_data_comes_costs_nothing()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(3);
+        Load();
+        string whole = Summary();
+        int broken = 0;
+        for (int cut = 60; ; cut += 173)
+        {
+            league.DownLeft = cut;
+            Begin(member);
+            bool isBroken = false;
+            for (double end = Time.RealNow + 60; GServer.loadDataCount < DataMessages; host.Step())
+            {
+                Assert.True(Time.RealNow < end, $"stuck after a cut at {cut} with {GServer.loadDataCount} parts");
+                string news = actions.Take();
+                isBroken |= news != "";
+                if (news.Contains("restart") || news.Contains("fail")) Begin(member);
+                else if (news.Contains("lost"))
+                {
+                    Net.Reconnect(SERVER_TYPE.GSERVER, true);
+                    Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+                }
+            }
+            host.Step(5);
+            actions.Take();
+            Assert.Equal((DataMessages, whole), (GServer.loadDataCount, Summary()));
+            if (!isBroken) break;
+            broken++;
+        }
+        Assert.InRange(broken, 10, 100);
     }
 
     [Fact]
