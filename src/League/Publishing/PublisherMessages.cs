@@ -11,7 +11,7 @@ public enum StoreResult { Success, Cancelled, Failed }
 /// <summary>The ways to sign in. Those above <see cref="Guest"/> stand for accounts of other services.</summary>
 public static class LoginKind
 {
-    public const int None = 0, Guest = 1, Last = 9;
+    public const int None = 0, Guest = 1, Mail = 2, Code = 3, Account = 4, Phone = 5, Last = 9;
 }
 
 /// <summary>A signed-in person.</summary>

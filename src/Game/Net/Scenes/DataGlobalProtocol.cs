@@ -11,7 +11,11 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
 {
     readonly Dictionary<PROTOCOL_TYPE, Action<PacketRead>> handlers = [];
 
-    DataGlobalProtocol() => HandleAccount();
+    DataGlobalProtocol()
+    {
+        HandleAccount();
+        HandleStore();
+    }
 
     /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>
     void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action? then = null) => handlers.Add(id, reader =>

@@ -1,4 +1,8 @@
+using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.User;
+using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
@@ -6,8 +10,132 @@ namespace Ballclub;
 [Authored("the user's team at a glance")]
 public sealed class TeamManagementBoxUI : UIBase
 {
-    public static TeamManagementBoxUI? Open() =>
-        MainUI.ActiveUI<TeamManagementBoxUI>(eUIRootType.Overlay, UI.TeamManagementBoxUI, new UIResc("TeamManagement", "TeamManagementBoxUI"), 920);
+    /// <summary>Keeps the box up to date while answers change what it shows, also while it is hidden.</summary>
+    public sealed class BoxPacketEvent(TeamManagementBoxUI ui)
+    {
+        readonly PacketRegister packetReg = new();
+
+        public void Regist()
+        {
+            packetReg.Regist(PROTOCOL_TYPE.A_USER_NAME, UI.TeamManagementBoxUI, () =>
+            {
+                ui.Apply();
+                TeamNameChangeBoxUI.OnClose();
+            });
+            packetReg.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamManagementBoxUI, ui.Apply);
+            packetReg.Regist<object>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamManagementBoxUI, _ => ui.Apply());
+            packetReg.Regist<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamManagementBoxUI, _ => ui.Apply());
+            packetReg.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamManagementBoxUI, ui.Apply);
+        }
+
+        public void Clear() => packetReg.Clear();
+    }
+
+    [Authored("the club's colours")] UISpriteAtlas sprite_TeamTopLogo = null!;
+    [Authored] RawImage texture_TeamBadge = null!;
+    [Authored] Label label_AccountName = null!;
+    [Authored] Label label_RatingValue = null!;
+    [Authored] Label label_TeamLevel = null!;
+    [Authored] Label label_TeamExpValue = null!;
+    [Authored] Label label_TeamExpPercent = null!;
+    [Authored] Slider slider_TeamExp = null!;
+    [Authored] Label label_AccountCreate = null!;
+    [Authored("one for each club, from the first on")] SceneObject[] arrayTeamLogoFx = [];
+
+    readonly BoxPacketEvent packetEvent;
+
+    public TeamManagementBoxUI() => packetEvent = new BoxPacketEvent(this);
+
+    public static TeamManagementBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<TeamManagementBoxUI>(eUIRootType.Overlay, UI.TeamManagementBoxUI, new UIResc("TeamManagement", "TeamManagementBoxUI"), 920);
+        box?.Apply();
+        return box;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        packetEvent.Regist();
+        UIUtil.SetText(Object, "Label_TeamBuff", 1021009);
+        UIUtil.SetText(Object, "Label_TeamUpgrade", 1021010);
+        UIUtil.SetText(Object, "Label_TeamUniform", 1021011);
+        UIUtil.SetText(Object, "Label_Achievement", 1103101);
+        UIUtil.SetText(Object, "Label_Setting", 1021008);
+    }
+
+    public override void Clear()
+    {
+        packetEvent.Clear();
+        base.Clear();
+    }
+
+    // --- What it shows
+
+    public void Apply()
+    {
+        var user = UserInfo.Inst;
+        int club = UserTeamManager.Inst.teamGroupTID;
+        UIUtil.SetSpriteImage(sprite_TeamTopLogo, $"MT_TEAMBG_{club:D3}");
+        for (int i = 0; i < arrayTeamLogoFx.Length; i++) UIUtil.SetActive(arrayTeamLogoFx[i], i == club - 1);
+        UIUtil.SetText(label_AccountName, RichText.Literal(user.accountName ?? ""));
+        texture_TeamBadge.Texture = Manage.Utility.GetLargeBadgeByBadgeID(user.accountBadgeID);
+        UIUtil.SetText(label_RatingValue, 1021002, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
+        UIUtil.SetText(label_TeamLevel, 1021001, Manage.Utility.GetNumberString(user.accountLevel));
+        UIUtil.SetText(label_AccountCreate, 1021013, user.createDate.Year, user.createDate.Month, user.createDate.Day);
+        Apply(new LevelProgress(user.accountExp), user.accountExp);
+    }
+
+    void Apply(LevelProgress progress, long experience)
+    {
+        UIUtil.SetText(label_TeamExpPercent, $"{progress.Percent}%");
+        UIUtil.SetText(label_TeamExpValue, progress.IsKnown ? $"{Manage.Utility.GetNumberString(progress.Gained)} / {Manage.Utility.GetNumberString(progress.Needed)}" : "- / -");
+        UIUtil.SetSlider(slider_TeamExp, experience, progress.From, progress.To);
+    }
+
+    // --- Where it leads. The parts that don't exist yet say so.
+
+    [Authored]
+    public void OnClickTeamBuff() => Soon(1021009);
+
+    [Authored]
+    public void OnClickTeamUpgrade() => Soon(1021010);
+
+    [Authored]
+    public void OnClickTeamUniform() => Soon(1021011);
+
+    [Authored]
+    public void OnClickBadge() => Soon(1105164);
+
+    [Authored]
+    public void OnClickAchievement() => Soon(1103101);
+
+    static void Soon(int name)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        ComingSoon.Tell(name);
+    }
+
+    [Authored]
+    public void OnClickOption()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        OptionBoxUI.Open();
+    }
+
+    [Authored]
+    public void OnClickTeamNameChange()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (TeamNameChangeBoxUI.Open() is { } box) box.onClickChange = SendNameChange;
+    }
+
+    /// <summary>The server charges for it and has the last word; who is short of money needn't ask.</summary>
+    public void SendNameChange(string name)
+    {
+        if (NameChangePrice.Now is { IsFree: false, IsAffordable: false }) ToastUI.Active(1021309);
+        else GProtocol.OnSend_R_USER_NAME(name);
+    }
 
     [Authored]
     public void OnClose()

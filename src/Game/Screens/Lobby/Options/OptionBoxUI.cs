@@ -1,20 +1,110 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
 
 namespace Ballclub;
 
-/// <summary>What the player can set, and the ways to the publisher's services.</summary>
+/// <summary>The box of the options: a main page, and a page for each kind of setting or service.</summary>
 [Authored("the box of the options")]
 public sealed class OptionBoxUI : UIBase
 {
-    public static OptionBoxUI? Open() =>
-        MainUI.ActiveUI<OptionBoxUI>(eUIRootType.Overlay, UI.OptionBoxUI, new UIResc("Common/BoxUI", "OptionBoxUI"), 940);
+    /// <summary>The main page's entries in their order; none of them is the main page itself.</summary>
+    public enum OptionMenu { GameSetting, NoticeSetting, CSCenter, Community, Coupon, OtherLogin, NONE }
+
+    /// <summary>Where the account button stands when there is no coupon button before it.</summary>
+    const float AccountPlace = 211;
+
+    [Authored] BoxFrameUI uiFrame = null!;
+    [Authored] OptionCommonUI uiCommonUI = null!;
+    [Authored] OptionGameSettingUI uiGameSettingUI = null!;
+    [Authored] OptionNoticeUI uiNoticeSettingUI = null!;
+    [Authored] OptionCsCenterUI uiCSCenterUI = null!;
+    [Authored] OptionCouponUI uiCouponUI = null!;
+    [Authored] OptionLoginUI uiLoginUI = null!;
+    [Authored] SceneObject? button_Coupon = null;
+    [Authored] SceneObject? button_Account = null;
+
+    OptionPageUI[] pages = [];
+
+    public static OptionBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<OptionBoxUI>(eUIRootType.Overlay, UI.OptionBoxUI, new UIResc("Common/BoxUI", "OptionBoxUI"), 940);
+        box?.Apply(OptionMenu.NONE);
+        return box;
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        pages = [uiCommonUI, uiGameSettingUI, uiNoticeSettingUI, uiCSCenterUI, uiCouponUI, uiLoginUI];
+        foreach (var page in pages)
+        {
+            page.Init();
+            page.onClickMenu = OnClickMenu;
+        }
+        if (Device.Kind == DeviceKind.IOS) HideCoupon();
+    }
+
+    /// <summary>The shop of these phones may forbid coupons; an operator's table says so.</summary>
+    void HideCoupon()
+    {
+        if (button_Coupon?.Rect == null || button_Account?.Rect is not { } account || GameCommonTBL.GetData(GameCommonType.Option_IsShowCoupon) == 1) return;
+        button_Coupon.Active = false;
+        account.Position = account.Position with { X = AccountPlace };
+    }
+
+    public void OnClickMenu(int page) => Apply((OptionMenu)page);
+
+    public void Apply(OptionMenu page)
+    {
+        if (page == OptionMenu.Community)
+        {
+            Device.OpenPage(Manage.Utility.GetString(1103512));
+            return;
+        }
+        (OptionPageUI? shown, int title) = page switch
+        {
+            OptionMenu.GameSetting => (uiGameSettingUI, 1103506),
+            OptionMenu.NoticeSetting => (uiNoticeSettingUI, 1103507),
+            OptionMenu.CSCenter => (uiCSCenterUI, 1103508),
+            OptionMenu.Coupon => (uiCouponUI, 1103510),
+            OptionMenu.OtherLogin => (uiLoginUI, 1103511),
+            OptionMenu.NONE => (uiCommonUI, 1021008),
+            _ => ((OptionPageUI?)null, 0),
+        };
+        if (shown == null) return;
+        foreach (var other in pages) other.SetActive(other == shown);
+        shown.Apply();
+        uiFrame.SetTitle(title);
+    }
 
     [Authored]
     public void Close() => SetActive(false);
 
+    /// <summary>First back to the main page, then out of the box.</summary>
     public override bool Shuts()
     {
-        Close();
+        if (uiCommonUI.isActive) Close();
+        else Apply(OptionMenu.NONE);
         return true;
     }
+}
+
+/// <summary>A page of the options.</summary>
+public abstract class OptionPageUI : UIBase
+{
+    /// <summary>Opens another page by its number.</summary>
+    public Action<int>? onClickMenu { get; set; }
+
+    /// <summary>Each time the page is shown.</summary>
+    public virtual void Apply() { }
+
+    [Authored("back to the main page")]
+    public void OnClickBack()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        onClickMenu?.Invoke((int)OptionBoxUI.OptionMenu.NONE);
+    }
+
+    /// <summary>What a service answered, when it wasn't what the player wanted.</summary>
+    protected static void ShowError(string? message) => MessageUI.Active(message ?? "", MessageUI.Type.Warning, 2);
 }

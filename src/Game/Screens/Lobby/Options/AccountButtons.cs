@@ -1,0 +1,34 @@
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
+using Ballclub.Publishing;
+
+namespace Ballclub;
+
+/// <summary>The buttons of the ways to sign in, on two pages in the same order. The last two are the phone's own, one for each make.</summary>
+static class AccountButtons
+{
+    static readonly int[] names = [999022, 999024, 999025, 999029, 999023];
+
+    public static void Prepare(Button[] buttons, Label[] labels)
+    {
+        for (int i = 0; i < Math.Min(labels.Length, names.Length); i++) UIUtil.SetText(labels[i], names[i]);
+        for (int i = 0; i < buttons.Length; i++) UIUtil.SetActive(buttons[i], IsOffered((OptionLoginUI.LoginType)i));
+    }
+
+    static bool IsOffered(OptionLoginUI.LoginType type) => type switch
+    {
+        OptionLoginUI.LoginType.GooglePlay => Device.Kind == DeviceKind.Android,
+        OptionLoginUI.LoginType.GameCenter => Device.Kind == DeviceKind.IOS,
+        _ => true,
+    };
+
+    /// <summary>Other kinds, such as the guest's, have no button.</summary>
+    public static int? IndexOf(int kind) => kind switch
+    {
+        LoginKind.Mail => (int)OptionLoginUI.LoginType.FaceBook,
+        LoginKind.Code => (int)OptionLoginUI.LoginType.Google,
+        LoginKind.Account => (int)OptionLoginUI.LoginType.AppleID,
+        LoginKind.Phone => (int)(Device.Kind == DeviceKind.IOS ? OptionLoginUI.LoginType.GameCenter : OptionLoginUI.LoginType.GooglePlay),
+        _ => null,
+    };
+}

@@ -1,0 +1,41 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Help, and what the publisher has to say about rights and money.</summary>
+[Authored("the options' page of the publisher's pages")]
+public sealed class OptionCsCenterUI : OptionPageUI
+{
+    [Authored] Label label_CSLink = null!;
+    [Authored] Label label_Terms = null!;
+    [Authored] Label label_Privacy = null!;
+    [Authored] Label label_Refound = null!;
+
+    public override void Init()
+    {
+        base.Init();
+        UIUtil.SetText(label_CSLink, 1103531);
+        UIUtil.SetText(label_Terms, 1103532);
+        UIUtil.SetText(label_Privacy, 1103533);
+        UIUtil.SetText(label_Refound, 1103534);
+    }
+
+    [Authored]
+    public void OnClickCSCenter() => ServiceKit.getEnv.showCSWebView();
+
+    [Authored]
+    public void OnClickTerms() => Show(ServiceKit.getEnv.showTerms);
+
+    [Authored]
+    public void OnClickPrivacy() => Show(ServiceKit.getEnv.showPrivacy);
+
+    [Authored]
+    public void OnClickRefund() => Show(ServiceKit.getEnv.showRefund);
+
+    static void Show(Action page)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        page();
+    }
+}

@@ -1,0 +1,98 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>Takes a new name for the team and says what it costs.</summary>
+[Authored("takes a new name for the team")]
+public sealed class TeamNameChangeBoxUI : UIBase
+{
+    const int PriceColour = 98;
+
+    [Authored("above the name")] Label label_CurrentTitle = null!;
+    [Authored] Label label_CurrentName = null!;
+    [Authored("what a name may be; seen while nothing is written")] Label label_Before = null!;
+    [Authored("marks a change for nothing")] Label label_First = null!;
+    [Authored] Label label_Ask = null!;
+    [Authored] InputField inputField = null!;
+    [Authored] Label label_Cancel = null!;
+    [Authored] Label label_Change = null!;
+    [Authored("the kind of money")] UISpriteAtlas img_ChangeIcon = null!;
+
+    string teamName = "";
+
+    /// <summary>Hears the new name.</summary>
+    public Action<string>? onClickChange { get; set; }
+
+    public static TeamNameChangeBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<TeamNameChangeBoxUI>(eUIRootType.Overlay, UI.TeamNameChangeBoxUI, new UIResc("TeamManagement", "TeamNameChangeBoxUI"), 930);
+        box?.Apply();
+        return box;
+    }
+
+    /// <summary>For answers that may come while it isn't open.</summary>
+    public static void OnClose()
+    {
+        if (MainUI.GetUI<TeamNameChangeBoxUI>(UI.TeamNameChangeBoxUI) is { isActive: true } box) box.Close();
+    }
+
+    public override void Init()
+    {
+        base.Init();
+        UIUtil.SetText(label_CurrentTitle, 1021301);
+        UIUtil.SetText(label_First, 1021304);
+        UIUtil.SetText(label_Ask, 1021303);
+    }
+
+    public void Apply()
+    {
+        var price = NameChangePrice.Now;
+        UIUtil.SetText(label_CurrentName, RichText.Literal(UserInfo.Inst.accountName ?? ""));
+        UIUtil.SetText(label_Before, 1021302);
+        UIUtil.SetText(label_Cancel, 1001002);
+        if (price.IsFree) UIUtil.SetText(label_Change, 1021305);
+        else UIUtil.SetText(label_Change, price.IsAffordable ? 1021306 : 1021313, price.Value);
+        UIUtil.SetSpriteImage(img_ChangeIcon, Manage.Utility.GetMoneyString(price.Money));
+        UIUtil.SetColor(img_ChangeIcon, PriceColour);
+        UIUtil.SetActive(img_ChangeIcon, !price.IsFree);
+        UIUtil.SetActive(label_First, price.IsFree);
+        inputField.Clear();
+    }
+
+    [Authored("with every letter")]
+    public void OnClickInput() => teamName = inputField.Text;
+
+    [Authored]
+    public void OnClickChange()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        onClickChange?.Invoke(teamName);
+    }
+
+    [Authored]
+    public void Close()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        teamName = "";
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        Close();
+        return true;
+    }
+}
+
+/// <summary>What the next change of the team's name costs this account.</summary>
+readonly record struct NameChangePrice(bool IsFree, MoneyType Money, int Value)
+{
+    public static NameChangePrice Now => new(
+        UserInfo.Inst.nameChangeCount < GameCommonTBL.GetData(GameCommonType.TeamNameChangeCount),
+        Manage.Utility.ConvertMoneyType(GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyType)),
+        GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyValue));
+
+    public bool IsAffordable => Manage.Utility.CheckUserMoney(Money, Value);
+}
