@@ -122,7 +122,7 @@ public sealed class LobbyTests : GameTest, IDisposable
         var level = TeamLevelTBL.GetDataByLevel(2)!;
         long start = level.totalExp - level.needExp;
         foreach (var (exp, expected) in ((long, string)[])[(start, "0"), (start + level.needExp / 2, "50"), (level.totalExp - 1, $"{(level.needExp - 1) * 1000 / level.needExp / 10m:0.#}"), (TeamLevelTBL.maxExp + 5, "100")])
-            Assert.Equal(expected, new TeamExp(new User.Account(1, "", exp)).Percent);
+            Assert.Equal(expected, new User.LevelProgress(exp).Percent);
     }
 
     [Fact]

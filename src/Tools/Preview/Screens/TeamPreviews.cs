@@ -2,23 +2,6 @@ using Ballclub.Platform.Flow;
 
 namespace Ballclub.Tools;
 
-/// <summary>Teams on their first day, as usual, and with everything as long as it gets.</summary>
-static class MadeUpTeam
-{
-    public static void Be(int club, string name, int level, int money, int renamed)
-    {
-        var user = UserInfo.Inst;
-        var row = TeamLevelTBL.GetDataByLevel(level)!;
-        user.SetAccountInfo(1, name, row.totalExp - row.needExp * 55 / 100);
-        user.SetTeamBadge(club * 100 + 1);
-        user.SetMoney(MoneyType.Gold, money);
-        user.SetMoney(MoneyType.Cash, money);
-        user.SetNameChangeCount(renamed);
-        user.SetCreateDate(Time.Date.ToOADate());
-        UserTeamManager.Inst.SetTeamListTID(club);
-    }
-}
-
 sealed class TeamManagementBoxUIPreview
 {
     public void Usual(TeamManagementBoxUI box) => Open(box, 3, "HarbourLights", 24);
@@ -29,7 +12,8 @@ sealed class TeamManagementBoxUIPreview
 
     static void Open(TeamManagementBoxUI box, int club, string name, int level)
     {
-        MadeUpTeam.Be(club, name, level, 50000, 0);
+        MadeUpAccount.SignIn(club, name, level, 300, 50000);
+        UserInfo.Inst.SetCreateDate(Time.Date.ToOADate());
         box.Init();
         box.Apply();
     }
@@ -43,7 +27,8 @@ sealed class TeamNameChangeBoxUIPreview
 
     static void Open(TeamNameChangeBoxUI box, string name, int money, int renamed)
     {
-        MadeUpTeam.Be(2, name, 5, money, renamed);
+        MadeUpAccount.SignIn(2, name, 5, money, 50000);
+        UserInfo.Inst.SetNameChangeCount(renamed);
         box.Init();
         box.Apply();
     }
