@@ -13,19 +13,13 @@ namespace Ballclub.Desktop;
 /// </summary>
 static class HomeServers
 {
-    /// <summary>Nobody answers here, so the game shows its own notice that it can't connect.</summary>
-    static readonly Uri nowhere = new("http://127.0.0.1:9");
-
     public static void Start(GameHost host)
     {
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles) }), static s => s.WebAddress);
-            host.Loop.ReadInput += () =>
-            {
-                if (servers.IsCompletedSuccessfully) servers.Result.Step(new Moment(Time.RealNow, Time.Date));
-            };
+            host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date));
         }
         else Begin(host, () => new ServerProcess(data, Pack(bundles)), static s => s.WebAddress);
     }
@@ -56,23 +50,24 @@ static class HomeServers
         return latest;
     }
 
-    static Task<T> Begin<T>(GameHost host, Func<T> start, Func<T, Uri> address) where T : IDisposable
+    /// <summary>Gives the servers once they run, null until then.</summary>
+    static Func<T?> Begin<T>(GameHost host, Func<T> start, Func<T, Uri> address) where T : class, IDisposable
     {
-        var servers = Task.Run(start);
+        Task<T>? servers = Task.Run(start);
+        T? Running() => servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
         Config.FindServer = () =>
         {
-            try { return address(servers.GetAwaiter().GetResult()); }
+            try { return address((servers ??= Task.Run(start)).GetAwaiter().GetResult()); }
             catch (Exception e)
             {
                 Log.Error($"the servers don't start: {e.Message}");
-                return nowhere;
+                // What was in the way, a full disk for one, may be gone when the player tries again.
+                servers = null;
+                return null;
             }
         };
         // Those that are still starting notice by themselves that the game is gone.
-        host.Ending += () =>
-        {
-            if (servers.IsCompletedSuccessfully) servers.Result.Dispose();
-        };
-        return servers;
+        host.Ending += () => Running()?.Dispose();
+        return Running;
     }
 }

@@ -10,13 +10,19 @@ public static class Config
 
     static Uri? server;
 
-    /// <summary>How the start tells where the web server listens. It is asked at the first need, as servers start beside the game.</summary>
-    public static Func<Uri> FindServer { get; set; } = static () => new Uri("http://127.0.0.1:8080");
+    /// <summary>Nobody answers here, so the sign-in says that it can't connect.</summary>
+    const string Nowhere = "http://127.0.0.1:9";
+
+    /// <summary>
+    /// How the start tells where the web server listens. It is asked at the first need, as servers start beside the game,
+    /// and again as long as there is none.
+    /// </summary>
+    public static Func<Uri?> FindServer { get; set; } = static () => new Uri("http://127.0.0.1:8080");
 
     /// <summary>Root of the configuration, the patches and the publisher's services.</summary>
     public static string svrName
     {
-        get => (server ??= FindServer()).AbsoluteUri.TrimEnd('/');
+        get => (server ??= FindServer())?.AbsoluteUri.TrimEnd('/') ?? Nowhere;
         set => server = new Uri(value);
     }
 
