@@ -21,7 +21,15 @@ static class HomeServers
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles) }), static s => s.WebAddress);
             host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date));
         }
-        else Begin(host, () => new ServerProcess(data, Pack(bundles)), static s => s.WebAddress);
+        else
+            Begin(host, () =>
+            {
+                var servers = new ServerProcess(data, Pack(bundles));
+                // PERF: the first question of all takes both sides 0.4 s, the next ones 0.02. Asked now, while the logo is
+                // shown, nobody waits for it.
+                Http.Get($"{servers.WebAddress}publisher/config");
+                return servers;
+            }, static s => s.WebAddress);
     }
 
     /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
