@@ -7,15 +7,21 @@ namespace Ballclub.Tests;
 /// <summary>The program itself, from its start to the lobby, by the tours that anybody can watch in a window.</summary>
 public class StartTests
 {
+    /// <summary>One in everyday runs, each time at another moment; BALLCLUB_KILLS=40 takes some minutes.</summary>
+    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 1;
+
+    static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
+
+    static Process Start(string file, string data) => Process.Start(new ProcessStartInfo("dotnet",
+        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file])
+    {
+        RedirectStandardOutput = true,
+        RedirectStandardError = true,
+    })!;
+
     static void Walk(string tour, string data)
     {
-        var file = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
-        var start = new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file])
-        {
-            RedirectStandardOutput = true,
-            RedirectStandardError = true,
-        };
-        using var program = Process.Start(start)!;
+        using var program = Start(FileOf(tour), data);
         var errors = program.StandardError.ReadToEndAsync();
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
@@ -29,5 +35,35 @@ public class StartTests
         string data = DataFolder.File("player");
         Walk("first-start.txt", data);
         Walk("second-start.txt", data);
+    }
+
+    [Fact]
+    public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
+    {
+        var steps = File.ReadAllLines(FileOf("first-start.txt"));
+        // Where a player may find himself when he comes back, the furthest place first.
+        string[] places = ["scene LobbyScene", "wait LoginSceneUI.goGameStart", "wait MessageBoxUI", "wait LoginSceneUI.loginObj", "wait TermsDialogUI"];
+        var chance = new Chance((ulong)Environment.TickCount64);
+        for (int i = 0; i < kills; i++)
+        {
+            string data = DataFolder.File($"killed-{i}"), rest = DataFolder.File("rest.txt");
+            int line = chance.Range(1, 400);
+            using (var program = Start(FileOf("first-start.txt"), data))
+            {
+                _ = program.StandardError.ReadToEndAsync();
+                for (int read = 0; read < line && program.StandardOutput.ReadLine() != null; read++) { }
+                program.Kill();
+                program.WaitForExit();
+            }
+            Assert.True(Array.Exists(places, place =>
+            {
+                File.WriteAllLines(rest, ["within 40", .. steps.SkipWhile(step => step != place), "see 50,000"]);
+                using var program = Start(rest, data);
+                _ = program.StandardError.ReadToEndAsync();
+                program.StandardOutput.ReadToEnd();
+                program.WaitForExit();
+                return program.ExitCode == 0;
+            }), $"killed after line {line} of its log, the game doesn't come to the lobby any more");
+        }
     }
 }
