@@ -49,7 +49,7 @@ public sealed class TeamCreateTests : GameTest, IDisposable
 
         Walk("tap TeamCreateLineupSceneUI.OnChangeBatter");
         var places = Labels().Split(' ');
-        Assert.Equal(["DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF", "SUB5"], places.Select(static place => place.Split('.')[^1]));
+        Assert.Equal(["DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF", "SUB1"], places.Select(static place => place.Split('.')[^1]));
         Assert.Equal(Enumerable.Range(1, 9), places[..9].Select(static place => int.Parse(place.Split('.')[0])).Order());
 
         Walk("seconds 1", "key Escape");

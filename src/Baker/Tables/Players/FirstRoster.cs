@@ -11,7 +11,7 @@ static class FirstRoster
             // Numbers 1 to 8 play in the field, 9 bats for the pitcher.
             var order = Order([.. Enumerable.Range(1, 9).Select(number => cards[number])]);
             for (int i = 0; i < order.Count; i++) table.Row(club.Key, order[i].Id, i, order[i].Number == 9 ? PlayerPosition.DH : order[i].Position);
-            table.Row(club.Key, cards[11].Id, PlayerLineupIndexType.SUB5, PlayerPosition.BENCH);
+            table.Row(club.Key, cards[11].Id, PlayerLineupIndexType.SUB1, PlayerPosition.BENCH);
             for (int i = 0; i < 5; i++) table.Row(club.Key, cards[15 + i].Id, PlayerLineupIndexType.SP1 + i, PlayerPosition.SP);
             for (int i = 0; i < 2; i++) table.Row(club.Key, cards[20 + i].Id, PlayerLineupIndexType.LR + i, PlayerPosition.RP);
             table.Row(club.Key, cards[26].Id, PlayerLineupIndexType.CP, PlayerPosition.CP);

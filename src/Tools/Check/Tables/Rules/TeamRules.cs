@@ -46,7 +46,7 @@ sealed class FirstRosters : GroupRule<TeamCreateLineupData, int>
         Holds(nameof(TeamCreateLineupData.position), order.SequenceEqual([0, 2, 3, 4, 5, 6, 7, 8, 9]), $"club {club} must have each position once in the order");
         foreach (var row in rows)
         {
-            int wanted = (int)(row.lineupIndex switch { < 9 => (PlayerPosition)row.position, 13 => PlayerPosition.BENCH, >= 14 and <= 18 => PlayerPosition.SP, 19 or 20 => PlayerPosition.RP, 25 => PlayerPosition.CP, _ => PlayerPosition.None });
+            int wanted = (int)(row.lineupIndex switch { < 9 => (PlayerPosition)row.position, 9 => PlayerPosition.BENCH, >= 14 and <= 18 => PlayerPosition.SP, 19 or 20 => PlayerPosition.RP, 25 => PlayerPosition.CP, _ => PlayerPosition.None });
             Holds(nameof(row.lineupIndex), wanted == row.position, $"place {row.lineupIndex} isn't for {(PlayerPosition)row.position}", row);
             if (Tables.Cards.TryGetValue(row.playerTID, out var card))
                 Holds(nameof(row.playerTID), card.teamGroupTID == club && card.cardKind == (int)CardKindType.Normal, "a new account begins with normal cards of its club", row);

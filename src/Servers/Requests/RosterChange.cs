@@ -1,0 +1,43 @@
+using Ballclub.Net;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Chooses the roster that plays.</summary>
+[Serves(PROTOCOL_TYPE.R_ROSTER_CHANGE)]
+sealed class RosterChange : Request
+{
+    byte roster;
+
+    public override void Read(PacketRead body) => roster = body.ReadByte();
+
+    public override ResultCode Run(Call call)
+    {
+        if (roster >= LineupRules.Rosters) return ResultCode.NotValid;
+        call.Db.Run("UPDATE account SET roster = ?2 WHERE id = ?1", call.Account, roster);
+        call.Answer.Serialize(roster);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>One roster becomes like another: lineup, buffs and uniform.</summary>
+[Serves(PROTOCOL_TYPE.R_ROSTER_COPY)]
+sealed class RosterCopy : Request
+{
+    byte source, target;
+
+    public override void Read(PacketRead body) => (source, target) = (body.ReadByte(), body.ReadByte());
+
+    public override ResultCode Run(Call call)
+    {
+        if (source >= LineupRules.Rosters || target >= LineupRules.Rosters || source == target) return ResultCode.NotValid;
+        call.Db.Run("INSERT OR REPLACE INTO lineup SELECT account, ?3, slot, position, card FROM lineup WHERE account = ?1 AND roster = ?2", call.Account, source, target);
+        call.Db.Run("""
+            UPDATE roster SET (uniform, buff1, buff2, buff3, buff4) =
+                (SELECT uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = ?2)
+            WHERE account = ?1 AND roster = ?3
+            """, call.Account, source, target);
+        call.Answer.Serialize(source);
+        call.Answer.Serialize(target);
+        return ResultCode.Success;
+    }
+}
