@@ -40,6 +40,14 @@ public sealed partial record Drawing(string Name, int Width, int Height, byte[] 
             return null;
         }
 
+        // What WithShown has found isn't a path any more.
+        if (Shown().Match(text) is { Success: true } lost)
+        {
+            int line = text.AsSpan(0, lost.Index).Count('\n');
+            Fault(line + 1, lost.Index - text.LastIndexOf('\n', lost.Index), $"there is no drawing {Beside(file, lost.Groups[1].Value)}");
+            return null;
+        }
+
         using var svg = new SKSvg();
         var picture = svg.FromSvg(text);
         var size = picture == null ? default : new Vector2(picture.CullRect.Width, picture.CullRect.Height) * Sprite.PixelsPerUnit;

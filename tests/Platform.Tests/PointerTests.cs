@@ -48,6 +48,19 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void A_bar_that_only_shows_a_value_doesnt_keep_fingers_from_the_button_below()
+    {
+        var button = Add("button", new(0, 0), new(100, 100));
+        var bar = new SceneObject("bar", button.Object).Add<Slider>();
+        bar.Rect.Fill();
+        foreach (bool readOnly in (bool[])[false, true])
+        {
+            bar.ReadOnly = readOnly;
+            Assert.Equal(readOnly ? "button" : "bar", Canvases.Of(host.World).Hit(new(50, 50))!.Name);
+        }
+    }
+
+    [Fact]
     public void Each_finger_holds_its_own_button()
     {
         Add("left", new(0, 0), new(100, 100));

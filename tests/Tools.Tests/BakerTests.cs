@@ -86,4 +86,20 @@ public sealed class BakerTests : IDisposable
                 "Art/SpriteAtlas/Parts/slices.json(4,2): 'blue' takes one number, or four: top, right, bottom, left",
                 "Art/Texture/Back/green.svg(2,9): The 'rect' start tag on line 2 position 2 does not match the end tag of 'svg'.");
     }
+
+    [Fact]
+    public void A_drawing_shows_others_and_follows_their_changes()
+    {
+        const string Framed = "Art/Texture/Back/framed.svg";
+        Put(Framed, "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"10\" height=\"10\">\n <image href=\"../../SpriteAtlas/Parts/red.svg\" width=\"10\" height=\"10\"/></svg>");
+        Bake();
+        uint Middle() => System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(new BuiltIn(Content, Baked).Load<Texture>("Texture/Back/framed")!.ReadPixels().Span)[10 * 20 + 10];
+        Assert.Equal(0xFF0000FF, Middle());
+        Put("Art/SpriteAtlas/Parts/red.svg", Square(10, "#00FF00"));
+        Assert.Equal(2, Bake());
+        Assert.Equal(0xFF00FF00, Middle());
+        File.Delete(Path.Combine(Content, "Art/SpriteAtlas/Parts/red.svg"));
+        Put("Art/SpriteAtlas/Parts/slices.json", "{}");
+        Bake($"{Framed}(2,9): there is no drawing Art/SpriteAtlas/Parts/red.svg");
+    }
 }

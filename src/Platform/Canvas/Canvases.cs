@@ -178,7 +178,7 @@ public sealed class Canvases
             if (!component.IsRunning) continue;
             graphic ??= component as Graphic;
             control |= component is Control;
-            listens |= component is IPointerDown or IPointerClick or IDrag or IWheel and not Slider { ReadOnly: true };
+            listens |= component is (IPointerDown or IPointerClick or IDrag or IWheel) and not Slider { ReadOnly: true };
         }
         // A picture decides for its object. Without one, or with a text alone, whatever listens takes the whole area.
         if (graphic is null or Label { Touchable: false } ? !listens : !graphic.Touchable) return null;
