@@ -90,7 +90,7 @@ sealed class ParkPart : ISpacePart, IGround
         foreach (var mesh in park.Solids) mesh.Draw();
         foreach (var (dugout, meshes) in park.Dugouts)
         {
-            if (dugout.Picture is not { } cloth) continue;
+            if (dugout.picture is not { } cloth) continue;
             solid.Texture("signs", 0, Textures.Of(cloth));
             foreach (var mesh in meshes) mesh.Draw();
         }

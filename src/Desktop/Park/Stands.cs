@@ -16,7 +16,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     /// <summary>Depth and height of a dugout; the rows above it begin behind its roof.</summary>
     const float BenchDepth = 3, BenchHeight = 2.25f;
 
-    static readonly Colour concrete = Colour.Parse("#8D8F90"), shade = Colour.Parse("#34383E"), black = Colour.Parse("#14181A"), steel = Colour.Parse("#C9CED2");
+    static readonly Colour concrete = Colour.Parse("#8D8F90"), shade = Colour.Parse("#34383E"), black = Colour.Parse("#14181A"), steel = Colour.Parse("#C9CED2"), inShade = Colour.Parse("#9A9DA2");
 
     readonly List<Seat> seats = [];
     readonly List<ushort> indices = [];
@@ -125,9 +125,10 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim);
         Band(a, b, -0.3f, 0, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim, BenchHeight, BenchHeight);
 
-        float from = a.Along / 6, to = b.Along / 6;
+        const float length = ParkDugout.To - ParkDugout.From;
+        float from = (a.At.Y - ParkDugout.From) / length, to = (b.At.Y - ParkDugout.From) / length;
         Cloths[a.At.X > 0 ? 0 : 1].Quad(a.Behind(BenchDepth - 0.05f, 0.7f), a.Behind(BenchDepth - 0.05f, BenchHeight - 0.1f), b.Behind(BenchDepth - 0.05f, BenchHeight - 0.1f), b.Behind(BenchDepth - 0.05f, 0.7f),
-            SolidMesh.Tint(Colour.White), new Vector2(from, 0.94f), new Vector2(to, 0));
+            SolidMesh.Tint(inShade), new Vector2(from, 0.94f), new Vector2(to, 0));
         var end = IsDugoutEnd(a) ? a : IsDugoutEnd(b) ? b : default;
         if (end.Out == default) return;
         // Its side walls, seen from both sides.

@@ -5,13 +5,13 @@ namespace Ballclub.Desktop.Space;
 /// <summary>Painted pixels on the graphics card, with smaller copies for the distance.</summary>
 static unsafe class CardTexture
 {
-    public static uint Of(ReadOnlySpan<byte> pixels, int width, int height, PixelFormat format, bool repeat)
+    public static uint Of(ReadOnlySpan<byte> pixels, int width, int height, PixelFormat format, bool repeat, TextureFilter filter = TextureFilter.Trilinear)
     {
         fixed (byte* first = pixels)
         {
             var texture = new Texture2D { Id = Rlgl.LoadTexture(first, width, height, format, 1), Width = width, Height = height, Mipmaps = 1, Format = format };
             Raylib.GenTextureMipmaps(ref texture);
-            Raylib.SetTextureFilter(texture, TextureFilter.Trilinear);
+            Raylib.SetTextureFilter(texture, filter);
             Raylib.SetTextureWrap(texture, repeat ? TextureWrap.Repeat : TextureWrap.Clamp);
             return texture.Id;
         }

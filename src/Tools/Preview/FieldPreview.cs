@@ -24,6 +24,7 @@ sealed class FieldPreview : IPreview
         ["back"] = (new(-2.2f, 1.8f, -1.1f), new(-0.97f, 1.6f, -0.1f), 26),
         ["face"] = (new(0.7f, 1.75f, 17.1f), new(0, 1.66f, 18.4f), 24),
         ["home"] = (new(0, 6.5f, -15.5f), new(0, 3.2f, 40), 52),
+        ["dugout"] = (new(8, 2.2f, 13), new(27, 1.1f, 4), 40),
         ["outfield"] = (new(18, 13, 112), new(-3, 3, 0), 46),
         ["above"] = (new(0, 108, -62), new(0, 0, 52), 52),
         ["stand"] = (new(51.5f, 7.2f, 21.5f), new(-22, 4, 68), 52),

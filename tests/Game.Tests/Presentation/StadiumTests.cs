@@ -54,8 +54,8 @@ public sealed class StadiumTests : IDisposable
             scene.Wake();
             var manager = Open(row.TID, out _);
             Assert.Same(scene, manager.stadiumObject);
-            Assert.Same(kites, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Get<ParkDugout>()!.Picture);
-            Assert.Same(moths, manager.FindGameObject($"{row.info.szInitial}_dugout_away")!.Get<ParkDugout>()!.Picture);
+            Assert.Same(kites, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Get<ParkDugout>()!.picture);
+            Assert.Same(moths, manager.FindGameObject($"{row.info.szInitial}_dugout_away")!.Get<ParkDugout>()!.picture);
             // The home club sits where the table says.
             Assert.Equal(row.info.home == 0, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Position.X > 0);
             scene.DestroyNow();

@@ -9,6 +9,6 @@ public static class ResourceBuilder
     /// <summary>Hangs a club's cloth into a dugout; without it the dugout stays as it is.</summary>
     public static void BuildStadium_Team(SceneObject target, string resourceName)
     {
-        if (target.Get<ParkDugout>() is { } dugout && Resource.TextureTable.Find<Texture>(resourceName) is { } cloth) dugout.Picture = cloth;
+        if (target.Get<ParkDugout>() is { } dugout && Resource.TextureTable.Find<Texture>(resourceName) is { } cloth) dugout.picture = cloth;
     }
 }

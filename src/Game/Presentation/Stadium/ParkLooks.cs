@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
@@ -74,8 +75,7 @@ public sealed class ParkDugout : Component
     /// <summary>The part of the wall line between these distances (z) from home plate.</summary>
     public const float From = -3.5f, To = 12;
 
-    /// <summary>The club's cloth on the back wall.</summary>
-    public Platform.Assets.Texture? Picture { get; set; }
+    [Authored("the cloth on the back wall; a match hangs that of the club there")] public Texture? picture;
 }
 
 /// <summary>Trees strewn over a square.</summary>
