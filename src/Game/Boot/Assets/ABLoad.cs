@@ -44,6 +44,19 @@ public sealed class ABRescLoad : Component
 
     public object? FindResc(string path) => loadResc.GetValueOrDefault(ABUtil.MakeRescKey(path));
 
+    // PERF: lists ask for the photo, frame and emblem of every card that scrolls in. Put together on the stack, the key
+    // costs them no garbage.
+    public object? FindResc(string path, string name)
+    {
+        int length = path.Length + 1 + name.Length;
+        Span<char> key = length <= 256 ? stackalloc char[length] : new char[length];
+        path.AsSpan().ToLowerInvariant(key);
+        key[path.Length] = '_';
+        name.AsSpan().ToLowerInvariant(key[(path.Length + 1)..]);
+        key.Replace('/', '_');
+        return loadResc.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(key, out var asset) ? asset : null;
+    }
+
     public void Destroy() => loadResc.Clear();
     protected override void OnDestroyed() => Destroy();
 }

@@ -28,9 +28,9 @@ public static class AssetLoader
 
     public static T? LoadAsset<T>(string path, string name) where T : class
     {
-        var key = $"{path}/{name}";
         // The cache may hold the same picture as another type; then the sources are asked again.
-        if (resc.FindResc(key) is T cached) return cached;
+        if (resc.FindResc(path, name) is T cached) return cached;
+        var key = $"{path}/{name}";
         var found = Config.isPatchMode ? FindBundle(key)?.LoadAsset<T>(ABUtil.MakeAssetName(key)) : null;
         found ??= BuiltIn.Main.Load<T>(key);
         if (found != null && resc.FindResc(key) == null) resc.AddResc(key, found);

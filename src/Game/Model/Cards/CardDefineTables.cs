@@ -5,7 +5,14 @@ public sealed class PlayerDefineKindTBL : ListTable<PlayerDefineKindTBL, PlayerD
 {
     PlayerDefineKindTBL() { }
 
-    public static PlayerDefineKindData? GetData(int kind) => Inst.lstData.Find(row => (int)row.kind == kind);
+    // PERF: every card that a list shows asks several times; a predicate would allocate.
+    public static PlayerDefineKindData? GetData(int kind)
+    {
+        foreach (var row in Inst.lstData)
+            if ((int)row.kind == kind) return row;
+        return null;
+    }
+
     public static List<PlayerDefineKindData> GetDatas() => Inst.lstData;
     public static string GetCardPrefabName(int kind) => GetData(kind)?.prefabName ?? "";
     public static string GetBackCardPrefabName(int kind) => GetData(kind)?.backPrefabName ?? "";
@@ -17,7 +24,12 @@ public sealed class PlayerDefineEmblemTBL : ListTable<PlayerDefineEmblemTBL, Pla
 {
     PlayerDefineEmblemTBL() { }
 
-    public static PlayerDefineEmblemData? GetData(int typeID) => Inst.lstData.Find(row => row.tID == typeID);
+    public static PlayerDefineEmblemData? GetData(int typeID)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.tID == typeID) return row;
+        return null;
+    }
 }
 
 public sealed class PlayerDefineEnchantTBL : ListTable<PlayerDefineEnchantTBL, PlayerDefineEnchantData>

@@ -4,7 +4,7 @@ namespace Ballclub.Manage;
 
 public static partial class Utility
 {
-    public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => UIUtil.GetAtlas(type.ToString());
+    public static SpriteAtlas? GetSpriteAtlas(SpriteAtlasType type) => UIUtil.GetAtlas(Enum.GetName(type) ?? "");
 
     public static SpriteAtlas? GetSpriteAtlas(string name) => UIUtil.GetAtlas(name);
 

@@ -30,10 +30,18 @@ public class UISprite : Image, IStateHandler
         if (applyChild) UIUtil.UpdateChildState(Object, state, true);
     }
 
-    public void SetColorOption(State state) => Apply(mColors.Find(u => u.IsFor(state)));
-    public void SetColorOption(int state) => Apply(mColors.Find(u => u.IsFor(state)));
-    public void SetGrayScale(State state) => this.SetGrey(mColors.Find(u => u.state == state));
-    public void SetGrayScale(int state) => this.SetGrey(mColors.Find(u => u.customState == state));
+    public void SetColorOption(State state) => Apply(Look(static (u, state) => u.IsFor(state), state));
+    public void SetColorOption(int state) => Apply(Look(static (u, state) => u.IsFor(state), state));
+    public void SetGrayScale(State state) => this.SetGrey(Look(static (u, state) => u.state == state, state));
+    public void SetGrayScale(int state) => this.SetGrey(Look(static (u, state) => u.customState == state, state));
+
+    // PERF: cards in a list show again and again whether they are chosen; a predicate that holds the state would allocate.
+    ColorUnit? Look<T>(Func<ColorUnit, T, bool> isFor, T state)
+    {
+        foreach (var unit in mColors)
+            if (isFor(unit, state)) return unit;
+        return null;
+    }
 
     protected virtual void Apply(ColorUnit? unit) => unit?.Set(this);
 }
