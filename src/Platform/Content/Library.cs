@@ -18,8 +18,11 @@ public sealed class Library
     /// <summary>The text of a template by its path without ending, null where there is none.</summary>
     public Func<string, string?> Source { get; set; }
 
-    /// <summary>Downloaded templates: where it gives one, it goes before that of the content folder.</summary>
-    public Func<string, AssetFile?>? Downloaded { get; set; }
+    /// <summary>
+    /// The downloaded bundle with the folder of an asset. What it has, templates and the pictures on them, goes before
+    /// what came with the program.
+    /// </summary>
+    public Func<string, Bundle?>? Downloaded { get; set; }
 
     static Library? main;
     public static Library Main => main ??= new Library(ContentFolder.Path);
@@ -95,7 +98,7 @@ public sealed class Library
     internal Node? Find(string path, List<Fault> faults)
     {
         if (templates.TryGetValue(path, out var known)) return known;
-        var newer = Downloaded?.Invoke(path);
+        var newer = Downloaded?.Invoke(BuiltIn.PathOf(path))?.FileOf(Path.GetFileName(path), ".tree");
         if ((newer?.ReadText() ?? Source(path)) is not { } text) return null;
         var file = newer?.ToString() ?? path + ".tree";
         if (opening.Contains(path, StringComparer.OrdinalIgnoreCase))

@@ -12,12 +12,15 @@ static class Pictures
     {
         int slash = name.LastIndexOf('/');
         var (from, own) = slash < 0 ? (Common, name) : (name[..slash], name[(slash + 1)..]);
-        var atlas = BuiltIn.Main.Load<SpriteAtlas>(Atlases + from) ??
+        var atlas = Load<SpriteAtlas>(Atlases + from) ??
             throw new UnknownNameException($"no atlas '{from}'; {Fault.Valid(from, BuiltIn.Main.LoadAll<SpriteAtlas>(Atlases.TrimEnd('/')).Select(static a => a.Name))}");
         return atlas[own] ?? throw new UnknownNameException($"no sprite '{own}' in {from}; {Fault.Valid(own, atlas.Sprites.Select(static s => s.Name))}");
     }
 
     /// <summary>By its path below the art, such as "Texture/Back/bg_turf".</summary>
     public static Texture Texture(string path) =>
-        BuiltIn.Main.Load<Texture>(path) ?? throw new UnknownNameException($"no texture '{path}'");
+        Load<Texture>(path) ?? throw new UnknownNameException($"no texture '{path}'");
+
+    static T? Load<T>(string path) where T : class =>
+        Library.Main.Downloaded?.Invoke(path)?.Load<T>(Path.GetFileName(path)) ?? BuiltIn.Main.Load<T>(path);
 }

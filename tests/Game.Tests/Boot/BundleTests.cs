@@ -25,6 +25,11 @@ public sealed class BundleTests : GameTest, IDisposable
         Config.commonConfig = new CFG.CommonData { patchMode = true };
         // A pattern that a screen uses is taken from its own folder's bundle.
         Assert.Equal("new", AssetLoader.LoadAsset<SceneObject>("UI/Test", "Screen")!.Find("row")!.Get<Label>()!.Text);
+        // So are the pictures that it names.
+        var plate = BuiltIn.Main.FileOf("Texture/Back/logo_plate", ".pixels")!.Read();
+        AssetLoader.LoadBundls("texture_back", new Bundle("texture_back", Bundle.Pack([("bg_dusk.pixels", plate)])));
+        AssetLoader.LoadBundls("ui_art", Pack("ui_art", "Art.tree", "Art: RawImage texture=Texture/Back/bg_dusk"));
+        Assert.Equal(1200, AssetLoader.LoadAsset<SceneObject>("UI/Art", "Art")!.Get<RawImage>()!.Texture!.Width);
         // What no bundle has comes with the program.
         Assert.NotNull(AssetLoader.LoadAsset<SceneObject>("UI/Common", "MoneySlot"));
 

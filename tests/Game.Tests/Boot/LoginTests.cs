@@ -144,6 +144,24 @@ public sealed class LoginTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void Three_bundles_come_at_a_time_and_the_gauge_ends_full()
+    {
+        for (int i = 0; i < 5; i++) server.Offer($"part{i}", "part.txt", $"{i}");
+        var gauge = new List<float>();
+        Start();
+        host.Loop.Draw += () =>
+        {
+            if (AppScene.scene is LoginScene { sequence: LoginSequence.PATCH_DOWNLOAD, sceneUI: { } ui }) gauge.Add(ui.Object.GetBelow<Slider>()!.Value);
+        };
+        Arrive();
+        Assert.Equal(3, server.MostAtOnce);
+        Assert.Equal(7, server.Asked.Count(static path => path.EndsWith(".g")));
+        Assert.Equal(gauge.Order(), gauge);
+        Assert.InRange(gauge.Count(static part => part is > 0 and < 1), 1, 6);
+        Assert.Null(host.World.Find(ABConfig.goPatchName));
+    }
+
+    [Fact]
     public void A_disk_that_takes_no_file_ends_in_the_box()
     {
         File.WriteAllText(ABConfig.localPath, "");

@@ -18,6 +18,7 @@ sealed class PatchServer : IDisposable
     readonly HttpListener listener = new();
     readonly Dictionary<string, byte[]> answers = [];
     readonly PatchJson list = new();
+    int open;
 
     public PatchServer()
     {
@@ -53,6 +54,9 @@ sealed class PatchServer : IDisposable
             else answers[Full(path)] = data;
     }
 
+    /// <summary>Bundles that were on their way together.</summary>
+    public int MostAtOnce { get; private set; }
+
     static string Full(string path) => path[0] == '/' ? path : Root + path;
 
     /// <summary>Offers a bundle with one file.</summary>
@@ -78,16 +82,26 @@ sealed class PatchServer : IDisposable
             HttpListenerContext call;
             try { call = await listener.GetContextAsync(); }
             catch (Exception e) when (e is HttpListenerException or ObjectDisposedException) { return; }
-            string path = call.Request.Url!.AbsolutePath;
-            byte[]? answer;
-            lock (answers)
-            {
-                if (!path.StartsWith("/publisher/")) Asked.Add(path.Replace(Root, ""));
-                answer = answers.GetValueOrDefault(path);
-            }
-            if (answer == null) call.Response.StatusCode = 404;
-            call.Response.Close(answer ?? [], willBlock: false);
+            _ = Answer(call);
         }
+    }
+
+    async Task Answer(HttpListenerContext call)
+    {
+        string path = call.Request.Url!.AbsolutePath;
+        byte[]? answer;
+        lock (answers)
+        {
+            if (!path.StartsWith("/publisher/")) Asked.Add(path.Replace(Root, ""));
+            answer = answers.GetValueOrDefault(path);
+            if (path.EndsWith(Bundle.Ending)) MostAtOnce = Math.Max(MostAtOnce, ++open);
+        }
+        // Long enough for whatever else is asked for at the same time.
+        if (path.EndsWith(Bundle.Ending)) await Task.Delay(10);
+        if (answer == null) call.Response.StatusCode = 404;
+        lock (answers)
+            if (path.EndsWith(Bundle.Ending)) open--;
+        call.Response.Close(answer ?? [], willBlock: false);
     }
 
     static int FreePort()

@@ -15,9 +15,8 @@ public sealed class ABLoad : Component
         Library.Main.Forget();
     }
 
-    /// <summary>A screen may use patterns of other folders; those come from the bundles too.</summary>
-    protected override void OnCreated() => Library.Main.Downloaded = path =>
-        IsAlive && Config.isPatchMode ? FindBundle(BuiltIn.PathOf(path))?.get.FileOf(Path.GetFileName(path), ".tree") : null;
+    /// <summary>A screen may use patterns and pictures of other folders; those come from the bundles too.</summary>
+    protected override void OnCreated() => Library.Main.Downloaded = path => IsAlive && Config.isPatchMode ? FindBundle(path)?.get : null;
 
     public ABBundle? getBundle(string key) => loadBundles.GetValueOrDefault(key.ToLowerInvariant());
     public ABBundle? FindBundle(string path) => loadBundles.GetValueOrDefault(ABUtil.MakeBundleKey(path));
