@@ -42,6 +42,18 @@ public sealed class LobbyTests : GameTest, IDisposable
 
     static LobbySceneUI Open() => MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"))!;
 
+    [Fact]
+    public void A_lobby_in_which_nothing_happens_makes_no_garbage()
+    {
+        Open().Apply(Answer(SeriesType.PANNENT_RACE, 1));
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        host.Step(200);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        host.Step(1000);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
     [Theory]
     [InlineData(SeriesType.PANNENT_RACE, 0, true, "Pennant race|Round 1|14 W   7 L   1 D")]
     [InlineData(SeriesType.POSTSEASON_PLAYOFF, 3, true, "Play-off|Round 4|2 W   0 L   0 D")]
