@@ -18,6 +18,9 @@ sealed class ParkPart : ISpacePart, IGround
     Task<SunMap>? shading;
     SunMap? sun;
     uint sunlight, people;
+    /// <summary>Share of the crowd that is on its feet; a home run brings up nearly all.</summary>
+    float cheer = Calm;
+    const float Calm = 0.12f, Wild = 0.8f;
 
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
     public float Sunlit(Vector3 at) => sun?.At(at) ?? 1;
@@ -113,9 +116,10 @@ sealed class ParkPart : ISpacePart, IGround
     void DrawCrowd(in Frame frame, ParkLooks looks)
     {
         if (people == 0) people = CardTexture.Of(CrowdPainter.Paint(), CrowdPainter.Width, CrowdPainter.Height, PixelFormat.UncompressedR8G8B8A8, repeat: false);
+        cheer = Maths.Lerp(cheer, Fireworks.Shown == null ? Calm : Wild, 1 - MathF.Exp(-Time.Delta * 1.5f));
         frame.Use(crowd);
         crowd.Set("time", (float)(Time.RealNow % 1000));
-        crowd.Set("cheer", Cheer);
+        crowd.Set("cheer", cheer);
         crowd.Set("homeShirt", Paint(looks.shirts));
         crowd.Set("seatColour", Paint(looks.seats));
         crowd.Set("lawn", Amounts(looks.lawn));
@@ -123,9 +127,6 @@ sealed class ParkPart : ISpacePart, IGround
         crowd.Texture("people", 0, people);
         park!.Seats?.Draw();
     }
-
-    /// <summary>Share of the crowd that is on its feet.</summary>
-    public static float Cheer { get; set; } = 0.12f;
 
     static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
     static Vector3 Amounts(Colour colour) => Paint(colour) * Paint(colour);

@@ -32,7 +32,10 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     public void Build()
     {
         // No picture is cut where the ring closes.
-        float round = spots[^1].Along, sign = round / MathF.Round(round / (SignLength * 8)), light = round / MathF.Round(round / RibbonLength);
+        float round = spots[^1].Along, sign = round / MathF.Round(round / (SignLength * 8));
+        float[] lower = Length(static s => (ParkOutline.LowerStart + s.LowerBack) / 2), upper = Length(static s => (ParkOutline.UpperStart + s.UpperBack) / 2);
+        var ribbon = Length(static _ => ParkOutline.UpperStart);
+        float light = ribbon[^1] / MathF.Round(ribbon[^1] / RibbonLength);
         for (int i = 0; i + 1 < spots.Count; i++)
         {
             WallSpot a = spots[i], b = spots[i + 1];
@@ -46,9 +49,18 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
                 if (fence) Band(a, b, -0.03f, 0, a.Wall, b.Wall, looks.edge, a.Wall - 0.16f, b.Wall - 0.16f);
             }
             if (a.Lower < 1 && b.Lower < 1) continue;
-            Lower(a, b, dugout);
-            if (a.Upper > 1 && b.Upper > 1) Upper(a, b, a.Along / light, b.Along / light, i);
+            Lower(a, b, lower[i], lower[i + 1], dugout);
+            if (a.Upper > 1 && b.Upper > 1) Upper(a, b, upper[i], upper[i + 1], ribbon[i] / light, ribbon[i + 1] / light, i);
         }
+    }
+
+    /// <summary>Metres along the middle row of a deck: seats counted at the wall would be far too wide in the back of a bend.</summary>
+    float[] Length(Func<WallSpot, float> middle)
+    {
+        var length = new float[spots.Count];
+        for (int i = 1; i < length.Length; i++)
+            length[i] = length[i - 1] + Vector3.Distance(spots[i - 1].Behind(middle(spots[i - 1]), 0), spots[i].Behind(middle(spots[i]), 0));
+        return length;
     }
 
     public GpuMesh? UploadSeats() => indices.Count == 0 ? null : GpuMesh.Of<Seat>(CollectionsMarshal.AsSpan(seats), CollectionsMarshal.AsSpan(indices),
@@ -66,11 +78,11 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         mesh.Quad(a.Behind(0, 0), a.Behind(0, a.Wall), b.Behind(0, b.Wall), b.Behind(0, 0), SolidMesh.Tint(Colour.White), new Vector2(u0, Signs.Panels.Bottom), new Vector2(u1, Signs.Panels.Top));
     }
 
-    void Lower(in WallSpot a, in WallSpot b, bool dugout)
+    void Lower(in WallSpot a, in WallSpot b, float alongA, float alongB, bool dugout)
     {
         bool covered = a.Upper > 2, bank = looks.banks && IsFence(a, b);
         if (!dugout) Band(a, b, ParkOutline.LowerStart, 0, a.Wall + 0.3f, b.Wall + 0.3f, bank ? looks.lawn : concrete, a.Wall, b.Wall);
-        Slope(a, b, ParkOutline.LowerStart, a.Wall + 0.3f, b.Wall + 0.3f, a.Lower, b.Lower, ParkOutline.LowerRise, covered, dugout ? BenchDepth / ParkOutline.RowDepth : 0, bank);
+        Slope(a, b, alongA, alongB, ParkOutline.LowerStart, a.Wall + 0.3f, b.Wall + 0.3f, a.Lower, b.Lower, ParkOutline.LowerRise, covered, dugout ? BenchDepth / ParkOutline.RowDepth : 0, bank);
         if (a.Upper > 1 && b.Upper > 1) return;
         if (bank)
         {
@@ -83,10 +95,10 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     }
 
     /// <summary>A dark walkway below the upper deck, whose front carries the ribbon of light, and the roof on its posts.</summary>
-    void Upper(in WallSpot a, in WallSpot b, float u0, float u1, int number)
+    void Upper(in WallSpot a, in WallSpot b, float alongA, float alongB, float u0, float u1, int number)
     {
         const float front = ParkOutline.UpperStart - 0.3f, floor = ParkOutline.UpperFloor;
-        Slope(a, b, ParkOutline.UpperStart, floor + 1.2f, floor + 1.2f, a.Upper, b.Upper, ParkOutline.UpperRise, true, 0, false);
+        Slope(a, b, alongA, alongB, ParkOutline.UpperStart, floor + 1.2f, floor + 1.2f, a.Upper, b.Upper, ParkOutline.UpperRise, true, 0, false);
         Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, floor, floor, shade, a.LowerTop, b.LowerTop);
         Flat(a, b, front, MathF.Max(a.LowerBack - front, 0.5f), floor, floor, shade, below: true);
         mesh.Quad(a.Behind(front, floor), a.Behind(front, floor + 1.3f), b.Behind(front, floor + 1.3f), b.Behind(front, floor), SolidMesh.Tint(Colour.White, Surfacing.Lamp), new Vector2(u0, Signs.Ribbon.Bottom), new Vector2(u1, Signs.Ribbon.Top));
@@ -145,23 +157,23 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     }
 
     /// <summary>Rows of seats. Under a deck or roof they are cut in two, because the back rows lie in its shade.</summary>
-    void Slope(in WallSpot a, in WallSpot b, float start, float heightA, float heightB, float rowsA, float rowsB, float rise, bool covered, float firstRow, bool bank)
+    void Slope(in WallSpot a, in WallSpot b, float alongA, float alongB, float start, float heightA, float heightB, float rowsA, float rowsB, float rise, bool covered, float firstRow, bool bank)
     {
         ReadOnlySpan<float> cuts = covered ? [0, 0.45f, 1] : [0, 1];
         for (int k = 0; k + 1 < cuts.Length; k++)
         {
             int first = seats.Count;
-            Add(a, heightA, rowsA, cuts[k]);
-            Add(a, heightA, rowsA, cuts[k + 1]);
-            Add(b, heightB, rowsB, cuts[k + 1]);
-            Add(b, heightB, rowsB, cuts[k]);
+            Add(a, alongA, heightA, rowsA, cuts[k]);
+            Add(a, alongA, heightA, rowsA, cuts[k + 1]);
+            Add(b, alongB, heightB, rowsB, cuts[k + 1]);
+            Add(b, alongB, heightB, rowsB, cuts[k]);
             foreach (int n in (ReadOnlySpan<int>)[0, 2, 1, 0, 3, 2]) indices.Add((ushort)(first + n));
         }
 
-        void Add(in WallSpot spot, float height, float rows, float part)
+        void Add(in WallSpot spot, float along, float height, float rows, float part)
         {
             float row = MathF.Max(rows * part, MathF.Min(firstRow, rows));
-            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(spot.Along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0));
+            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0));
         }
     }
 

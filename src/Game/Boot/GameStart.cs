@@ -45,12 +45,14 @@ public static class GameStart
 
     /// <summary>
     /// A scene begins with the component that bears its name; that one opens the screens and loads the rest. Where the
-    /// component needs parts of its own from the start, a template in "Screens/Scenes" has them.
+    /// component needs parts of its own from the start, a template in "Screens/Scenes" has them. A ballpark is a scene too.
     /// </summary>
     static bool MakeScene(Scene scene)
     {
         if (AssetLoader.LoadAsset<SceneObject>("UI/Scenes", scene.Name) is { } template) template.Copy();
         else if (Kinds.Parts.TryGetValue(scene.Name, out var type)) new SceneObject(scene.Name).Add((Component)Activator.CreateInstance(type)!);
+        // The match looks for it by its name, without the ending of a copy.
+        else if (AssetLoader.LoadAsset<SceneObject>("Stadiums", scene.Name) is { } park) park.Copy().Name = scene.Name;
         else return false;
         return true;
     }

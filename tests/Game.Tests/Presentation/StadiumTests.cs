@@ -2,19 +2,15 @@ using Ballclub.Match;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Host;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Model;
 
 namespace Ballclub.Tests;
 
-public sealed class StadiumTests : IDisposable
+public sealed class StadiumTests : GameTest, IDisposable
 {
     public StadiumTests()
     {
-        _ = new HeadlessHost();
-        Kinds.Register(typeof(StadiumManager).Assembly);
         foreach (ITable table in (ITable[])[StadiumTBL.Inst, StadiumConfigTBL.Inst])
         {
             table.Destroy();
@@ -50,15 +46,16 @@ public sealed class StadiumTests : IDisposable
         Resource.TextureTable.Add(nameof(res_stadium.dougout_away), moths, true);
         foreach (var row in StadiumTBL.GetDicData().Values)
         {
-            var scene = Library.Main.Build($"Stadiums/{row.resource}")!;
-            scene.Wake();
+            var load = host.World.Load(row.resource, additive: true);
+            host.Step(2);
             var manager = Open(row.TID, out _);
-            Assert.Same(scene, manager.stadiumObject);
+            Assert.Same(load.Scene!.Objects[0], manager.stadiumObject);
+            Assert.Same(manager.stadiumObject, ParkOutline.Shown!.Object);
             Assert.Same(kites, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Get<ParkDugout>()!.picture);
             Assert.Same(moths, manager.FindGameObject($"{row.info.szInitial}_dugout_away")!.Get<ParkDugout>()!.picture);
             // The home club sits where the table says.
             Assert.Equal(row.info.home == 0, manager.FindGameObject($"{row.info.szInitial}_dugout_home")!.Position.X > 0);
-            scene.DestroyNow();
+            host.World.Unload(load.Scene);
         }
     }
 
