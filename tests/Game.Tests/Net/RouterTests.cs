@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
@@ -158,11 +159,16 @@ public sealed class RouterTests : GameTest, IDisposable
     [Fact]
     public void Notices_come_from_either_server()
     {
+        var mark = new SceneObject("mark").Add<NoticeGroupUI>();
+        mark.Apply(NType.nMAIL);
+        Assert.False(mark.Object.Shown);
+        // The marks of the lobby's bars outlive a sign-in.
+        NoticeManager.Inst.Initialize();
         byte[] body = [1, (byte)NType.nMAIL, 3, 0, 0, 0, 0, 0, 0, 0];
         GlobalProtocol.OnRecvMessageAx(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, new PacketRead(SERVER_TYPE.ASERVER, 10035, body));
-        Assert.Equal(3, NoticeManager.Inst.Find(NType.nMAIL)!.getCount);
+        Assert.Equal((3, true), (NoticeManager.Inst.Find(NType.nMAIL)!.getCount, mark.Object.Shown));
         Global(Message(PROTOCOL_TYPE.E_NOTIFY_REMOVE, body));
-        Assert.Equal(0, NoticeManager.Inst.Find(NType.nMAIL)!.getCount);
+        Assert.Equal((0, false), (NoticeManager.Inst.Find(NType.nMAIL)!.getCount, mark.Object.Shown));
         GProtocol.OnRecv_E_LOAD_NOTIFY(Message(PROTOCOL_TYPE.E_LOAD_NOTIFY, w =>
         {
             w.Serialize((ushort)300);

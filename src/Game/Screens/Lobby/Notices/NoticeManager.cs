@@ -26,12 +26,11 @@ public sealed class NoticeManager : Singleton<NoticeManager>
 
     public void Initialize() => Destroy();
 
-    public void Destroy()
-    {
-        dicData.Clear();
-        lstNotice.Clear();
-        lstNoticeGroup.Clear();
-    }
+    /// <summary>
+    /// The marks stay: they leave by themselves, and those on the lobby's bars outlive a sign-in. Forgotten here, they
+    /// would never hear of anything again.
+    /// </summary>
+    public void Destroy() => dicData.Clear();
 
     public NotifyData? Find(NType type) => dicData.GetValueOrDefault(type);
 

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>The number of new things behind an entry or a tab, of one kind or of several. Without any it is hidden, and still hears of them.</summary>
+[Authored("a dot with the number of new things")]
+public sealed class NoticeGroupUI : Component, INoticeGroup
+{
+    const int MostShown = 99;
+
+    [Authored("kinds of notices")] NType[] eType = [NType.nMAX];
+    [Authored] Label? label_Count = null;
+
+    protected override void OnCreated() => NoticeManager.Inst.AddNotiGroupUI(this);
+    protected override void OnDestroyed() => NoticeManager.Inst.RemoveNotiGroupUI(this);
+    protected override void OnEnabled() => Refresh();
+
+    public void Apply(NType type)
+    {
+        eType[0] = type;
+        Refresh();
+    }
+
+    public bool Exists(NType type) => Array.IndexOf(eType, type) >= 0;
+
+    public void Refresh()
+    {
+        int total = 0;
+        foreach (var type in eType) total += NoticeManager.Inst.Find(type)?.getCount ?? 0;
+        UIUtil.SetText(label_Count, total > MostShown ? "'''" : total.ToString(CultureInfo.InvariantCulture));
+        UIUtil.SetActive(Object, total > 0);
+    }
+}
