@@ -30,6 +30,7 @@ public class Box : Component
 public class Lamp : Component
 {
     [Authored] public SceneObject[] bulbs = [];
+    [Authored] public Step step = new();
     [Authored] public DayOfWeek day;
     [Authored] public string Strict { get => ""; set => throw new ArgumentException($"'{value}' is not allowed"); }
     [Authored] void OnOk() { }
@@ -139,7 +140,7 @@ public sealed class ContentTests : IDisposable
     public void Texts_keep_their_signs_and_lists_take_named_objects()
     {
         Put("Screens/Signs.tree", """
-            Signs: Lantern bulbs=@b,@a
+            Signs: Lantern bulbs=@b,@a step.at=2.5
               a: Words text="go -> \"next\"\nnow"
               b: Words text=@home
               c: Knob click=OnOk
@@ -148,6 +149,7 @@ public sealed class ContentTests : IDisposable
         Assert.Equal("go -> \"next\"\nnow", lamp.Object.Find("a")!.Get<Words>()!.text);
         Assert.Equal("@home", lamp.Object.Find("b")!.Get<Words>()!.text);
         Assert.Equal(["b", "a"], lamp.bulbs.Select(static b => b.Name));
+        Assert.Equal(2.5f, lamp.step.at);
     }
 
     [Fact]

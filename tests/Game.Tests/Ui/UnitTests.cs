@@ -94,4 +94,33 @@ public class UnitTests : GameTest
         Assert.Equal((value, most), (bar.Value, bar.Max));
         Assert.Equal(($"{held} / {needed}", ColorRegister.GetColor(colour)), (Text("label_CardSlider"), place.Find("spriteAtlas_SliderFill")!.Get<Image>()!.Colour));
     }
+
+    [Theory]
+    [InlineData(UnitEnum.Length.Full, "'21 Quillport Kites", "21'")]
+    [InlineData(UnitEnum.Length.Short, "'21 QLP", "2021")]
+    public void A_team_is_named_with_its_season(UnitEnum.Length length, string name, string year)
+    {
+        var ui = new SceneObject("team", place).Add<UnitTeamUI>();
+        var team = new UnitS.TeamBase { enum_Length = length, text_TeamName = new SceneObject("name", place).Add<Label>(), text_Year = new SceneObject("year", place).Add<Label>() };
+        typeof(UnitTeamUI).GetField("team", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(ui, team);
+        ui.Apply(202101);
+        ui.Apply(0);
+        Assert.Equal((name, year), (team.text_TeamName.Text, team.text_Year.Text));
+    }
+
+    [Fact]
+    public void Statistics_of_another_kind_show_a_dash()
+    {
+        var ui = new SceneObject("records", place).Add<UnitRecordUI>();
+        var value = new SceneObject("value", place).Add<Label>();
+        ui.Add(UnitEnum.PlayerRecord.B_Homerun, value, null);
+        ui.Add(UnitEnum.PlayerRecord.B_Game, null, value);
+        Assert.Single(ui.records);
+        ui.Apply(new BatterRecord());
+        Assert.Equal("0", value.Text);
+        ui.Apply(new PitcherRecord());
+        Assert.Equal("-", value.Text);
+        ui.SetActive(7, false);
+        Assert.True(value.Object.Active);
+    }
 }
