@@ -273,6 +273,51 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void The_lineup_screen_follows_the_server()
+    {
+        SignIn(league.SignIn());
+        Create(5);
+        Load();
+        var box = PlayerManagementBoxUI.Open()!;
+        var roster = Team.FindRoster(0)!;
+        PlayerBase Man(PlayerLineupIndexType place) => roster.GetLineupPlayerByIndex((int)place)!;
+        PlayerRosterCardUI Place(PlayerLineupIndexType place) => box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.slotPosition == place);
+
+        // Two starters change roles, which is no weakness for either.
+        var (first, third) = (Man(PlayerLineupIndexType.SP1), Man(PlayerLineupIndexType.SP3));
+        box.OnClickChangePosition(first);
+        Place(PlayerLineupIndexType.SP1).OnClickCard();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
+        Place(PlayerLineupIndexType.SP3).OnClickCard();
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal((third, first), (Place(PlayerLineupIndexType.SP1).player, Place(PlayerLineupIndexType.SP3).player));
+
+        // A closer who starts is asked about first.
+        box.OnClickChangePosition(first);
+        Place(PlayerLineupIndexType.CP).OnClickCard();
+        Assert.True(MessageBoxUI.main!.isActive && !Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
+        MessageBoxUI.main.OnOk();
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal(first, Place(PlayerLineupIndexType.CP).player);
+
+        // Somebody from outside takes a place; the boxes close when the server has agreed.
+        var leaves = Man(PlayerLineupIndexType.LR);
+        Place(PlayerLineupIndexType.LR).OnClickCard();
+        MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI)!.OnClickChangePlayer();
+        var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
+        choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player.mainPosition: PlayerPosition.RP, onClickCard: not null }).Object.GetBelow<PlayerDualCard>()!.OnClickCard();
+        choice.OnClickChange();
+        Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void The_lobby_hears_how_far_the_player_is()
     {
         SignIn(league.SignIn());

@@ -109,6 +109,12 @@ public static partial class UIUtil
     public static void SetColor(SceneObject? root, string childName, int colorID) => SetColor(root, childName, ColorRegister.GetColor(colorID));
     public static void SetColor(SceneObject? root, string childName, Colour color) => SetColor(GameObjectUtil.FindChildComponentByName<Graphic>(root, childName), color);
 
+    /// <summary>An arrow that points the other way.</summary>
+    public static void SetUpsideDown(Graphic? graphic, bool value)
+    {
+        if (graphic != null) graphic.Object.LocalRotation = value ? Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI) : Quaternion.Identity;
+    }
+
     public static void SetAlpha(Graphic? graphic, float alpha)
     {
         if (graphic != null) graphic.Colour = graphic.Colour.WithAlpha(alpha);

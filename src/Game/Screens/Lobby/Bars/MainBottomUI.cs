@@ -82,6 +82,7 @@ public sealed class MainBottomUI : UIBase
         switch (type)
         {
             case MenuIconType.Friend: MessageUI.Active("친구 컨텐츠 개발중", MessageUI.Type.Check, 2); break;
+            case MenuIconType.Player: PlayerManagementBoxUI.Open(); break;
             case MenuIconType.Option: OptionBoxUI.Open(); break;
             default: ComingSoon.Tell(MainLobbyMenuIconUI.NameOf(type)); break;
         }

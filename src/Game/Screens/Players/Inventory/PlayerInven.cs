@@ -1,0 +1,82 @@
+namespace Ballclub.PlayerInven;
+
+public enum SortType { None, Rating, Kind, Team, Level, Year, Position, Name, Roster, Lock, Max }
+public enum FilterType { None, PlayerType, TeamType, PositionType, Max }
+public enum PositionFilterType { None, Pitcher, Batter, Max }
+
+/// <summary>What the list of cards leaves out; 0 stands for everybody.</summary>
+public sealed class FilterInfo
+{
+    public int kind { get; set; }
+    public int team { get; set; }
+    public int pos { get; set; }
+
+    public bool Accepts(PlayerBase card) =>
+        (team == 0 || team == card.teamGroupTID) && (kind == 0 || kind == card.cardKind)
+        && (PositionFilterType)pos switch
+        {
+            PositionFilterType.Pitcher => card.isPitcher,
+            PositionFilterType.Batter => !card.isPitcher,
+            _ => true,
+        };
+}
+
+/// <summary>The user's cards, filtered and in an order.</summary>
+public sealed class SetInfo
+{
+    /// <summary>Equal cards stay in the order of their numbers.</summary>
+    static readonly Dictionary<SortType, ListSort<PlayerBase>> dicSort = new()
+    {
+        [SortType.Rating] = By(ListSort.CompareByRating_Sum),
+        [SortType.Kind] = By(Manage.Utility.CompareByCardKind),
+        [SortType.Team] = By(Manage.Utility.CompareByTeam),
+        [SortType.Level] = By(Manage.Utility.CompareByLevel),
+        [SortType.Year] = By(Manage.Utility.CompareByYear),
+        [SortType.Position] = By(Manage.Utility.CompareByMainPosition),
+        [SortType.Name] = By(Manage.Utility.CompareByName),
+        [SortType.Roster] = By(Manage.Utility.CompareByRoster),
+        [SortType.Lock] = By(Manage.Utility.CompareByLocked),
+    };
+
+    static ListSort<PlayerBase> By(ListSort<PlayerBase>.onSort key) => new([key, Manage.Utility.CompareByUniqueID]);
+
+    public List<PlayerBase> originDatas { get; } = CardManager.Inst.GetPlayers();
+    public List<PlayerBase> lstCustomPlayers { get; private set; }
+    public FilterInfo filterInfo { get; } = new();
+    public SortType sortType { get; private set; }
+    public bool isReverse { get; private set; }
+
+    public SetInfo() => lstCustomPlayers = [.. originDatas];
+
+    public int currInvenCount => originDatas.Count;
+    public int filterCount => lstCustomPlayers.Count;
+    public int maxInvenCount => CardManager.Inst.maxPlayerInvenCount;
+
+    public void SetFilter(FilterType type, int value)
+    {
+        switch (type)
+        {
+            case FilterType.PlayerType: filterInfo.kind = value; break;
+            case FilterType.TeamType: filterInfo.team = value; break;
+            case FilterType.PositionType: filterInfo.pos = value; break;
+        }
+        lstCustomPlayers = originDatas.FindAll(filterInfo.Accepts);
+        Sort();
+    }
+
+    /// <summary>The same order again turns round, and the third time ends it.</summary>
+    public void SetSortType(SortType type)
+    {
+        if (type != sortType) (sortType, isReverse) = (type, false);
+        else if (!isReverse) isReverse = true;
+        else (sortType, isReverse) = (SortType.None, false);
+        Sort();
+    }
+
+    void Sort()
+    {
+        if (dicSort.TryGetValue(sortType, out var order)) lstCustomPlayers.Sort(order.Compare);
+        else lstCustomPlayers.Sort(Manage.Utility.CompareByCreateData);
+        if (!isReverse) lstCustomPlayers.Reverse();
+    }
+}

@@ -1,0 +1,195 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.PlayerInven;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>All cards of the user, in any order, with filters and locks.</summary>
+[Authored("all cards of the user")]
+public sealed class PlayerInvenBoxUI : UIBase
+{
+    [Authored] Label? label_BoxTitle = null;
+    [Authored] UnitScrollRectUI unitScroll = null!;
+    [Authored] PlayerInvenSortUI[] uiSorts = [];
+    [Authored] PlayerFilterUI uiKindFilter = null!;
+    [Authored] PlayerFilterUI uiTeamFilter = null!;
+    [Authored] PlayerFilterUI uiPositionFilter = null!;
+    [Authored("cards and capacity")] Label? invenText_A = null;
+    [Authored("cards and capacity")] Label? invenText_B = null;
+
+    readonly PacketRegister packetReg = new();
+    SetInfo setInfo = new();
+
+    public static PlayerInvenBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<PlayerInvenBoxUI>(eUIRootType.Camera, UI.PlayerInvenBoxUI, new UIResc("PlayerManagement", "PlayerInvenBoxUI"), 930);
+        if (box == null) return null;
+        box.ApplyInvenData();
+        box.Apply();
+        return box;
+    }
+
+    public override void Init()
+    {
+        packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerInvenBoxUI, _ => Refresh());
+        UIUtil.SetText(label_BoxTitle, 1040024);
+        unitScroll.Init();
+        foreach (var sort in uiSorts)
+        {
+            sort.Init();
+            sort.onSort = OnClickSort;
+        }
+        Bind(uiKindFilter, FilterType.PlayerType);
+        Bind(uiTeamFilter, FilterType.TeamType);
+        Bind(uiPositionFilter, FilterType.PositionType);
+    }
+
+    void Bind(PlayerFilterUI filter, FilterType type)
+    {
+        filter.Init();
+        filter.onClickItem = value =>
+        {
+            setInfo.SetFilter(type, value);
+            Apply();
+        };
+    }
+
+    public override void Clear() => packetReg.Clear();
+
+    /// <summary>All cards again, without filter and order.</summary>
+    public void ApplyInvenData()
+    {
+        setInfo = new SetInfo();
+        UIUtil.SetText(invenText_A, 1040023);
+        UIUtil.SetText(invenText_B, setInfo.filterCount > setInfo.maxInvenCount ? 1040030 : 1040029, setInfo.filterCount, setInfo.maxInvenCount);
+        uiKindFilter.Apply(1040001, 5, static i => i == 0 ? 1040001 : 1040003 + i);
+        uiTeamFilter.Apply(1040002, 6, static i => i switch { 0 => 1040002, 5 => 1040031, _ => 1040007 + i });
+        uiPositionFilter.Apply(1040003, 3, static i => i == 0 ? 1040003 : 1040011 + i);
+    }
+
+    public void Apply()
+    {
+        Show(stay: false);
+        foreach (var sort in uiSorts) sort.SetArrow(setInfo.sortType, setInfo.isReverse);
+    }
+
+    public void Refresh() => Show(stay: true);
+
+    void Show(bool stay) => unitScroll.Show<PlayerInvenCardUI>(setInfo.filterCount, Fill, stay);
+
+    void Fill(PlayerInvenCardUI item, int index)
+    {
+        item.onLock ??= OnClickLock;
+        item.onPlayer ??= OnClickPlayer;
+        item.Apply(setInfo.lstCustomPlayers[index]);
+    }
+
+    void OnClickSort(SortType type)
+    {
+        setInfo.SetSortType(type);
+        Apply();
+    }
+
+    void OnClickPlayer(PlayerBase card) => ComingSoon.Tell(1101036);
+    void OnClickLock(PlayerBase card) => GProtocol.OnSend_R_PLAYER_LOCK((byte)(card.isLock ? 0 : 1), [card.playerTID]);
+
+    // --- Close
+
+    [Authored]
+    public void OnClose()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        OnRemoveNoti();
+        SetActive(false);
+    }
+
+    /// <summary>Whoever was new in the list has been seen.</summary>
+    void OnRemoveNoti()
+    {
+        if (NoticeManager.Inst.Find(NType.nPLAYER_NEW) is not { } data) return;
+        var seen = setInfo.lstCustomPlayers.Select(card => data.Find(card.playerTID)).OfType<NotifyData.Notify>().ToList();
+        if (seen.Count == 0) return;
+        GProtocol.OnSend_N_NOTIFY_UPDATE(seen);
+        foreach (var notice in seen) NoticeManager.Inst.Remove(notice);
+    }
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}
+
+/// <summary>A card in the list: who he is, whether he is locked, and which rosters have him.</summary>
+[Authored("a card in the list of all")]
+public sealed class PlayerInvenCardUI : UIBase
+{
+    const int Locked = 12, Unlocked = 99;
+
+    [Authored] SceneObject go_Card = null!;
+    [Authored("a mark for each roster")] SceneObject[] roster = [];
+    [Authored] UISprite? lockimg = null;
+    [Authored] NoticeUI? uiNoticeNew = null;
+    [Authored] NoticeUI? uiNoticeUpgrade = null;
+
+    PlayerBase? playerBase;
+
+    public Action<PlayerBase>? onLock { get; set; }
+    public Action<PlayerBase>? onPlayer { get; set; }
+
+    public void Apply(PlayerBase? card)
+    {
+        playerBase = card;
+        if (card == null) return;
+        var shown = Card.Utility.LoadPlayerCard<PlayerCard>(go_Card, card.cardKind);
+        shown?.Apply(card);
+        shown?.SetActiveLock(false);
+        shown?.SetRaycast(false);
+        for (int i = 0; i < roster.Length; i++) UIUtil.SetActive(roster[i], card.IsIncludeToRoster(i));
+        UIUtil.SetColor(lockimg, card.isLock ? Locked : Unlocked);
+        UIUtil.SetAlpha(lockimg, card.isLock ? 1 : 0.35f);
+        uiNoticeNew?.Apply(card.playerTID);
+        uiNoticeUpgrade?.Apply(card.playerTID);
+    }
+
+    [Authored] public void OnClickPlayer() => Tell(onPlayer);
+    [Authored] public void OnClickLock() => Tell(onLock);
+
+    void Tell(Action<PlayerBase>? call)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (playerBase != null) call?.Invoke(playerBase);
+    }
+}
+
+/// <summary>The button of an order; its arrow shows the direction.</summary>
+[Authored("a button for an order of the list")]
+public sealed class PlayerInvenSortUI : UIBase
+{
+    const int FirstName = 1040013;
+
+    [Authored] UISprite? arrow = null;
+    [Authored("while the list has this order")] SceneObject? selectButton = null;
+    [Authored] Label? label = null;
+    [Authored] public SortType sortType;
+
+    public Action<SortType>? onSort { get; set; }
+
+    public override void Init() => UIUtil.SetText(label, FirstName + (int)sortType);
+
+    public void SetArrow(SortType current, bool isReverse)
+    {
+        UIUtil.SetActive(selectButton, current == sortType);
+        UIUtil.SetUpsideDown(arrow, isReverse);
+    }
+
+    [Authored]
+    public void OnClickSort()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        onSort?.Invoke(sortType);
+    }
+}

@@ -1,0 +1,231 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>
+/// Asks who shall have a place of the lineup. Whoever opens it gets the choice and closes it again: it stays open until the
+/// server has agreed.
+/// </summary>
+[Authored("the choice of a player for a place")]
+public sealed class PlayerChangeBoxUI : UIBase
+{
+    public enum KindType { All, Normal, Star, MVP, Legend, Max }
+    public enum TeamType { All, Qadlen, Oru, Sovrel, Marvo, Telmo, Max }
+
+    [Authored] BoxFrameUI uiFrame = null!;
+    [Authored("who has the place now")] SceneObject? orgGroup = null;
+    [Authored] PlayerChangeCardUI uiOrgCardUI = null!;
+    [Authored("nobody is chosen yet")] SceneObject? openGroup = null;
+    [Authored] Label? label_OpenDesc = null;
+    [Authored] PlayerChangeCardUI uiSelectCardUI = null!;
+    [Authored("the candidates")] SceneObject go_Item = null!;
+    [Authored] Button? button_TurnCard = null;
+    [Authored] Button? button_Change = null;
+    [Authored] Label? label_Change = null;
+    [Authored] PlayerFilterUI uiKindFilter = null!;
+    [Authored] PlayerFilterUI uiTeamFilter = null!;
+
+    readonly List<PlayerChangeCardUI> lstItem = [];
+    GameObjectPool? goPool;
+    PlayerBase? orgPlayer, selectPlayer;
+    int lineupIndex;
+    KindType kindType;
+    TeamType teamType;
+
+    public Action<PlayerBase>? onClickChange { get; set; }
+    public Action<int, PlayerBase>? onClickRegist { get; set; }
+    public Action? onClickCancel { get; set; }
+
+    public static PlayerChangeBoxUI? Open(int lineupIndex, PlayerBase? player, List<PlayerBase>? lstPlayer)
+    {
+        var box = MainUI.ActiveUI<PlayerChangeBoxUI>(eUIRootType.Overlay, UI.PlayerChangeBoxUI, new UIResc("PlayerManagement", "PlayerChangeBoxUI"), 940);
+        box?.Apply(lineupIndex, player, lstPlayer);
+        return box;
+    }
+
+    public static void OnClose() => MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)?.Close();
+
+    [Authored]
+    public void Close()
+    {
+        if (!isActive) return;
+        onClickCancel?.Invoke();
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        Close();
+        return true;
+    }
+
+    public override void Init()
+    {
+        uiOrgCardUI.Init();
+        uiSelectCardUI.Init();
+        uiKindFilter.Init();
+        uiTeamFilter.Init();
+        uiKindFilter.onClickItem = OnClickKindFilter;
+        uiTeamFilter.onClickItem = OnClickTeamFilter;
+        goPool = GameObjectPool.MakeComponent(Object, new UIResc("PlayerManagement", "PlayerChangeCardUI").GetObject(), 10, 10);
+    }
+
+    public void Apply(int lineupIndex, PlayerBase? player, List<PlayerBase>? lstPlayer)
+    {
+        (this.lineupIndex, orgPlayer, selectPlayer, kindType, teamType) = (lineupIndex, player, null, KindType.All, TeamType.All);
+        bool isChange = player != null;
+        uiFrame.SetTitle(isChange ? 1101043 : 1101060);
+        UIUtil.SetActive(orgGroup, isChange);
+        UIUtil.SetText(label_OpenDesc, isChange ? 1101044 : 1101033);
+        UIUtil.SetText(label_Change, isChange ? 1101045 : 1101059);
+        uiOrgCardUI.Apply(player, isItemUI: false);
+        UIUtil.SetActive(openGroup, true);
+        uiSelectCardUI.SetActive(false);
+        SetCardItem(lstPlayer);
+        SetFilters();
+        UIUtil.SetButtonEnabled(button_Change, false);
+        SetTurnCardButton(false);
+    }
+
+    // --- The candidates
+
+    void SetCardItem(List<PlayerBase>? cards)
+    {
+        if (cards == null) return;
+        foreach (var item in lstItem) goPool?.Delete(item.Object);
+        lstItem.Clear();
+        foreach (var card in cards)
+        {
+            if (card == orgPlayer || goPool?.AddChild(go_Item.MakeRect())?.Get<PlayerChangeCardUI>() is not { } item) continue;
+            item.onClickCard = OnClickCard;
+            item.Init();
+            item.Apply(card, isItemUI: true);
+            lstItem.Add(item);
+        }
+    }
+
+    public static int GetKindFilterName(KindType type) => type switch
+    {
+        KindType.All => 1040001,
+        KindType.Normal => 1101055,
+        KindType.Star => 1101056,
+        KindType.MVP => 1101066,
+        KindType.Legend => 1101067,
+        _ => 0,
+    };
+
+    public static int GetTeamFilterName(TeamType type) => type switch
+    {
+        TeamType.All => 1040002,
+        >= TeamType.Qadlen and <= TeamType.Marvo => 1101067 + (int)type,
+        TeamType.Telmo => 100505,
+        _ => 0,
+    };
+
+    void SetFilters()
+    {
+        uiKindFilter.Apply(GetKindFilterName(kindType), KindType.Max - KindType.All, static i => GetKindFilterName((KindType)i));
+        uiTeamFilter.Apply(GetTeamFilterName(teamType), TeamType.Max - TeamType.All, static i => GetTeamFilterName((TeamType)i));
+        ApplyFilter();
+    }
+
+    void OnClickKindFilter(int value)
+    {
+        kindType = (KindType)value;
+        ApplyFilter();
+    }
+
+    void OnClickTeamFilter(int value)
+    {
+        teamType = (TeamType)value;
+        ApplyFilter();
+    }
+
+    void ApplyFilter()
+    {
+        foreach (var item in lstItem)
+            item.SetActive((kindType == KindType.All || item.player?.cardKind == (int)kindType) && (teamType == TeamType.All || item.player?.teamGroupTID == (int)teamType));
+    }
+
+    // --- The choice
+
+    void OnClickCard(PlayerBase card)
+    {
+        selectPlayer = card;
+        UIUtil.SetActive(openGroup, false);
+        uiSelectCardUI.SetActive(true);
+        uiSelectCardUI.Apply(card, isItemUI: false);
+        foreach (var item in lstItem) item.SetSelect(item.playerTID == card.playerTID);
+        UIUtil.SetButtonEnabled(button_Change, true);
+        SetTurnCardButton(true);
+    }
+
+    void SetTurnCardButton(bool isShown)
+    {
+        UIUtil.SetActive(button_TurnCard, isShown && orgPlayer != null);
+        if (orgPlayer != null && !uiOrgCardUI.isFrontCard) uiOrgCardUI.OnSwitchCard();
+    }
+
+    [Authored]
+    public void OnClickTunCard()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (orgPlayer != null) uiOrgCardUI.OnSwitchCard();
+        if (selectPlayer != null) uiSelectCardUI.OnSwitchCard();
+    }
+
+    [Authored]
+    public void OnClickChange()
+    {
+        if (selectPlayer == null) return;
+        if (!IsPenaltyPosition()) SetPlayer();
+        else
+            MessageBoxUI.Open(MsgType.OkCancel, answer =>
+            {
+                if (answer == MsgID.Ok) SetPlayer();
+            }, 1101076, 1101075, 900951, 900952);
+    }
+
+    /// <summary>A pitcher out of his role. Batters who can't play the position aren't offered.</summary>
+    public bool IsPenaltyPosition() => selectPlayer is { isPitcher: true } pitcher && pitcher.mainPosition != Manage.Utility.GetPlayerPosition(lineupIndex);
+
+    void SetPlayer()
+    {
+        if (selectPlayer == null) return;
+        if (orgPlayer != null) onClickChange?.Invoke(selectPlayer);
+        else onClickRegist?.Invoke(lineupIndex, selectPlayer);
+    }
+}
+
+/// <summary>A card in that choice: one of the two at the top, or a candidate.</summary>
+[Authored("a card that may come in")]
+public sealed class PlayerChangeCardUI : UIBase
+{
+    [Authored] SceneObject go_Card = null!;
+    [Authored] Image? sprite_Select = null;
+    [Authored("a mark for each team buff")] Image[] sprite_buff = [];
+
+    PlayerDualCard? uiCard;
+
+    public PlayerBase? player { get; private set; }
+    public int playerTID => player?.playerTID ?? 0;
+    public bool isFrontCard => uiCard?.isFront ?? true;
+    public Action<PlayerBase>? onClickCard { get; set; }
+
+    public override void Init() => uiCard ??= UIUtil.GetPrefab<PlayerDualCard>(go_Card, new UIResc("PlayerCard", "PlayerDualCard"));
+
+    public void Apply(PlayerBase? card, bool isItemUI)
+    {
+        player = card;
+        SetSelect(false);
+        if (card == null || uiCard == null) return;
+        uiCard.Apply(card);
+        // Those at the top only show: a tap leafs through the back of the card.
+        uiCard.onClickCard = isItemUI ? tapped => onClickCard?.Invoke(tapped!) : null;
+        for (int i = 0; i < sprite_buff.Length; i++) UIUtil.SetActive(sprite_buff[i], i < card.teamBuff.count);
+    }
+
+    public void OnSwitchCard() => uiCard?.OnSwitchCard();
+    public void SetSelect(bool isChosen) => UIUtil.SetActive(sprite_Select, isChosen);
+}

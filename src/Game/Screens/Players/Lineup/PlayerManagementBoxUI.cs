@@ -1,0 +1,264 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// The lineup of the selected roster and every change to it. A change is a request: the screen follows the server's
+/// answer, whoever asked for it, also while another window lies over it.
+/// </summary>
+[Authored("the lineup and its changes")]
+public sealed class PlayerManagementBoxUI : UIBase
+{
+    [Authored] PlayerManagementUI uiPlayerManagement = null!;
+
+    readonly PacketRegister pRegister = new();
+    readonly RosterSetInfo setInfo = new();
+
+    public PlayerManagementUI getPlayerManagementUI => uiPlayerManagement;
+    static UserTeamManager userTeamMgr => UserTeamManager.Inst;
+    byte rosterNo => (byte)setInfo.rosterNo;
+
+    public static PlayerManagementBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<PlayerManagementBoxUI>(eUIRootType.Camera, UI.PlayerManagementBoxUI, new UIResc("PlayerManagement", "PlayerManagementBoxUI"), 960);
+        box?.Apply();
+        return box;
+    }
+
+    public override void Init()
+    {
+        uiPlayerManagement.Init();
+        uiPlayerManagement.onClickRoster = OnClickRoster;
+        uiPlayerManagement.onClickCard = OnClickCard;
+        uiPlayerManagement.onClickOpenCard = OnClickOpenCard;
+        uiPlayerManagement.onClickChangeCancel = OnClickChangeCancel;
+        uiPlayerManagement.onClickBuff = OnClickBuff;
+        uiPlayerManagement.onClickUniform = OnClickUniform;
+        uiPlayerManagement.onClickMenu = OnClickMenu;
+        setInfo.SetLineupType(RosterSetInfo.LineupType.Pitcher);
+        RegisterAnswers();
+    }
+
+    void RegisterAnswers()
+    {
+        pRegister.Regist(PROTOCOL_TYPE.A_LINEUP_CHANGE_PLAYER, UI.PlayerManagementBoxUI, () =>
+        {
+            PlayerInfoBoxUI.OnClose();
+            PlayerChangeBoxUI.OnClose();
+            Apply();
+        });
+        PROTOCOL_TYPE[] changes =
+        [
+            PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION,
+            PROTOCOL_TYPE.A_LINEUP_OPTIMIZE, PROTOCOL_TYPE.A_ROSTER_CHANGE, PROTOCOL_TYPE.A_PLAYER_LOCK,
+        ];
+        foreach (var answer in changes) pRegister.Regist(answer, UI.PlayerManagementBoxUI, Apply);
+    }
+
+    public override void Clear() => pRegister.Clear();
+
+    // --- Drawing
+
+    public void Apply()
+    {
+        Reset();
+        Refresh();
+    }
+
+    /// <summary>Ends the change in hand and reads the selected roster again.</summary>
+    public void Reset()
+    {
+        if (userTeamMgr.FindRoster(UserInfo.Inst.selectRosterNo) is { } roster) setInfo.SetRoster(roster);
+        setInfo.ResetCardInfo();
+    }
+
+    public void Refresh() => uiPlayerManagement.Apply(setInfo);
+
+    [Authored]
+    public void Close()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        Close();
+        return true;
+    }
+
+    // --- A tap on a card: who he is, or the second half of a change
+
+    void OnClickCard(PlayerBase card)
+    {
+        switch (setInfo.changeType)
+        {
+            case RosterSetInfo.ChangeType.None: OpenInfo(card); break;
+            case RosterSetInfo.ChangeType.Position: OnActionSwapPosition(card); break;
+            case RosterSetInfo.ChangeType.LineupIndex: OnActionSwapLineup(card); break;
+        }
+    }
+
+    void OpenInfo(PlayerBase card)
+    {
+        if (setInfo.roster == null || PlayerInfoBoxUI.Open(setInfo.roster, card) is not { } box) return;
+        box.onClickDetail = static _ => ComingSoon.Tell(1101036);
+        box.onClickChangePosition = OnClickChangePosition;
+        box.onClickChangeLineup = OnClickChangeLineup;
+        box.onClickChangePlayer = OnClickChangePlayer;
+    }
+
+    void Begin(RosterSetInfo.ChangeType change, PlayerBase card)
+    {
+        setInfo.SetChangeType(change);
+        setInfo.SetSrcInfo(card, RosterSetInfo.SelectCardType.Lineup);
+    }
+
+    public void OnClickChangePosition(PlayerBase card)
+    {
+        if (!Manage.Utility.IsEnableSwapPositionByRoster(card, rosterNo))
+        {
+            ToastUI.Active(1101041);
+            return;
+        }
+        Begin(RosterSetInfo.ChangeType.Position, card);
+        PlayerInfoBoxUI.OnClose();
+        Refresh();
+    }
+
+    public void OnClickChangeLineup(PlayerBase card)
+    {
+        Begin(RosterSetInfo.ChangeType.LineupIndex, card);
+        PlayerInfoBoxUI.OnClose();
+        Refresh();
+    }
+
+    void OnActionSwapPosition(PlayerBase target)
+    {
+        if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
+        if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
+            MessageBoxUI.Open(MsgType.OkCancel, answer =>
+            {
+                if (answer == MsgID.Ok) SendSwapPosition(target);
+            }, 1101076, 1101075, 900951, 900952);
+        else SendSwapPosition(target);
+    }
+
+    void SendSwapPosition(PlayerBase target)
+    {
+        setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
+        if (setInfo.isSwapPlayer) GProtocol.OnSend_R_LINEUP_SWAP_PLAYER(rosterNo, setInfo.srcPlayerTID, setInfo.destPlayerTID);
+        else GProtocol.OnSend_R_LINEUP_SWAP_POSITION(rosterNo, setInfo.srcPlayerTID, setInfo.destPlayerTID);
+    }
+
+    void OnActionSwapLineup(PlayerBase target)
+    {
+        if (setInfo.srcPlayerUID == target.playerNO) return;
+        setInfo.SetDestInfo(target, RosterSetInfo.SelectCardType.Lineup);
+        GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.destLineupIndex);
+    }
+
+    void OnClickChangeCancel()
+    {
+        ToastUI.Active(1101040);
+        Apply();
+    }
+
+    // --- Somebody from outside the roster
+
+    public void OnClickChangePlayer(PlayerBase card)
+    {
+        var others = card.isPitcher ? Manage.Utility.GetNonRosterChangePitchers(card, rosterNo) : Manage.Utility.GetNonRosterChangeBatters(card, rosterNo);
+        bool isAnybody = card.lineupPosition is PlayerPosition.BENCH or PlayerPosition.DH ? others.Count > 0 : Manage.Utility.IsEnableChangePositionByNonRoster(card, rosterNo);
+        if (!isAnybody)
+        {
+            ToastUI.Active(1101046);
+            return;
+        }
+        others.RemoveAll(other => !Manage.Utility.IsEnablePosition(card.lineupPosition, other));
+        Begin(RosterSetInfo.ChangeType.Player, card);
+        if (PlayerChangeBoxUI.Open(card.lineupIndex, card, Preview(others)) is not { } box) return;
+        box.onClickChange = OnActionChangePlayer;
+        box.onClickCancel = Reset;
+    }
+
+    void OnActionChangePlayer(PlayerBase chosen)
+    {
+        setInfo.SetDestInfo(chosen, chosen.IsIncludeToRoster() ? RosterSetInfo.SelectCardType.Lineup : RosterSetInfo.SelectCardType.Inven);
+        GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.srcPosition, chosen.playerTID);
+    }
+
+    void OnClickOpenCard(int slot)
+    {
+        if (!Manage.Utility.IsEnableChangePositionByNonRoster(slot, rosterNo))
+        {
+            ToastUI.Active(1101046);
+            return;
+        }
+        var others = Manage.Utility.IsPitcher(slot) ? Manage.Utility.GetNonRosterChangePitchers(rosterNo) : Manage.Utility.GetNonRosterChangeBatters(rosterNo);
+        if (PlayerChangeBoxUI.Open(slot, null, Preview(others)) is { } box)
+            box.onClickRegist = (place, chosen) =>
+                GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place, (byte)Manage.Utility.GetPlayerPosition(place), chosen.playerTID);
+    }
+
+    /// <summary>Copies of the cards with the buffs that they would have in this roster.</summary>
+    List<PlayerBase> Preview(List<PlayerBase> cards)
+    {
+        var copies = cards.Select(static card => card.Clone()).OfType<PlayerBase>().ToList();
+        foreach (var copy in copies)
+        {
+            copy.teamBuff.Reset();
+            foreach (var slot in setInfo.roster?.teamBuffs.teamBuffs ?? [])
+                if (slot.isEquip && TeamBuff.Utility.PreviewTeamBuff(slot.teamBuffTID, rosterNo, copy)) TeamBuff.Utility.ApplyTeamBuff(slot.teamBuffTID, copy);
+        }
+        return copies;
+    }
+
+    // --- The automatic lineup
+
+    void OnClickAutoLineup() => MessageBoxUI.Open(MsgType.OkCancel, answer =>
+    {
+        if (answer == MsgID.Ok) ActionAutoLineup();
+    }, 1101074, 1101029, 1001001, 1001002);
+
+    void ActionAutoLineup()
+    {
+        var cards = CardManager.Inst.GetPlayers();
+        if (cards.Count == 0 || setInfo.roster is not { } roster) return;
+        var best = LineupOptimizer.AllOptimize(cards, roster.lineupPlayers);
+        if (best == null || Array.TrueForAll(best, place => !place.isValid || IsThere(roster, place))) ToastUI.Active(1101057);
+        else GProtocol.OnSend_R_LINEUP_OPTIMIZE(rosterNo, best);
+    }
+
+    static bool IsThere(Roster roster, LineupOptimizerData place) =>
+        roster.GetLineupPlayerByIndex(place.index) is { } card && card.playerTID == place.playerTID && card.lineupPosition == place.position;
+
+    // --- Ways to the other screens
+
+    void OnClickRoster() => RosterChangeBoxUI.Open();
+
+    void OnClickBuff(Roster.TeamBuffSlotInfo slot)
+    {
+        if (TeamBuffManager.Inst.GetTeamBuffBaseList(TeamBuff.BuffState.Complete).Count < 1) ToastUI.Active(1101011);
+        else ComingSoon.Tell(2002021);
+    }
+
+    void OnClickUniform()
+    {
+        if (TeamUniformManager.Inst.lstData.Count < 2) ToastUI.Active(1101021);
+        else ComingSoon.Tell(1101025);
+    }
+
+    void OnClickMenu(PlayerManageMent.MenuIconType type)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        switch (type)
+        {
+            case PlayerManageMent.MenuIconType.Lineup: OnClickAutoLineup(); break;
+            case PlayerManageMent.MenuIconType.Combine: ComingSoon.Tell(1101030); break;
+            case PlayerManageMent.MenuIconType.Equip: ComingSoon.Tell(1101031); break;
+            case PlayerManageMent.MenuIconType.Inven: PlayerInvenBoxUI.Open(); break;
+        }
+    }
+}

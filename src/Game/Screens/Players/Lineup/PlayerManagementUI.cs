@@ -1,0 +1,140 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub
+{
+    /// <summary>What the lineup's screen shows: the roster, its buffs and uniform, and the ways to the other player screens.</summary>
+    [Authored("the body of the lineup's screen")]
+    public sealed class PlayerManagementUI : UIBase
+    {
+        public sealed class PlayerUniformUI
+        {
+            [Authored] Label? label_Title = null;
+            [Authored] RawImage? texture_Uniform = null;
+
+            public void Init() => UIUtil.SetText(label_Title, 1101025);
+
+            /// <summary>Without a uniform the last picture stays.</summary>
+            public void Apply(int uniformID)
+            {
+                if (UniformListTBL.GetData(uniformID) is { } uniform) UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
+            }
+        }
+
+        public sealed class MenuUI
+        {
+            static readonly int[] names = [1101029, 1101030, 1101031, 1101032];
+
+            [Authored("by PlayerManageMent.MenuIconType")] Label[] label_Menu = [];
+
+            public void Init()
+            {
+                for (int i = 0; i < Math.Min(names.Length, label_Menu.Length); i++) UIUtil.SetText(label_Menu[i], names[i]);
+            }
+        }
+
+        [Authored] PlayerRosterUI uiRoster = null!;
+        [Authored] PlayerTeamBuffUI? uiTeamBuff = null;
+        [Authored] PlayerUniformUI uiUniform = new();
+        [Authored] MenuUI uiMenu = new();
+
+        public Action? onClickRoster { get; set; }
+        public Action<PlayerBase>? onClickCard { get; set; }
+        public Action<int>? onClickOpenCard { get; set; }
+        public Action? onClickChangeCancel { get; set; }
+        public Action<Roster.TeamBuffSlotInfo>? onClickBuff { get; set; }
+        public Action? onClickUniform { get; set; }
+        public Action<PlayerManageMent.MenuIconType>? onClickMenu { get; set; }
+
+        public override void Init()
+        {
+            uiRoster.Init();
+            uiRoster.onClickRoster = () => onClickRoster?.Invoke();
+            uiRoster.onClickCard = card => onClickCard?.Invoke(card);
+            uiRoster.onClickOpenCard = slot => onClickOpenCard?.Invoke(slot);
+            uiRoster.onClickChangeCancel = () => onClickChangeCancel?.Invoke();
+            uiTeamBuff?.Init();
+            if (uiTeamBuff != null) uiTeamBuff.onClickBuff = slot => onClickBuff?.Invoke(slot);
+            uiUniform.Init();
+            uiMenu.Init();
+        }
+
+        public void Apply(RosterSetInfo setInfo)
+        {
+            uiRoster.Apply(setInfo);
+            uiTeamBuff?.Apply(setInfo.roster);
+            uiUniform.Apply(setInfo.roster?.uniformID ?? 0);
+        }
+
+        /// <summary>The tutorial points at it.</summary>
+        public PlayerRosterCardUI getRosterPitcherCardUI(int index) => uiRoster.getRosterPitcherCardUI(index);
+
+        [Authored]
+        public void OnClickUniform()
+        {
+            AppSound.PlayUISound(UIEffectSound.Select);
+            onClickUniform?.Invoke();
+        }
+
+        [Authored]
+        public void OnClickMenu(PlayerManageMent.MenuIconType type) => onClickMenu?.Invoke(type);
+    }
+
+    /// <summary>The roster's places for team buffs.</summary>
+    [Authored("the team buffs of a roster")]
+    public sealed class PlayerTeamBuffUI : UIBase
+    {
+        [Authored] Label? label_Title = null;
+        [Authored] PlayerTeamBuffSlotItemUI[] items = [];
+
+        public Action<Roster.TeamBuffSlotInfo>? onClickBuff { get; set; }
+
+        public override void Init()
+        {
+            UIUtil.SetText(label_Title, 2002021);
+            foreach (var item in items) item.onClickBuff = slot => onClickBuff?.Invoke(slot);
+        }
+
+        public void Apply(Roster? roster)
+        {
+            for (int i = 0; i < items.Length; i++)
+                if (roster?.teamBuffs[i] is { } slot) items[i].Apply(slot);
+        }
+    }
+
+    [Authored("a place for a team buff")]
+    public sealed class PlayerTeamBuffSlotItemUI : UIBase
+    {
+        [Authored] SceneObject? lockGroup = null;
+        [Authored] SceneObject? openGroup = null;
+        [Authored] SceneObject? buffGroup = null;
+        [Authored] Unit.UnitBuffUI? uiBuff = null;
+
+        Roster.TeamBuffSlotInfo? info;
+
+        public Action<Roster.TeamBuffSlotInfo>? onClickBuff { get; set; }
+        public int buffTID => info?.teamBuffTID ?? 0;
+
+        public void Apply(Roster.TeamBuffSlotInfo slot)
+        {
+            info = slot;
+            UIUtil.SetActive(lockGroup, !slot.isOpen);
+            UIUtil.SetActive(openGroup, slot is { isOpen: true, isEquip: false });
+            UIUtil.SetActive(buffGroup, slot is { isOpen: true, isEquip: true });
+            uiBuff?.Apply(TeamBuff.Utility.FindTeamBuff(buffTID));
+        }
+
+        [Authored]
+        public void OnClickBuff()
+        {
+            AppSound.PlayUISound(UIEffectSound.Select);
+            if (info is { isOpen: true }) onClickBuff?.Invoke(info);
+        }
+    }
+}
+
+namespace Ballclub.PlayerManageMent
+{
+    public enum MenuIconType { Lineup, Combine, Equip, Inven, Max }
+}

@@ -1,0 +1,113 @@
+namespace Ballclub.Tools;
+
+// The lineup and the cards of a made-up club: a few better cards, an empty place, a closed one.
+
+sealed class PlayerManagementBoxUIPreview
+{
+    public void Pitchers(PlayerManagementBoxUI box) => Open(box);
+    public void Batters(PlayerManagementBoxUI box) => Open(box).OnClickBatter();
+
+    public void Bench(PlayerManagementBoxUI box)
+    {
+        Open(box).OnClickBatter();
+        box.Object.GetBelow<PlayerRosterLineupUI>()!.OnClickSubBatter();
+    }
+
+    public void Swap(PlayerManagementBoxUI box)
+    {
+        Open(box);
+        box.OnClickChangePosition(UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!);
+    }
+
+    static PlayerRosterUI Open(PlayerManagementBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply();
+        return box.Object.GetBelow<PlayerRosterUI>()!;
+    }
+}
+
+sealed class PlayerInfoBoxUIPreview
+{
+    public void Batter(PlayerInfoBoxUI box) => Open(box, 2);
+    public void Pitcher(PlayerInfoBoxUI box) => Open(box, 14);
+
+    static void Open(PlayerInfoBoxUI box, int slot)
+    {
+        MadeUpClub.SignIn();
+        var roster = UserTeamManager.Inst.FindRoster(0)!;
+        box.Init();
+        box.Apply(roster, roster.GetLineupPlayerByIndex(slot)!);
+    }
+}
+
+sealed class PlayerChangeBoxUIPreview
+{
+    public void Change(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.SP1);
+    public void Empty(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.MR3);
+
+    static void Open(PlayerChangeBoxUI box, PlayerLineupIndexType place)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply((int)place, UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)place), CardManager.Inst.GetNonRosterPitchers(0));
+    }
+}
+
+sealed class RosterChangeBoxUIPreview
+{
+    public void Three(RosterChangeBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class PlayerInvenBoxUIPreview
+{
+    public void All(PlayerInvenBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.ApplyInvenData();
+        box.Apply();
+    }
+}
+
+/// <summary>A club with its first lineup and some cards that it has won.</summary>
+static class MadeUpClub
+{
+    const int Club = 3;
+
+    public static void SignIn()
+    {
+        MadeUpAccount.SignIn(Club, "Harbour Lights", 24, 1240, 1284500);
+        var cards = CardManager.Inst;
+        cards.Initialize(255);
+        var team = UserTeamManager.Inst;
+        team.rosters.Cleanup();
+        int better = 0;
+        foreach (var row in PlayerTBL.Inst.dicData.Values)
+            if (row.teamGroupTID == Club && (row.year == 2021 || better++ < 40)) cards.AddCard(row.playerTID, 1);
+        TeamUniformManager.Inst.lstData.Clear();
+        var uniform = new TeamUniformBase(Club * 100 + 1);
+        uniform.SetUnlimited(true);
+        TeamUniformManager.Inst.AddUniform(uniform);
+        var lineup = TeamCreateLineupTBL.GetData(Club)!.lstLineupData;
+        for (int no = 0; no < LineupRules.Rosters; no++)
+        {
+            var roster = team.rosters.BuildRoster(no);
+            roster.SetTeamUniform(uniform.uniformID);
+            roster.SetBadge(uniform.uniformID);
+            for (int i = 0; i < LineupRules.TeamBuffs; i++) roster.SetTeamBuff(i, i < 2 ? 0 : -1);
+            for (int slot = 0; slot < LineupRules.Slots; slot++)
+            {
+                var man = lineup.Find(row => row.lineupIndex == slot);
+                var position = (PlayerPosition)(man?.position ?? (int)LineupRules.PositionOf((PlayerLineupIndexType)slot));
+                roster.ApplyLineup(slot, position, man == null ? null : cards.FindCard(man.playerTID), isOpen: man != null || slot == (int)PlayerLineupIndexType.MR3);
+            }
+        }
+    }
+}
