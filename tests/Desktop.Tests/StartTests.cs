@@ -35,6 +35,7 @@ public class StartTests
         string data = DataFolder.File("player");
         Walk("first-start.txt", data);
         Walk("second-start.txt", data);
+        Walk("team-and-options.txt", data);
     }
 
     [Fact]

@@ -230,6 +230,12 @@ public sealed class PointerTests
         slider.Max = 0;
         Assert.Equal(["5", "10", "4", "0"], heard);
         Assert.Equal(0, slider.Part);
+
+        // One that only shows its value lets fingers through to the button that it lies on.
+        Assert.Equal(o, Canvases.Of(host.World).Hit(new(100, 10)));
+        slider.ReadOnly = true;
+        o.Find("fill")!.Get<Image>()!.Touchable = false;
+        Assert.Null(Canvases.Of(host.World).Hit(new(100, 10)));
     }
 
     [Fact]

@@ -1,0 +1,66 @@
+using Ballclub.Net;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Tests;
+
+/// <summary>The team at a glance and the change of its name, up to what is sent. The tours go on to the server.</summary>
+public sealed class TeamTests : GameTest, IDisposable
+{
+    const int Price = 200;
+
+    static UserInfo User => UserInfo.Inst;
+
+    public TeamTests()
+    {
+        AppData.Destroy();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        NetworkManager.Inst.Initialize(new NotedActions());
+        User.SetAccountInfo(1, "[FF0000]Kites", 45);
+        UserTeamManager.Inst.SetTeamListTID(3);
+    }
+
+    public void Dispose()
+    {
+        Packet.UnlockAll();
+        NetworkManager.Inst.Release();
+        MainUI.Destroy();
+        AppData.Destroy();
+    }
+
+    static Label Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!;
+
+    [Theory]
+    [InlineData(0, 0, "Change for free", true)]
+    [InlineData(1, Price, "Change (200)", true)]
+    [InlineData(1, Price - 1, "Change (200)", false)]
+    public void Only_who_can_pay_asks_for_another_name(int changes, int cash, string button, bool isSent)
+    {
+        User.SetNameChangeCount(changes);
+        User.SetMoney(MoneyType.Cash, cash);
+        TeamManagementBoxUI.Open()!.OnClickTeamNameChange();
+        var box = MainUI.GetUI<TeamNameChangeBoxUI>(UI.TeamNameChangeBoxUI)!;
+        Assert.Equal(button, Text(box, "label_Change").PlainText);
+        Assert.Equal((changes == 0, changes > 0), (box.Object.Find("label_First")!.Active, box.Object.Find("img_ChangeIcon")!.Active));
+        box.Object.Find("inputField")!.Get<InputField>()!.Text = "Anvils";
+        box.OnClickChange();
+        Assert.Equal((isSent, !isSent, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), ToastUI.main!.isActive, box.isActive));
+    }
+
+    [Fact]
+    public void An_answer_renews_what_is_open_and_closes_the_question()
+    {
+        var team = TeamManagementBoxUI.Open()!;
+        Assert.Equal("[FF0000]Kites", Text(team, "label_AccountName").PlainText);
+        Assert.Equal(("50%", "45 / 90"), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text));
+        Assert.Equal([false, false, true, false, false], team.Object.Find("club")!.Children.Where(static c => c.Name == "arrayTeamLogoFx").Select(static c => c.Active));
+        team.OnClickTeamNameChange();
+        User.account.accountName = "Anvils";
+        PacketHandler.PacketAction(PROTOCOL_TYPE.A_USER_NAME);
+        Assert.Equal(("Anvils", false), (Text(team, "label_AccountName").PlainText, MainUI.IsActiveUI(UI.TeamNameChangeBoxUI)));
+
+        User.SetExp(TeamLevelTBL.maxExp + 7);
+        PacketHandler.PacketAction(PROTOCOL_TYPE.A_UNIFORM_BUY, new object());
+        Assert.Equal(("100%", "7 / 7", 1f), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text, team.Object.Find("slider_TeamExp")!.Get<Slider>()!.Part));
+    }
+}
