@@ -126,6 +126,8 @@ public static class MainUI
     {
         if (Manager is not { } manager) return;
         (ToastUI.main, WaitingUI.main, ToolTipUI.main, MessageBoxUI.main) = (null, null, null, null);
+        // Screens take back here what they have registered for answers.
+        manager.Clear();
         manager.Object.Root.Destroy();
         UIManager.uiMainMgr = null;
     }
