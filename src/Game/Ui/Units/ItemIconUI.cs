@@ -64,6 +64,8 @@ public sealed class ItemIconUI : UIBase
         if (type != Type.Inven || iBase?.itemData is not { } item) return;
         if (uiNotice != null) uiNotice.Clear();
         else if (goNoticeRoot != null) uiNotice = MakeUI<NoticeUI>(goNoticeRoot, new UIResc("Common", "Notice/NoticeUI"), _active: false);
+        // An icon is used for one item after the other: the dot of the last one must not stay.
+        uiNotice?.SetActive(false);
         if ((ItemCategory)item.itemCategory is >= ItemCategory.Cost and < ItemCategory.Max) uiNotice?.Apply(NType.nINVEN_1 + item.itemCategory - (int)ItemCategory.Cost, item.TID);
     }
 
