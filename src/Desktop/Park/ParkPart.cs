@@ -83,6 +83,9 @@ sealed class ParkPart : ISpacePart, IGround
     public void Draw(in Frame frame)
     {
         if (park == null || sunlight == 0) return;
+        // PERF: the ground first. It hides the land that goes on below it, which would be painted for nothing.
+        DrawField(frame, park.Looks);
+        DrawCrowd(frame, park.Looks);
         frame.Use(solid);
         solid.Set("lightsOn", frame.Light.lamps);
         solid.Set("horizon", frame.Light.horizon);
@@ -97,8 +100,6 @@ sealed class ParkPart : ISpacePart, IGround
             solid.Texture("signs", 0, Textures.Of(cloth));
             foreach (var mesh in meshes) mesh.Draw();
         }
-        DrawField(frame, park.Looks);
-        DrawCrowd(frame, park.Looks);
     }
 
     void DrawField(in Frame frame, ParkLooks looks)
