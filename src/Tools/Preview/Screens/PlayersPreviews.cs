@@ -76,6 +76,22 @@ sealed class PlayerInvenBoxUIPreview
     }
 }
 
+sealed class PlayerDetailBoxUIPreview
+{
+    public void Batter(PlayerDetailBoxUI box) => Open(box, 2);
+    public void Pitcher(PlayerDetailBoxUI box) => Open(box, 14);
+    public void BatterAbilities(PlayerDetailBoxUI box) => Open(box, 2).SetPage(PlayerDetailBoxUI.Page.Info);
+    public void PitcherAbilities(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Info);
+
+    static PlayerDetailBoxUI Open(PlayerDetailBoxUI box, int slot)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply(UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(slot));
+        return box;
+    }
+}
+
 /// <summary>A club with its first lineup and some cards that it has won.</summary>
 static class MadeUpClub
 {

@@ -93,7 +93,7 @@ public sealed class PlayerInvenBoxUI : UIBase
         Apply();
     }
 
-    void OnClickPlayer(PlayerBase card) => ComingSoon.Tell(1101036);
+    static void OnClickPlayer(PlayerBase card) => PlayerDetailBoxUI.Open(card);
     void OnClickLock(PlayerBase card) => GProtocol.OnSend_R_PLAYER_LOCK((byte)(card.isLock ? 0 : 1), [card.playerTID]);
 
     // --- Close

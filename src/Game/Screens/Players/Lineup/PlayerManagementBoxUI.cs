@@ -103,7 +103,11 @@ public sealed class PlayerManagementBoxUI : UIBase
     void OpenInfo(PlayerBase card)
     {
         if (setInfo.roster == null || PlayerInfoBoxUI.Open(setInfo.roster, card) is not { } box) return;
-        box.onClickDetail = static _ => ComingSoon.Tell(1101036);
+        box.onClickDetail = static man =>
+        {
+            PlayerInfoBoxUI.OnClose();
+            PlayerDetailBoxUI.Open(man);
+        };
         box.onClickChangePosition = OnClickChangePosition;
         box.onClickChangeLineup = OnClickChangeLineup;
         box.onClickChangePlayer = OnClickChangePlayer;

@@ -1,0 +1,113 @@
+using System.Globalization;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.PlayerDetail;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>The first page of a card: itself, its skills, and the ways to the other pages.</summary>
+[Authored("the first page of a card's window")]
+public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
+{
+    [Authored] SceneObject cardRoot = null!;
+    [Authored("his club's colours")] UISpriteAtlas? sprite_Cover = null;
+    [Authored] UISpriteAtlas? sprite_Emblem = null;
+    [Authored] Label? label_Skill = null;
+    [Authored] PlayerSkillItemUI[] skillUIs = [];
+    [Authored] Label? label_Lock = null;
+    [Authored] Label? label_CreateData = null;
+    [Authored] Label? label_Info = null;
+    [Authored] Label? label_Enchant = null;
+    [Authored] Label? label_Equip = null;
+    [Authored] Label? label_Property = null;
+    [Authored("points of the tendency tree wait to be spent")] SceneObject? goisUpgradeAble = null;
+    [Authored("there are enough copies for the next step")] SceneObject? goisEnchantAble = null;
+
+    public Action? onClickInfo { get; set; }
+    public Action? onClickEnchant { get; set; }
+    public Action? onClickEquip { get; set; }
+    public Action? onClickProperty { get; set; }
+    public Action? onClickLock { get; set; }
+    public Action? onClickEnter { get; set; }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Info, 1050006);
+        UIUtil.SetText(label_Enchant, 1050007);
+        UIUtil.SetText(label_Equip, 1050008);
+        UIUtil.SetText(label_Property, 1050009);
+        UIUtil.SetText(label_Skill, 1050003);
+    }
+
+    public void Apply(PlayerBase? card)
+    {
+        if (card == null) return;
+        Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club)
+        {
+            UIUtil.SetSpritePatchImage(sprite_Cover, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
+            UIUtil.SetSpritePatchImage(sprite_Emblem, SpriteAtlasType.TeamBuff, club.teamCreateEmblem);
+        }
+        var skills = card.playerSkill?.lstPlayerSkill;
+        for (int i = 0; i < skillUIs.Length; i++)
+        {
+            skillUIs[i].SetActive(i < skills?.Count);
+            if (i < skills?.Count) skillUIs[i].Apply(skills[i]);
+        }
+        UIUtil.SetText(label_Lock, card.isLock ? 1050010 : 1050004);
+        UIUtil.SetText(label_CreateData, 1050005, card.createData.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        UIUtil.SetActive(goisUpgradeAble, card.tendencyBase?.isUpgradeAble == true);
+        UIUtil.SetActive(goisEnchantAble, card.isEnchantAble);
+    }
+
+    public void Refresh(PlayerInfo info) => Apply(info.playerBase);
+
+    // --- Buttons
+
+    [Authored] public void OnClickInfo() => Tell(onClickInfo);
+    [Authored] public void OnClickEquip() => Tell(onClickEquip);
+    [Authored] public void OnClickEnchant() => Tell(onClickEnchant);
+    [Authored] public void OnClickProperty() => Tell(onClickProperty);
+    [Authored] public void OnClickLock() => Tell(onClickLock);
+
+    static void Tell(Action? call)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        call?.Invoke();
+    }
+
+    // --- As a page
+
+    void IState.Enter()
+    {
+        SetActive(true);
+        onClickEnter?.Invoke();
+    }
+
+    void IState.Execute() { }
+    void IState.Exit() => SetActive(false);
+}
+
+/// <summary>A skill of a card; one that isn't learned yet is pale.</summary>
+[Authored("a skill of a card")]
+public sealed class PlayerSkillItemUI : UIBase
+{
+    [Authored] UISpriteAtlas? img_BG = null;
+    [Authored] UISpriteAtlas? img_icon = null;
+    [Authored] UISpriteAtlas? img_Edge = null;
+    [Authored("over a skill that isn't learned")] SceneObject? img_Mask = null;
+    [Authored] Unit.UnitSkillUI? uiSkillDetail = null;
+    [Authored("what it does")] Label? label_Desc = null;
+
+    public void Apply(PlayerBase.SkillInfo skill)
+    {
+        if (SkillListTBL.GetData(skill.skillID, Math.Max(skill.skillLevel, 1)) is not { } row) return;
+        uiSkillDetail?.Apply(skill);
+        UIUtil.SetActive(img_Mask, !skill.isValid);
+        UIUtil.SetSpritePatchImage(img_BG, SpriteAtlasType.PlayerSkill, row.skillBG);
+        UIUtil.SetSpritePatchImage(img_icon, SpriteAtlasType.PlayerSkill, row.skillIcon);
+        UIUtil.SetSpritePatchImage(img_Edge, SpriteAtlasType.PlayerSkill, row.skillEdge);
+        UIUtil.SetText(label_Desc, row.skillDescStringID);
+    }
+}
