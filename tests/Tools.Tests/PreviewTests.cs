@@ -5,10 +5,12 @@ namespace Ballclub.Tests;
 
 public sealed class PreviewTests
 {
-    [Fact]
-    public void The_controls_of_the_style_sheet_can_be_used()
+    [Theory]
+    [InlineData("StyleSheet", "style-sheet")]
+    [InlineData("WidgetGallery", "widgets")]
+    public void All_controls_and_widgets_can_be_used(string screen, string tour)
     {
-        var tour = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests/tours/style-sheet.tour");
-        Assert.Equal(0, new PreviewCommand().Run(new Arguments(["StyleSheet", "--headless", "--tour", tour])));
+        var file = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, $"tests/tours/{tour}.tour");
+        Assert.Equal(0, new PreviewCommand().Run(new Arguments([screen, "--headless", "--tour", file])));
     }
 }

@@ -177,8 +177,12 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         press?.Stop();
         if (from == to) return;
         if (atOnce) SetZoom(to);
-        else press = new Tween { Owner = this, Seconds = down ? PressTime : ReleaseTime, RealTime = true, Apply = t => SetZoom(from + (to - from) * t) }.Play();
+        else press = ZoomTween(from, to, down ? PressTime : ReleaseTime);
     }
+
+    // PERF: by itself, since what it captures is made wherever it stands: each button of a list that is shown would pay for it.
+    Tween ZoomTween(float from, float to, float seconds) =>
+        new Tween { Owner = this, Seconds = seconds, RealTime = true, Apply = t => SetZoom(from + (to - from) * t) }.Play();
 
     void SetZoom(float value)
     {

@@ -17,7 +17,8 @@ public abstract class Graphic : Component
     [Authored("from 0 to 1: how much of its colour is taken away")]
     public float Grey { get; set => Change(ref field, value); }
 
-    /// <summary>Draws it another way; null for the usual one.</summary>
+    /// <summary>Null for the usual way.</summary>
+    [Authored("a shader that draws it another way")]
     public Material? Material { get; set => Change(ref field, value); }
 
     /// <summary>How much lighter it is, from 0 to 1. Buttons use it below the pointer.</summary>

@@ -1,5 +1,7 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Platform.Canvas;
 
@@ -7,10 +9,13 @@ namespace Ballclub.Platform.Canvas;
 /// Another way to draw a picture: a shader with values that may change in each frame, without the layer being drawn anew.
 /// Headless the values are kept and nobody looks.
 /// </summary>
-public sealed class Material
+public sealed class Material : IParsable<Material>
 {
     /// <summary>Name that code asks for, and its file among the window's shaders: "screen_FILE.glsl".</summary>
-    static readonly Dictionary<string, string> shaders = new() { ["Vell Shader/UIFX/Blend_Comp"] = "blend" };
+    static readonly Dictionary<string, string> shaders = new()
+    {
+        ["Vell Shader/UIFX/Blend_Comp"] = "blend", ["Vell Shader/UIFX/Tail_Comp"] = "tail", ["Vell Shader/UIFX/Flow_Comp"] = "flow",
+    };
 
     Material(string file) => File = file;
 
@@ -25,6 +30,12 @@ public sealed class Material
         foreach (var (name, texture) in Textures) copy.Textures[name] = texture;
         return copy;
     }
+
+    public static Material Parse(string text, IFormatProvider? provider = null) =>
+        Of(text) ?? throw new UnknownNameException($"no shader '{text}'; {Fault.Valid(text, shaders.Keys)}");
+
+    public static bool TryParse([NotNullWhen(true)] string? text, IFormatProvider? provider, [MaybeNullWhen(false)] out Material material) =>
+        (material = text == null ? null : Of(text)) != null;
 
     public string File { get; }
     public Dictionary<string, Vector4> Values { get; } = [];

@@ -30,6 +30,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
     [Authored] public Movement Movement { get; set; } = Movement.Elastic;
     [Authored("seconds it takes to come back from beyond its end")] public float Elasticity { get; set; } = 0.1f;
     [Authored("goes on after the finger is lifted")] public bool Inertia { get; set; } = true;
+    [Authored("the wheel moves it")] public bool TakesWheel { get; set; } = true;
     [Authored("part of its speed that is left after a second")] public float Slowing { get; set; } = 0.135f;
 
     Vector2 told = new(float.NaN), fingerStart, wheelRest;
@@ -93,6 +94,13 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
 
     public virtual void StopMovement() => Velocity = wheelRest = default;
 
+    /// <summary>The finger that drags it does so no more.</summary>
+    public void LetGo()
+    {
+        StopMovement();
+        IsDragging = false;
+    }
+
     /// <summary>Moves the content; an axis that doesn't scroll keeps its place.</summary>
     public virtual void SetContentPosition(Vector2 position)
     {
@@ -116,6 +124,15 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
         inner.Position += by;
         ContentStart += by;
         Previous += by;
+    }
+
+    /// <summary>Units of the whole content before the window, at the left or above, and behind it.</summary>
+    public (float Before, float Behind) Beyond(int axis)
+    {
+        UpdateBounds();
+        var whole = Whole;
+        float low = ViewBounds.Min[axis] - whole.Min[axis], high = whole.Max[axis] - ViewBounds.Max[axis];
+        return axis == 0 ? (low, high) : (high, low);
     }
 
     /// <summary>How far behind the left or upper edge of the window a thing of the content begins.</summary>
@@ -233,6 +250,7 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
 
     void IWheel.Wheel(Pointer pointer)
     {
+        if (!TakesWheel) return;
         Velocity = default;
         wheelRest += Vertical ? new Vector2(0, -pointer.Wheel * WheelStep) : new Vector2(pointer.Wheel * WheelStep, 0);
     }

@@ -12,6 +12,7 @@ namespace Ballclub.Platform.Tours;
 /// wait SCREEN[.FIELD]            until it can be seen
 /// tap SCREEN.FIELD               presses it at its middle; FIELD[3] is the third of equal ones
 /// tap SCREEN.OPERATION argument  presses what is bound to the operation
+/// hold SCREEN.FIELD N            keeps a finger on it for so many seconds
 /// drag SCREEN.FIELD DX DY        in reference units
 /// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
 /// within N                       seconds that the next step may take, 10 otherwise
@@ -119,6 +120,12 @@ public sealed class Tour
                     while (Sight.Touch(host.World, rest, out place) is { } why) yield return why;
                     foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
+                case "hold":
+                    int last = rest.LastIndexOf(' ');
+                    if (last < 0) throw new FormatException("hold SCREEN.FIELD SECONDS");
+                    while (Sight.Touch(host.World, rest[..last], out place) is { } why) yield return why;
+                    foreach (var _ in Move(place, place, Number(rest[(last + 1)..]))) yield return null;
+                    break;
                 case "drag":
                     var words = rest.Split(' ');
                     if (words.Length != 3) throw new FormatException("drag SCREEN.FIELD DX DY");
@@ -144,7 +151,7 @@ public sealed class Tour
                     for (double end = Time.RealNow + Number(rest); Time.RealNow < end - 1e-6;) yield return null;
                     break;
                 default:
-                    throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "drag", "type", "key", "see", "scene", "shot", "seconds", "within"])}");
+                    throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "hold", "drag", "type", "key", "see", "scene", "shot", "seconds", "within"])}");
             }
             deadline = UsualDeadline;
             Say(step);

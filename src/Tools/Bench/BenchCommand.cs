@@ -10,10 +10,12 @@ sealed class BenchCommand : ICommand
         var wanted = arguments.Word() ?? "";
         arguments.End();
         bool all = true, any = false;
+        // A class measures several figures in one go; a name picks classes, or single lines where no class has it.
+        bool IsNamed(IMeasurement measurement) => measurement.GetType().Name.Contains(wanted, StringComparison.OrdinalIgnoreCase);
+        bool whole = Found.All<IMeasurement>().Any(IsNamed);
         foreach (var measurement in Found.All<IMeasurement>())
         {
-            // A class measures several figures in one go; a name picks the class or a single line.
-            bool whole = measurement.GetType().Name.Contains(wanted, StringComparison.OrdinalIgnoreCase);
+            if (whole && !IsNamed(measurement)) continue;
             try
             {
                 foreach (var figure in measurement.Measure())

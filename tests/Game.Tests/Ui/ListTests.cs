@@ -136,4 +136,205 @@ public class ListTests : GameTest
         Assert.Equal((0, 0), (list.count, list.content.Object.Children.Count));
         Assert.Null(list.FindItem(0));
     }
+
+    [Fact]
+    public void Five_hundred_cards_scroll_by_without_garbage()
+    {
+        AppData.Initialize();
+        var cards = PlayerTBL.GetPlayerDataList().Values.Take(Entries).Select(static row => new PlayerBase(row)).ToArray();
+        var list = MakeList("TileList");
+        var (view, grid) = (list.scrollRect!, list.content!.Object.Get<Grid>()!);
+        (grid.Cell, grid.Count) = (new Vector2(210, 290), 2);
+        list.Show<UILabel>(Entries, (place, i) => Card.Utility.CreatePlayerCard(place.Object, cards[i]));
+        int places = list.count;
+        void Scroll(float step)
+        {
+            while ((step > 0 ? view.Beyond(1).Behind : view.Beyond(1).Before) > Math.Abs(step))
+            {
+                view.SetContentPosition(view.Content!.Position + new Vector2(0, step));
+                host.Step();
+            }
+        }
+
+        // Each place meets all kinds of cards, and every name and number is made, before it counts.
+        for (int i = 0; i < 3; i++)
+        {
+            Scroll(280);
+            Scroll(-280);
+        }
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Scroll(90);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal((places, places), (list.count, list.content.Object.Children.Count));
+        int first = ((InfiniteScrollRect)view).mFirstIndex;
+        Assert.Equal(Entries - places, first);
+        Assert.Equal(cards[first..].Select(static c => c.name), list.content.Object.Children.Select(static place => place.GetAllBelow<PlayerCard>(shownOnly: true).Single().playerBase!.name));
+    }
+
+    /// <summary>A ring or row of coloured areas, each as wide as its window unless it says otherwise.</summary>
+    T MakeRow<T>(int count, float width, Action<T>? set = null) where T : ScrollView, new()
+    {
+        var o = new SceneObject("view", screen);
+        o.MakeRect().Size = new Vector2(400, 200);
+        var content = new SceneObject("content", o);
+        content.MakeRect().Anchor(new Vector2(0, 0.5f));
+        content.Add<Row>();
+        for (int i = 0; i < count; i++)
+        {
+            var page = new SceneObject($"{i}", content);
+            page.MakeRect().Size = new Vector2(width, 200);
+            page.Add<UnitLoopScrollItem>().Apply(i);
+        }
+        var view = new T { Horizontal = true, Vertical = false };
+        o.Add(view);
+        view.Content = content.Rect;
+        set?.Invoke(view);
+        return view;
+    }
+
+    [Fact]
+    public void A_ring_turns_for_ever_and_rests_at_whole_pages()
+    {
+        var ring = MakeRow<LoopScrollRect>(4, 400);
+        ring.Initialize();
+        var snap = ring.Object.Add<PageSnap>();
+        var told = new List<string>();
+        string Name(int page) => ring.Content!.Object.Children[page].Name;
+        snap.Changed.Add(page => told.Add(Name(page)));
+        host.Step();
+        for (int i = 0; i < 9; i++)
+        {
+            snap.NextScreen();
+            host.Step(60);
+        }
+        Assert.Equal("123012301", string.Concat(told));
+
+        // A short quick swipe turns the page; a slow one comes back.
+        told.Clear();
+        var middle = Screen.Size / 2;
+        foreach (var (frames, way) in ((int, int)[])[(6, 100), (60, 100), (60, -300)])
+        {
+            Finger(TouchPhase.Began, middle);
+            for (int i = 1; i <= frames; i++) Finger(TouchPhase.Moved, middle + new Vector2(way * i / (float)frames, 0));
+            Finger(TouchPhase.Ended, middle + new Vector2(way, 0));
+            host.Step(60);
+        }
+        Assert.Equal("001", string.Concat(told));
+
+        ring.ChangeIndex(2);
+        Assert.Equal(2, ring.GetFirstItemIndex());
+        ring.dragLock = true;
+        var place = ring.Content!.Position;
+        Finger(TouchPhase.Began, middle);
+        Finger(TouchPhase.Moved, middle + new Vector2(200, 0));
+        Finger(TouchPhase.Ended, middle);
+        Assert.Equal(place, ring.Content.Position);
+    }
+
+    [Theory]
+    [InlineData(100, 0.1f, true)]
+    [InlineData(30, 0.1f, false)]
+    [InlineData(500, 0.1f, false)]
+    [InlineData(100, 0.2f, false)]
+    public void Quick_swipes_are_short_and_fast(float way, float seconds, bool isQuick) => Assert.Equal(isQuick, InfiniteScrollSnap.IsQuick(way, seconds, 0.05f, 1080));
+
+    [Fact]
+    public void An_endless_row_of_pages_counts_round()
+    {
+        Assert.Equal([3, 0, 0], new[] { -1, 4, -4 }.Select(static page => InfiniteScrollSnap.Relative(page, 4)));
+        var view = MakeRow<ScrollView>(4, 400);
+        var snap = view.Object.Add<InfiniteScrollSnap>();
+        host.Step();
+        var pages = new List<int>();
+        snap.OnCompleteEvent.Add(pages.Add);
+        for (int i = 0; i < 6; i++)
+        {
+            snap.MoveLeft();
+            host.Step(90);
+            Assert.True(view.Content!.Object.Children.Count(c => Math.Abs(view.DistanceOf(c.Rect!, 0)) < 4) == 1, "no page rests in the window");
+        }
+        Assert.Equal([3, 2, 1, 0, 3, 2], pages);
+        // A single page stays where it is.
+        MakeRow<ScrollView>(1, 400).Object.Add<InfiniteScrollSnap>().MoveRight();
+    }
+
+    [Fact]
+    public void A_row_rests_with_a_thing_in_its_middle()
+    {
+        var view = MakeRow<ScrollView>(5, 200);
+        var snap = view.Object.Add<UnitScrollSnap>();
+        host.Step();
+        var rests = new List<int>();
+        snap.onCenter.Add(rests.Add);
+        snap.Prev();
+        host.Step(120);
+        snap.Next();
+        host.Step(120);
+        snap.Move(2);
+        host.Step(120);
+        Assert.Equal([4, 0, 2], rests);
+        Assert.Equal(100, view.DistanceOf(view.Content!.Object.Children[2].Rect!, 0), 1.0);
+    }
+
+    [Theory]
+    [InlineData(500, 8)]
+    [InlineData(550, 8)]
+    [InlineData(600, 8)]
+    [InlineData(700, 10)]
+    public void A_list_from_either_end_keeps_the_rows_around_its_window(float height, int rows)
+    {
+        var list = MakeRecycling(height);
+        list.Count = 100;
+        Assert.Equal(rows, list.Object.Find("content")!.Children.Count);
+        if (height != 500) return;
+        Assert.Equal([1, 0.989457f, 0.493938f, 0], new[] { 0, 3, 50, 99 }.Select(i => MathF.Round(list.GetScrollNormalizedPosition(i), 6)));
+        list.ScrollToIndex(50);
+        Assert.Equal(50, list.Find<RecyclingListViewItem>(50)!.CurrentIndex);
+        list.ScrollToIndex(99);
+        Assert.Equal(0, list.VerticalNormalizedPosition, 0.001);
+        Assert.Null(list.FindAll<RecyclingListViewItem>(static _ => false));
+        list.Count = 3;
+        Assert.Equal(3, list.Object.Find("content")!.Children.Count(static c => c.Active));
+    }
+
+    RecyclingListView MakeRecycling(float height)
+    {
+        var o = new SceneObject("list", screen);
+        o.MakeRect().Size = new Vector2(300, height);
+        var content = new SceneObject("content", o);
+        content.MakeRect().Anchor(new Vector2(0.5f, 1));
+        o.Add<ScrollView>().Content = content.Rect;
+        var row = SceneObject.Sleeping("row", o, template: true);
+        row.MakeRect().Size = new Vector2(300, 85);
+        var list = new RecyclingListView { ChildPrefab = row.Add<RecyclingListViewItem>(), ItemCallback = static (_, _) => { } };
+        o.Add(list);
+        return list;
+    }
+
+    [Fact]
+    public void A_reversed_row_begins_with_its_last_child()
+    {
+        var row = new SceneObject("row", screen);
+        row.Add<ReverseHorizontalLayoutGroup>();
+        for (int i = 0; i < 4; i++) new SceneObject($"{i}", row).MakeRect().Size = new Vector2(10);
+        string InPlace() => string.Concat(row.Children.OrderBy(static c => c.Rect!.Pixels.Low.X).Select(static c => c.Name));
+        Assert.Equal("3210", InPlace());
+        row.Get<ReverseHorizontalLayoutGroup>()!.ReverseChildren();
+        Assert.Equal(("0123", "3210"), (InPlace(), string.Concat(row.Children.Select(static c => c.Name))));
+    }
+
+    [Fact]
+    public void Arrows_show_where_a_list_goes_on()
+    {
+        var view = MakeRow<ScrollView>(10, 100);
+        var arrows = new SceneObject("arrows", screen).Add<UnitScrollArrowUI>();
+        arrows.targetScroll = view;
+        var seen = new List<(bool, bool)>();
+        foreach (float x in (float[])[0, -300, -560])
+        {
+            view.Content!.Position = new Vector2(x, 0);
+            seen.Add((arrows.IsMoreMin(), arrows.IsMoreMax()));
+        }
+        Assert.Equal([(false, true), (true, true), (true, false)], seen);
+    }
 }

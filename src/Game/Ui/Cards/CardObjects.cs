@@ -24,8 +24,15 @@ public static partial class Utility
     /// <summary>Hides all cards of the type and shows the one of the kind again, if there is one.</summary>
     public static T? FindPlayerCard<T>(SceneObject root, int cardKind) where T : PlayerCardUI
     {
-        var found = InactiveCards<T>(root).Find(card => card.cardKind == cardKind);
-        found?.SetActive(true);
+        // PERF: lists ask for each card that they scroll past, so there is no list of cards here.
+        T? found = null;
+        for (int i = 0; i < root.Children.Count; i++)
+        {
+            if (root.Children[i].Get<T>() is not { } card || card.GetType() != typeof(T)) continue;
+            bool isWanted = found == null && card.cardKind == cardKind;
+            if (isWanted) found = card;
+            card.SetActive(isWanted);
+        }
         return found;
     }
 

@@ -16,15 +16,17 @@ public sealed class BarGraphEx : UIBase
     public UISprite? Fill => sprite_Fill;
     public UISprite? Handle => sprite_Handle;
 
-    public void SetValue(float min, float max, float value)
+    public void SetValue(float min, float max, float value) => Show(this, slider, label_Value, min, max, value);
+
+    internal static void Show(UIBase graph, Slider? slider, Label? text, float min, float max, float value)
     {
         if (slider == null)
         {
-            Platform.Base.Log.Error($"slider is null : {Object.Name}");
+            Platform.Base.Log.Error($"slider is null : {graph.Object.Name}");
             return;
         }
         UIUtil.SetSlider(slider, value, min, max);
-        UIUtil.SetText(label_Value, value.ToString("0"));
+        UIUtil.SetText(text, value.ToString("0"));
     }
 }
 

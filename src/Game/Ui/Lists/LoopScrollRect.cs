@@ -76,13 +76,20 @@ public sealed class LoopScrollRect : TurningScrollRect
 
     // --- By number
 
-    /// <summary>Puts the things in their order and turns to one of them.</summary>
-    public void ChangeIndex(int index)
+    /// <summary>Puts the things back into their order.</summary>
+    public void Sort()
     {
         if (Content is not { } content) return;
         var items = content.Object.GetAllBelow<UnitLoopScrollItem>();
         items.Sort(static (a, b) => a.scrollIndex.CompareTo(b.scrollIndex));
         foreach (var item in items) item.Object.Index = int.MaxValue;
+    }
+
+    /// <summary>Turns to a thing, with all of them in their order behind it.</summary>
+    public void ChangeIndex(int index)
+    {
+        if (Content is not { } content) return;
+        Sort();
         var to = GetVector((itemSize + contentSpacing) * index);
         content.Position = isHorizontal ? content.Position with { X = to.X } : content.Position with { Y = to.Y };
         UpdateItem();

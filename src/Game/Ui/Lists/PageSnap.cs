@@ -35,7 +35,11 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
     public int ItemsVisibleAtOnce => Pages.Count == 0 ? 0 : Math.Max((int)(view.View.Size[Axis] / Math.Max(Pages[0].Rect!.Size[Axis], 1)), 1);
 
     protected override void OnCreated() => view = Object.Get<ScrollView>() ?? throw new InvalidOperationException($"{this} needs a scroll view on its object");
-    protected override void OnStart() => ResetPage();
+
+    protected override void OnStart()
+    {
+        if (shown.Value == null) ResetPage();
+    }
 
     // --- By code
 
@@ -43,6 +47,7 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
     public void ResetPage()
     {
         Stop();
+        (view as LoopScrollRect)?.Sort();
         if ((uint)StartPage < (uint)Pages.Count) Rest(Pages[StartPage]);
     }
 

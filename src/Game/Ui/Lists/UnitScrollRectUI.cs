@@ -47,8 +47,8 @@ public sealed class UnitScrollRectUI : UIBase
     // --- All at once
 
     /// <summary>
-    /// Shows so many entries: <paramref name="fill"/> gets a row and the number of the entry that it has to show, now and
-    /// whenever the row comes round again. The list begins at its start, or stays where the player has it.
+    /// Shows so many entries: <paramref name="fill"/> gets a part of the row, or its object, and the number of the
+    /// entry that it has to show, now and whenever the row comes round again. The list begins at its start, or stays where the player has it.
     /// </summary>
     public void Show<T>(int total, Action<T, int> fill, bool stay = false) where T : class
     {
@@ -78,7 +78,7 @@ public sealed class UnitScrollRectUI : UIBase
 
         void Fill(Rect row, int index)
         {
-            if (row.Object.Get<T>() is { } item) fill(item, index);
+            if ((row.Object as T ?? row.Object.Get<T>()) is { } item) fill(item, index);
         }
     }
 

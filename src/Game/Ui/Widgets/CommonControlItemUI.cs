@@ -1,0 +1,110 @@
+using Ballclub.Match;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>
+/// One control of a panel: its pictures, texts and other parts by number, and what it does in each state of the match. A number
+/// without a part does nothing.
+/// </summary>
+[Authored("a control that follows the states of a match")]
+public sealed class CommonControlItemUI : UIBase, IGameStateUI
+{
+    [Authored] Toggle? toggle_Object = null;
+    [Authored] Button? button_Object = null;
+    [Authored] Image[] img_image = [];
+    [Authored] Label[] txt_text = [];
+    [Authored] ColorSetter[] cs_color = [];
+    [Authored] SceneObject[] obj_object = [];
+    [Authored] ClipPlayer[] ani_object = [];
+
+    public Action? onClick { get; set; }
+    public Action? onPress { get; set; }
+    public Action? onRelease { get; set; }
+    public Action<GameStateType>? onEnter { get; set; }
+    public Action<GameStateType>? onUpdate { get; set; }
+    public Action<GameStateType>? onExit { get; set; }
+
+    /// <summary>Decides whether the control is there in a state.</summary>
+    public Action<CommonControlItemUI, GameStateType>? onActive { get; set; }
+
+    public bool isEnable => button_Object is { Enabled: true };
+
+    static T? At<T>(T[] parts, int index) where T : class => (uint)index < (uint)parts.Length ? parts[index] : null;
+
+    // --- Pictures
+
+    public void SetSprite(Sprite sprite, int index = 0) => UIUtil.SetImage(At(img_image, index), sprite);
+    public void SetSprite(string spriteName, int index = 0) => UIUtil.SetSpriteImage(At(img_image, index) as UISpriteAtlas, spriteName);
+    public void SetImageColor(int colorID, int index = 0) => UIUtil.SetColor(At(img_image, index), colorID);
+    public void SetImageColor(Colour color, int index = 0) => UIUtil.SetColor(At(img_image, index), color);
+    public void SetSpriteState(int state, int index) => (At(img_image, index) as UISpriteAtlas)?.UpdateState(state, false);
+
+    public void SetSpriteState(int state)
+    {
+        for (int i = 0; i < img_image.Length; i++) SetSpriteState(state, i);
+    }
+
+    public void SetColorUnit_Image(Vell.UI.State state)
+    {
+        foreach (var image in img_image) ColorUnitUtility.SetColorUnit(image as UISprite, state);
+    }
+
+    // --- Texts
+
+    public void SetText(int nameNO, int index = 0) => UIUtil.SetText(At(txt_text, index), nameNO);
+    public void SetText(string text, int index = 0) => UIUtil.SetText(At(txt_text, index), text);
+    public void SetTextState(int state, int index = 0) => (At(txt_text, index) as UILabel)?.UpdateState(state, false);
+
+    public void SetColorUnit_Text(Vell.UI.State state)
+    {
+        foreach (var text in txt_text) ColorUnitUtility.SetColorUnit(text as UILabel, state);
+    }
+
+    // --- Other parts
+
+    public void SetColorSetter(int index, ColorSetter.State colorState) => At(cs_color, index)?.SetColor(colorState);
+    public void SetActiveItemObject(bool bActive, int index = 0) => UIUtil.SetActive(At(obj_object, index), bActive);
+
+    public void SetActiveItemObjectAll(bool bActive)
+    {
+        foreach (var o in obj_object) o.Active = bActive;
+    }
+
+    public void SetPlayAniObject(int index = 0) => At(ani_object, index)?.Play();
+
+    /// <summary>It rests at its beginning.</summary>
+    public void SetRewindAniObject(int index = 0) => At(ani_object, index)?.Rewind();
+
+    public void SetButtonEnable(bool bEnable)
+    {
+        if (button_Object != null) button_Object.Enabled = bEnable;
+    }
+
+    public void SetToggleEnable(bool bEnable)
+    {
+        if (toggle_Object != null) toggle_Object.Enabled = bEnable;
+    }
+
+    // --- Fingers
+
+    [Authored] public void OnActionClick() => onClick?.Invoke();
+    [Authored] public void OnActionPress() => onPress?.Invoke();
+    [Authored] public void OnActionRelease() => onRelease?.Invoke();
+    [Authored] public void OnPlaySoundOk() => AppSound.PlayUISound(UIEffectSound.Ok);
+
+    // --- States
+
+    public void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (isActive) onEnter?.Invoke(state);
+    }
+
+    public void SetActive(GameStateType state) => onActive?.Invoke(this, state);
+    public void OnUpdate(GameStateType state) => onUpdate?.Invoke(state);
+    public void OnExit(GameStateType state) => onExit?.Invoke(state);
+}
