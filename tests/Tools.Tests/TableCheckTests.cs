@@ -77,7 +77,7 @@ public sealed class TableCheckTests : IDisposable
     {
         ContentFolder.Path = before;
         AppTables.Register();
-        Assert.Empty(TableBook.Check(TableManager.Inst.Tables));
+        Assert.Empty(TableBook.Check(ServerTables.AndGame));
     }
 
     /// <summary>A missing row, a wrong id, a comma too many, in tables that number their rows or have one for each of another.</summary>
@@ -89,7 +89,7 @@ public sealed class TableCheckTests : IDisposable
         var made = Path.Combine(root, "baked", "Tables");
         CopyFolder(Path.Combine(Path.GetDirectoryName(before)!, "artifacts", "baked", "Tables"), made);
         AppTables.Register();
-        var tables = TableManager.Inst.Tables;
+        var tables = ServerTables.AndGame;
         Assert.Empty(TableBook.Check(tables));
 
         bool Counts(TableColumn column) => column.Marks.Any(static mark => mark is CountsUpAttribute) ||

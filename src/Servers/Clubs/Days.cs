@@ -3,6 +3,9 @@ namespace Ballclub.Servers.Clubs;
 /// <summary>The league's day: it begins at an early hour, when few are up.</summary>
 static class Days
 {
+    /// <summary>Counts them, from the same day on as dates in messages.</summary>
+    public static int Number(Moment now) => (int)Math.Floor(now.Date.AddHours(-Tables.Common(GameCommonType.Mission_Reset_Hour)).ToOADate());
+
     /// <summary>Seconds to the next one, at least one.</summary>
     public static int SecondsToNext(Moment now)
     {

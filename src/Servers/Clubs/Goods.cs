@@ -23,6 +23,11 @@ static class Goods
         }
     }
 
+    /// <summary>False, and nothing taken, when there aren't enough.</summary>
+    public static bool Take(Call call, int item, int count) =>
+        call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 1
+        || call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 1;
+
     /// <summary>Copies of a card; somebody new knows his first skill.</summary>
     public static void GiveCard(Call call, int card, int copies)
     {

@@ -15,6 +15,9 @@ static class Tables
     public static readonly Rows<int, TeamGroupData> Clubs = new("TeamGroup", static row => row.teamGroupNo);
     public static readonly Rows<int, TeamListData> Teams = new("TeamList", static row => row.teamTID);
     public static readonly Rows<int, ItemData> Items = new("Item", static row => row.TID);
+    public static readonly Rows<int, ShopProductData> ShopProducts = new("ShopProduct", static row => row.prdUID);
+    public static readonly Rows<int, IAPProductData> StoreProducts = new("IAPProduct", static row => row.productNo);
+    public static readonly Rows<int, MonthlyShopData> Memberships = new("MonthlyShop", static row => row.TID);
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);

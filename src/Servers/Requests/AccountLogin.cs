@@ -47,7 +47,12 @@ sealed class AccountLogin : Request
         call.Answer.Serialize((ushort)call.Peer.LocalAddress.Port);
         call.Answer.Serialize(token);
         if (call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", account) == 0) call.Code = NewAccount;
-        else AccountData.Push(call);
+        else
+        {
+            // The game may have ended between a payment and its goods.
+            foreach (var (_, product) in Shop.TakePaid(call)) Shop.Deliver(call, product, new BodyWriter(new WireBuffer(64)));
+            AccountData.Push(call);
+        }
         return ResultCode.Success;
     }
 }

@@ -82,11 +82,12 @@ public sealed class Call
     /// The oldest thing that this player has paid for and never got, or null. It counts as handed out when this request
     /// goes well; the publisher's ledger is asked, not the client.
     /// </summary>
-    public Purchase? TakePurchase()
+    /// <param name="isWanted">What it turns down stays for a later request.</param>
+    public Purchase? TakePurchase(Predicate<Purchase>? isWanted = null)
     {
         string member = Db.Value<string>("SELECT member FROM account WHERE id = ?1", Account)!;
         foreach (var purchase in Publisher.Purchases(member))
-            if (Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
+            if (isWanted?.Invoke(purchase) != false && Db.Run("INSERT OR IGNORE INTO delivery VALUES (?1, ?2)", purchase.Id, Account) == 1) return purchase;
         return null;
     }
 

@@ -192,6 +192,25 @@ public sealed class GameStore(string file) : IDisposable
         ) STRICT;
         CREATE INDEX ranked_by_score ON ranked (score);
         """,
+        """
+        -- How often in all, and how often in the period that a limit counts.
+        CREATE TABLE bought (
+            account INTEGER NOT NULL REFERENCES account,
+            product INTEGER NOT NULL,
+            ever INTEGER NOT NULL,
+            period INTEGER NOT NULL,
+            now INTEGER NOT NULL,
+            PRIMARY KEY (account, product)
+        ) STRICT, WITHOUT ROWID;
+        -- The day of the last reward is a whole number.
+        CREATE TABLE membership (
+            account INTEGER NOT NULL REFERENCES account,
+            membership INTEGER NOT NULL,
+            until REAL NOT NULL,
+            rewarded INTEGER NOT NULL,
+            PRIMARY KEY (account, membership)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

@@ -10,6 +10,6 @@ sealed class TableRule : IRule
         // Tables are found by their names, as in the game: in the folder that it plays from, and among the made ones.
         if (Path.GetFullPath(content.Folder) != Path.GetFullPath(ContentFolder.Path)) return;
         AppTables.Register();
-        content.Report(TableBook.Check(TableManager.Inst.Tables));
+        content.Report(TableBook.Check(ServerTables.AndGame));
     }
 }

@@ -318,6 +318,55 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_pack_of_cards_is_bought_for_gold_and_opened()
+    {
+        SignIn(league.SignIn());
+        Create(3);
+        Load();
+        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
+        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST);
+        ShopProductUI Tile(int uid) => shop.Object.GetAllBelow<ShopProductUI>().Single(tile => tile.IsEqual(uid));
+
+        // The first one of the day is free, the others aren't, and there are three.
+        int cards = CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
+        Tile(1001).OnClickBuy();
+        var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
+        foreach (int gold in (int[])[50000, 38000, 26000])
+        {
+            Assert.True(box.isActive);
+            box.OnClickBuy();
+            Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
+            Answered(PROTOCOL_TYPE.R_ITEM_USE);
+            Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST)));
+            Assert.Equal((gold, ++cards), (User.gameMoney, CardManager.Inst.cards.cards.Sum(static card => card.playerCount)));
+            Assert.Equal(1, ItemManager.Inst.GetItemBase(201)!.itemCount);
+
+            // What was in it lies over the shop until a tap after the last effect.
+            var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
+            Assert.True(opened.isActive);
+            Assert.True(host.StepUntil(() =>
+            {
+                opened.OnClickScreen();
+                return !opened.isActive;
+            }));
+        }
+        Assert.False(box.isActive);
+        Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));
+
+        // Nothing opens for what is too dear.
+        Tile(1005).OnClickBuy();
+        Assert.False(box.isActive);
+        shop.Shuts();
+        Assert.False(shop.isActive);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void The_lobby_hears_how_far_the_player_is()
     {
         SignIn(league.SignIn());

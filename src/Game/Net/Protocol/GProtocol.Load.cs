@@ -209,33 +209,8 @@ public static partial class GProtocol
     /// <summary>A product as every list of the shop has it, and the seconds until it expires.</summary>
     static Product ReadProduct(PacketRead reader, out int seconds)
     {
-        var product = new Product
-        {
-            prdUID = reader.ReadInt32(),
-            groupType = reader.ReadByte(),
-            prdSeq = reader.ReadInt32(),
-            prdCategory = reader.ReadInt32(),
-            productStringID = reader.ReadInt32(),
-            itemID = reader.ReadInt32(),
-            itemCount = reader.ReadInt32(),
-            addItemID = reader.ReadInt32(),
-            addItemCount = reader.ReadInt32(),
-            bonusItemID = reader.ReadInt32(),
-            bonusItemCount = reader.ReadInt32(),
-            buyMethod = reader.ReadByte(),
-            buyCost = reader.ReadInt32(),
-            saleCost = reader.ReadInt32(),
-            prdType = reader.ReadByte(),
-            buyMaxCount = reader.ReadInt32(),
-            needVIPLevel = reader.ReadByte(),
-            attachTBLIndex = reader.ReadInt32(),
-            tagFlag = reader.ReadInt32(),
-            tag1Image = reader.ReadString(),
-            tagString1 = reader.ReadString(),
-            tagString2 = reader.ReadString(),
-            tagString3 = reader.ReadString(),
-            iconFile = reader.ReadString(),
-        };
+        var product = new Product();
+        product.Read(reader);
         seconds = reader.ReadInt32();
         return product;
     }

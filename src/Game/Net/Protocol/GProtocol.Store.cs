@@ -8,16 +8,37 @@ public static partial class GProtocol
     /// <summary>What such goods came from.</summary>
     public const byte StoreGoods = 0, CouponGoods = 2;
 
+    const byte Bought = 1;
+
+    /// <summary>Asks whether the player may have it, before he pays.</summary>
+    public static Result OnSend_R_IAP_PURCHASE_CHECK(int nProductUID) => Request(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK, message => message.Serialize(nProductUID));
+
+    public static Result OnRecv_A_IAP_PURCHASE_CHECK(PacketRead reader, out int prdID)
+    {
+        var result = Answer(reader);
+        prdID = result.isOK ? reader.ReadInt32() : 0;
+        return result;
+    }
+
     /// <summary>Asks for what the publisher has booked for this player and the game server hasn't handed out yet.</summary>
     public static Result OnSend_R_IAP_PURCHASE_PROGRESS(byte btLoadType) => Request(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS, message => message.Serialize(btLoadType));
 
-    public static Result OnRecv_A_IAP_PURCHASE_PROGRESS(PacketRead reader, out byte type)
+    public static Result OnRecv_A_IAP_PURCHASE_PROGRESS(PacketRead reader, out byte type, out Product? prd)
     {
-        type = 0;
+        (type, prd) = (0, null);
         var result = Answer(reader);
         if (!result.isOK) return result;
         type = reader.ReadByte();
         if (type == CouponGoods) Log.Error($"#iap : coupos Count -> {reader.ReadInt32()}");
+        if (type != Bought) return result;
+        int uid = reader.ReadInt32();
+        prd = productMgr.FindProduct(uid);
+        if (prd != null) prd.isFirstBuy = false;
+        else
+        {
+            prd = productMgr.GetCRMProduct(uid);
+            productMgr.RemoveCRMProduct(uid);
+        }
         return result;
     }
 }

@@ -1,4 +1,6 @@
 using Ballclub.Net;
+using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub;
 
@@ -7,11 +9,26 @@ public sealed partial class DataGlobalProtocol
     /// <summary>The server had nothing to hand out. Nobody needs to hear of it.</summary>
     const int NothingBooked = 2;
 
-    void HandleStore() => handlers.Add(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, static reader =>
+    void HandleStore()
     {
-        var result = GProtocol.OnRecv_A_IAP_PURCHASE_PROGRESS(reader, out byte type);
-        if (result.server == NothingBooked || !Succeeded(result)) return;
-        if (type == GProtocol.CouponGoods) MessageUI.Active(1103537, MessageUI.Type.Check, 2);
-        Fire(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, null);
-    });
+        int wanted = 0;
+        On(PROTOCOL_TYPE.A_IAP_PURCHASE_CHECK, reader => GProtocol.OnRecv_A_IAP_PURCHASE_CHECK(reader, out wanted), () =>
+        {
+            if (ProductManager.Inst.FindAny(wanted) is { } product) ServiceKit.getPurchase?.Purchase(product.buyCost, product.prdUID, OnPurchaseResult);
+        });
+        handlers.Add(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, static reader =>
+        {
+            var result = GProtocol.OnRecv_A_IAP_PURCHASE_PROGRESS(reader, out byte type, out var product);
+            if (result.server == NothingBooked || !Succeeded(result)) return;
+            MessageUI.Active(type == GProtocol.CouponGoods ? 1103537 : 1103536, MessageUI.Type.Check, 2);
+            Fire(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, product);
+        });
+    }
+
+    static void OnPurchaseResult(StoreResult result, ServiceError? error)
+    {
+        if (result == StoreResult.Success) GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.StoreGoods);
+        else if (result == StoreResult.Cancelled) ToastUI.Active(1103535);
+        else ToastUI.Active(error?.message ?? "");
+    }
 }

@@ -16,6 +16,7 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleAccount();
         HandleStore();
         HandleRosters();
+        HandleShop();
     }
 
     /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>

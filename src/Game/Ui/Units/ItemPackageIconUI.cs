@@ -76,6 +76,12 @@ public sealed class ItemPackageIconUI : UIBase
         this.After(animation.length, nameof(OnEndFX), OnEndFX);
     }
 
+    /// <summary>The player has no more patience while it comes in.</summary>
+    public void HurryAnimation()
+    {
+        if (animation != null) animation.speed = Skipping;
+    }
+
     public void OnEndFX() => onEndFx?.Invoke();
 
     // --- An item

@@ -39,6 +39,12 @@ public sealed class MainTopUI : UIBase
 
     public static void Hide() => instance?.SetActive(false);
 
+    /// <summary>Above a screen that leaves room for it.</summary>
+    public static void Raise()
+    {
+        if (instance != null) instance.Object.Index = int.MaxValue;
+    }
+
     /// <summary>The account has changed. What was gained counts up.</summary>
     public static void Refresh() => RefreshMoney(0, 0, 0);
 
@@ -99,7 +105,7 @@ public sealed class MainTopUI : UIBase
     public void OnClickMoveShop()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        if (!isShopOpen) ComingSoon.Tell(1106053);
+        if (!isShopOpen) ShopBoxUI.Open(ShopGroupType.Daily);
     }
 
     [Authored]

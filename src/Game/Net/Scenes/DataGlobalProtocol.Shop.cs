@@ -1,0 +1,68 @@
+using Ballclub.Net;
+
+namespace Ballclub;
+
+public sealed partial class DataGlobalProtocol
+{
+    void HandleShop()
+    {
+        Product? product = null;
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, reader => GProtocol.OnRecv_A_SHOPPRODUCT_PURCHASE(reader, out product), () =>
+        {
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, product);
+            if (ItemTBL.GetData(product?.itemID ?? 0) is not { } item) return;
+            ToastUI.Active(Manage.Utility.GetStringFormat(1106035, item.itemName));
+            // A pack is bought for its cards. One that finds no room for them stays among the items.
+            if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(item.TID, product!.itemCount);
+        });
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_DAILY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_DAILY_LIST));
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_RUBY_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_RUBY_LIST));
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MONTH_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MONTH_LIST));
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST));
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST));
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST));
+        On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () => Fire(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE));
+
+        ItemUnit? reward = null;
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_ATTEND_REWARD(reader, out reward), () =>
+        {
+            MainTopUI.Refresh();
+            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(1106039, item.itemName));
+            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD);
+        });
+        List<ItemBase> items = [];
+        On(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_REWARD(reader, out items), () =>
+        {
+            MainTopUI.Refresh();
+            ShowContents(items.ConvertAll(static item => new PackageContentInfo(PackageContentType.Item, item.itemID, item.itemCount)), 0);
+            Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD);
+        });
+        UseItemResultInfo used = new();
+        On(PROTOCOL_TYPE.A_ITEM_USE, reader => GProtocol.OnRecv_A_ITEM_USE(reader, out used), () => OnItemUsed(used));
+    }
+
+    /// <summary>Cards and items are shown one by one, the same ones together.</summary>
+    static void OnItemUsed(UseItemResultInfo used)
+    {
+        Manage.Utility.UpdatePlayerGrowUpCheck();
+        Manage.Utility.UpdateTeamExpReward();
+        var contents = new List<PackageContentInfo>();
+        foreach (var got in used.lstItems)
+        {
+            bool isCard = got.getItemType == (int)UseItemResult.Type.Player;
+            if (!(isCard ? PlayerTBL.GetData(got.getItemID) != null : got.getItemType == (int)UseItemResult.Type.Item && ItemTBL.GetData(got.getItemID) != null)) continue;
+            if (contents.Find(line => line.isCard == isCard && line.contentID == got.getItemID) is { } same) same.AddCount(got.getItemCount);
+            else contents.Add(new PackageContentInfo(isCard ? PackageContentType.PlayerCard : PackageContentType.Item, got.getItemID, got.getItemCount));
+        }
+        if (contents.Exists(static line => line.isCard)) RefreshUI.Action(RefreshType.RefreshRating);
+        ShowContents(contents, used[0]?.useItemID ?? 0);
+        MainTopUI.Refresh();
+        Fire(PROTOCOL_TYPE.A_ITEM_USE);
+    }
+
+    static void ShowContents(List<PackageContentInfo> contents, int package)
+    {
+        if (contents.Count > 0) EventActionManager.Inst.PushEvent(new PackageOpened(contents, package));
+    }
+}

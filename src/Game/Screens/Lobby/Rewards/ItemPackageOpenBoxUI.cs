@@ -1,0 +1,141 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>A package that was opened; its content waits for its turn among the popups.</summary>
+public sealed class PackageOpened(List<PackageContentInfo> contents, int itemID) : IEventAction
+{
+    public Action<IEventAction>? onFinish { get; set; }
+    public int orderNo => 0;
+    public EventActionType type => EventActionType.None;
+    public float nextSeconds => 0;
+
+    public void Action()
+    {
+        if (ItemPackageOpenBoxUI.Open(contents, itemID) is { } box) box.onClose = Finish;
+        else Finish();
+    }
+
+    public void Finish() => onFinish?.Invoke(this);
+    public bool IsPlay() => true;
+}
+
+/// <summary>Shows what was in a package, one after the other and five on a page. A tap hurries, turns the page and closes it.</summary>
+[Authored("what comes out of a package")]
+public sealed class ItemPackageOpenBoxUI : UIBase
+{
+    const int PageSize = 5;
+    const float FirstPause = 0.3f;
+
+    [Authored] Label? label_Page = null;
+    [Authored("invites the next tap")] Label? label_NextPage = null;
+    [Authored("holds what came out")] SceneObject goRoot = null!;
+    [Authored("the package itself")] ItemIconUI? itemIconUI = null;
+    [Authored("seconds between two things; each one comes a little sooner")] float delay_FX = 0.1f;
+    [Authored] float delay_FX_ReduceTick = 0.025f;
+    [Authored] float delay_FX_Min = 0.025f;
+
+    readonly List<ItemPackageIconUI> lstConts = [];
+    List<PackageContentInfo> lstInfo = [];
+    GameObjectPool goPool = null!;
+    int itemFXIndex, currPage, viewTotalCount, viewCurrCount;
+    float calc_FX_Delay;
+    bool isCanExit, bUserInteractable, isSkip;
+
+    public Action? onClose { get; set; }
+    int totalPage => (lstInfo.Count + PageSize - 1) / PageSize;
+
+    public static ItemPackageOpenBoxUI? Open(List<PackageContentInfo> contents, int itemID)
+    {
+        var box = MainUI.ActiveUI<ItemPackageOpenBoxUI>(eUIRootType.Overlay, UI.ItemPackageOpenBoxUI, new UIResc("ItemUI", "ItemPackageOpenBoxUI"), 965);
+        box?.Apply(contents, itemID);
+        return box;
+    }
+
+    public override void Init()
+    {
+        goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemPackageIconUI").GetObject(), PageSize, PageSize);
+        UIUtil.SetText(label_NextPage, 1021027);
+    }
+
+    public void Apply(List<PackageContentInfo> contents, int itemID)
+    {
+        lstInfo = contents;
+        (isCanExit, itemFXIndex, currPage, viewCurrCount, calc_FX_Delay) = (false, 0, 0, 0, delay_FX);
+        UIUtil.SetActive(label_Page, totalPage > 1);
+        if (itemID > 0) itemIconUI?.Apply(new ItemBase(itemID, 1, 0), ItemIconUI.Type.None, isDisplayCount: false);
+        AppSound.PlayUISound(UIEffectSound.GetItem);
+        ClearPage();
+        this.After(FirstPause, nameof(ProcessItemAppear), ProcessItemAppear);
+    }
+
+    void ClearPage()
+    {
+        foreach (var shown in lstConts) goPool.Push(shown.Object);
+        lstConts.Clear();
+        isSkip = false;
+        AllowTap(false);
+    }
+
+    void AllowTap(bool value)
+    {
+        bUserInteractable = value;
+        UIUtil.SetActive(label_NextPage, value);
+    }
+
+    public void ProcessItemAppear()
+    {
+        ClearPage();
+        UIUtil.SetText(label_Page, $"{currPage + 1}/{totalPage}");
+        ShowNext();
+    }
+
+    void ShowNext()
+    {
+        viewTotalCount = Math.Min(lstInfo.Count, (currPage + 1) * PageSize);
+        if (itemFXIndex >= viewTotalCount || goPool.AddChild<ItemPackageIconUI>(goRoot) is not { } made) return;
+        made.Init();
+        made.onEndFx = CheckFxEnd;
+        made.Apply(lstInfo[itemFXIndex++], isSkip);
+        lstConts.Add(made);
+        calc_FX_Delay = Math.Max(calc_FX_Delay - delay_FX_ReduceTick, delay_FX_Min);
+        this.After(calc_FX_Delay, nameof(ShowNext), ShowNext);
+    }
+
+    public void CheckFxEnd()
+    {
+        if (++viewCurrCount != viewTotalCount) return;
+        isCanExit = currPage + 1 >= totalPage;
+        AllowTap(true);
+    }
+
+    [Authored]
+    public void OnClickScreen()
+    {
+        if (!bUserInteractable)
+        {
+            isSkip = true;
+            foreach (var shown in lstConts) shown.HurryAnimation();
+        }
+        else if (!isCanExit)
+        {
+            currPage++;
+            ProcessItemAppear();
+        }
+        else
+        {
+            SetActive(false);
+            var done = onClose;
+            onClose = null;
+            done?.Invoke();
+        }
+    }
+
+    public override bool Shuts()
+    {
+        OnClickScreen();
+        return true;
+    }
+}

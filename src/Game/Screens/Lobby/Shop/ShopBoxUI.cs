@@ -1,0 +1,160 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>
+/// The shop: a menu of its parts, and the one that is open. A part is fetched each time it opens and after each purchase,
+/// for only the server knows what can be had now.
+/// </summary>
+[Authored("the shop")]
+public sealed class ShopBoxUI : UIBase
+{
+    static readonly int[] names = [1106001, 1106005, 1106002, 1106003, 1106004, 1106006];
+    static readonly int[] help = [1106044, 0, 1106045, 1106046, 1106047, 1106048];
+
+    [Authored("names of the parts in their order")] UILabel[] array_menuLabels = [];
+    [Authored("their buttons")] UISprite[] array_menuImages = [];
+    [Authored] ShopDailyGroupUI? uiDailyGroup = null;
+    [Authored] ShopRubyGroupUI? uiRubyGroup = null;
+    [Authored] ShopMonthGroupUI? uiMonthGroup = null;
+    [Authored] ShopPackageGroupUI? uiPackageGroup = null;
+    [Authored("the help button; its text appears beside it")] SceneObject? tooltipRoot = null;
+
+    readonly ShopBoxUIProtocol protocol = new();
+
+    /// <summary>Max while the shop is closed: what comes then fetches nothing.</summary>
+    public ShopGroupType currGroup { get; private set; } = ShopGroupType.Max;
+
+    /// <summary>The next list makes new tiles; else the old ones stay where they are and show what has changed.</summary>
+    public bool isListClear { get; set; }
+
+    public static ShopBoxUI? Open(ShopGroupType menu)
+    {
+        var shop = MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
+        shop?.Apply(menu);
+        MainTopUI.Raise();
+        MainTopUI.Refresh();
+        return shop;
+    }
+
+    public override void Init()
+    {
+        protocol.Regist(this);
+        for (int i = 0; i < array_menuLabels.Length; i++) UIUtil.SetText(array_menuLabels[i], names[i]);
+        for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++)
+        {
+            if (PanelOf(group) is not { } panel) continue;
+            panel.Init();
+            panel.onResetProduct = ResetProduct;
+        }
+    }
+
+    public override void Clear() => protocol.Clear();
+
+    ShopGroupUI? PanelOf(ShopGroupType group) => group switch
+    {
+        ShopGroupType.Daily => uiDailyGroup,
+        ShopGroupType.Ruby => uiRubyGroup,
+        ShopGroupType.Month => uiMonthGroup,
+        ShopGroupType.Package => uiPackageGroup,
+        _ => null,
+    };
+
+    // --- The part that is open
+
+    public void Apply(ShopGroupType menu)
+    {
+        if (menu == currGroup) return;
+        isListClear = true;
+        SetGroup(menu);
+    }
+
+    public void SetGroup(ShopGroupType group)
+    {
+        if (PanelOf(group) == null) return;
+        if (isListClear) HideAllGroup();
+        currGroup = group;
+        UIUtil.SetActive(tooltipRoot, group != ShopGroupType.Ruby);
+        ShowMenu((int)group, 1);
+        switch (group)
+        {
+            case ShopGroupType.Daily: GProtocol.OnSend_R_SHOPPRODUCT_DAILY_LIST(); break;
+            case ShopGroupType.Ruby: GProtocol.OnSend_R_SHOPPRODUCT_RUBY_LIST(); break;
+            case ShopGroupType.Month: GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST(); break;
+            case ShopGroupType.Package: GProtocol.OnSend_R_SHOPPRODUCT_PACKAGE_LIST(); break;
+        }
+    }
+
+    void HideAllGroup()
+    {
+        for (var group = ShopGroupType.Daily; group <= ShopGroupType.VIP; group++)
+        {
+            UIUtil.SetActive(PanelOf(group), false);
+            ShowMenu((int)group, 0);
+        }
+    }
+
+    void ShowMenu(int menu, int state)
+    {
+        array_menuImages[menu].UpdateState(state, applyChild: false);
+        array_menuLabels[menu].UpdateState(state, applyChild: false);
+    }
+
+    /// <summary>
+    /// A list has come. One of another part, asked for before the player went on or by another screen, has taken the place of
+    /// what is shown here, so that is fetched again.
+    /// </summary>
+    public void Refresh(ShopGroupType group)
+    {
+        if (group != currGroup)
+        {
+            SetGroup(currGroup);
+            return;
+        }
+        if (PanelOf(group) is not { } panel) return;
+        panel.SetActive(true);
+        panel.Apply(group == ShopGroupType.Package ? ProductManager.Inst.GetPackageList() : ProductManager.Inst.lstProduct, isListClear);
+    }
+
+    public void Renew(bool clear)
+    {
+        isListClear = clear;
+        SetGroup(currGroup);
+    }
+
+    void ResetProduct() => Renew(clear: true);
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickMenu(int menu)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (PanelOf((ShopGroupType)menu) == null) ComingSoon.Tell(names[menu]);
+        else Apply((ShopGroupType)menu);
+    }
+
+    [Authored]
+    public void OnClickToolTip()
+    {
+        if (tooltipRoot != null && currGroup <= ShopGroupType.VIP)
+            ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(help[(int)currGroup]), ToolTipUI.AlignType.UpRight, false);
+    }
+
+    [Authored]
+    public void Close()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        currGroup = ShopGroupType.Max;
+        SetActive(false);
+        MainTopUI.Refresh();
+    }
+
+    public override bool Shuts()
+    {
+        Close();
+        return true;
+    }
+}

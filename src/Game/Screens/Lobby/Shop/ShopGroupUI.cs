@@ -1,0 +1,71 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>A part of the shop: its tiles side by side.</summary>
+/// <param name="tile">Template of a tile.</param>
+/// <param name="full">So many tiles fill the screen; fewer stand in the middle.</param>
+/// <param name="renews">A tile whose time has run out has the part fetched again.</param>
+public abstract class ShopGroupUI(string tile, int full, bool renews) : UIBase
+{
+    [Authored] UIScrollRect scroll = null!;
+    [Authored("holds the tiles")] SceneObject goRoot = null!;
+
+    GameObjectPool goPool = null!;
+    readonly List<ShopTileUI> lstProduct = [];
+
+    public IReadOnlyList<ShopTileUI> tiles => lstProduct;
+    public Action? onResetProduct { get; set; }
+
+    public override void Init() => goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", tile).GetObject(), 10, 5);
+
+    /// <param name="clear">New tiles from the left end on; else those that are there show the products as they are now.</param>
+    public void Apply(List<Product> products, bool clear)
+    {
+        if (!clear)
+        {
+            Refresh(products);
+            return;
+        }
+        ClearPool();
+        goRoot.MakeRect().Pivot = new Vector2(products.Count < full ? 0.5f : 0, 1);
+        foreach (var product in products)
+        {
+            if (goPool.AddChild<ShopTileUI>(goRoot) is not { } made) continue;
+            made.Init();
+            made.onResetProduct = renews ? onResetProduct : null;
+            made.Apply(product);
+            lstProduct.Add(made);
+        }
+        ResetScrollPosition();
+    }
+
+    public void Refresh(List<Product> products)
+    {
+        foreach (var product in products)
+            if (lstProduct.Find(made => made.IsEqual(product.prdUID)) is { } made) made.Apply(product);
+    }
+
+    public void ResetScrollPosition() => scroll.ResetPosition();
+
+    public void ClearPool()
+    {
+        foreach (var made in lstProduct) goPool.Push(made.Object);
+        lstProduct.Clear();
+    }
+}
+
+[Authored("what is new every day")]
+public sealed class ShopDailyGroupUI() : ShopGroupUI("ShopProductUI", 5, renews: true);
+
+[Authored("rubies for real money")]
+public sealed class ShopRubyGroupUI() : ShopGroupUI("ShopProductUI", 5, renews: false);
+
+[Authored("memberships")]
+public sealed class ShopMonthGroupUI() : ShopGroupUI("ShopMonthlyProductUI", 5, renews: true);
+
+[Authored("packages, one step of each line at a time")]
+public sealed class ShopPackageGroupUI() : ShopGroupUI("ShopPackageProductUI", 3, renews: false);

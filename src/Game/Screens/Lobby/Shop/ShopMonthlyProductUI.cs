@@ -1,0 +1,100 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>A membership: its button buys it, gives the day's reward, or tells when it can be made longer.</summary>
+[Authored("a membership of the shop")]
+public sealed class ShopMonthlyProductUI : ShopTileUI
+{
+    const int Day = 86400;
+
+    [Authored("the button buys")] SceneObject? sprite_Purchase = null;
+    [Authored("the button gives the day's reward")] SceneObject? sprite_Receive = null;
+    [Authored("all that it brings")] Label? label_ProductDetail = null;
+    [Authored] Label? label_MembershipDays = null;
+
+    MonthlyShopData? monthlyData;
+    bool isCanBuy;
+
+    protected override void Show(Product product, ItemData item)
+    {
+        monthlyData = MonthlyShopTBL.GetData(product.attachTBLIndex);
+        if (monthlyData == null) return;
+        UIUtil.SetText(label_MembershipDays, 1106054, monthlyData.addDate);
+        ShowItem(product, item);
+        SetButtonText();
+        ShowPeriod();
+        ShowTags(product);
+        SetProductDetail(product, item);
+    }
+
+    public void SetActiveReceive(bool value)
+    {
+        UIUtil.SetActive(sprite_Receive, value);
+        UIUtil.SetActive(sprite_Purchase, !value);
+    }
+
+    /// <summary>Seconds until another purchase fits into the longest membership; 0 or less when it fits already.</summary>
+    public static double SecondsToWait(Product product, MonthlyShopData terms) =>
+        Math.Max(0, product.monthlyMemberTimer.totalSeconds) + Math.Max(0, terms.addDate) * Day - Math.Max(0, terms.maxDate) * Day;
+
+    void SetButtonText()
+    {
+        if (product == null || monthlyData == null) return;
+        double wait = SecondsToWait(product, monthlyData);
+        bool isRewardDue = product.monthlyRewardTimer.isExpire && !product.monthlyMemberTimer.isExpire;
+        isCanBuy = !isRewardDue && wait <= 0;
+        SetActiveReceive(isRewardDue);
+        UIUtil.SetButtonEnabled(button_Buy, isRewardDue || isCanBuy);
+        SetCostColour(PlainColour);
+        if (isRewardDue) ShowInstead(Manage.Utility.GetString(1106015), hidesOldPrice: true);
+        else if (isCanBuy)
+        {
+            ShowPrice(product);
+            ShowWhetherAffordable(product);
+        }
+        else
+        {
+            ShowInstead(Manage.Utility.GetStringFormat(1106010, Manage.Utility.ToExpireTimerString((int)wait)), hidesOldPrice: true);
+            SetCostColour(OffColour);
+            CountDown(1, OnTick);
+        }
+    }
+
+    void OnTick()
+    {
+        if (product == null) return;
+        if (product.timer.isExpire || product.monthlyMemberTimer.isExpire) onResetProduct?.Invoke();
+        else
+        {
+            SetButtonText();
+            ShowPeriod();
+        }
+    }
+
+    void ShowPeriod() => SetLimit(product is { monthlyMemberTimer.days: >= 1 } member ? Manage.Utility.GetStringFormat(1000008, member.monthlyMemberTimer.days) : "");
+
+    /// <summary>What comes at once, and what it is with all rewards of the time.</summary>
+    void SetProductDetail(Product product, ItemData item)
+    {
+        if (monthlyData == null || ItemTBL.GetData(monthlyData.rewardItemID) is not { } reward) return;
+        long now = Worth(item) * product.itemCount, all = now + Worth(reward) * monthlyData.addDate * monthlyData.rewardItemCount;
+        UIUtil.SetText(label_ProductDetail, monthlyData.rewardStringID, $"{now:n0}", $"{all:n0}");
+    }
+
+    /// <summary>Points or minutes; one for what has none, such as rubies.</summary>
+    static long Worth(ItemData item) => Math.Max(1, (ItemEffectType)item.itemEffectType == ItemEffectType.AccelItem ? item.itemEffectValue / 60 : item.itemEffectValue);
+
+    public override void OnClickBuy()
+    {
+        if (isCanBuy)
+        {
+            base.OnClickBuy();
+            return;
+        }
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (product != null) GProtocol.OnSend_R_SHOPPRODUCT_ATTEND_REWARD(product.groupType, product.attachTBLIndex);
+    }
+}

@@ -1,0 +1,100 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>A product as it stands on the shelf, and in the box that asks whether to buy it.</summary>
+[Authored("a product of the shop")]
+public sealed class ShopProductUI : ShopTileUI
+{
+    const float Tick = 0.5f;
+
+    [Authored] Label? label_ProductName = null;
+    [Authored("what comes with it")] Label? label_AddItem = null;
+    [Authored("the field behind the item")] RawImage? texture_Package = null;
+    [Authored] UISpriteAtlas? sprite_BG = null;
+
+    protected override void Show(Product product, ItemData item)
+    {
+        UIUtil.SetText(label_ProductName, product.productStringID);
+        ShowItem(product, item);
+        UIUtil.SetText(label_AddItem, ItemTBL.GetData(product.addItemID) is { } more ? Manage.Utility.GetStringFormat(1106073, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
+        ShowPrice(product);
+        if (ShowState(product)) ShowLimit(product);
+        ShowTags(product);
+        UIUtil.SetRawImage(texture_Package, AssetLoader.LoadAsset<Texture>("Texture/ShopPackage", product.iconFile));
+        if ((ShopGroupType)product.groupType is ShopGroupType.Daily) UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.ShopTab, "SH_TAB_BG_001");
+        if ((ShopGroupType)product.groupType is ShopGroupType.Ruby) UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.ShopTab, "SH_TAB_BG_003");
+    }
+
+    /// <summary>False for a pass that is bought: nothing is left to tell.</summary>
+    bool ShowState(Product product)
+    {
+        if (product.levelUpProductInfo is { isPurchase: true })
+        {
+            ShowBought();
+            return false;
+        }
+        if (product.IsValid()) ShowWhetherAffordable(product);
+        else
+        {
+            UIUtil.SetButtonEnabled(button_Buy, false);
+            SetCostColour(OffColour);
+        }
+        return true;
+    }
+
+    void ShowBought()
+    {
+        UIUtil.SetButtonEnabled(button_Buy, false);
+        ShowInstead(Manage.Utility.GetString(1106014), hidesOldPrice: true);
+        SetCostColour(OffColour);
+        SetLimit("");
+    }
+
+    void ShowLimit(Product product)
+    {
+        if (product.groupType == (int)ShopGroupType.Package)
+        {
+            // That a step can be had once goes without saying.
+            SetLimit("");
+            if (product.isPackageMax) ShowBought();
+            return;
+        }
+        if (product.buyMaxCount < 1)
+        {
+            if (product.groupType == (int)ShopGroupType.VIP) ShowVipLock(product);
+            SetLimit("");
+            return;
+        }
+        int left = Math.Max(0, product.buyMaxCount - product.buyNowCount);
+        SetLimit(Manage.Utility.GetStringFormat(1106007, left, product.buyMaxCount));
+        if (left > 0) return;
+        ShowTimeLeft(product);
+        CountDown(Tick, OnTick);
+    }
+
+    void ShowTimeLeft(Product product) => ShowInstead(Manage.Utility.GetStringFormat(1106010, Manage.Utility.ToExpireTimerString(product.timer)));
+
+    void OnTick()
+    {
+        if (product == null) return;
+        ShowTimeLeft(product);
+        if (product.timer.isExpire) onResetProduct?.Invoke();
+        else ShowLimit(product);
+    }
+
+    void ShowVipLock(Product product)
+    {
+        if (product.needVIPLevel < ProductManager.Inst.vipLevel)
+        {
+            ShowWhetherAffordable(product);
+            return;
+        }
+        UIUtil.SetButtonEnabled(button_Buy, false);
+        ShowInstead(Manage.Utility.GetStringFormat(1106012, product.needVIPLevel + 1), hidesOldPrice: true);
+        SetCostColour(OffColour);
+    }
+}

@@ -1,0 +1,119 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Asks before something is bought, and tells all that comes with it. It stays while more of it can be had.</summary>
+[Authored("the question before a purchase")]
+public sealed class ShopPurchaseBoxUI : UIBase
+{
+    [Authored] Label? label_Notice = null;
+    [Authored] Label? label_Cancel = null;
+    [Authored] Label? label_Desc = null;
+    [Authored] Label? label_DescTitle = null;
+    [Authored] ShopProductUI uiProduct = null!;
+    [Authored] Label? label_MembershipDays = null;
+    [Authored("for real money")] Label? label_IAPnotice = null;
+
+    readonly PacketRegister packetReg = new();
+    int productUID;
+
+    public static ShopPurchaseBoxUI? Open(int uid)
+    {
+        var box = MainUI.ActiveUI<ShopPurchaseBoxUI>(eUIRootType.Overlay, UI.ShopPurchaseBoxUI, new UIResc("Shop", "ShopPurchaseBoxUI"), 960);
+        box?.Apply(uid);
+        return box;
+    }
+
+    public static void Close() => MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)?.SetActive(false);
+
+    public override void Init()
+    {
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
+        {
+            if (isActive) Apply(product?.prdUID ?? 0);
+        });
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
+        UIUtil.SetText(label_Notice, 1106022);
+        UIUtil.SetText(label_Cancel, 1001002);
+        UIUtil.SetText(label_DescTitle, 1106023);
+        UIUtil.SetText(label_IAPnotice, 1106059);
+    }
+
+    public override void Clear() => packetReg.Clear();
+
+    public void Apply(int uid)
+    {
+        productUID = uid;
+        if (ProductManager.Inst.FindAny(uid) is not { } product || !IsOnSale(product))
+        {
+            SetActive(false);
+            return;
+        }
+        var terms = product.groupType == (int)ShopGroupType.Month ? MonthlyShopTBL.GetData(product.attachTBLIndex) : null;
+        UIUtil.SetActive(label_IAPnotice, product.buyMethod == (int)ShopProductData.BuyMethod.IAP);
+        UIUtil.SetActive(label_MembershipDays, terms != null);
+        if (terms != null) UIUtil.SetText(label_MembershipDays, 1106054, terms.addDate);
+        uiProduct.Apply(product);
+        UIUtil.SetText(label_Desc, Describe(product, terms));
+    }
+
+    static bool IsOnSale(Product product) => product.IsValid() && product.IsAffordable()
+        && product is not ({ levelUpProductInfo.isPurchase: true } or { isPackageMax: true } or { crmProductInfo.buyCount: > 0 })
+        && !(product.groupType == (int)ShopGroupType.Month && MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms && ShopMonthlyProductUI.SecondsToWait(product, terms) > 0);
+
+    // --- What comes with it
+
+    static string Describe(Product product, MonthlyShopData? terms)
+    {
+        if (ItemTBL.GetData(product.itemID) is not { } item) return "";
+        var text = $"<color=#ffffff>{DescribeItem(product, item, terms)}</color>";
+        if (ItemTBL.GetData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(1106073, more.itemName, Number(product.addItemCount))}";
+        if (product.bonusItemID > 0 && product.isFirstBuy)
+        {
+            text += $"\n\n{Manage.Utility.GetString(1106052)}";
+            if (ItemTBL.GetData(product.bonusItemID) is { } bonus) text += $"\n<color=#ffffff>{CountOf(bonus, product.bonusItemCount)}</color>";
+        }
+        return text;
+    }
+
+    static string DescribeItem(Product product, ItemData item, MonthlyShopData? terms)
+    {
+        if (terms != null)
+            return ItemTBL.GetData(terms.rewardItemID) is { } reward
+                ? Manage.Utility.GetStringFormat(1106058, CountOf(item, product.itemCount), CountOf(reward, terms.rewardItemCount), terms.addDate) : "";
+        return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft
+            ? $"{CountOf(item, product.itemCount)}\n{Manage.Utility.GetString(item.tooltipStringTID)}" : CountOf(item, product.itemCount);
+    }
+
+    /// <summary>Cards and recipes are counted in another word than things.</summary>
+    static string CountOf(ItemData item, int count) => Manage.Utility.GetStringFormat(
+        (ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.JokerCard or ItemEffectType.EquipRecipe ? 1106042 : 1106041, item.itemName, Number(count));
+
+    static string Number(int count) => Manage.Utility.GetNumberString(count);
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickBuy()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (ProductManager.Inst.FindAny(productUID) is not { } product) return;
+        if (product.buyMethod == (int)ShopProductData.BuyMethod.IAP) GProtocol.OnSend_R_IAP_PURCHASE_CHECK(product.prdUID);
+        else GProtocol.OnSend_R_SHOPPRODUCT_PURCHASE(product.groupType, product.prdUID, 1);
+    }
+
+    [Authored]
+    public void OnClose()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        SetActive(false);
+        return true;
+    }
+}

@@ -1,0 +1,130 @@
+using Ballclub.Net;
+using Ballclub.Servers.Publisher;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>
+/// Sells to one account. Price, limit and content come from the servers' own table; a client only names what it wants.
+/// </summary>
+static class Shop
+{
+    public static IEnumerable<ShopProductData> Group(ShopGroupType group) => Tables.ShopProducts.All.Where(product => product.groupType == (int)group);
+
+    // --- What was bought
+
+    /// <summary>Ever, and in the period that the limit counts.</summary>
+    public readonly record struct Count(int Ever, int Now);
+
+    public static Count Bought(Call call, ShopProductData product)
+    {
+        int now = PeriodOf(call, product);
+        var rows = call.Db.Rows("SELECT ever, period, now FROM bought WHERE account = ?1 AND product = ?2",
+            r => new Count(r.GetInt32(0), r.GetInt32(1) == now ? r.GetInt32(2) : 0), call.Account, product.prdUID);
+        return rows is [var count] ? count : default;
+    }
+
+    static int PeriodOf(Call call, ShopProductData product)
+    {
+        int day = Days.Number(call.Now);
+        var date = DateTime.FromOADate(day);
+        return (ShopProductData.PeriodType)product.prdType switch
+        {
+            ShopProductData.PeriodType.Daily or ShopProductData.PeriodType.FirstFree_Daily => day,
+            // Day 2 was a Monday.
+            ShopProductData.PeriodType.Week => (day - 2) / 7,
+            ShopProductData.PeriodType.Month => date.Year * 12 + date.Month,
+            _ => 0,
+        };
+    }
+
+    /// <summary>Steps of a package line are sold one after the other.</summary>
+    public static int StepsBought(Call call, int line) =>
+        Group(ShopGroupType.Package).Where(product => product.attachTBLIndex == line && Bought(call, product).Ever > 0).Select(static product => product.prdSeq).DefaultIfEmpty().Max();
+
+    /// <summary>Seconds that a membership still lasts.</summary>
+    public static int MemberSeconds(Call call, int membership) =>
+        Math.Max(0, (int)Math.Ceiling((call.Db.Value<double>("SELECT until FROM membership WHERE account = ?1 AND membership = ?2", call.Account, membership) - call.Now.Date.ToOADate()) * 86400 - 0.01));
+
+    // --- Sales
+
+    /// <summary>Refuses what this account can't have now, whatever it would pay.</summary>
+    public static void Check(Call call, ShopProductData product)
+    {
+        if (product.buyMaxCount > 0 && Bought(call, product).Now >= product.buyMaxCount) throw new RefusedException(ResultCode.AlreadyDone);
+        switch ((ShopGroupType)product.groupType)
+        {
+            case ShopGroupType.Package when product.prdSeq > StepsBought(call, product.attachTBLIndex) + 1:
+                throw new RefusedException(ResultCode.NotOpen);
+            case ShopGroupType.Month when Tables.Memberships[product.attachTBLIndex] is var terms && MemberSeconds(call, terms.TID) > (terms.maxDate - terms.addDate) * 86400:
+                throw new RefusedException(ResultCode.TooEarly);
+        }
+    }
+
+    public static void Pay(Call call, ShopProductData product)
+    {
+        bool isFree = product.buyMethod == (int)ShopProductData.BuyMethod.FREE
+            || product.prdType == (int)ShopProductData.PeriodType.FirstFree_Daily && Bought(call, product).Now == 0;
+        if (isFree) return;
+        var money = (ShopProductData.BuyMethod)product.buyMethod switch
+        {
+            ShopProductData.BuyMethod.Gold => MoneyType.Gold,
+            ShopProductData.BuyMethod.Cash => MoneyType.Cash,
+            // Only the publisher takes real money.
+            _ => throw new RefusedException(ResultCode.NotValid),
+        };
+        if (!Goods.Pay(call, money, product.buyCost)) throw new RefusedException(ResultCode.NotEnoughMoney);
+    }
+
+    /// <summary>Hands out something that is paid for, and tells it as the answer to a purchase does.</summary>
+    public static void Deliver(Call call, ShopProductData product, BodyWriter to)
+    {
+        bool isFirst = Bought(call, product).Ever == 0;
+        call.Db.Run("""
+            INSERT INTO bought VALUES (?1, ?2, 1, ?3, 1)
+            ON CONFLICT DO UPDATE SET ever = ever + 1, now = CASE period WHEN ?3 THEN now + 1 ELSE 1 END, period = ?3
+            """, call.Account, product.prdUID, PeriodOf(call, product));
+        if (product.groupType == (int)ShopGroupType.Month) Extend(call, Tables.Memberships[product.attachTBLIndex]);
+
+        to.Serialize(product.groupType);
+        to.Serialize(product.prdUID);
+        to.Serialize(1);
+        Give(product.itemID, product.itemCount);
+        Give(product.addItemID, product.addItemCount);
+        Give(isFirst ? product.bonusItemID : 0, product.bonusItemCount);
+        to.Serialize(Goods.Gold(call));
+        to.Serialize(Goods.Cash(call));
+
+        void Give(int item, int count)
+        {
+            if (item > 0) Goods.Give(call, item, count);
+            to.Serialize(item);
+            to.Serialize(item > 0 ? count : 0);
+        }
+    }
+
+    static void Extend(Call call, MonthlyShopData terms)
+    {
+        double now = call.Now.Date.ToOADate();
+        call.Db.Run("INSERT INTO membership VALUES (?1, ?2, ?3 + ?4, 0) ON CONFLICT DO UPDATE SET until = max(until, ?3) + ?4", call.Account, terms.TID, now, terms.addDate);
+    }
+
+    // --- Real money
+
+    /// <summary>
+    /// What a purchase at the publisher stands for. The buyer's client has named the product as well as what it paid, so
+    /// the payment decides: a cheap one never brings something dear.
+    /// </summary>
+    public static ShopProductData? Find(Purchase purchase)
+    {
+        bool isPaid(ShopProductData product) => product.buyMethod == (int)ShopProductData.BuyMethod.IAP
+            && Tables.StoreProducts[product.buyCost] is var row && (row.productID_AOS == purchase.ProductId || row.productID_WebPay == purchase.ProductId);
+        return Tables.ShopProducts.All.Find(product => isPaid(product) && $"{product.prdUID}" == purchase.UniqueId) ?? Tables.ShopProducts.All.Find(isPaid);
+    }
+
+    /// <summary>Everything that was paid for and never handed out. The limits were asked before the payment.</summary>
+    public static IEnumerable<(Purchase Purchase, ShopProductData Product)> TakePaid(Call call)
+    {
+        while (call.TakePurchase(static purchase => Find(purchase) != null) is { } purchase) yield return (purchase, Find(purchase)!);
+    }
+}

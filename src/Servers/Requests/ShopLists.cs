@@ -1,0 +1,104 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>A part of the shop: its products, then what this account has bought of them.</summary>
+abstract class ShopList(ShopGroupType group) : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        var products = Shop.Group(group).ToList();
+        int reset = Days.SecondsToNext(call.Now);
+        WriteList(call, products, product =>
+        {
+            product.Write(call.Answer);
+            call.Answer.Serialize(reset);
+        });
+        Tell(call, products, reset);
+        return ResultCode.Success;
+    }
+
+    protected abstract void Tell(Call call, List<ShopProductData> products, int reset);
+
+    protected static void WriteList<T>(Call call, List<T> rows, Action<T> write)
+    {
+        call.Answer.Serialize(checked((byte)rows.Count));
+        rows.ForEach(write);
+    }
+
+    /// <summary>Those that were bought at all, with how often.</summary>
+    protected static void TellBought(Call call, List<ShopProductData> products, Action? more = null) =>
+        WriteList(call, products.FindAll(product => Shop.Bought(call, product).Ever > 0), product =>
+        {
+            call.Answer.Serialize(product.prdUID);
+            call.Answer.Serialize(Shop.Bought(call, product).Now);
+            more?.Invoke();
+        });
+}
+
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST, PlainAnswer = true)]
+sealed class ShopDailyList() : ShopList(ShopGroupType.Daily)
+{
+    protected override void Tell(Call call, List<ShopProductData> products, int reset) => TellBought(call, products, () => call.Answer.Serialize(reset));
+}
+
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST, PlainAnswer = true)]
+sealed class ShopRubyList() : ShopList(ShopGroupType.Ruby)
+{
+    protected override void Tell(Call call, List<ShopProductData> products, int reset) => TellBought(call, products);
+}
+
+/// <summary>Memberships, with the seconds that they last and those to the next reward.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST, PlainAnswer = true)]
+sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
+{
+    protected override void Tell(Call call, List<ShopProductData> products, int reset) => WriteList(call,
+        call.Db.Rows("SELECT membership, rewarded FROM membership WHERE account = ?1 ORDER BY membership", static r => (Id: r.GetInt32(0), Rewarded: r.GetInt32(1)), call.Account),
+        row =>
+        {
+            call.Answer.Serialize(row.Id);
+            call.Answer.Serialize(Shop.MemberSeconds(call, row.Id));
+            call.Answer.Serialize(row.Rewarded < Days.Number(call.Now) ? 0 : reset);
+        });
+}
+
+/// <summary>Package lines, with the steps that were bought.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_PACKAGE_LIST, PlainAnswer = true)]
+sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
+{
+    protected override void Tell(Call call, List<ShopProductData> products, int reset) =>
+        WriteList(call, [.. products.Select(static product => product.attachTBLIndex).Distinct()], line =>
+        {
+            call.Answer.Serialize(line);
+            call.Answer.Serialize(Shop.StepsBought(call, line));
+            call.Answer.Serialize(0);
+        });
+}
+
+/// <summary>Claims what a membership gives every day.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD)]
+sealed class ShopAttendReward : Request
+{
+    /// <summary>Leaves the seconds to the next VIP reward as they are.</summary>
+    const int Unchanged = -1;
+
+    byte group;
+    int membership;
+
+    public override void Read(PacketRead body) => (group, membership) = (body.ReadByte(), body.ReadInt32());
+
+    public override ResultCode Run(Call call)
+    {
+        if (group != (int)ShopGroupType.Month || Tables.Memberships.Find(membership) is not { } terms) return ResultCode.NotValid;
+        if (Shop.MemberSeconds(call, membership) == 0) return ResultCode.NotOwned;
+        if (call.Db.Run("UPDATE membership SET rewarded = ?3 WHERE account = ?1 AND membership = ?2 AND rewarded < ?3", call.Account, membership, Days.Number(call.Now)) == 0) return ResultCode.AlreadyDone;
+        Goods.Give(call, terms.rewardItemID, terms.rewardItemCount);
+        call.Answer.Serialize(group);
+        call.Answer.Serialize(membership);
+        call.Answer.Serialize(Unchanged);
+        call.Answer.Serialize(terms.rewardItemID);
+        call.Answer.Serialize(terms.rewardItemCount);
+        return ResultCode.Success;
+    }
+}

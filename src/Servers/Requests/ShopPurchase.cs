@@ -1,0 +1,72 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Buys something for the money of the game, one at a time.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE)]
+sealed class ShopPurchase : Request
+{
+    int group, uid, count;
+
+    public override void Read(PacketRead body) => (group, uid, count) = (body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+
+    public override ResultCode Run(Call call)
+    {
+        if (count != 1 || Tables.ShopProducts.Find(uid) is not { } product || product.groupType != group) return ResultCode.NotValid;
+        Shop.Check(call, product);
+        Shop.Pay(call, product);
+        Shop.Deliver(call, product, call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Asks before a payment whether the account may have it at all.</summary>
+[Serves(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK)]
+sealed class StorePurchaseCheck : Request
+{
+    int uid;
+
+    public override void Read(PacketRead body) => uid = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (Tables.ShopProducts.Find(uid) is not { buyMethod: (int)ShopProductData.BuyMethod.IAP } product) return ResultCode.NotValid;
+        Shop.Check(call, product);
+        call.Answer.Serialize(uid);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>
+/// Hands out what the publisher has booked. That a payment was made is never taken from the client. The goods follow in a
+/// message of their own, the same as after a purchase inside the game.
+/// </summary>
+[Serves(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS)]
+sealed class StorePurchaseProgress : Request
+{
+    const ResultCode NothingBooked = (ResultCode)2;
+    const byte Bought = 1, Won = 2;
+
+    byte source;
+
+    public override void Read(PacketRead body) => source = body.ReadByte();
+
+    public override ResultCode Run(Call call)
+    {
+        int bought = 0, coupons = 0;
+        foreach (var (purchase, product) in Shop.TakePaid(call))
+        {
+            var goods = call.Push(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE);
+            goods.Serialize((byte)ResultCode.Success);
+            Shop.Deliver(call, product, goods);
+            if (purchase.IsCoupon) coupons++;
+            else bought = product.prdUID;
+        }
+        if (bought == 0 && coupons == 0) return NothingBooked;
+        bool isCoupon = bought == 0 || source == Won && coupons > 0;
+        call.Answer.Serialize(isCoupon ? Won : Bought);
+        call.Answer.Serialize(isCoupon ? coupons : bought);
+        return ResultCode.Success;
+    }
+}
