@@ -136,6 +136,7 @@ public sealed class LoginTests : GameTest, IDisposable
         list.Add(new PatchData("", "../device.txt", "", "", 1));
         File.WriteAllText(Local("patch.json"), list.Write());
         _ = Platform.Host.Device.UniqueId;
+        Assert.Empty(Again(static () => { }));
         Assert.Empty(Again(() => server.Withdraw("other")));
         Assert.Equal(["mine.txt", "patch.json", "tbl"], Directory.GetFiles(ABConfig.localPath).Select(Path.GetFileName).Order());
         Assert.True(File.Exists(DataFolder.File("device.txt")));

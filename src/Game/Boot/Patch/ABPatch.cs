@@ -9,6 +9,9 @@ namespace Ballclub.AB;
 /// </summary>
 public sealed class ABPatch
 {
+    /// <summary>The local list isn't any more what its file says.</summary>
+    bool changed;
+
     public PatchJson localPatchJson { get; }
     public PatchJson remotePatchJson { get; }
     public long totalDownLoadBytes { get; private set; }
@@ -22,7 +25,7 @@ public sealed class ABPatch
         // Names become names of files that are written and deleted.
         foreach (var entry in remote.GetList() ?? [])
             if (!IsBundleName(entry?.bundleName)) throw new FormatException($"format error : {ABConfig.jsonName} ({entry?.bundleName})");
-        localPatchJson.GetList()?.RemoveAll(static entry => !IsBundleName(entry?.bundleName));
+        changed = localPatchJson.GetList()?.RemoveAll(static entry => !IsBundleName(entry?.bundleName)) > 0;
     }
 
     static bool IsBundleName(string? name) => DataFolder.IsPlainName(name) && !ABConfig.jsonName.Equals(name, StringComparison.OrdinalIgnoreCase);
@@ -41,7 +44,6 @@ public sealed class ABPatch
     /// <summary>Lists what has to be downloaded and deletes what the host no longer offers. True when there is something to download.</summary>
     public bool Compare()
     {
-        bool changed = false;
         foreach (var entry in remotePatchJson.GetList() ?? [])
         {
             var file = ABConfig.LocalFile(entry.bundleName);
