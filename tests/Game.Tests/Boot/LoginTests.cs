@@ -148,6 +148,7 @@ public sealed class LoginTests : GameTest, IDisposable
     public void Three_bundles_come_at_a_time_and_the_gauge_ends_full()
     {
         for (int i = 0; i < 5; i++) server.Offer($"part{i}", "part.txt", $"{i}");
+        server.Together = 3;
         var gauge = new List<float>();
         Start();
         host.Loop.Draw += () =>

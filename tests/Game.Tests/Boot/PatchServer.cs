@@ -18,6 +18,7 @@ sealed class PatchServer : IDisposable
     readonly HttpListener listener = new();
     readonly Dictionary<string, byte[]> answers = [];
     readonly PatchJson list = new();
+    readonly TaskCompletionSource together = new(TaskCreationOptions.RunContinuationsAsynchronously);
     int open;
 
     public PatchServer()
@@ -54,7 +55,10 @@ sealed class PatchServer : IDisposable
             else answers[Full(path)] = data;
     }
 
-    /// <summary>Bundles that were on their way together.</summary>
+    /// <summary>The first bundles are held back until so many are on their way.</summary>
+    public int Together { get; set; }
+
+    /// <summary>Bundles that were on their way at once.</summary>
     public int MostAtOnce { get; private set; }
 
     static string Full(string path) => path[0] == '/' ? path : Root + path;
@@ -95,9 +99,9 @@ sealed class PatchServer : IDisposable
             if (!path.StartsWith("/publisher/")) Asked.Add(path.Replace(Root, ""));
             answer = answers.GetValueOrDefault(path);
             if (path.EndsWith(Bundle.Ending)) MostAtOnce = Math.Max(MostAtOnce, ++open);
+            if (open >= Together) together.TrySetResult();
         }
-        // Long enough for whatever else is asked for at the same time.
-        if (path.EndsWith(Bundle.Ending)) await Task.Delay(10);
+        if (path.EndsWith(Bundle.Ending)) await Task.WhenAny(together.Task, Task.Delay(5000));
         if (answer == null) call.Response.StatusCode = 404;
         lock (answers)
             if (path.EndsWith(Bundle.Ending)) open--;
