@@ -210,6 +210,38 @@ public class WidgetTests : GameTest
         Assert.Equal((3, false), (blend.index, blend.isPlaying));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_lies_between_two_fingers_stays_there_while_they_zoom(bool followsBoth)
+    {
+        var o = new SceneObject("view", screen);
+        o.MakeRect().Size = new Vector2(400, 300);
+        var content = new SceneObject("content", o).MakeRect();
+        content.Size = new Vector2(400, 300);
+        ScrollView view = followsBoth ? o.Add<UIMoveRect>() : o.Add<ScrollView>();
+        view.Content = content;
+        // Nothing zooms during the tutorial, and an earlier test may have left the player in it.
+        UserInfo.Inst.SetTutorialIDX(-1);
+        var zoom = o.Add<UIZoomInOut>();
+        host.Step();
+        var middle = Screen.Size / 2 + new Vector2(60, 30);
+        Vector2 Below() => content.TryFromPixels(middle, out var point) ? point - content.Low : default;
+        var before = Below();
+        for (int i = 0; i < 20; i++)
+        {
+            var (way, phase) = (new Vector2(50 + 5 * i, 0), i == 0 ? TouchPhase.Began : TouchPhase.Moved);
+            Touches.Set(new Touch(0, phase, middle - way), new Touch(1, phase, middle + way));
+            host.Step();
+        }
+        Assert.Equal(2.9f, zoom.currentZoom, 0.01f);
+        Assert.True(Vector2.Distance(before, Below()) < 0.5f, $"{before} has become {Below()}");
+        Touches.Set();
+        zoom.ResetZoom(1);
+        host.Step();
+        Assert.Equal((1, new Vector2(0.5f)), (zoom.currentZoom, content.Pivot));
+    }
+
     [Fact]
     public void A_zoom_gives_way_at_its_ends_and_a_control_hides_by_state()
     {

@@ -47,8 +47,9 @@ public sealed class UnitScrollRectUI : UIBase
     // --- All at once
 
     /// <summary>
-    /// Shows so many entries: <paramref name="fill"/> gets a part of the row, or its object, and the number of the
-    /// entry that it has to show, now and whenever the row comes round again. The list begins at its start, or stays where the player has it.
+    /// Shows so many entries: <paramref name="fill"/> gets a part of the row, or its object, and the number of the entry that
+    /// it has to show, now and whenever the row comes round again. The list begins at its start, or stays where the player
+    /// has it.
     /// </summary>
     public void Show<T>(int total, Action<T, int> fill, bool stay = false) where T : class
     {

@@ -117,11 +117,12 @@ public sealed class UIZoomInOut : Component, IFrame
             // Fingers on a popup above it, or beside it, mean something else.
             isPinch = Canvases.Of(World).Hit((a + b) / 2) is { } over && over.IsBelow(Object);
             if (!isPinch) return;
-            scrollRect!.LetGo();
             SetPivot(PivotAt((a + b) / 2) ?? default);
             initialDistance = distance;
         }
         if (!isPinch) return;
+        // Each finger would drag the content its own way; only this view follows both.
+        if (scrollRect is not UIMoveRect) scrollRect!.LetGo();
         float zoom = initialZoom * distance / initialDistance;
         SetZoom(zoomType == ZoomType.Clamped ? Math.Clamp(zoom, minZoom, maxZoom) : ElasticClamp(zoom, minZoom, maxZoom, elasticLimit, elasticDamping), 0);
     }
