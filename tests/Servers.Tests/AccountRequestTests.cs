@@ -5,52 +5,8 @@ using Ballclub.Servers.Clubs;
 namespace Ballclub.Tests;
 
 /// <summary>What a player does with his account outside the modes, refusals included.</summary>
-public sealed class AccountRequestTests : IDisposable
+public sealed class AccountRequestTests : PlayerTest
 {
-    readonly Rig rig = new();
-    readonly IDisposable listening = Log.Capture(out _);
-    readonly WireClient client;
-
-    public AccountRequestTests()
-    {
-        client = rig.Connect();
-        client.Login(rig.SignIn());
-        Assert.Equal(0, Ask(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(1)).ReadByte());
-        for (int i = 0; i < 6; i++) client.Receive();
-    }
-
-    public void Dispose()
-    {
-        client.Dispose();
-        listening.Dispose();
-        rig.Dispose();
-    }
-
-    readonly List<int> news = [];
-
-    /// <summary>The answer. What earlier ones brought may be announced before it.</summary>
-    PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
-    {
-        client.Send(id, write);
-        while (true)
-        {
-            var message = client.Receive()!;
-            if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
-            {
-                Assert.Equal(id + 1, (PROTOCOL_TYPE)message.GetPacketType());
-                return message;
-            }
-            for (int n = message.ReadByte(); n > 0; n--)
-            {
-                message.ReadByte();
-                news.Add(message.ReadInt32());
-                message.ReadInt32();
-            }
-        }
-    }
-
-    void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
-
     [Fact]
     public void A_new_name_is_checked_and_only_the_first_is_free()
     {

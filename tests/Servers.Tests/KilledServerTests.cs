@@ -91,6 +91,55 @@ public class KilledServerTests
         Directory.Delete(folder, true);
     }
 
+    /// <summary>Three packs a day, of which the first is free. However many there are after a kill, exactly those were paid for.</summary>
+    [Fact]
+    public async Task A_pack_is_paid_for_when_it_is_there()
+    {
+        const int pack = 201, price = 12000;
+        using var quiet = Log.Listen((_, _) => { });
+        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
+        using (var servers = new ServerProcess(folder, typeof(KilledServerTests).Assembly.Location))
+        {
+            using var http = new HttpClient { BaseAddress = servers.WebAddress };
+            int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;
+            var chance = new Chance(5);
+            for (int i = 0; i < kills; i++)
+            {
+                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
+                string member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
+                using (var client = new WireClient(port))
+                {
+                    Assert.True(client.Introduce());
+                    client.Login(member);
+                    client.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
+                    for (int n = 0; n < 7; n++) client.Receive();
+                    for (int n = 0; n < 3; n++)
+                        client.Send(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, static w =>
+                        {
+                            w.Serialize((byte)0);
+                            w.Serialize(1001);
+                            w.Serialize(1);
+                        });
+                    await Task.Delay(chance.Range(0, 15));
+                    Process.GetProcessById(servers.Id).Kill();
+                }
+                var data = (await Back(port, member))!;
+                var account = data[0];
+                account.ReadInt32();
+                account.ReadString();
+                for (int n = 0; n < 4; n++) account.ReadInt32();
+                account.ReadByte();
+                account.ReadInt32();
+                var items = data.Single(static message => message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_ITEMDATA);
+                Assert.Equal((1, pack), (items.ReadByte(), items.ReadInt32()));
+                // One of them came with the club.
+                int bought = items.ReadInt32() - 1;
+                Assert.Equal(50000 - price * Math.Max(0, bought - 1), account.ReadInt32());
+            }
+        }
+        Directory.Delete(folder, true);
+    }
+
     /// <summary>Signs in as soon as the servers are there again. The data of the account, or null while it has no club.</summary>
     static async Task<List<PacketRead>?> Back(int port, string member)
     {

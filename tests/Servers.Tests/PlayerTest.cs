@@ -1,0 +1,60 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>A player with a new club, at servers of his own.</summary>
+public abstract class PlayerTest : IDisposable
+{
+    private protected readonly Rig rig = new();
+    readonly IDisposable listening = Log.Capture(out _);
+    private protected readonly WireClient client;
+
+    /// <summary>What the server has called new.</summary>
+    protected readonly List<int> news = [];
+
+    protected PlayerTest()
+    {
+        client = rig.Connect();
+        client.Login(rig.SignIn());
+        Assert.Equal(0, Ask(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(1)).ReadByte());
+        for (int i = 0; i < 6; i++) client.Receive();
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        listening.Dispose();
+        rig.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>The answer. What earlier ones brought may be announced before it.</summary>
+    protected PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
+    {
+        client.Send(id, write);
+        return Receive(id + 1);
+    }
+
+    protected PacketRead Receive(PROTOCOL_TYPE id)
+    {
+        while (true)
+        {
+            var message = client.Receive()!;
+            if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
+            {
+                Assert.Equal(id, (PROTOCOL_TYPE)message.GetPacketType());
+                return message;
+            }
+            for (int n = message.ReadByte(); n > 0; n--)
+            {
+                message.ReadByte();
+                news.Add(message.ReadInt32());
+                message.ReadInt32();
+            }
+        }
+    }
+
+    /// <summary>Changes the account behind the server's back.</summary>
+    protected void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
+}

@@ -1,0 +1,168 @@
+using Ballclub.Net;
+using Ballclub.Publishing;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Tests;
+
+/// <summary>What the shop sells to whom, and that nothing is paid for or handed out twice.</summary>
+public sealed class ShopTests : PlayerTest
+{
+    const int Done = 0, NothingBooked = 2;
+
+    /// <summary>Result, and after a purchase what came with gold and rubies that are left.</summary>
+    static (int Code, string Goods, int Gold, int Cash) Read(PacketRead answer)
+    {
+        int code = answer.ReadByte();
+        if (code != Done) return (code, "", 0, 0);
+        answer.ReadByte();
+        answer.ReadInt32();
+        Assert.Equal(1, answer.ReadInt32());
+        var goods = Enumerable.Range(0, 3).Select(_ => (Item: answer.ReadInt32(), Count: answer.ReadInt32())).Where(static got => got.Item > 0).ToList();
+        return (code, string.Join(" ", goods.Select(static got => $"{got.Count}x{got.Item}")), answer.ReadInt32(), answer.ReadInt32());
+    }
+
+    (int Code, string Goods, int Gold, int Cash) Buy(int uid, int count = 1, int group = -1) => Read(Ask(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, w =>
+    {
+        w.Serialize((byte)(group >= 0 ? group : uid / 1000 - 1));
+        w.Serialize(uid);
+        w.Serialize(count);
+    }));
+
+    [Fact]
+    public void The_server_sets_the_price_and_the_limit()
+    {
+        Assert.Equal((Done, "1x201", 50000, 300), Buy(1001));
+        Assert.Equal((Done, "1x201", 38000, 300), Buy(1001));
+        Assert.Equal((Done, "1x201", 26000, 300), Buy(1001));
+        Assert.Equal((int)ResultCode.AlreadyDone, Buy(1001).Code);
+        Assert.Equal((int)ResultCode.NotEnoughMoney, Buy(1005).Code);
+        Assert.Equal((Done, "25000x901", 51000, 180), Buy(1004));
+        // Neither many at once, nor none, nor out of another part, nor past the payment in a store.
+        foreach (var (uid, count, group) in new[] { (1002, 5, 0), (1002, -1, 0), (1002, 1, 1), (2001, 1, 1), (77, 1, 0) })
+            Assert.Equal((uid, (int)ResultCode.NotValid), (uid, Buy(uid, count, group).Code));
+
+        // The next day begins with a free one again.
+        Arrange("UPDATE bought SET period = period - 1 WHERE account = ?1");
+        Assert.Equal((Done, "1x201", 51000, 180), Buy(1001));
+    }
+
+    [Fact]
+    public void Packages_come_one_after_the_other_and_once()
+    {
+        Arrange("UPDATE account SET cash = 1000 WHERE id = ?1");
+        Assert.Equal((int)ResultCode.NotOpen, Buy(4012).Code);
+        Assert.Equal((Done, "20x302 5x402", 50000, 850), Buy(4011));
+        Assert.Equal((int)ResultCode.AlreadyDone, Buy(4011).Code);
+        Assert.Equal((Done, "10x303 5x403", 50000, 450), Buy(4012));
+    }
+
+    [Theory]
+    [InlineData(201, CardKindType.Normal)]
+    [InlineData(204, CardKindType.Legend)]
+    [InlineData(213, CardKindType.None)]
+    public void A_pack_holds_the_cards_that_it_promises(int pack, CardKindType kind)
+    {
+        int Open(int count) => Ask(PROTOCOL_TYPE.R_ITEM_USE, w =>
+        {
+            w.Serialize(pack);
+            w.Serialize(count);
+        }) is var answer && answer.ReadByte() is var code and > 0 ? code : Check(answer, count);
+
+        int Check(PacketRead answer, int count)
+        {
+            Assert.Equal((pack, count, count), (answer.ReadInt32(), answer.ReadInt32(), answer.ReadByte()));
+            for (int i = 0; i < count; i++)
+            {
+                Assert.Equal(4, answer.ReadByte());
+                var card = Tables.Players[answer.ReadInt32()];
+                Assert.Equal(1, answer.ReadInt32());
+                Assert.True(kind == CardKindType.None ? card is { teamGroupTID: 3, cardKind: 1 or 2 } : card.cardKind == (int)kind);
+            }
+            return Done;
+        }
+
+        Arrange($"INSERT OR REPLACE INTO item VALUES (?1, {pack}, 12)");
+        Assert.Equal([(int)ResultCode.NotValid, (int)ResultCode.NotValid, Done, (int)ResultCode.NotEnoughItems, Done, (int)ResultCode.NotEnoughItems],
+            [Open(0), Open(11), Open(10), Open(3), Open(2), Open(1)]);
+    }
+
+    // --- Real money
+
+    int Check(int uid) => Ask(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK, w => w.Serialize(uid)).ReadByte();
+
+    void Pay(string product, int uid)
+    {
+        var member = rig.Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, "a device with its secret", "1.0.0")).Member!;
+        Assert.Equal(StoreResult.Success, rig.Servers.Publisher.Buy(new BuyQuestion(member.Token, product, $"{uid}", "1", member.Id, member.Name, false)).Result);
+    }
+
+    (int Code, int Uid) Progress()
+    {
+        var answer = Ask(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS, w => w.Serialize((byte)0));
+        int code = answer.ReadByte();
+        return code > 0 ? (code, 0) : (answer.ReadByte(), answer.ReadInt32());
+    }
+
+    [Fact]
+    public void What_is_paid_for_comes_once_and_only_that()
+    {
+        Assert.Equal((NothingBooked, 0), Progress());
+        Assert.Equal((Done, (int)ResultCode.NotValid), (Check(2002), Check(1001)));
+        Pay("ballclub.ruby_450", 2002);
+        Assert.Equal((1, 2002), Progress());
+        Assert.Equal((Done, "450x1001 450x1001", 50000, 1200), Read(Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE)));
+        Assert.Equal((NothingBooked, 0), Progress());
+
+        // The bonus comes once. Who names the dearest product for the cheapest payment gets the cheapest.
+        Pay("ballclub.ruby_450", 2002);
+        Pay("ballclub.web.ruby_80", 2006);
+        Progress();
+        Assert.Equal("450x1001", Read(Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE)).Goods);
+        Assert.Equal((Done, "80x1001 80x1001", 50000, 1810), Read(Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE)));
+    }
+
+    [Fact]
+    public void Who_was_cut_off_after_a_payment_finds_the_goods_at_his_next_sign_in()
+    {
+        Pay("ballclub.ruby_450", 2002);
+        using var again = rig.Connect();
+        Assert.Equal(0, again.Login(rig.SignIn()).Code);
+        var data = again.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA);
+        data.ReadInt32();
+        data.ReadString();
+        for (int i = 0; i < 4; i++) data.ReadInt32();
+        data.ReadByte();
+        data.ReadInt32();
+        Assert.Equal((50000, 1200), (data.ReadInt32(), data.ReadInt32()));
+        for (int i = 0; i < 5; i++) again.Receive();
+        again.Send(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS, static w => w.Serialize((byte)0));
+        Assert.Equal(NothingBooked, again.Receive(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS).ReadByte());
+    }
+
+    [Fact]
+    public void A_membership_pays_every_day_and_can_be_made_longer_up_to_its_end()
+    {
+        int Claim()
+        {
+            var answer = Ask(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD, w =>
+            {
+                w.Serialize((byte)ShopGroupType.Month);
+                w.Serialize(1);
+            });
+            return answer.ReadByte();
+        }
+
+        Assert.Equal((int)ResultCode.NotOwned, Claim());
+        for (int i = 0; i < 3; i++)
+        {
+            Assert.Equal(Done, Check(3001));
+            Pay("ballclub.monthly_ruby", 3001);
+            Assert.Equal((1, 3001), Progress());
+            Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE);
+        }
+        Assert.Equal((int)ResultCode.TooEarly, Check(3001));
+        Assert.Equal((Done, (int)ResultCode.AlreadyDone), (Claim(), Claim()));
+        Arrange("UPDATE membership SET rewarded = rewarded - 1 WHERE account = ?1");
+        Assert.Equal(Done, Claim());
+    }
+}
