@@ -1,0 +1,114 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>What the shop's messages make of its model, in cases that the servers don't bring about every day.</summary>
+public sealed class ShopMessageTests : GameTest, IDisposable
+{
+    readonly IDisposable listening = Log.Capture(out _);
+
+    static ProductManager Shelf => ProductManager.Inst;
+
+    public ShopMessageTests()
+    {
+        MainUI.SettingUI();
+        AppData.Initialize();
+    }
+
+    public void Dispose()
+    {
+        AppData.Destroy();
+        listening.Dispose();
+    }
+
+    static PacketRead Message(PROTOCOL_TYPE id, Action<BodyWriter> write)
+    {
+        var body = new BodyWriter(new WireBuffer());
+        write(body);
+        return new PacketRead(SERVER_TYPE.GSERVER, (ushort)id, body.Written.ToArray());
+    }
+
+    static void Write(BodyWriter to, params (int Uid, int Line, int Step)[] products)
+    {
+        to.Serialize((byte)products.Length);
+        foreach (var (uid, line, step) in products)
+        {
+            new ShopProductData { prdUID = uid, attachTBLIndex = line, prdSeq = step }.Write(to);
+            to.Serialize(60);
+        }
+    }
+
+    static void Write(BodyWriter to, params int[] values)
+    {
+        foreach (int value in values) to.Serialize(value);
+    }
+
+    [Fact]
+    public void Each_package_line_shows_its_next_step_and_the_last_one_when_it_is_bought_up()
+    {
+        GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, static w =>
+        {
+            // Line 4 begins with its second step; number 11 stands there twice.
+            Write(w, (11, 1, 1), (12, 1, 2), (21, 2, 1), (22, 2, 2), (31, 3, 1), (42, 4, 2), (11, 9, 1));
+            w.Serialize((byte)3);
+            Write(w, 2, 2, 0, 1, 0, 0, 1, 1, 0);
+        }));
+        Assert.Equal([(22, true), (12, false), (31, false)], Shelf.GetPackageList().Select(static product => (product.prdUID, product.isPackageMax)));
+    }
+
+    [Fact]
+    public void Rewards_of_a_pass_add_up_and_always_arrive()
+    {
+        GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, static w =>
+        {
+            Write(w, (5001, 1, 1), (5002, 2, 1));
+            w.Serialize((byte)0);
+            w.Serialize((byte)0);
+        }));
+        var pass = Shelf.FindProduct(5001)!.levelUpProductInfo!;
+        Claim(302, 0);
+        Assert.Equal((true, true, false), (pass.CheckRecvFree_1(1), pass.CheckRecvFree_2(1), pass.CheckRecvPremium(1)));
+        Claim(0, 302);
+        Assert.Equal(7, pass.GetRecvFlag(1));
+        Assert.Equal(4, ItemManager.Inst.GetItemBase(302)!.itemCount);
+
+        static void Claim(int free, int premium)
+        {
+            GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_REWARD(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, w =>
+            {
+                w.Serialize((byte)0);
+                w.Serialize(5001);
+                w.Serialize((byte)1);
+                Write(w, free, 2, 0, 0, premium, 2);
+            }), out var items);
+            Assert.Single(items);
+        }
+    }
+
+    [Fact]
+    public void A_vip_list_knows_whose_first_purchase_is_still_to_come()
+    {
+        GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, static w =>
+        {
+            Write(w, (6001, 0, 1), (6002, 0, 2));
+            Write(w, 50, 30);
+            w.Serialize((byte)3);
+            Write(w, 6001, 0, 77, 1, 6002, 3);
+        }));
+        Assert.Equal([(true, 0), (false, 3)], Shelf.lstProduct.Select(static product => (product.isFirstBuy, product.buyNowCount)));
+        Shelf.SetVIPPoint(-1);
+        // Just enough for the first level is none into the second.
+        Assert.Equal((50, 30, 2, 0), (Shelf.vipPoint, Shelf.vipRemainTime, Shelf.vipLevel, VIPLevelTBL.GetCurrPoint(Shelf.vipPoint)));
+    }
+
+    [Theory]
+    [InlineData(20, 432000)]
+    [InlineData(15, 0)]
+    public void A_membership_waits_until_another_purchase_fits(int daysLeft, int seconds)
+    {
+        var product = new Product();
+        product.monthlyMemberTimer.Active(daysLeft * 86400);
+        Assert.Equal(seconds, ShopMonthlyProductUI.SecondsToWait(product, new MonthlyShopData { addDate = 30, maxDate = 45 }), 1.0);
+    }
+}
