@@ -36,6 +36,7 @@ public class StartTests
         Walk("first-start.txt", data);
         Walk("second-start.txt", data);
         Walk("team-and-options.txt", data);
+        Walk("lineup.txt", data);
     }
 
     [Fact]
