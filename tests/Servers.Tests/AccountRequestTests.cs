@@ -80,6 +80,36 @@ public sealed class AccountRequestTests : PlayerTest
     }
 
     [Fact]
+    public void A_card_grows_as_far_as_its_step_allows_and_is_never_used_up_itself()
+    {
+        const int Card = 20211101, Foreign = 20212101, Notes = 301, Joker = 501, StarJoker = 502;
+        const PROTOCOL_TYPE Feed = PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE, Fill = PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD, Raise = PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP;
+        string Try(PROTOCOL_TYPE id, params int[] fields)
+        {
+            var answer = Ask(id, w => Array.ForEach(fields, w.Serialize));
+            string text = $"{(ResultCode)answer.ReadByte()}";
+            while (answer.Left >= 4) text += $" {answer.ReadInt32()}";
+            while (answer.Left > 0) text += $" {answer.ReadByte()}";
+            return text;
+        }
+
+        Assert.Equal("NotEnoughItems", Try(Feed, Card, Notes, 1));
+        Arrange($"INSERT INTO item VALUES (?1, {Notes}, 20); INSERT INTO item VALUES (?1, {Joker}, 3); INSERT INTO item VALUES (?1, {StarJoker}, 1)");
+        Assert.Equal(["NotValid", "NotValid", "NotOwned"], [Try(Feed, Card, Notes, 0), Try(Feed, Card, Joker, 1), Try(Feed, Foreign, Notes, 1)]);
+        // 17 would be 10 short of level 10, the last 90 are lost; the other two notebooks stay.
+        Assert.Equal([$"Success {Card} 1710 {Notes} 18", "AlreadyDone"], [Try(Feed, Card, Notes, 20), Try(Feed, Card, Notes, 1)]);
+
+        Assert.Equal(["NotEnoughItems", "NotOwned"], [Try(Raise, Card), Try(Raise, Foreign)]);
+        Assert.Equal(["NotValid", "NotValid", "NotValid"], [Try(Fill, Card, StarJoker, 1), Try(Fill, Card, Joker, 2), Try(Fill, Card, Joker, -1)]);
+        Assert.Equal([$"Success {Card} {Joker} 2 2", "NotValid"], [Try(Fill, Card, Joker, 1), Try(Fill, Card, Joker, 1)]);
+        Assert.Equal($"Success {Card} 1 2 1 1", Try(Raise, Card));
+        Assert.Equal($"Success {Card} 1910 {Notes} 2", Try(Feed, Card, Notes, 2));
+
+        Arrange($"UPDATE card SET copies = 9, enchant = 4, skill1 = 2, skill2 = 2 WHERE account = ?1 AND card = {Card}");
+        Assert.Equal([$"Success {Card} 5 5 0 3", "AlreadyDone", "AlreadyDone"], [Try(Raise, Card), Try(Raise, Card), Try(Fill, Card, Joker, 1)]);
+    }
+
+    [Fact]
     public void What_was_seen_is_no_news_at_the_next_sign_in()
     {
         Arrange("INSERT INTO notice VALUES (?1, 14, 20211101, NULL); INSERT INTO notice VALUES (?1, 14, 20211102, NULL)");

@@ -26,6 +26,8 @@ static class Tables
     public static readonly Rows<int, PlayerStatData> Stats = new("PlayerStat", static row => row.cardTID);
     public static readonly Rows<int, PlayerSkillData> CardSkills = new("PlayerSkill", static row => row.tID);
     public static readonly Rows<int, PlayerDefineKindData> CardKinds = new("PlayerDefineKind", static row => (int)row.kind);
+    public static readonly Rows<(int Kind, int Step), PlayerEnchantData> EnchantSteps = new("PlayerEnchant", static row => (row.cardKind, row.enchant));
+    public static readonly Rows<PlayerLevelupExpData> CardLevels = new("PlayerLevelupExp");
     public static readonly Rows<(int Id, int Level), SkillData> Skills = new("SkillList", static row => (row.skillID, row.skillLevel));
     public static readonly Rows<(int Tree, int Node), PlayerTendencyNodeData> Nodes = new("TendencyList", static row => (row.tendencyID, row.nodeNo));
     public static readonly Rows<int, PlayerDefineRatingData> StatWorth = new("PlayerDefineRating", static row => row.addStatType);

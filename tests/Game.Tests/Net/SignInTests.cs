@@ -367,6 +367,67 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_card_is_trained_and_enchanted()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(5);
+        Load();
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 501, 2)");
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+        var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
+        var box = PlayerDetailBoxUI.Open(card)!;
+
+        EventActionManager.Resume();
+
+        // The box begins with all that helps, lets the card climb, and can't be closed meanwhile.
+        box.OnClickExp();
+        var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
+        training.OnClickUse();
+        Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
+        Assert.Equal((300, null), (card.playerExp, ItemManager.Inst.GetItemBase(301)));
+        Assert.True(training.Shuts() && training.isActive);
+        Assert.True(host.StepUntil(() => !training.isEffect));
+        Assert.True(training.Shuts() && !training.isActive);
+
+        // A joker becomes the second copy, which the next step uses up.
+        box.SetPage(PlayerDetailBoxUI.Page.Enchant);
+        var page = box.Object.GetBelow<PlayerDetailEnchantGroupUI>()!;
+        page.OnClickJoker();
+        var jokers = MainUI.GetUI<ChangeJokerBoxUI>(UI.ChangeJokerBoxUI)!;
+        jokers.OnClickChange();
+        Answered(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD);
+        Assert.Equal((2, 1, false), (card.playerCount, ItemManager.Inst.GetItemBase(501)!.itemCount, jokers.isActive));
+        Assert.True(card.isEnchantAble);
+        page.OnClickEnchant();
+        Answered(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP);
+        Assert.Equal((1, 2, 20, false), (card.playerCount, card.playerEnchant, card.GetMaxLevel(), card.isEnchantAble));
+
+        // Two pieces of good news, one after the other.
+        var skill = MainUI.GetUI<SkillUpFxBoxUI>(UI.SkillUpFxBoxUI)!;
+        Assert.True(skill.isActive && !MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
+        Assert.True(host.StepUntil(() => skill.Shuts() && !skill.isActive));
+        Assert.True(MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
+
+        SignIn(member);
+        Load();
+        var same = CardManager.Inst.FindCard(card.playerTID)!;
+        Assert.Equal((300, 1, 2), (same.playerExp, same.playerCount, same.playerEnchant));
+        Assert.Equal([1, 1], same.playerSkill!.lstPlayerSkill.Select(static known => known.skillLevel));
+        Assert.Equal(Team.GetRating(), User.account.accountRating);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void The_lobby_hears_how_far_the_player_is()
     {
         SignIn(league.SignIn());

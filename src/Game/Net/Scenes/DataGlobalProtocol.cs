@@ -17,6 +17,7 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleStore();
         HandleRosters();
         HandleShop();
+        HandleGrowth();
     }
 
     /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>

@@ -1,12 +1,15 @@
 namespace Ballclub;
 
-/// <summary>An enchant step of a card kind: the copies it costs and the level it allows.</summary>
+/// <summary>An enchant step of a card kind: the copies it takes and the level it allows.</summary>
 [Rows(24)]
 public sealed class PlayerEnchantData : IRow
 {
     [Valid("1..4", Each = true), Unique(nameof(enchant))] public int cardKind;
     [CountsUp(0, To = 5, Per = [nameof(cardKind)])] public int enchant;
+    /// <summary>Copies that there must be. The card itself is one of them, and it stays.</summary>
     [Valid("0..")] public int needCount;
+    /// <summary>Copies that the step uses up.</summary>
+    public int usedCount => Math.Max(needCount - 1, 0);
     public int lowerLevel;
     [Valid("1..50"), Rises(OrStays = true, Per = [nameof(cardKind)])] public int maxLevel;
     public int totalCount;

@@ -83,6 +83,8 @@ sealed class PlayerDetailBoxUIPreview
     public void BatterAbilities(PlayerDetailBoxUI box) => Open(box, 2).SetPage(PlayerDetailBoxUI.Page.Info);
     public void PitcherAbilities(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Info);
 
+    public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
+
     static PlayerDetailBoxUI Open(PlayerDetailBoxUI box, int slot)
     {
         MadeUpClub.SignIn();
@@ -92,10 +94,75 @@ sealed class PlayerDetailBoxUIPreview
     }
 }
 
+sealed class PlayerExpBoxUIPreview
+{
+    public void Choice(PlayerExpBoxUI box) => Open(box);
+
+    public void Climb(PlayerExpBoxUI box)
+    {
+        var card = Open(box);
+        box.OnClickUse();
+        card.SetExp(card.playerExp + 900);
+        box.Refresh(card);
+    }
+
+    static PlayerBase Open(PlayerExpBoxUI box)
+    {
+        var card = MadeUpClub.Favourite();
+        box.Init();
+        box.Apply(card);
+        return card;
+    }
+}
+
+sealed class ChangeJokerBoxUIPreview
+{
+    public void Some(ChangeJokerBoxUI box)
+    {
+        var card = MadeUpClub.Favourite();
+        box.Init();
+        box.Apply(ItemManager.Inst.GetItemBase(PlayerDefineKindTBL.GetData(card.cardKind)!.jokerItemID), card);
+    }
+}
+
+sealed class EffectPlayerEnchantBoxUIPreview
+{
+    public void Step(EffectPlayerEnchantBoxUI box)
+    {
+        box.Init();
+        box.Apply(new EffectPlayerEnchantInfo { prevEnchant = 1, currEnchant = 2, prevMaxLevel = 10, currMaxLevel = 20 });
+    }
+}
+
+sealed class SkillUpFxBoxUIPreview
+{
+    public void New(SkillUpFxBoxUI box) => Open(box, 1, true);
+    public void Better(SkillUpFxBoxUI box) => Open(box, 3, false);
+
+    static void Open(SkillUpFxBoxUI box, int level, bool isNew)
+    {
+        var info = new EffectSkillUpInfo();
+        info.SetSkillID(201);
+        info.SetSkillLevel(level);
+        info.SetIsNew(isNew);
+        box.Init();
+        box.Apply(info);
+    }
+}
+
 /// <summary>A club with its first lineup and some cards that it has won.</summary>
 static class MadeUpClub
 {
     const int Club = 3;
+
+    /// <summary>A starter on his way, with what it takes to lead him further.</summary>
+    public static PlayerBase Favourite()
+    {
+        SignIn();
+        var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
+        card.SetExp(230);
+        return card;
+    }
 
     public static void SignIn()
     {
@@ -107,6 +174,7 @@ static class MadeUpClub
         int better = 0;
         foreach (var row in PlayerTBL.Inst.dicData.Values)
             if (row.teamGroupTID == Club && (row.year == 2021 || better++ < 40)) cards.AddCard(row.playerTID, 1);
+        foreach (var (item, count) in ((int, int)[])[(301, 24), (302, 6), (303, 1), (501, 2), (502, 2), (503, 1)]) ItemManager.Inst.SetCount(item, count);
         TeamUniformManager.Inst.lstData.Clear();
         var uniform = new TeamUniformBase(Club * 100 + 1);
         uniform.SetUnlimited(true);

@@ -29,7 +29,18 @@ public sealed class EnchantInfo
     public int currentExp => currExpData is not { } row ? 0 : isAtCap ? row.prevExp : playerBase!.playerExp - row.prevExp;
     public int nextExp => currExpData is not { } row ? 0 : isAtCap ? row.prevExp : row.nextExp - row.prevExp;
 
-    public bool isMaxEnchant => playerBase is { } card && PlayerEnchantTBL.GetMaxEnchant(card.cardKind) <= card.playerEnchant;
+    public int playerCount => playerBase?.playerCount ?? 0;
+    public int playerEnchant => playerBase?.playerEnchant ?? 1;
+    public bool isMaxEnchant => playerBase is { } card && PlayerEnchantTBL.IsMaxEnchant(card.cardKind, card.playerEnchant);
+    /// <summary>The next step; at the highest one, that.</summary>
+    public PlayerEnchantData? enchantData => playerBase is { } card ? PlayerEnchantTBL.GetData(card.cardKind, card.nextEnchant) : null;
+    /// <summary>Copies that the next step asks for.</summary>
+    public int enchantNeedCount => isMaxEnchant ? 0 : enchantData?.needCount ?? 0;
+
+    /// <summary>The jokers of the card's kind, also when there are none.</summary>
+    public ItemBase? itemBase =>
+        playerBase is { } card && PlayerDefineKindTBL.GetData(card.cardKind) is { } kind ? ItemManager.Inst.GetItemBase(kind.jokerItemID) ?? new ItemBase(kind.jokerItemID, 0, 0) : null;
+
     public bool isMaxLv => isAtCap;
     public bool isFullCard => isMaxLv && isMaxEnchant;
 }

@@ -21,6 +21,7 @@ public sealed class PlayerDetailBoxUI : UIBase
     [Authored("captions of the pages")] Label? label_Title = null;
     [Authored] PlayerDetailMainGroupUI mainGroupUI = null!;
     [Authored] PlayerDetailInfoGroupUI infoGroupUI = null!;
+    [Authored] PlayerDetailEnchantGroupUI enchantGroupUI = null!;
     [Authored] SceneObject? goExpupBtn = null;
     [Authored] Label? label_level = null;
     [Authored] Label? label_Exp = null;
@@ -48,17 +49,35 @@ public sealed class PlayerDetailBoxUI : UIBase
     {
         mainGroupUI.Init();
         infoGroupUI.Init();
+        enchantGroupUI.Init();
         mainGroupUI.SetActive(false);
         infoGroupUI.SetActive(false);
+        enchantGroupUI.SetActive(false);
         stateMgr.Add(Page.Main, mainGroupUI);
         stateMgr.Add(Page.Info, infoGroupUI);
+        stateMgr.Add(Page.Enchant, enchantGroupUI);
         mainGroupUI.onClickEnter = () => mainGroupUI.Apply(playerInfo.playerBase);
         mainGroupUI.onClickInfo = () => SetPage(Page.Info);
-        mainGroupUI.onClickEnchant = static () => ComingSoon.Tell(1050007);
+        mainGroupUI.onClickEnchant = () => SetPage(Page.Enchant);
         mainGroupUI.onClickEquip = static () => ComingSoon.Tell(1050008);
         mainGroupUI.onClickProperty = static () => ComingSoon.Tell(1050009);
         mainGroupUI.onClickLock = OnClickLock;
         infoGroupUI.onClickEnter = () => infoGroupUI.Apply(playerInfo.playerBase);
+        enchantGroupUI.onClickEnter = () => enchantGroupUI.Apply(playerInfo.enchantInfo);
+        enchantGroupUI.onClickEnchant = static card => GProtocol.OnSend_R_PLAYER_ENCHANT_UP(card);
+        enchantGroupUI.onClickChange = static (card, item, count) => GProtocol.OnSend_R_ITEM_JOKER_EXCHANGE_CARD(card, item, count);
+
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, UI.PlayerExpBoxUI, card =>
+        {
+            MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)?.Refresh(card);
+            Refresh(card);
+        });
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, UI.ChangeJokerBoxUI, card =>
+        {
+            ChangeJokerBoxUI.Close();
+            Refresh(card);
+        });
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
     }
 
@@ -104,7 +123,12 @@ public sealed class PlayerDetailBoxUI : UIBase
 
     public void SetPage(Page page)
     {
-        UIUtil.SetText(label_Title, page == Page.Info ? 1050006 : 1101036);
+        UIUtil.SetText(label_Title, page switch
+        {
+            Page.Info => 1050006,
+            Page.Enchant => 1050007,
+            _ => 1101036,
+        });
         stateMgr.ChangeState(page, forced: true);
     }
 
@@ -120,7 +144,8 @@ public sealed class PlayerDetailBoxUI : UIBase
     public void OnClickExp()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        ComingSoon.Tell(2002024);
+        if (PlayerExpBoxUI.Open(playerInfo.playerBase) is { } box)
+            box.onClickUse = static (card, item, count) => GProtocol.OnSend_R_ITEM_PLAYER_EXP_USE(card, item, count);
     }
 
     /// <summary>From a page to the first one, from that one out.</summary>

@@ -21,6 +21,7 @@ sealed class EnchantRows : RowRule<PlayerEnchantData>
     protected override void Check(PlayerEnchantData row)
     {
         Holds(nameof(row.needCount), row.needCount == 0 == row.enchant < 2, "copies are needed from step 2 on");
+        Holds(nameof(row.needCount), row.needCount != 1, "the card itself is the first copy and stays, so this step would cost nothing");
         Holds(nameof(row.lowerLevel), row.lowerLevel <= row.maxLevel, "the lower level is above the highest");
     }
 }

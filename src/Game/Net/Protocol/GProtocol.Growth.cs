@@ -1,0 +1,68 @@
+namespace Ballclub.Net;
+
+// What makes a card better: experience, copies of it, and jokers that stand in for copies.
+public static partial class GProtocol
+{
+    static Result RequestNumbers(PROTOCOL_TYPE id, params int[] fields) => Request(id, message =>
+    {
+        foreach (int field in fields) message.Serialize(field);
+    });
+
+    public static Result OnSend_R_ITEM_PLAYER_EXP_USE(int nPlayerID, int nUseItemID, int nUseItemCount) =>
+        RequestNumbers(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE, nPlayerID, nUseItemID, nUseItemCount);
+
+    public static Result OnRecv_A_ITEM_PLAYER_EXP_USE(PacketRead reader, out PlayerBase? pBase)
+    {
+        pBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        pBase = cardMgr.FindCard(reader.ReadInt32());
+        int exp = reader.ReadInt32();
+        pBase?.SetExp(exp);
+        itemMgr.UseCount(reader.ReadInt32(), reader.ReadInt32());
+        return result;
+    }
+
+    public static Result OnSend_R_ITEM_JOKER_EXCHANGE_CARD(int nPlayerID, int nItemID, int nItemCount) =>
+        RequestNumbers(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD, nPlayerID, nItemID, nItemCount);
+
+    public static Result OnRecv_A_ITEM_JOKER_EXCHANGE_CARD(PacketRead reader, out PlayerBase? pBase)
+    {
+        pBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        pBase = cardMgr.FindCard(reader.ReadInt32());
+        itemMgr.SetCount(reader.ReadInt32(), reader.ReadInt32());
+        int copies = reader.ReadInt32();
+        if (pBase != null) pBase.playerCount = copies;
+        return result;
+    }
+
+    public static Result OnSend_R_PLAYER_ENCHANT_UP(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP, nPlayerID);
+
+    /// <param name="skillUpInfo">Stays without a skill when none has grown.</param>
+    public static Result OnRecv_A_PLAYER_ENCHANT_UP(PacketRead reader, out PlayerBase? pBase, EffectSkillUpInfo skillUpInfo, EffectPlayerEnchantInfo info)
+    {
+        pBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        pBase = cardMgr.FindCard(reader.ReadInt32());
+        int copies = reader.ReadInt32(), step = reader.ReadInt32(), place = reader.ReadByte(), level = reader.ReadByte();
+        if (pBase == null) return result;
+
+        (info.prevEnchant, info.prevMaxLevel) = (pBase.playerEnchant, pBase.GetMaxLevel());
+        (pBase.playerCount, pBase.playerEnchant) = (copies, step);
+        (info.currEnchant, info.currMaxLevel) = (step, pBase.GetMaxLevel());
+
+        if (pBase.playerSkill is not { } skills || place >= skills.skillCount) return result;
+        var skill = skills.GetSkillInfoByIndex(place);
+        if (skill.skillLevel != level)
+        {
+            skillUpInfo.SetSkillID(skill.skillID);
+            skillUpInfo.SetSkillLevel(level);
+            skillUpInfo.SetIsNew(!skill.isValid);
+        }
+        skills.AddSkill(place, level);
+        return result;
+    }
+}

@@ -1,0 +1,34 @@
+using Ballclub.Net;
+
+namespace Ballclub;
+
+public sealed partial class DataGlobalProtocol
+{
+    void HandleGrowth()
+    {
+        PlayerBase? card = null;
+        On(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, reader => GProtocol.OnRecv_A_ITEM_PLAYER_EXP_USE(reader, out card), () => Grown(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, card));
+        On(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, reader => GProtocol.OnRecv_A_ITEM_JOKER_EXCHANGE_CARD(reader, out card), () =>
+        {
+            ToastUI.Active(1050103);
+            Grown(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, card);
+        });
+
+        EffectSkillUpInfo skill = null!;
+        EffectPlayerEnchantInfo step = null!;
+        On(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, reader => GProtocol.OnRecv_A_PLAYER_ENCHANT_UP(reader, out card, skill = new(), step = new()), () =>
+        {
+            if (skill.skillID > 0) EventActionManager.Inst.PushEvent(skill);
+            EventActionManager.Inst.PushEvent(step);
+            Grown(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, card);
+            MainTopUI.Refresh();
+        });
+    }
+
+    static void Grown(PROTOCOL_TYPE id, PlayerBase? card)
+    {
+        Fire(id, card);
+        Manage.Utility.UpdatePlayerGrowUpCheck();
+        RefreshUI.Action(RefreshType.RefreshRating);
+    }
+}

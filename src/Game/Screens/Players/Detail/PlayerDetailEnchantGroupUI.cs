@@ -1,0 +1,108 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.PlayerDetail;
+
+namespace Ballclub;
+
+/// <summary>The page on which copies of a card raise it to its next step. Jokers stand in for copies that are missing.</summary>
+[Authored("the page that enchants a card")]
+public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefresh
+{
+    const int Ready = 11, Lacking = 99, LackingFill = 12, None = 96;
+
+    [Authored] SceneObject cardRoot = null!;
+    [Authored("where the next step is explained")] SceneObject goTooltip = null!;
+    [Authored] Label? label_Lv = null;
+    [Authored] Label? label_HaveCard = null;
+    [Authored] Label? label_CardCount = null;
+    [Authored] Label? label_Enchant = null;
+    [Authored] Label? label_EnchantValue = null;
+    [Authored] Label? label_JokerCard = null;
+    [Authored] Slider? slider = null;
+    [Authored] Graphic? img_Slider = null;
+    [Authored] Button btn_Enchant = null!;
+    [Authored] PlayerSkillItemUI[] skillUIs = [];
+
+    EnchantInfo? enchantInfo;
+
+    public Action<int, int, int>? onClickChange { get; set; }
+    public Action<int>? onClickEnchant { get; set; }
+    public Action? onClickEnter { get; set; }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_HaveCard, 1050091);
+        UIUtil.SetText(label_Enchant, 1050096);
+    }
+
+    public void Apply(EnchantInfo? info)
+    {
+        if (info?.playerBase is not { } card) return;
+        enchantInfo = info;
+        Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        UIUtil.SetText(label_EnchantValue, 1050018, info.playerEnchant);
+        UIUtil.SetText(label_Lv, 1050089, info.playerLv, info.playerMaxLv);
+
+        int jokers = info.itemBase?.itemCount ?? 0;
+        UIUtil.SetText(label_JokerCard, 1050090, NumberTexts.Of(jokers));
+        UIUtil.SetColor(label_JokerCard, jokers < 1 ? None : Ready);
+
+        bool isEnough = info.playerCount >= info.enchantNeedCount;
+        if (info.isMaxEnchant) UIUtil.SetSlider(slider, 1, 0, 1);
+        else UIUtil.SetSlider(slider, info.playerCount, 0, info.enchantNeedCount);
+        UIUtil.SetText(label_CardCount, 1050092, info.playerCount, info.enchantNeedCount);
+        UIUtil.SetColor(label_CardCount, isEnough ? Ready : Lacking);
+        UIUtil.SetColor(img_Slider, isEnough ? Ready : LackingFill);
+        UIUtil.SetButtonEnabled(btn_Enchant, isEnough && !info.isMaxEnchant);
+
+        int skills = card.playerSkill?.skillCount ?? 0;
+        for (int i = 0; i < skillUIs.Length; i++)
+        {
+            skillUIs[i].SetActive(i < skills);
+            if (i < skills) skillUIs[i].Apply(card.playerSkill!.GetSkillInfoByIndex(i));
+        }
+    }
+
+    public void Refresh(PlayerInfo info) => Apply(info.enchantInfo);
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickToolTip()
+    {
+        if (enchantInfo is not { enchantData: { } next } info) return;
+        string text = info.isMaxEnchant ? Manage.Utility.GetString(1050095) : Manage.Utility.GetStringFormat(1050094, next.enchant, info.playerMaxLv, next.maxLevel);
+        ToolTipUI.Active(goTooltip, text, ToolTipUI.AlignType.DownLeft, world: false);
+    }
+
+    [Authored]
+    public void OnClickJoker()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (enchantInfo is not { itemBase: { } joker } info) return;
+        if (joker.itemCount < 1) ToastUI.Active(Manage.Utility.GetStringFormat(1050098, joker.itemData?.itemName));
+        else if (info.isMaxEnchant) ToastUI.Active(1050510);
+        else if (btn_Enchant.Interactable) ToastUI.Active(1050509);
+        else if (ChangeJokerBoxUI.Open(info.playerBase) is { } box) box.onClickChange = OnClickChange;
+    }
+
+    void OnClickChange(int cardTID, int itemID, int itemCount) => onClickChange?.Invoke(cardTID, itemID, itemCount);
+
+    [Authored]
+    public void OnClickEnchant()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (enchantInfo?.playerBase is { } card) onClickEnchant?.Invoke(card.playerTID);
+    }
+
+    // --- As a page
+
+    void IState.Enter()
+    {
+        SetActive(true);
+        onClickEnter?.Invoke();
+    }
+
+    void IState.Execute() { }
+    void IState.Exit() => SetActive(false);
+}

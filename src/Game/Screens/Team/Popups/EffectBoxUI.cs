@@ -1,0 +1,49 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub;
+
+/// <summary>Good news that an answer has brought, waiting for its turn to be shown.</summary>
+public abstract class EffectInfo : IEventAction
+{
+    public Action<IEventAction>? onFinish { get; set; }
+    public int orderNo { get; set; }
+    public float nextSeconds { get; set; }
+    public abstract EventActionType type { get; }
+
+    public abstract void Action();
+    public void Finish() => onFinish?.Invoke(this);
+    public bool IsPlay() => true;
+}
+
+/// <summary>A popup with such news. A tap that was meant for the screen below doesn't close it: it has to be seen first.</summary>
+public abstract class EffectBoxUI : UIBase
+{
+    [Authored("seconds until it can be closed")] public float closeTime = 0.6f;
+
+    EffectInfo? info;
+    double openTime;
+
+    protected void Begin(EffectInfo info) => (this.info, openTime) = (info, Time.RealNow);
+
+    [Authored]
+    public void OnClose()
+    {
+        if (Time.RealNow - openTime >= closeTime) Close();
+    }
+
+    /// <summary>Hides first: what is next in the queue may be shown by the same popup.</summary>
+    public void Close()
+    {
+        SetActive(false);
+        var done = info;
+        info = null;
+        done?.Finish();
+    }
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

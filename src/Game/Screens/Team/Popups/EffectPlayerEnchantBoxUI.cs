@@ -1,0 +1,46 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>A card has reached its next enchant step.</summary>
+public sealed class EffectPlayerEnchantInfo : EffectInfo
+{
+    public int prevEnchant, currEnchant, prevMaxLevel, currMaxLevel;
+
+    public override EventActionType type => EventActionType.PlayerEnchant;
+    public override void Action() => EffectPlayerEnchantBoxUI.Open(this);
+}
+
+[Authored("tells that a card was enchanted")]
+public sealed class EffectPlayerEnchantBoxUI : EffectBoxUI
+{
+    [Authored] Label? label_Title = null;
+    [Authored] Label? label_Desc = null;
+    [Authored] Label? label_PrevEnchant = null;
+    [Authored] Label? label_CurrEnchant = null;
+    [Authored] Label? label_PrevMaxLevel = null;
+    [Authored] Label? label_CurrMaxLevel = null;
+
+    public static EffectPlayerEnchantBoxUI? Open(EffectPlayerEnchantInfo info)
+    {
+        var box = MainUI.ActiveUI<EffectPlayerEnchantBoxUI>(eUIRootType.Overlay, UI.EffectPlayerEnchantBoxUI, new UIResc("PlayerDetailUI", "EffectPlayerEnchantBoxUI"), 930);
+        box?.Apply(info);
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, 1050107);
+        UIUtil.SetText(label_Desc, 1050108);
+    }
+
+    public void Apply(EffectPlayerEnchantInfo info)
+    {
+        Begin(info);
+        UIUtil.SetText(label_PrevEnchant, 1050018, info.prevEnchant);
+        UIUtil.SetText(label_CurrEnchant, 1050018, info.currEnchant);
+        UIUtil.SetText(label_PrevMaxLevel, 1050109, info.prevMaxLevel);
+        UIUtil.SetText(label_CurrMaxLevel, 1050109, info.currMaxLevel);
+    }
+}

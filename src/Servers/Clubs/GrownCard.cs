@@ -1,0 +1,29 @@
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>A card of the account that asks, as far as it has come.</summary>
+sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skills)
+{
+    /// <summary>Refuses the request when the account hasn't got the card.</summary>
+    public static GrownCard Of(Call call, int card) =>
+        call.Db.Row("SELECT copies, enchant, experience, skill1, skill2, skill3, skill4, skill5 FROM card WHERE account = ?1 AND card = ?2",
+            r => new GrownCard(card, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), [r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6), r.GetInt32(7)]),
+            call.Account, card) ?? throw new RefusedException(ResultCode.NotOwned);
+
+    public PlayerDefineKindData Kind => Tables.CardKinds[Tables.Players[Id].cardKind];
+
+    /// <summary>What the next enchant step takes and allows; null at the highest.</summary>
+    public PlayerEnchantData? NextStep => Tables.EnchantSteps.Find(((int)Kind.kind, Step + 1));
+
+    /// <summary>All experience at which the top level of its step begins. No card is fed beyond it.</summary>
+    public int TopExperience
+    {
+        get
+        {
+            int kind = (int)Kind.kind, top = Tables.EnchantSteps[(kind, Step)].maxLevel;
+            return Tables.CardLevels.All.Where(row => row.cardKind == kind && row.level <= top).Sum(static row => row.needExp);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Turns jokers into those copies of a card that its next step still lacks.</summary>
+[Serves(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD)]
+sealed class ItemJokerExchangeCard : Request
+{
+    int card, joker, count;
+
+    public override void Read(PacketRead body) => (card, joker, count) = (body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public override ResultCode Run(Call call)
+    {
+        var grown = GrownCard.Of(call, card);
+        if (grown.NextStep is not { } next) return ResultCode.AlreadyDone;
+        if (joker != grown.Kind.jokerItemID || count < 1 || count > next.needCount - grown.Copies) return ResultCode.NotValid;
+        if (!Goods.Take(call, joker, count)) return ResultCode.NotEnoughItems;
+        call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, count);
+
+        call.Answer.Serialize(card);
+        call.Answer.Serialize(joker);
+        call.Answer.Serialize((int)call.Db.Value<long>("SELECT count FROM item WHERE account = ?1 AND item = ?2", call.Account, joker));
+        call.Answer.Serialize(grown.Copies + count);
+        return ResultCode.Success;
+    }
+}

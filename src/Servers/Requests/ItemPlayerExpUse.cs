@@ -1,0 +1,32 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Feeds experience items to a card. No more of them are used up than its top level takes.</summary>
+[Serves(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE)]
+sealed class ItemPlayerExpUse : Request
+{
+    int card, item, count;
+
+    public override void Read(PacketRead body) => (card, item, count) = (body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public override ResultCode Run(Call call)
+    {
+        if (count < 1 || Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.ExpItem, itemEffectValue: > 0 and int worth }) return ResultCode.NotValid;
+        var grown = GrownCard.Of(call, card);
+        int room = grown.TopExperience - grown.Experience;
+        if (room < 1) return ResultCode.AlreadyDone;
+
+        int used = Math.Min(count, (room - 1) / worth + 1);
+        if (!Goods.Take(call, item, used)) return ResultCode.NotEnoughItems;
+        int experience = grown.Experience + Math.Min(used * worth, room);
+        call.Db.Run("UPDATE card SET experience = ?3 WHERE account = ?1 AND card = ?2", call.Account, card, experience);
+
+        call.Answer.Serialize(card);
+        call.Answer.Serialize(experience);
+        call.Answer.Serialize(item);
+        call.Answer.Serialize(used);
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,35 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Raises a card to its next step for copies of it. Its top level rises, and with it the weakest skill.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP)]
+sealed class PlayerEnchantUp : Request
+{
+    int card;
+
+    public override void Read(PacketRead body) => card = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        var grown = GrownCard.Of(call, card);
+        if (grown.NextStep is not { } next) return ResultCode.AlreadyDone;
+        if (grown.Copies < next.needCount) return ResultCode.NotEnoughItems;
+
+        // One that isn't learned yet has level 0, so all are learned before any of them grows.
+        var (kind, skills) = (grown.Kind, grown.Skills);
+        int place = Enumerable.Range(0, kind.skillMaxCount).MinBy(i => skills[i]), copies = grown.Copies - next.usedCount;
+        skills[place] = Math.Min(skills[place] + 1, kind.skillMaxLevel);
+        call.Db.Run("""
+            UPDATE card SET copies = ?3, enchant = ?4, skill1 = ?5, skill2 = ?6, skill3 = ?7, skill4 = ?8, skill5 = ?9 WHERE account = ?1 AND card = ?2
+            """, call.Account, card, copies, next.enchant, skills[0], skills[1], skills[2], skills[3], skills[4]);
+
+        call.Answer.Serialize(card);
+        call.Answer.Serialize(copies);
+        call.Answer.Serialize(next.enchant);
+        call.Answer.Serialize((byte)place);
+        call.Answer.Serialize((byte)skills[place]);
+        return ResultCode.Success;
+    }
+}
