@@ -10,6 +10,8 @@ sealed class Outfit(Wardrobe wardrobe, string[] shapes)
 {
     readonly GpuMesh?[] levels = new GpuMesh?[Wardrobe.Levels];
 
+    public bool HasBat { get; } = shapes.Contains("bat");
+
     public GpuMesh Level(int level) => levels[level] ??= wardrobe.Join(shapes, level).Upload();
 }
 
@@ -54,6 +56,28 @@ sealed class Person(Looks looks, Figure? figure)
             Rows[i] = new Vector4(way.M11, way.M21, way.M31, way.M41);
             Rows[i + 1] = new Vector4(way.M12, way.M22, way.M32, way.M42);
             Rows[i + 2] = new Vector4(way.M13, way.M23, way.M33, way.M43);
+        }
+    }
+
+    /// <summary>How far he reaches on a plane through his middle, in metres: left, down, right and up.</summary>
+    public Vector4 Extent(Vector3 right, Vector3 up)
+    {
+        // Metres that clothes and gloves stand out round the bones; the tip of a bat, and half of a loose one.
+        const float round = 0.24f, loose = 0.5f;
+        var tip = new Vector3(0, 1.76f, 0.4f);
+        if (figure == null) return new Vector4(-loose, -loose, loose, loose) * 2;
+        Vector2 least = default, most = default;
+        for (int i = 0; i < skeleton.Count; i++)
+            if (skeleton.Bones[i].Parent >= 0) Reach(i, skeleton.Bones[i].Joint);
+        if (Outfit!.HasBat) Reach(skeleton["bat"], tip);
+        return new Vector4(least - new Vector2(round), most.X + round, most.Y + round);
+
+        void Reach(int bone, Vector3 joint)
+        {
+            var at = new Vector4(joint, 1);
+            var way = new Vector3(Vector4.Dot(Rows[bone * 3], at), Vector4.Dot(Rows[bone * 3 + 1], at), Vector4.Dot(Rows[bone * 3 + 2], at)) - Middle;
+            var place = new Vector2(Vector3.Dot(way, right), Vector3.Dot(way, up));
+            (least, most) = (Vector2.Min(least, place), Vector2.Max(most, place));
         }
     }
 

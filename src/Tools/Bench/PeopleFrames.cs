@@ -3,6 +3,7 @@ using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
 
 namespace Ballclub.Tools.Bench;
 
@@ -15,6 +16,7 @@ sealed class PeopleFrames : IMeasurement
     {
         var host = new HeadlessHost();
         using var window = new GameWindow(host, new Vector2(1280, 720), "bench");
+        Screen.FrameRate = 0;
         FieldPreview.Look("batter");
         var actors = Nine.Enter();
         host.Frame(1 / 60.0);
