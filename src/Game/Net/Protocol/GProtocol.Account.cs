@@ -21,12 +21,15 @@ public static partial class GProtocol
         }, PACKET_ENCRYPT_TYPE.pET_AES);
     }
 
+    /// <summary>The login's answer to somebody who has no club yet: he is welcome, so nothing has failed.</summary>
+    public const int NewAccount = 4;
+
     /// <summary>Only the result; what follows it is about the connection, which is the login scene's.</summary>
     public static Result OnRecv_A_ACCOUNT_LOGIN(PacketRead reader)
     {
         Packet.Unlock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN);
         var result = new Result(reader, 0);
-        if (!result.isOK) Log.Warning($"#Network : OnRecv_{result.packetName} Error {result}");
+        if (!result.isOK && result.server != NewAccount) Log.Warning($"#Network : OnRecv_{result.packetName} Error {result}");
         return result;
     }
 

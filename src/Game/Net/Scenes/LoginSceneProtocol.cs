@@ -7,8 +7,6 @@ namespace Ballclub;
 /// <summary>The sign-in with the game server, up to the account's data.</summary>
 public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
 {
-    const int NewAccount = 4;
-
     public LoginSceneProtocol()
     {
         handlers.Add(PROTOCOL_TYPE.A_ACCOUNT_LOGIN, OnLogin);
@@ -41,7 +39,7 @@ public sealed class LoginSceneProtocol : SceneProtocol<LoginScene>
                 ReadConnection(reader);
                 AwaitLoads();
                 break;
-            case NewAccount:
+            case GProtocol.NewAccount:
                 ReadConnection(reader);
                 scene?.OnTeamCreate();
                 break;

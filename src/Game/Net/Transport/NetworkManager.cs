@@ -121,7 +121,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     public void Disconnect(SERVER_TYPE server)
     {
-        Log.Info($"#Network Disconnect! {server}");
+        // Scenes also close what they don't need and may never have had; that is no news.
+        if (Of(server).Socket != null) Log.Info($"#Network Disconnect! {server}");
         Close(Of(server));
     }
 
