@@ -35,6 +35,7 @@ public class StartTests
         string data = DataFolder.File("player");
         Walk("first-start.txt", data);
         Walk("second-start.txt", data);
+        Walk("mail.txt", data);
         Walk("team-and-options.txt", data);
         Walk("lineup.txt", data);
     }

@@ -32,7 +32,7 @@ sealed class CountUp : Request
 }
 
 /// <summary>Answers like a list, without a result byte.</summary>
-[Serves(PROTOCOL_TYPE.R_MAIL_LIST, PlainAnswer = true)]
+[Serves(PROTOCOL_TYPE.R_PVP_TEAM_LIST, PlainAnswer = true)]
 sealed class PlainList : Request
 {
     int page;

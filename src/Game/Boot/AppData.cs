@@ -28,6 +28,8 @@ public static class AppData
         CardManager.Inst.Initialize(CardInvenCount);
         NoticeManager.Inst.Initialize();
         ProductManager.Inst.Initialize();
+        MailManager.Inst.Initialize();
+        MissionManager.Inst.Initialize();
         isValid = true;
         return true;
     }
@@ -51,6 +53,8 @@ public static class AppData
         ServiceKit.Inst.Destroy();
         NoticeManager.Inst.Destroy();
         ProductManager.Inst.Destroy();
+        MailManager.Inst.Destroy();
+        MissionManager.Inst.Destroy();
         EventActionManager.Inst.Destroy();
     }
 

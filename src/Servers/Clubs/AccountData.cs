@@ -1,3 +1,4 @@
+using Ballclub.Mission;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
 using Microsoft.Data.Sqlite;
@@ -145,6 +146,9 @@ static class AccountData
         var to = call.Push(PROTOCOL_TYPE.E_LOAD_NOTIFY);
         var notices = call.Db.Rows("SELECT type, key, until FROM notice WHERE account = ?1 ORDER BY type, key",
             r => (Type: r.GetByte(0), Key: r.GetInt32(1), Left: r.IsDBNull(2) ? 0 : SecondsLeft(call, r, 2)), call.Account);
+        Add(NType.nMAIL, Post.Waiting(call), 0);
+        Add(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily));
+        Add(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly));
         call.SkipNews();
         to.Serialize((ushort)notices.Count);
         foreach (var (type, key, left) in notices)
@@ -152,6 +156,11 @@ static class AccountData
             to.Serialize(type);
             to.Serialize(key);
             to.Serialize(left);
+        }
+
+        void Add(NType type, int count, int left)
+        {
+            if (count > 0) notices.Add(((byte)type, count, left));
         }
     }
 
@@ -166,7 +175,7 @@ static class AccountData
     // --- Rows into fields
 
     /// <summary>A begun second counts, but not the dust that days as fractions leave.</summary>
-    static int SecondsLeft(Call call, SqliteDataReader row, int column) =>
+    public static int SecondsLeft(Call call, SqliteDataReader row, int column) =>
         row.IsDBNull(column) ? Forever : Math.Max(0, (int)Math.Ceiling((row.GetDouble(column) - call.Now.Date.ToOADate()) * 86400 - 0.01));
 
     public static int Write(Call call, string sql, Action<SqliteDataReader> write) => call.Db.Rows(sql, r =>

@@ -6,6 +6,15 @@ static class Days
     /// <summary>Counts them, from the same day on as dates in messages.</summary>
     public static int Number(Moment now) => (int)Math.Floor(now.Date.AddHours(-Tables.Common(GameCommonType.Mission_Reset_Hour)).ToOADate());
 
+    /// <summary>Counts weeks by the day they begin on.</summary>
+    public static int Week(int day) => (day + FromReset) / 7;
+
+    /// <summary>Whole days of the week that follow this one.</summary>
+    public static int LeftInWeek(int day) => 6 - (day + FromReset) % 7;
+
+    /// <summary>Day 1 was a Sunday, and Sunday has the number 0.</summary>
+    static int FromReset => 6 - Tables.Common(GameCommonType.Mission_Reset_Day);
+
     /// <summary>Seconds to the next one, at least one.</summary>
     public static int SecondsToNext(Moment now)
     {

@@ -12,6 +12,9 @@ static class Founding
     /// <summary>Team buffs begin with two places; upgrades open the others.</summary>
     const int BuffSlots = 2;
 
+    /// <summary>What lies in the first mail.</summary>
+    const int Gold = 901, WelcomeGold = 10000, StarPack = 202;
+
     /// <summary>A place that an upgrade opens.</summary>
     const int Closed = -1;
 
@@ -28,6 +31,7 @@ static class Founding
         db.Run("INSERT INTO deck VALUES (?1, ?2)", account, offer.teamGroupTID);
         db.Run("INSERT INTO season (account, team) VALUES (?1, ?2)", account, team.teamTID);
         Goods.Give(call, offer.itemID, offer.itemCount);
+        Post.Send(call, Post.Welcome, "", new(Post.Item, Gold, WelcomeGold), new(Post.Item, StarPack, 1));
 
         // The whole squad of the year. Eighteen of them have a place; for the others upgrades open the rest of the bench
         // and the bullpen, and until then they are there to be exchanged.

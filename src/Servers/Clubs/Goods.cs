@@ -13,8 +13,8 @@ static class Goods
         var kind = Tables.Items[item];
         switch ((ItemEffectType)kind.itemEffectType)
         {
-            case ItemEffectType.Gold: call.Db.Run("UPDATE account SET gold = gold + ?2 WHERE id = ?1", call.Account, count); break;
-            case ItemEffectType.Cash: call.Db.Run("UPDATE account SET cash = cash + ?2 WHERE id = ?1", call.Account, count); break;
+            case ItemEffectType.Gold: Earn(call, MoneyType.Gold, count); break;
+            case ItemEffectType.Cash: Earn(call, MoneyType.Cash, count); break;
             case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, count); break;
             default:
                 call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = count + ?3", call.Account, item, count);
@@ -32,23 +32,32 @@ static class Goods
     public static void GiveCard(Call call, int card, int copies)
     {
         if (call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, copies) == 1) return;
-        if (call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1", call.Account) >= Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount))
-            throw new RefusedException(ResultCode.Full);
+        if (FreeCards(call) < 1) throw new RefusedException(ResultCode.Full);
         call.Db.Run("INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4)", call.Account, card, copies, call.Now.Date.ToOADate());
         call.Notify(NType.nPLAYER_NEW, card);
     }
+
+    /// <summary>So many cards that the player doesn't have yet find room.</summary>
+    public static int FreeCards(Call call) =>
+        Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount) - (int)call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1", call.Account);
 
     /// <summary>
     /// What every account has room for, and what its upgrades add. The tables keep it within the 255 that a message can
     /// list: one more, and the account couldn't be signed in any longer.
     /// </summary>
-    static int Capacity(Call call, GameCommonType basis, TeamUpgradeType upgrade)
+    static int Capacity(Call call, GameCommonType basis, TeamUpgradeType upgrade) => Tables.Common(basis) + Upgraded(call, upgrade);
+
+    /// <summary>What the finished upgrades of a type come to.</summary>
+    public static int Upgraded(Call call, TeamUpgradeType type)
     {
-        int room = Tables.Common(basis);
+        int sum = 0;
         foreach (int id in call.Db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), call.Account))
-            if (Tables.Upgrades[id].type == (int)upgrade) room += Tables.Upgrades[id].value;
-        return room;
+            if (Tables.Upgrades[id].type == (int)type) sum += Tables.Upgrades[id].value;
+        return sum;
     }
+
+    public static void Earn(Call call, MoneyType money, int amount) =>
+        call.Db.Run(money == MoneyType.Cash ? "UPDATE account SET cash = cash + ?2 WHERE id = ?1" : "UPDATE account SET gold = gold + ?2 WHERE id = ?1", call.Account, amount);
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>
     public static bool Pay(Call call, MoneyType money, int amount) => money switch

@@ -31,8 +31,7 @@ static class Shop
         return (ShopProductData.PeriodType)product.prdType switch
         {
             ShopProductData.PeriodType.Daily or ShopProductData.PeriodType.FirstFree_Daily => day,
-            // Day 2 was a Monday.
-            ShopProductData.PeriodType.Week => (day - 2) / 7,
+            ShopProductData.PeriodType.Week => Days.Week(day),
             ShopProductData.PeriodType.Month => date.Year * 12 + date.Month,
             _ => 0,
         };

@@ -18,6 +18,10 @@ static class Tables
     public static readonly Rows<int, ShopProductData> ShopProducts = new("ShopProduct", static row => row.prdUID);
     public static readonly Rows<int, IAPProductData> StoreProducts = new("IAPProduct", static row => row.productNo);
     public static readonly Rows<int, MonthlyShopData> Memberships = new("MonthlyShop", static row => row.TID);
+    public static readonly Rows<int, MailData> Mails = new("MailBox", static row => row.mailTID);
+    public static readonly Rows<int, MissionData> Missions = new("Mission", static row => row.missionTID);
+    public static readonly Rows<MissionPointData> MissionPoints = new("MissionPoint");
+    public static readonly Rows<MissionRecordDateData> MissionRecords = new("MissionRecordDate");
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);

@@ -49,15 +49,22 @@ public sealed class Call
     }
 
     /// <summary>
-    /// The player has something new: his client marks it until he has looked at it. Mail, missions and whatever else is
-    /// counted have their number as the key.
+    /// The player has something new: his client marks it until he has looked at it.
     /// </summary>
     public void Notify(NType type, int key)
     {
-        if (Db.Run("INSERT OR IGNORE INTO notice VALUES (?1, ?2, ?3, NULL)", Account, (int)type, key) == 1) news.Add((type, key));
+        if (Db.Run("INSERT OR IGNORE INTO notice VALUES (?1, ?2, ?3, NULL)", Account, (int)type, key) == 1) news.Add((type, key, 0));
     }
 
-    readonly List<(NType Type, int Key)> news = [];
+    /// <summary>So many of a kind wait for the player now, such as mail. Nothing keeps such a number: it is counted when it is needed.</summary>
+    /// <param name="seconds">How long they wait; 0 for good.</param>
+    public void NotifyCount(NType type, int count, int seconds = 0)
+    {
+        news.RemoveAll(some => some.Type == type);
+        news.Add((type, count, seconds));
+    }
+
+    readonly List<(NType Type, int Key, int Seconds)> news = [];
 
     /// <summary>Another message tells all that is new anyway.</summary>
     internal void SkipNews() => news.Clear();
@@ -69,11 +76,11 @@ public sealed class Call
         {
             var to = Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE);
             to.Serialize((byte)some.Length);
-            foreach (var (type, key) in some)
+            foreach (var (type, key, seconds) in some)
             {
                 to.Serialize((byte)type);
                 to.Serialize(key);
-                to.Serialize(0);
+                to.Serialize(seconds);
             }
         }
     }

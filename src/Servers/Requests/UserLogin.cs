@@ -9,6 +9,7 @@ sealed class UserLogin : Request
 {
     public override ResultCode Run(Call call)
     {
+        Missions.Count(call, MissionType.Login);
         call.Answer.Serialize(Days.SecondsToNext(call.Now));
         return ResultCode.Success;
     }

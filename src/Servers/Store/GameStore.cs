@@ -211,6 +211,37 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, membership)
         ) STRICT, WITHOUT ROWID;
         """,
+        """
+        -- A mail that was received stays until its owner removes it. What is in it lies beside it, marked as in messages.
+        CREATE TABLE mail (
+            id INTEGER PRIMARY KEY AUTOINCREMENT,
+            account INTEGER NOT NULL REFERENCES account,
+            kind INTEGER NOT NULL,
+            sent REAL NOT NULL,
+            until REAL,
+            words TEXT NOT NULL DEFAULT '',
+            received INTEGER NOT NULL DEFAULT 0
+        ) STRICT;
+        CREATE INDEX mail_of_account ON mail (account, received);
+        CREATE TABLE enclosure (
+            mail INTEGER NOT NULL REFERENCES mail ON DELETE CASCADE,
+            type INTEGER NOT NULL,
+            content INTEGER NOT NULL,
+            count INTEGER NOT NULL CHECK (count > 0),
+            PRIMARY KEY (mail, type, content)
+        ) STRICT, WITHOUT ROWID;
+        """,
+        """
+        -- A count from an earlier day or week is worth nothing. Of a point counter, "rewarded" has a bit for each box.
+        CREATE TABLE mission (
+            account INTEGER NOT NULL REFERENCES account,
+            mission INTEGER NOT NULL,
+            period INTEGER NOT NULL,
+            count INTEGER NOT NULL,
+            rewarded INTEGER NOT NULL,
+            PRIMARY KEY (account, mission)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

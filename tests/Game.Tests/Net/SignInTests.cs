@@ -466,6 +466,92 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void The_first_mail_is_opened_received_and_removed()
+    {
+        SignIn(league.SignIn());
+        Create(2);
+        Load();
+        int Waiting() => NoticeManager.Inst.Find(NType.nMAIL)?.getCount ?? 0;
+        Assert.Equal(1, Waiting());
+        var box = MailBoxUI.OpenBox(1)!;
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Row().OnClickOpenMail();
+        Answered(PROTOCOL_TYPE.R_MAIL_VIEW);
+        var mail = Assert.Single(MailManager.Inst.lstBase);
+        Assert.Equal((true, false, 2), (mail.isAttachItem, mail.isCanRemove, mail.contentCount));
+
+        // The line breaks in the middle of the answer; the present is there all the same, and once.
+        league.DownLeft = 9;
+        MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI)!.OnClickOK();
+        Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
+        Net.Reconnect(SERVER_TYPE.GSERVER, true);
+        Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+        Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.ItemReceiveBoxUI)));
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Assert.Equal((60000, 1, 0), (User.gameMoney, ItemManager.Inst.itemList.Single(static item => item.itemID == 202).itemCount, Waiting()));
+        Assert.True(MailManager.Inst.lstBase[0].isCanRemove);
+
+        box.OnClickBundleReceive();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_MAIL_RECV));
+        box.OnClickRemoveReadMails();
+        Answered(PROTOCOL_TYPE.R_MAIL_REMOVE);
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Assert.Empty(MailManager.Inst.lstBase);
+
+        MailListItemUI Row() => box.Object.GetAllBelow<MailListItemUI>().First(static row => row.isActiveInHierarchy);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
+    public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
+    {
+        SignIn(league.SignIn());
+        Create(2);
+        Load();
+        var missions = MissionManager.Inst;
+        int Waiting() => NoticeManager.Inst.Find(NType.nMISSION_DAILY)?.getCount ?? 0;
+        Assert.Equal(1, Waiting());
+        var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
+        Answered(PROTOCOL_TYPE.R_MISSION_LIST);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Assert.Equal((8, true), (missions.GetMissionList(1).Count, missions.GetMissionBase(1001)!.IsClear));
+
+        // To have signed in is the first mission; the ten points that it brings are half of what the first box needs.
+        box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy).OnClickReceive();
+        Answered(PROTOCOL_TYPE.R_MISSION_REWARD);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Assert.Equal((51000, 10, true, 0), (User.gameMoney, missions.GetMissionBase_Point(1)!.currCount, missions.GetMissionBase(1001)!.IsRecvReward, Waiting()));
+        Box().OnClick();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_MISSION_POINT_REWARD));
+
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("UPDATE mission SET count = 20 WHERE account = ?1 AND mission = 1050");
+        message.SendPacketEx(false);
+        host.Step(5);
+        box.Shuts();
+        MissionBoxUI.Open(Mission.MissionTab.Daily);
+        Answered(PROTOCOL_TYPE.R_MISSION_LIST);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Box().OnClick();
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_REWARD);
+        Assert.Equal((53000, true), (User.gameMoney, MainUI.IsActiveUI(UI.ItemReceiveBoxUI)));
+        Assert.Equal([20], missions.GetPointRewardRecvList(1)!);
+
+        MissionPointItemUI Box() => box.Object.GetAllBelow<MissionPointItemUI>().First(static row => row.isActiveInHierarchy);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void A_club_is_chosen_once_and_only_one_that_is_offered()
     {
         SignIn(league.SignIn());

@@ -14,6 +14,8 @@ public static partial class GProtocol
     static StuffManager stuffMgr => StuffManager.Inst;
     static TeamUpgradeManager teamUpgradeMgr => TeamUpgradeManager.Inst;
     static ProductManager productMgr => ProductManager.Inst;
+    static MissionManager missionMgr => MissionManager.Inst;
+    static MailManager mailMgr => MailManager.Inst;
     static NoticeManager notiMgr => NoticeManager.Inst;
 
     /// <summary>

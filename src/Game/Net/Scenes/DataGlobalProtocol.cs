@@ -14,6 +14,8 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
     DataGlobalProtocol()
     {
         HandleAccount();
+        HandleMail();
+        HandleMissions();
         HandleStore();
         HandleRosters();
         HandleShop();

@@ -83,6 +83,8 @@ public sealed class MainBottomUI : UIBase
         {
             case MenuIconType.Friend: MessageUI.Active("친구 컨텐츠 개발중", MessageUI.Type.Check, 2); break;
             case MenuIconType.Player: PlayerManagementBoxUI.Open(); break;
+            case MenuIconType.Mission: MissionBoxUI.Open(Mission.MissionTab.Daily); break;
+            case MenuIconType.Mail: MailBoxUI.OpenBox(1); break;
             case MenuIconType.Option: OptionBoxUI.Open(); break;
             default: ComingSoon.Tell(MainLobbyMenuIconUI.NameOf(type)); break;
         }

@@ -1,14 +1,86 @@
+using Ballclub.Mission;
+
 namespace Ballclub;
 
-/// <summary>The account's missions.</summary>
+/// <summary>The account's missions of the day and the week. The server counts; what its answers say is kept here.</summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
     MissionManager() { }
 
+    public List<MissionBase> lstMission { get; } = [];
+    /// <summary>The points at which a reward was taken, by tab.</summary>
+    public Dictionary<int, List<int>> dicRecvPointReward { get; } = [];
+    public int dailyRemainSeconds { get; private set; }
+    public int weeklyRemainSeconds { get; private set; }
+    public int count => lstMission.Count;
+
+    /// <summary>All missions that are on are known before the server tells how far they are.</summary>
+    public void Initialize()
+    {
+        Destroy();
+        for (int tab = (int)MissionTab.Daily; tab < (int)MissionTab.Max; tab++)
+            foreach (var row in MissionTBL.GetDataList(tab, MissionRecordDateTBL.GetRecord(tab))) AddMissionBase(row.missionTID, 0, false, 0);
+    }
+
+    public void Destroy()
+    {
+        lstMission.Clear();
+        dicRecvPointReward.Clear();
+    }
+
+    public void SetDailyRemainSeconds(int seconds) => dailyRemainSeconds = seconds;
+    public void SetWeeklyRemainSeconds(int seconds) => weeklyRemainSeconds = seconds;
+
+    // --- Missions
+
+    public void AddMissionBase(int tid, int count, bool isRecv, int expireSec)
+    {
+        var mission = new MissionBase(tid, count, isRecv, expireSec);
+        int at = lstMission.FindIndex(held => held.TID == mission.TID);
+        if (at < 0) lstMission.Add(mission);
+        else lstMission[at] = mission;
+    }
+
+    public MissionBase? GetMissionBase(int tid) => lstMission.FindLast(mission => mission.TID == tid);
+
+    /// <summary>Its reward was taken.</summary>
+    public MissionBase? UpdateMissionBase(int tid)
+    {
+        var mission = GetMissionBase(tid);
+        mission?.SetRecv();
+        return mission;
+    }
+
+    public List<MissionBase> GetMissionList(int tab) => lstMission.FindAll(mission => mission.tab == tab && mission.type != (int)MissionType.MissionPoint);
+
     /// <summary>Raises the money of every mission of a tab by so many percent.</summary>
-    public void AddMoneyValue(Mission.MissionTab tab, int value)
+    public void AddMoneyValue(MissionTab tab, int value)
     {
         foreach (var row in MissionTBL.GetDataList())
             if (row.missionTab == (int)tab) row.AddMoneyValue(value);
     }
+
+    // --- Points
+
+    /// <summary>The counter of a tab's points. It is a mission like the others, but never listed.</summary>
+    public MissionBase? GetMissionBase_Point(int tab) => lstMission.FindLast(mission => mission.tab == tab && mission.type == (int)MissionType.MissionPoint);
+    public int GetMissionBase_PointTID(int tab) => GetMissionBase_Point(tab)?.TID ?? 0;
+
+    /// <summary>Adds to the counter of a mission's tab.</summary>
+    public void AddMissionPoint(int tid, int point)
+    {
+        if (GetMissionBase(tid) is { } mission && GetMissionBase_Point(mission.tab) is { } counter) counter.SetCount(counter.currCount + point);
+    }
+
+    public List<int>? GetPointRewardRecvList(int tab) => dicRecvPointReward.GetValueOrDefault(tab);
+
+    public void AddPointRewardRecv(int tid, int recvPoint)
+    {
+        if (GetMissionBase(tid) is not { } mission) return;
+        if (!dicRecvPointReward.TryGetValue(mission.tab, out var points)) dicRecvPointReward.Add(mission.tab, points = []);
+        if (!points.Contains(recvPoint)) points.Add(recvPoint);
+    }
+
+    /// <summary>A new day or week: its boxes are closed again.</summary>
+    public void ResetPointReward(int tab) => dicRecvPointReward.Remove(tab);
 }

@@ -1,0 +1,88 @@
+namespace Ballclub.Net;
+
+// The mailbox.
+public static partial class GProtocol
+{
+    public static Result OnSend_R_MAIL_LIST(int nPageNo) => Request(PROTOCOL_TYPE.R_MAIL_LIST, message => message.Serialize(nPageNo));
+
+    /// <param name="addCount">Mails on the page.</param>
+    public static Result OnRecv_A_MAIL_LIST(PacketRead reader, out int addCount, out int pageNo)
+    {
+        EndRequest(reader);
+        pageNo = reader.ReadInt32();
+        reader.ReadInt32();
+        addCount = reader.ReadByte();
+        for (int i = 0; i < addCount; i++)
+        {
+            long id = reader.ReadInt64();
+            int kind = reader.ReadInt32();
+            bool isReceived = reader.ReadByte() != 0, hasContents = reader.ReadByte() != 0, isUnlimited = reader.ReadByte() != 0;
+            mailMgr.AddMailBase(id, kind, hasContents, isReceived, isUnlimited, reader.ReadInt32());
+        }
+        return Result.OK;
+    }
+
+    public static Result OnSend_R_MAIL_VIEW(long mailUID) => Request(PROTOCOL_TYPE.R_MAIL_VIEW, message => message.Serialize(mailUID));
+
+    /// <param name="mailBase">None when the mailbox doesn't list it any more.</param>
+    public static Result OnRecv_A_MAIL_VIEW(PacketRead reader, out MailBase? mailBase)
+    {
+        mailBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        mailBase = mailMgr.GetMailBase(reader.ReadInt64());
+        double date = reader.ReadDouble();
+        string text = reader.ReadString();
+        var contents = ReadContents(reader, static (list, kind, id) => list.Find(line => line.contentID == id && line.type == kind));
+        mailBase?.SetPackageContents(contents);
+        mailBase?.SetCustomString(text);
+        mailBase?.SetWroteDate(date);
+        return result;
+    }
+
+    public static Result OnSend_R_MAIL_RECV(List<long> isList) => Request(PROTOCOL_TYPE.R_MAIL_RECV, message =>
+    {
+        message.Serialize((byte)isList.Count);
+        foreach (long mail in isList) message.Serialize(mail);
+    });
+
+    /// <param name="lstPackage">All that the mails brought; it belongs to the account already.</param>
+    public static Result OnRecv_A_MAIL_RECV(PacketRead reader, out List<PackageContentInfo> lstPackage)
+    {
+        lstPackage = [];
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        for (int n = reader.ReadByte(); n > 0; n--) mailMgr.GetMailBase(reader.ReadInt64())?.SetCanRemove();
+        lstPackage = ReadContents(reader, static (list, _, id) => list.Find(line => line.contentID == id), static (kind, id, count) =>
+        {
+            if (kind == PackageContentType.PlayerCard) cardMgr.AddCard(id, count);
+            else ReceiveItem(id, count);
+        });
+        return result;
+    }
+
+    public static Result OnSend_R_MAIL_REMOVE() => Request(PROTOCOL_TYPE.R_MAIL_REMOVE);
+
+    public static Result OnRecv_A_MAIL_REMOVE(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (result.isOK) mailMgr.ResetMailBaseList();
+        return result;
+    }
+
+    /// <summary>Lines without a number or a count are left out; those for which <paramref name="same"/> finds another become one with it.</summary>
+    static List<PackageContentInfo> ReadContents(PacketRead reader, Func<List<PackageContentInfo>, PackageContentType, int, PackageContentInfo?> same, Action<PackageContentType, int, int>? each = null)
+    {
+        var list = new List<PackageContentInfo>();
+        for (int n = reader.ReadByte(); n > 0; n--)
+        {
+            var kind = reader.ReadByte() == (byte)UseItemResult.Type.Player ? PackageContentType.PlayerCard : PackageContentType.Item;
+            int id = reader.ReadInt32(), count = reader.ReadInt32();
+            if (id < 1 || count < 1) continue;
+            each?.Invoke(kind, id, count);
+            if (same(list, kind, id) is { } line) line.AddCount(count);
+            else list.Add(new PackageContentInfo(kind, id, count));
+        }
+        return list;
+    }
+}

@@ -1,0 +1,76 @@
+using Ballclub.Mission;
+
+namespace Ballclub.Net;
+
+/// <summary>What a mission has brought.</summary>
+public sealed class MissionRewardInfo
+{
+    public int missionTab { get; set; } = -1;
+    /// <summary>Max when there was no money.</summary>
+    public MoneyType moneyType { get; set; } = MoneyType.Max;
+    public int gainMoney { get; set; }
+    public int gainPoint { get; set; }
+}
+
+// The missions of the day and the week.
+public static partial class GProtocol
+{
+    public static Result OnSend_R_MISSION_LIST(byte btMissionTab) => Request(PROTOCOL_TYPE.R_MISSION_LIST, message => message.Serialize(btMissionTab));
+
+    public static Result OnRecv_A_MISSION_LIST(PacketRead reader)
+    {
+        EndRequest(reader);
+        int tab = reader.ReadByte(), seconds = reader.ReadInt32();
+        if (tab == (int)MissionTab.Daily) missionMgr.SetDailyRemainSeconds(seconds);
+        else if (tab == (int)MissionTab.Weekly) missionMgr.SetWeeklyRemainSeconds(seconds);
+        // Which boxes were opened comes next; those of yesterday must not stay open.
+        missionMgr.ResetPointReward(tab);
+        for (int n = reader.ReadByte(); n > 0; n--) missionMgr.AddMissionBase(reader.ReadInt32(), reader.ReadInt32(), reader.ReadByte() == 1, seconds);
+        return Result.OK;
+    }
+
+    public static Result OnSend_R_MISSION_POINT_INFO(int nMissionID) => Request(PROTOCOL_TYPE.R_MISSION_POINT_INFO, message => message.Serialize(nMissionID));
+
+    public static Result OnRecv_A_MISSION_POINT_INFO(PacketRead reader)
+    {
+        EndRequest(reader);
+        int counter = reader.ReadInt32();
+        for (int n = reader.ReadByte(); n > 0; n--) missionMgr.AddPointRewardRecv(counter, reader.ReadInt32());
+        return Result.OK;
+    }
+
+    public static Result OnSend_R_MISSION_REWARD(int nMissionID) => Request(PROTOCOL_TYPE.R_MISSION_REWARD, message => message.Serialize(nMissionID));
+
+    public static Result OnRecv_A_MISSION_REWARD(PacketRead reader, out MissionRewardInfo info)
+    {
+        info = new MissionRewardInfo();
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int mission = reader.ReadInt32();
+        info.gainPoint = reader.ReadInt32();
+        info.missionTab = missionMgr.UpdateMissionBase(mission)?.tab ?? -1;
+        missionMgr.AddMissionPoint(mission, info.gainPoint);
+        int gold = userInfo.gameMoney, cash = userInfo.cash;
+        SetMoney(reader.ReadInt32(), reader.ReadInt32());
+        if (userInfo.gameMoney > gold) (info.moneyType, info.gainMoney) = (MoneyType.Gold, userInfo.gameMoney - gold);
+        else if (userInfo.cash > cash) (info.moneyType, info.gainMoney) = (MoneyType.Cash, userInfo.cash - cash);
+        return result;
+    }
+
+    public static Result OnSend_R_MISSION_POINT_REWARD(int nMissionID, int nMissionPoint) => Request(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, message =>
+    {
+        message.Serialize(nMissionID);
+        message.Serialize(nMissionPoint);
+    });
+
+    public static Result OnRecv_A_MISSION_POINT_REWARD(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        missionMgr.AddPointRewardRecv(reader.ReadInt32(), reader.ReadInt32());
+        int item = reader.ReadInt32(), count = reader.ReadInt32();
+        ReceiveItem(item, count);
+        ItemReceiveBoxUI.Open(new ItemBase(new ItemUnit(item, count)));
+        return result;
+    }
+}

@@ -1,0 +1,25 @@
+using Ballclub.Mission;
+using Ballclub.Net;
+
+namespace Ballclub;
+
+public sealed partial class DataGlobalProtocol
+{
+    void HandleMissions()
+    {
+        On(PROTOCOL_TYPE.A_MISSION_LIST, GProtocol.OnRecv_A_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_MISSION_LIST));
+        On(PROTOCOL_TYPE.A_MISSION_POINT_INFO, GProtocol.OnRecv_A_MISSION_POINT_INFO, static () => Fire(PROTOCOL_TYPE.A_MISSION_POINT_INFO));
+        var reward = new MissionRewardInfo();
+        On(PROTOCOL_TYPE.A_MISSION_REWARD, reader => GProtocol.OnRecv_A_MISSION_REWARD(reader, out reward), () =>
+        {
+            string money = reward.moneyType switch { MoneyType.Gold => Manage.Utility.GetString(100111), MoneyType.Cash => Manage.Utility.GetString(100112), _ => "" };
+            ToastUI.Active(Manage.Utility.GetStringFormat(reward.missionTab == (int)MissionTab.Daily ? 1103015 : 1103016, reward.gainPoint, reward.gainMoney, money));
+            Fire(PROTOCOL_TYPE.A_MISSION_REWARD);
+        });
+        On(PROTOCOL_TYPE.A_MISSION_POINT_REWARD, GProtocol.OnRecv_A_MISSION_POINT_REWARD, static () =>
+        {
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_MISSION_POINT_REWARD);
+        });
+    }
+}

@@ -1,0 +1,62 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>The list of mails. As its last one comes into sight it asks for the next page.</summary>
+[Authored("the list of mails")]
+public sealed class MailBoxListUI : UIBase
+{
+    const int MostAtOnce = 5;
+
+    [Authored] UnitScrollRectUI uiScrollRect = null!;
+
+    /// <summary>The next page was asked for and hasn't come, or there is none.</summary>
+    bool isWaitRefresh;
+
+    /// <summary>The mails on show: those whose time is over leave.</summary>
+    public List<MailBase> lstBase { get; private set; } = [];
+    public Action? onCallNextPage { get; set; }
+    public Action? onExpireMail { get; set; }
+
+    public override void Init() => uiScrollRect.Init();
+
+    public void Apply(List<MailBase> mails) => Show(mails, stay: false);
+    public void Refresh(List<MailBase> mails) => Show(mails, stay: true);
+
+    void Show(List<MailBase> mails, bool stay)
+    {
+        lstBase = mails.FindAll(static mail => mail.isValid);
+        // Rows that are filled now were not scrolled to: a short list has no next page.
+        isWaitRefresh = true;
+        uiScrollRect.Show<MailListItemUI>(lstBase.Count, UpdateItems, stay);
+        isWaitRefresh = false;
+    }
+
+    void UpdateItems(MailListItemUI item, int index)
+    {
+        if (index + 1 == lstBase.Count && !isWaitRefresh)
+        {
+            isWaitRefresh = true;
+            onCallNextPage?.Invoke();
+        }
+        item.onExpireMail ??= OnExpire;
+        item.Apply(lstBase[index]);
+    }
+
+    void OnExpire()
+    {
+        bool isWaiting = isWaitRefresh;
+        Refresh(lstBase);
+        isWaitRefresh = isWaiting;
+        onExpireMail?.Invoke();
+    }
+
+    /// <summary>The first few of those that can be received; the server takes no more at a time.</summary>
+    public void BundleReceive()
+    {
+        var mails = lstBase.Where(static mail => !mail.isCanRemove && mail.isValid).Take(MostAtOnce).Select(static mail => mail.mailUID).ToList();
+        if (mails.Count > 0) GProtocol.OnSend_R_MAIL_RECV(mails);
+    }
+}

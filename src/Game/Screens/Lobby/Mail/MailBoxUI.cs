@@ -1,0 +1,124 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>The mailbox. Whatever the player does in it is a request; it shows what the answers have changed.</summary>
+[Authored("the mailbox")]
+public sealed class MailBoxUI : UIBase
+{
+    [Authored] MailBoxListUI uiMailBoxList = null!;
+    [Authored] Label? label_Notice = null;
+    [Authored("there is no mail")] SceneObject? noMail = null;
+    [Authored] Label? label_NoMail = null;
+    [Authored] Label? label_RemoveReadPost = null;
+    [Authored] Label? label_BundleReceive = null;
+    [Authored] Button? button_RemoveReadPost = null;
+    [Authored] Button? button_BundleReceive = null;
+
+    readonly PacketRegister packetEvent = new();
+
+    /// <summary>The last page that was asked for.</summary>
+    int currPage;
+
+    public static MailBoxUI? OpenBox(int pageNo)
+    {
+        var box = MainUI.ActiveUI<MailBoxUI>(eUIRootType.Overlay, UI.MailBoxUI, new UIResc("MailBoxUI", "MailBoxUI"), 930);
+        if (box == null) return null;
+        MailManager.Inst.ResetMailBaseList();
+        box.ResetUIState();
+        UIUtil.SetActive(box.noMail, false);
+        GProtocol.OnSend_R_MAIL_LIST(box.currPage = pageNo);
+        return box;
+    }
+
+    public override void Init()
+    {
+        packetEvent.Regist(PROTOCOL_TYPE.A_MAIL_LIST, UI.MailBoxUI, OnList);
+        packetEvent.Regist<MailBase>(PROTOCOL_TYPE.A_MAIL_VIEW, UI.MailBoxUI, OnView);
+        packetEvent.Regist<List<PackageContentInfo>>(PROTOCOL_TYPE.A_MAIL_RECV, UI.MailBoxUI, OnReceived);
+        packetEvent.Regist(PROTOCOL_TYPE.A_MAIL_REMOVE, UI.MailBoxUI, OnRemoved);
+        UIUtil.SetText(label_Notice, 1060102);
+        UIUtil.SetText(label_NoMail, 1060105);
+        UIUtil.SetText(label_RemoveReadPost, 1060103);
+        UIUtil.SetText(label_BundleReceive, 1060104);
+        uiMailBoxList.Init();
+        uiMailBoxList.onExpireMail = UpdateButtons;
+        uiMailBoxList.onCallNextPage = CallNextPage;
+    }
+
+    public override void Clear() => packetEvent.Clear();
+
+    // --- Answers
+
+    void OnList()
+    {
+        if (currPage == 1) Apply();
+        else Refresh();
+        UpdateButtons();
+    }
+
+    void OnView(MailBase? mail)
+    {
+        if (mail != null) MailDetailBoxUI.Open(mail);
+        Refresh();
+        UpdateButtons();
+    }
+
+    void OnReceived(List<PackageContentInfo>? contents)
+    {
+        ItemReceiveBoxUI.Open(contents ?? [], ItemReceiveType.Mail, isReceived: false);
+        OpenBox(1);
+    }
+
+    void OnRemoved()
+    {
+        MessageUI.Active(1060110, MessageUI.Type.Check, 2);
+        OpenBox(1);
+    }
+
+    public void Apply() => uiMailBoxList.Apply(MailManager.Inst.lstBase);
+    void Refresh() => uiMailBoxList.Refresh(MailManager.Inst.lstBase);
+
+    void ResetUIState()
+    {
+        uiMailBoxList.Apply([]);
+        UIUtil.SetButtonEnabled(button_RemoveReadPost, false);
+        UIUtil.SetButtonEnabled(button_BundleReceive, false);
+    }
+
+    void CallNextPage() => GProtocol.OnSend_R_MAIL_LIST(++currPage);
+
+    public void UpdateButtons()
+    {
+        var mails = uiMailBoxList.lstBase;
+        UIUtil.SetActive(noMail, mails.Count == 0);
+        UIUtil.SetButtonEnabled(button_RemoveReadPost, mails.Exists(static mail => mail.isCanRemove));
+        UIUtil.SetButtonEnabled(button_BundleReceive, mails.Exists(static mail => !mail.isCanRemove));
+    }
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickRemoveReadMails()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (GProtocol.OnSend_R_MAIL_REMOVE().isOK) UIUtil.SetButtonEnabled(button_RemoveReadPost, false);
+    }
+
+    [Authored]
+    public void OnClickBundleReceive()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        uiMailBoxList.BundleReceive();
+    }
+
+    [Authored] public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

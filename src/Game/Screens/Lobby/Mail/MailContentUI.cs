@@ -1,0 +1,51 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Something that lies in a mail, or that was received elsewhere: an item or a card, with how many there are.</summary>
+[Authored("an item or card that is received")]
+public sealed class MailContentUI : UIBase
+{
+    [Authored] SceneObject? cardGroup = null;
+    [Authored] SceneObject? itemGroup = null;
+    [Authored("where the card goes")] SceneObject? cardRoot = null;
+    [Authored("over a card that was received")] Graphic? cardDim = null;
+    [Authored] Label? label_CardCount = null;
+    [Authored("over an item that was received")] Graphic? spriteAtlas_Dim = null;
+    [Authored("it was received")] Graphic? spriteAtlas_Check = null;
+    [Authored] ItemIconUI? itemUI = null;
+
+    /// <summary>Items need less room than cards; all places in a list are alike.</summary>
+    public static void SetCells(SceneObject? list, List<PackageContentInfo> contents)
+    {
+        if (list?.Get<Grid>() is { } grid) grid.Cell = grid.Cell with { Y = contents.Exists(static content => content.isCard) ? 172 : 108 };
+    }
+
+    public void Apply(PackageContentInfo? content, bool isReceived)
+    {
+        UIUtil.SetActive(cardGroup, content is { isCard: true });
+        UIUtil.SetActive(itemGroup, content is { isCard: false });
+        UIUtil.SetActive(spriteAtlas_Check, isReceived);
+        UIUtil.SetActive(spriteAtlas_Dim, isReceived && content is { isCard: false });
+        if (content == null) return;
+        if (content.isCard) ApplyCard(content, isReceived);
+        else
+        {
+            itemUI?.Apply(new ItemBase(new ItemUnit(content.contentID, content.contentCount)), ItemIconUI.Type.Mail, isDisplayCount: true);
+            itemUI?.SetItalic(true);
+        }
+    }
+
+    void ApplyCard(PackageContentInfo content, bool isReceived)
+    {
+        UIUtil.SetText(label_CardCount, NumberTexts.Of(1050097, content.contentCount));
+        if (PlayerFactory.BuildNewCard(content.contentID) is not { } card) return;
+        card.playerSkill?.AddSkill(0, 1);
+        var cardUI = Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
+        cardUI?.Apply(card);
+        cardUI?.SetActiveLock(false);
+        cardUI?.SetRaycast(false);
+        UIUtil.SetActive(cardDim, isReceived);
+    }
+}

@@ -1,0 +1,104 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub;
+
+/// <summary>An opened mail: what it says and what lies in it.</summary>
+[Authored("an opened mail")]
+public sealed class MailDetailBoxUI : UIBase
+{
+    const int ellipsisLength = 25;
+
+    [Authored] BoxFrameUI? frameUI = null;
+    [Authored] Label? label_SendDate = null;
+    [Authored("how long it is kept")] Label? label_StorageTime = null;
+    [Authored] Label? label_MailDesc = null;
+    [Authored] Label? label_OKBtn = null;
+    [Authored("where its contents go")] SceneObject goRoot = null!;
+    [Authored] ScrollView? scrollRect = null;
+    [Authored] LayoutGroup? layout_Content = null;
+
+    GameObjectPool? goPool;
+    MailBase? mBase;
+
+    /// <summary>As it was when the mail was opened.</summary>
+    bool isReceived;
+
+    public static MailDetailBoxUI? Open(MailBase mail)
+    {
+        var box = MainUI.ActiveUI<MailDetailBoxUI>(eUIRootType.Overlay, UI.MailDetailBoxUI, new UIResc("MailBoxUI", "MailDetailBoxUI"), 940);
+        box?.Apply(mail);
+        return box;
+    }
+
+    public static void Close() => MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI)?.OnClose();
+
+    public override void Init()
+    {
+        goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("MailBoxUI", "MailContentUI").GetObject(), 5, 2);
+        UIUtil.SetText(label_OKBtn, 1060116);
+    }
+
+    public void Apply(MailBase mail)
+    {
+        (mBase, isReceived) = (mail, mail.isCanRemove);
+        goPool?.Remove(goRoot);
+        foreach (var content in mail.lstPackageContent) goPool?.AddChild<MailContentUI>(goRoot)?.Apply(content, isReceived);
+        MailContentUI.SetCells(goRoot, mail.lstPackageContent);
+        SetDescBoxSize(mail.lstPackageContent.Exists(static content => content.isCard));
+        frameUI?.SetTitle(Manage.Utility.GetEllipsisString(mail.mailData?.mailTitle ?? "", ellipsisLength));
+        var sent = mail.wroteDate;
+        UIUtil.SetText(label_SendDate, 1060106, sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
+        UIUtil.SetText(label_MailDesc, mail.isCustomString ? mail.customString : mail.mailData?.mailDesc);
+        scrollRect?.SetNormalizedPosition(1, 1);
+        if (mail.isUnlimited) UIUtil.SetText(label_StorageTime, 1060111, Manage.Utility.GetString(1060115));
+        else this.Run(CountDown(), nameof(CountDown));
+    }
+
+    /// <summary>A short text stands in the middle of the room that its contents leave.</summary>
+    void SetDescBoxSize(bool hasCard)
+    {
+        bool hasContents = mBase!.isAttachItem;
+        UIUtil.SetActive(goRoot, hasContents);
+        if (label_MailDesc != null) label_MailDesc.Object.MakeRect().Least = new(0, !hasContents ? 280 : hasCard ? 109 : 140);
+        if (layout_Content != null) layout_Content.Padding = hasCard ? new(10, 0, 25, 0) : default;
+    }
+
+    IEnumerator<Wait> CountDown()
+    {
+        while (mBase is { isUnlimited: false, isValid: true } mail)
+        {
+            UIUtil.SetText(label_StorageTime, 1060111, Manage.Utility.ToExpireTimerString_Remain(mail.expireTimer));
+            yield return Wait.Seconds(1);
+        }
+        if (mBase is { isUnlimited: false }) OnClose();
+    }
+
+    [Authored]
+    public void OnClickOK()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (mBase is { } mail && !isReceived)
+        {
+            if (!mail.isAttachItem) MailBoxUI.OpenBox(1);
+            else if (mail.isValid) GProtocol.OnSend_R_MAIL_RECV([mail.mailUID]);
+            else ToastUI.Active(1060118);
+        }
+        OnClose();
+    }
+
+    [Authored]
+    public void OnClose()
+    {
+        this.Stop(nameof(CountDown));
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}

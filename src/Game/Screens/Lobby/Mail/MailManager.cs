@@ -1,0 +1,28 @@
+namespace Ballclub;
+
+/// <summary>The mails that were loaded since the mailbox was opened, page by page.</summary>
+public sealed class MailManager : Singleton<MailManager>
+{
+    MailManager() { }
+
+    public List<MailBase> lstBase { get; } = [];
+    public int count => lstBase.Count;
+    public bool isValid => count > 0;
+
+    public void Initialize() => ResetMailBaseList();
+    public void Destroy() => ResetMailBaseList();
+    public void ResetMailBaseList() => lstBase.Clear();
+
+    /// <summary>A mail that moved from one page to the next while they were loaded stays in the list once.</summary>
+    public MailBase? AddMailBase(long mailUID, int mailTID, bool isAttachItem, bool isCanRemove, bool isUnlimited, int remainSecond)
+    {
+        if (mailUID < 0) return null;
+        var mail = new MailBase(mailUID, mailTID, isAttachItem, isCanRemove, isUnlimited, remainSecond);
+        if (GetMailBase(mailUID) == null) lstBase.Add(mail);
+        return mail;
+    }
+
+    public MailBase? GetMailBase(long mailUID) => lstBase.Find(mail => mail.mailUID == mailUID);
+    public void RemoveMailBase(long mailUID) => lstBase.RemoveAll(mail => mail.mailUID == mailUID);
+    public void RemoveMailBase(MailBase mail) => lstBase.Remove(mail);
+}

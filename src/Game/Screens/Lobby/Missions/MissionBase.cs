@@ -1,0 +1,31 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>A mission with the player's progress.</summary>
+public sealed class MissionBase(int tid, int count, bool isRecv, int expireSec)
+{
+    public int UID { get; }
+    /// <summary>None when the table lacks it; such a mission is in no tab.</summary>
+    public MissionData? missionData { get; } = MissionTBL.GetData(tid);
+    public int currCount { get; private set; } = count;
+    public bool IsRecvReward { get; private set; } = isRecv;
+    public int expireSec { get; } = expireSec;
+
+    public int TID => missionData?.missionTID ?? 0;
+    public int tab => missionData?.missionTab ?? -1;
+    public int type => missionData?.type ?? -1;
+    public int needCount => missionData?.needCount ?? 0;
+    public bool IsClear => currCount >= needCount;
+
+    public void SetRecv()
+    {
+        if (IsClear) IsRecvReward = true;
+        else Log.Error($"# Mission Is Not Clear !!!,  UID : {UID}  -  TID : {missionData?.missionTID ?? -1}");
+    }
+
+    public void SetCount(int n)
+    {
+        if (n >= 0) currCount = n;
+    }
+}

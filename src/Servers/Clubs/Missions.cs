@@ -1,0 +1,118 @@
+using Ballclub.Mission;
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>
+/// The missions of the day and of the week. Requests tell with <see cref="Count"/> what a player has done; a count from an
+/// earlier period is worth nothing, so no clock has to clear anything.
+/// </summary>
+static class Missions
+{
+    /// <summary>Of a mission: how far it is, and whether its reward was taken. A point counter has a bit for each reward instead.</summary>
+    public readonly record struct Progress(int Count, int Rewarded);
+
+    static readonly MissionTab[] tabs = [MissionTab.Daily, MissionTab.Weekly];
+
+    static int PeriodOf(Call call, int tab) => Days.Number(call.Now) is var day && tab == (int)MissionTab.Daily ? day : Days.Week(day);
+
+    public static int SecondsToNext(Call call, int tab) => Days.SecondsToNext(call.Now) + (tab == (int)MissionTab.Daily ? 0 : Days.LeftInWeek(Days.Number(call.Now)) * 86400);
+
+    /// <summary>The set that is on, as the table of records says.</summary>
+    static int RecordOf(Call call, int tab) => Tables.MissionRecords.All.FindLast(row => row.tab == tab && row.date <= call.Now.Date)?.record ?? 0;
+
+    /// <summary>The missions of a tab, its point counter among them.</summary>
+    public static List<MissionData> Of(Call call, int tab)
+    {
+        int record = RecordOf(call, tab);
+        return Tables.Missions.All.FindAll(row => row.missionTab == tab && row.recordNo == record);
+    }
+
+    /// <summary>Null when no such mission is on.</summary>
+    public static MissionData? Find(Call call, int mission) => Tables.Missions.Find(mission) is { } row && row.recordNo == RecordOf(call, row.missionTab) ? row : null;
+
+    public static List<MissionPointData> Boxes(Call call, int tab)
+    {
+        int record = RecordOf(call, tab);
+        return Tables.MissionPoints.All.FindAll(row => row.missionTab == tab && row.record == record);
+    }
+
+    public static Progress At(Call call, MissionData mission) =>
+        call.Db.Rows("SELECT count, rewarded FROM mission WHERE account = ?1 AND mission = ?2 AND period = ?3", static r => new Progress(r.GetInt32(0), r.GetInt32(1)),
+            call.Account, mission.missionTID, PeriodOf(call, mission.missionTab)) is [var found] ? found : default;
+
+    static void Set(Call call, MissionData mission, Progress to) =>
+        call.Db.Run("INSERT OR REPLACE INTO mission VALUES (?1, ?2, ?3, ?4, ?5)", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
+
+    // --- Progress
+
+    /// <summary>The player has done something so many times.</summary>
+    public static void Count(Call call, MissionType what, int times = 1)
+    {
+        foreach (var tab in tabs)
+            foreach (var mission in Of(call, (int)tab))
+                if (mission.type == (int)what) Advance(call, mission, times);
+    }
+
+    static void Advance(Call call, MissionData mission, int times)
+    {
+        var now = At(call, mission);
+        if (now.Count >= mission.needCount || times < 1) return;
+        int count = (int)Math.Min((long)now.Count + times, mission.needCount);
+        Set(call, mission, now with { Count = count });
+        if (count < mission.needCount) return;
+        Announce(call, mission.missionTab);
+        // Those that count missions don't count themselves.
+        if ((MissionType)mission.type is not (MissionType.DailyMissionClear or MissionType.WeeklyMissionClear))
+            Count(call, mission.missionTab == (int)MissionTab.Daily ? MissionType.DailyMissionClear : MissionType.WeeklyMissionClear);
+    }
+
+    // --- Rewards
+
+    /// <summary>Rewards of a tab that the player can take now.</summary>
+    public static int Waiting(Call call, int tab)
+    {
+        int waiting = 0;
+        foreach (var mission in Of(call, tab))
+        {
+            var at = At(call, mission);
+            if (mission.type == (int)MissionType.MissionPoint) waiting += Boxes(call, tab).Count(box => box.needPoint <= at.Count && (at.Rewarded & 1 << box.step) == 0);
+            else if (at.Count >= mission.needCount && at.Rewarded == 0) waiting++;
+        }
+        return waiting;
+    }
+
+    static void Announce(Call call, int tab) =>
+        call.NotifyCount(tab == (int)MissionTab.Daily ? NType.nMISSION_DAILY : NType.nMISSION_WEEKLY, Waiting(call, tab), SecondsToNext(call, tab));
+
+    /// <summary>Gives the money of a mission, with what team upgrades add to it, and its points.</summary>
+    public static ResultCode Reward(Call call, MissionData mission)
+    {
+        var at = At(call, mission);
+        if (mission.type == (int)MissionType.MissionPoint || at.Count < mission.needCount) return ResultCode.NotOpen;
+        if (at.Rewarded != 0) return ResultCode.AlreadyDone;
+        Set(call, mission, at with { Rewarded = 1 });
+        var bonus = mission.missionTab == (int)MissionTab.Daily ? TeamUpgradeType.DayMissionGoldExp : TeamUpgradeType.WeekMissionGOldExpCount;
+        Goods.Earn(call, (MoneyType)mission.rewardMoneyType, mission.rewardMoneyValue + mission.rewardMoneyValue / 100 * Goods.Upgraded(call, bonus));
+        if (Of(call, mission.missionTab).Find(static row => row.type == (int)MissionType.MissionPoint) is { } counter)
+        {
+            var points = At(call, counter);
+            Set(call, counter, points with { Count = points.Count + mission.missionPoint });
+        }
+        Announce(call, mission.missionTab);
+        return ResultCode.Success;
+    }
+
+    /// <summary>Opens the box at a number of points.</summary>
+    public static ResultCode Open(Call call, MissionData counter, MissionPointData box)
+    {
+        var at = At(call, counter);
+        if (at.Count < box.needPoint) return ResultCode.NotOpen;
+        if ((at.Rewarded & 1 << box.step) != 0) return ResultCode.AlreadyDone;
+        Set(call, counter, at with { Rewarded = at.Rewarded | 1 << box.step });
+        Goods.Give(call, box.rewardItemID, box.rewardItemCount);
+        Announce(call, counter.missionTab);
+        return ResultCode.Success;
+    }
+}

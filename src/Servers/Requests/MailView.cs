@@ -1,0 +1,26 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Opens a mail. One without contents has nothing to receive: it counts as read.</summary>
+[Serves(PROTOCOL_TYPE.R_MAIL_VIEW)]
+sealed class MailView : Request
+{
+    long mail;
+
+    public override void Read(PacketRead body) => mail = body.ReadInt64();
+
+    public override ResultCode Run(Call call)
+    {
+        if (call.Db.Row("SELECT sent, words FROM mail WHERE id = ?3 AND account = ?1 AND (until IS NULL OR until > ?2)",
+            static r => Tuple.Create(r.GetDouble(0), r.GetString(1)), call.Account, call.Now.Date.ToOADate(), mail) is not var (sent, words)) return ResultCode.TooLate;
+        var contents = Post.Contents(call, mail);
+        if (contents.Count == 0) Post.Close(call, mail);
+        call.Answer.Serialize(mail);
+        call.Answer.Serialize(sent);
+        call.Answer.Serialize(words);
+        Post.Write(call.Answer, contents);
+        return ResultCode.Success;
+    }
+}

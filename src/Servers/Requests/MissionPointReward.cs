@@ -1,0 +1,25 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Opens one of the boxes that the points of missions lead to.</summary>
+[Serves(PROTOCOL_TYPE.R_MISSION_POINT_REWARD)]
+sealed class MissionPointReward : Request
+{
+    int counter, point;
+
+    public override void Read(PacketRead body) => (counter, point) = (body.ReadInt32(), body.ReadInt32());
+
+    public override ResultCode Run(Call call)
+    {
+        if (Missions.Find(call, counter) is not { type: (int)MissionType.MissionPoint } row
+            || Missions.Boxes(call, row.missionTab).Find(box => box.needPoint == point) is not { } box) return ResultCode.NotValid;
+        if (Missions.Open(call, row, box) is var code and not ResultCode.Success) return code;
+        call.Answer.Serialize(counter);
+        call.Answer.Serialize(point);
+        call.Answer.Serialize(box.rewardItemID);
+        call.Answer.Serialize(box.rewardItemCount);
+        return ResultCode.Success;
+    }
+}

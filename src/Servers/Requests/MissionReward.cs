@@ -1,0 +1,24 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Takes the reward of a mission, once in its day or week.</summary>
+[Serves(PROTOCOL_TYPE.R_MISSION_REWARD)]
+sealed class MissionReward : Request
+{
+    int mission;
+
+    public override void Read(PacketRead body) => mission = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (Missions.Find(call, mission) is not { } row) return ResultCode.NotValid;
+        if (Missions.Reward(call, row) is var code and not ResultCode.Success) return code;
+        call.Answer.Serialize(mission);
+        call.Answer.Serialize(row.missionPoint);
+        call.Answer.Serialize(Goods.Gold(call));
+        call.Answer.Serialize(Goods.Cash(call));
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,32 @@
+using Ballclub.Mission;
+
+namespace Ballclub.Tools;
+
+// Missions of a day on which some are done, of a new day, and of a week at its end.
+sealed class MissionBoxUIPreview
+{
+    public void Usual(MissionBoxUI box) => Open(box, MissionTab.Daily, static i => (i % 3 == 0 ? 99 : i, i == 3), 45, 20);
+    public void NewDay(MissionBoxUI box) => Open(box, MissionTab.Daily, static _ => (0, false), 0);
+    public void Done(MissionBoxUI box) => Open(box, MissionTab.Weekly, static _ => (99999, true), 130, 20, 40, 60, 80, 100);
+
+    static void Open(MissionBoxUI box, MissionTab tab, Func<int, (int Count, bool IsReceived)> progress, int points, params int[] opened)
+    {
+        MadeUpClub.SignIn();
+        var missions = MissionManager.Inst;
+        missions.Initialize();
+        missions.SetDailyRemainSeconds(30000);
+        missions.SetWeeklyRemainSeconds(300000);
+        int i = 0;
+        foreach (var mission in missions.GetMissionList((int)tab))
+        {
+            var (count, isReceived) = progress(i++);
+            missions.AddMissionBase(mission.TID, Math.Min(count, mission.needCount), isReceived, 0);
+        }
+        int counter = missions.GetMissionBase_PointTID((int)tab);
+        missions.AddMissionBase(counter, points, false, 0);
+        foreach (int point in opened) missions.AddPointRewardRecv(counter, point);
+        box.Init();
+        box.Apply((int)tab);
+        box.Refresh();
+    }
+}

@@ -1,0 +1,177 @@
+using System.Diagnostics;
+using System.Net.Http.Json;
+using System.Net.Sockets;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+using Ballclub.Servers;
+
+namespace Ballclub.Tests;
+
+/// <summary>Whatever lies in a mail belongs to one player and is handed out once.</summary>
+public sealed class MailTests : IDisposable
+{
+    const int Gold = 50000, Present = 10000;
+
+    readonly Rig rig = new();
+    readonly IDisposable listening = Log.Capture(out _);
+    readonly WireClient client;
+
+    public MailTests() => client = Found("a device with its secret");
+
+    public void Dispose()
+    {
+        client.Dispose();
+        listening.Dispose();
+        rig.Dispose();
+    }
+
+    WireClient Found(string device)
+    {
+        var line = rig.Connect();
+        line.Login(rig.SignIn(device));
+        Assert.Equal(0, Ask(line, PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1)).ReadByte());
+        for (int i = 0; i < 6; i++) line.Receive();
+        return line;
+    }
+
+    /// <summary>The answer; news may come before it.</summary>
+    static PacketRead Ask(WireClient line, PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
+    {
+        line.Send(id, write);
+        PacketRead message;
+        do message = line.Receive()!;
+        while (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE);
+        Assert.Equal(id + 1, (PROTOCOL_TYPE)message.GetPacketType());
+        return message;
+    }
+
+    void Arrange(string sql) => Assert.Equal(0, Ask(client, PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
+
+    List<(long Id, bool IsReceived)> List(int page = 1)
+    {
+        var answer = Ask(client, PROTOCOL_TYPE.R_MAIL_LIST, w => w.Serialize(page));
+        Assert.Equal((page, 0), (answer.ReadInt32(), answer.ReadInt32()));
+        var mails = new List<(long, bool)>();
+        for (int n = answer.ReadByte(); n > 0; n--)
+        {
+            mails.Add((answer.ReadInt64(), answer.ReadInt32() > 0 && answer.ReadByte() != 0));
+            answer.ReadByte();
+            answer.ReadByte();
+            Assert.True(answer.ReadInt32() > 0);
+        }
+        return mails;
+    }
+
+    static void Write(BodyWriter to, params long[] mails)
+    {
+        to.Serialize((byte)mails.Length);
+        foreach (long mail in mails) to.Serialize(mail);
+    }
+
+    /// <summary>The mails that were received, or the code of the refusal.</summary>
+    static string Receive(WireClient line, params long[] mails)
+    {
+        var answer = Ask(line, PROTOCOL_TYPE.R_MAIL_RECV, w => Write(w, mails));
+        return answer.ReadByte() is var code and not 0 ? $"{(ResultCode)code}" : string.Join(' ', Enumerable.Range(0, answer.ReadByte()).Select(_ => answer.ReadInt64()));
+    }
+
+    [Fact]
+    public void Only_its_owner_receives_a_mail_in_time_and_once()
+    {
+        long mail = Assert.Single(List()).Id;
+        using var other = Found("another device with its own secret");
+        Assert.Equal("AlreadyDone", Receive(other, mail));
+        Assert.Equal((int)ResultCode.TooLate, Ask(other, PROTOCOL_TYPE.R_MAIL_VIEW, w => w.Serialize(mail)).ReadByte());
+        Assert.Equal(["NotValid", "NotValid", $"{mail}", "AlreadyDone"], [Receive(client), Receive(client, 1, 2, 3, 4, 5, 6), Receive(client, mail, mail), Receive(client, mail)]);
+
+        // The one has no room for its card, the other's time is over; they don't hold back the third.
+        Arrange("""
+            INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, '', 0); INSERT INTO enclosure SELECT 101, 4, 20051401, 1 FROM account WHERE id = ?1;
+            INSERT INTO mail VALUES (102, ?1, 3, 44000, 44001, '', 0); INSERT INTO mail VALUES (103, ?1, 3, 44000, 99000, '', 0);
+            WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 74) INSERT INTO card (account, card, obtained) SELECT ?1, i, 44000 FROM n
+            """);
+        Assert.Equal(["103", "Full"], [Receive(client, 101, 102, 103), Receive(client, 101)]);
+        Arrange("DELETE FROM card WHERE account = ?1 AND card = 1");
+        Assert.Equal("101", Receive(client, 101));
+    }
+
+    [Fact]
+    public void The_mailbox_comes_in_pages_newest_first_without_what_has_expired()
+    {
+        Arrange("""
+            WITH RECURSIVE n(i) AS (SELECT 101 UNION ALL SELECT i + 1 FROM n WHERE i < 139) INSERT INTO mail SELECT i, ?1, 1, 44000, NULL, '', i % 2 FROM n;
+            INSERT INTO mail VALUES (200, ?1, 3, 44000, 44001, '', 0)
+            """);
+        var pages = Enumerable.Range(1, 3).Select(List).ToArray();
+        Assert.Equal([20, 20, 0], pages.Select(static page => page.Count));
+        Assert.Equal((139, true), pages[0][0]);
+        Assert.Equal(0, Ask(client, PROTOCOL_TYPE.R_MAIL_REMOVE).ReadByte());
+        Assert.All(List(), static mail => Assert.False(mail.IsReceived));
+        // To open a mail without contents is to receive it.
+        Assert.Equal(0, Ask(client, PROTOCOL_TYPE.R_MAIL_VIEW, static w => w.Serialize(138L)).ReadByte());
+        Assert.Equal((138, true), List()[0]);
+    }
+
+    [Fact]
+    public async Task A_present_is_whole_in_the_mail_or_with_the_player_when_the_servers_are_killed()
+    {
+        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
+        using (var servers = new ServerProcess(folder, typeof(MailTests).Assembly.Location))
+        {
+            using var http = new HttpClient { BaseAddress = servers.WebAddress };
+            int port = (await http.GetFromJsonAsync<Entry>("server/league.json"))!.port;
+            var chance = new Chance(5);
+            for (int i = 0; i < 3; i++)
+            {
+                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
+                string member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
+                using (var line = new WireClient(port))
+                {
+                    Assert.True(line.Introduce());
+                    line.Login(member);
+                    Ask(line, PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
+                    for (int n = 0; n < 6; n++) line.Receive();
+                    line.Send(PROTOCOL_TYPE.R_MAIL_RECV, w => Write(w, i + 1));
+                    await Task.Delay(chance.Range(0, 6));
+                    Process.GetProcessById(servers.Id).Kill();
+                }
+                var (gold, waiting) = await Back(port, member);
+                Assert.Equal(waiting == 1 ? Gold : Gold + Present, gold);
+            }
+        }
+        Directory.Delete(folder, true);
+    }
+
+    sealed record Entry(string address, int port);
+
+    /// <summary>Signs in as soon as the servers are there again: the gold, and the mails that wait.</summary>
+    static async Task<(int Gold, int Waiting)> Back(int port, string member)
+    {
+        for (var end = DateTime.UtcNow.AddMinutes(1); ; await Task.Delay(20))
+            try
+            {
+                using var line = new WireClient(port);
+                Assert.True(line.Introduce());
+                line.Login(member);
+                var data = line.Receive()!;
+                data.ReadInt32();
+                data.ReadString();
+                for (int i = 0; i < 4; i++) data.ReadInt32();
+                data.ReadByte();
+                data.ReadInt32();
+                int gold = data.ReadInt32();
+                while (data.GetPacketType() != (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY) data = line.Receive()!;
+                int waiting = 0;
+                for (int n = data.ReadUInt16(); n > 0; n--)
+                {
+                    bool isMail = data.ReadByte() == (byte)NType.nMAIL;
+                    int key = data.ReadInt32();
+                    if (isMail) waiting = key;
+                    data.ReadInt32();
+                }
+                return (gold, waiting);
+            }
+            catch (Exception e) when (e is SocketException or IOException && DateTime.UtcNow < end) { }
+    }
+}

@@ -1,0 +1,106 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Tests;
+
+/// <summary>Missions count in their day or week, and each reward is taken once in it.</summary>
+public sealed class MissionTests : IDisposable
+{
+    const int Day = 86400, Login = 1001, DailyClears = 1008, DailyPoints = 1050, WeeklyClears = 2008;
+
+    readonly Rig rig = new();
+    readonly IDisposable listening = Log.Capture(out _);
+    readonly WireClient client;
+
+    public MissionTests()
+    {
+        client = rig.Connect();
+        client.Login(rig.SignIn());
+        Ask(PROTOCOL_TYPE.R_ACCOUNT_CREATE, 1);
+        for (int i = 0; i < 6; i++) client.Receive();
+    }
+
+    public void Dispose()
+    {
+        client.Dispose();
+        listening.Dispose();
+        rig.Dispose();
+    }
+
+    /// <summary>The answer; news may come before it.</summary>
+    PacketRead Ask(PROTOCOL_TYPE id, params int[] fields)
+    {
+        client.Send(id, w =>
+        {
+            foreach (int field in fields) w.Serialize(field);
+        });
+        return Answer(id);
+    }
+
+    PacketRead Answer(PROTOCOL_TYPE id)
+    {
+        PacketRead message;
+        do message = client.Receive()!;
+        while (message.GetPacketType() != (ushort)id + 1);
+        return message;
+    }
+
+    int Reward(int mission) => Ask(PROTOCOL_TYPE.R_MISSION_REWARD, mission).ReadByte();
+    int Open(int point) => Ask(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, DailyPoints, point).ReadByte();
+
+    void Arrange(string sql)
+    {
+        client.Send(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql));
+        Assert.Equal(0, Answer(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP).ReadByte());
+    }
+
+    /// <summary>Seconds to the next set, and all counts of this one.</summary>
+    (int Seconds, Dictionary<int, int> Counts) List(byte tab)
+    {
+        client.Send(PROTOCOL_TYPE.R_MISSION_LIST, w => w.Serialize(tab));
+        var answer = Answer(PROTOCOL_TYPE.R_MISSION_LIST);
+        Assert.Equal(tab, answer.ReadByte());
+        int seconds = answer.ReadInt32();
+        var counts = new Dictionary<int, int>();
+        for (int n = answer.ReadByte(); n > 0; n--)
+        {
+            counts.Add(answer.ReadInt32(), answer.ReadInt32());
+            answer.ReadByte();
+        }
+        return (seconds, counts);
+    }
+
+    [Fact]
+    public void Each_reward_is_taken_once_and_the_next_day_begins_anew()
+    {
+        const int open = (int)ResultCode.NotOpen, done = (int)ResultCode.AlreadyDone, invalid = (int)ResultCode.NotValid;
+        Assert.Equal([0, done, open, open, invalid], [Reward(Login), Reward(Login), Reward(DailyClears), Reward(DailyPoints), Reward(77)]);
+        Assert.Equal([open, invalid], [Open(20), Open(21)]);
+        Arrange($"UPDATE mission SET count = 40 WHERE account = ?1 AND mission = {DailyPoints}");
+        Assert.Equal([0, 0, done, open], [Open(20), Open(40), Open(20), Open(60)]);
+
+        // What counts missions has heard of the one that is done.
+        var (seconds, counts) = List(1);
+        Assert.Equal((1, 1, 40, 0), (counts[Login], counts[DailyClears], counts[DailyPoints], List(2).Counts[WeeklyClears]));
+        Assert.InRange(seconds, 1, Day);
+        rig.Now += seconds - 1;
+        Assert.Equal((1, 1), (List(1).Seconds, List(1).Counts[Login]));
+        rig.Now += 1;
+        Assert.Equal(Day, List(1).Seconds);
+        Assert.All(List(1).Counts, static row => Assert.Equal(0, row.Value));
+        Assert.Equal(open, Reward(Login));
+        // A client that stayed open reports for the new day.
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Equal(0, Reward(Login));
+    }
+
+    [Fact]
+    public void A_week_ends_on_its_day()
+    {
+        // The rig begins on a Saturday, and the week on a Monday at four.
+        var date = new DateTime(2021, 4, 3).AddSeconds(rig.Now);
+        Assert.Equal((new DateTime(2021, 4, 5, 4, 0, 0) - date).TotalSeconds, List(2).Seconds, 1.0);
+        Assert.Equal([0, 1, 1], new[] { 4, 5, 11 }.Select(static day => Days.Week((int)new DateTime(2021, 4, day).ToOADate()) - Days.Week((int)new DateTime(2021, 4, 3).ToOADate())));
+    }
+}
