@@ -381,7 +381,6 @@ public sealed class SignInTests : GameTest, IDisposable
         Load();
         var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
         var box = PlayerDetailBoxUI.Open(card)!;
-
         EventActionManager.Resume();
 
         // The box begins with all that helps, lets the card climb, and can't be closed meanwhile.

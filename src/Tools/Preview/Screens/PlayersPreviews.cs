@@ -85,6 +85,25 @@ sealed class PlayerDetailBoxUIPreview
 
     public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
 
+    public void Legend(PlayerDetailBoxUI box) => OpenLegend(box);
+
+    /// <summary>Every skill, enough copies, and what the next step brings.</summary>
+    public void LegendEnchant(PlayerDetailBoxUI box)
+    {
+        OpenLegend(box).playerCount = 5;
+        box.SetPage(PlayerDetailBoxUI.Page.Enchant);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.Object.GetBelow<PlayerDetailEnchantGroupUI>()!.OnClickToolTip();
+    }
+
+    static PlayerBase OpenLegend(PlayerDetailBoxUI box)
+    {
+        Open(box, 2);
+        var card = CardManager.Inst.AddCard(PlayerTBL.Inst.dicData.Values.First(static row => row.cardKind == (int)CardKindType.Legend).playerTID, 1)!;
+        box.Apply(card);
+        return card;
+    }
+
     static PlayerDetailBoxUI Open(PlayerDetailBoxUI box, int slot)
     {
         MadeUpClub.SignIn();
