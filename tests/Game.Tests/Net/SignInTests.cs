@@ -427,6 +427,36 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void Each_new_level_shows_its_reward_before_the_next_one()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(2);
+        Load();
+        var change = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        change.SerializeA("UPDATE account SET experience = 90 + 130 WHERE id = ?1");
+        change.SendPacketEx(false);
+        host.Step(20);
+        SignIn(member);
+        Load();
+        Manage.Utility.UpdateTeamExpReward();
+        for (int level = 2; level <= 3; level++)
+        {
+            Assert.True(host.StepUntil(() => User.lastRewardLevel == level && !Packet.IsLock(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD)));
+            var box = MainUI.GetUI<TeamLevelUpFxBoxUI>(UI.TeamLevelUpFxBoxUI)!;
+            Assert.Equal(TeamLevelTBL.GetDataByLevel(level)!.lstRewards.Count, box.Object.GetAllBelow<ItemIconUI>().Count(static icon => icon.isActiveInHierarchy));
+            box.OnClose();
+            Assert.True(box.isActive);
+            Assert.True(host.StepUntil(() =>
+            {
+                box.OnClose();
+                return !box.isActive;
+            }));
+        }
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD));
+    }
+
+    [Fact]
     public void The_lobby_hears_how_far_the_player_is()
     {
         SignIn(league.SignIn());

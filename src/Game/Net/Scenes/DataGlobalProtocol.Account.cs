@@ -33,8 +33,10 @@ public sealed partial class DataGlobalProtocol
             MainTopUI.Refresh();
         });
         On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP, static () => Fire(PROTOCOL_TYPE.A_TUTORIAL_SKIP));
-        On(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, static reader => GProtocol.OnRecv_A_TEAM_LEVELUP_REWARD(reader, out _), static () =>
+        byte level = 0;
+        On(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, reader => GProtocol.OnRecv_A_TEAM_LEVELUP_REWARD(reader, out level), () =>
         {
+            EventActionManager.Inst.PushEvent(new EffectTeamLevelUpInfo(level));
             Fire(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD);
             RefreshUI.Action(RefreshType.RefreshRating);
             MainTopUI.Refresh();

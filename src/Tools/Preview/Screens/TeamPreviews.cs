@@ -33,3 +33,15 @@ sealed class TeamNameChangeBoxUIPreview
         box.Apply();
     }
 }
+
+sealed class TeamLevelUpFxBoxUIPreview
+{
+    public void Five(TeamLevelUpFxBoxUI box) => Open(box, 5);
+    public void Last(TeamLevelUpFxBoxUI box) => Open(box, 50);
+
+    static void Open(TeamLevelUpFxBoxUI box, int level)
+    {
+        box.Init();
+        box.Apply(new EffectTeamLevelUpInfo(level));
+    }
+}
