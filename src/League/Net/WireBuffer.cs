@@ -10,7 +10,6 @@ public sealed class WireBuffer(int capacity = NetworkConstants.DEFAULT_BUFFER_SI
 
     public int Length { get; private set; }
     public Span<byte> Written => bytes.AsSpan(0, Length);
-    public ReadOnlyMemory<byte> Memory => bytes.AsMemory(0, Length);
 
     /// <summary>Adds room at the end and gives it to be filled.</summary>
     public Span<byte> Take(int count)

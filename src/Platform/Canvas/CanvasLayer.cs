@@ -49,9 +49,6 @@ public sealed class CanvasLayer : Component, ISheet
     public bool IsRoot => Object.Parent?.GetAbove<CanvasLayer>() == null;
     public CanvasLayer Root => Object.Parent?.GetAbove<CanvasLayer>()?.Root ?? this;
 
-    /// <summary>False for one that is drawn as a part of the layer above it.</summary>
-    internal bool IsSheet => Object.Rect?.Sheet == this;
-
     public void Redraw()
     {
         changed = true;

@@ -117,7 +117,6 @@ public sealed class Controller
     public string Name { get; }
     /// <summary>All clips that the states play, in the order of the text.</summary>
     public IReadOnlyList<Clip> Clips => ClipTable;
-    public IEnumerable<Parameter> AllParameters => Parameters;
     public IEnumerable<string> StatePaths => States.Select(static s => s.Path);
 
     /// <summary>The first clip whose name contains a text.</summary>

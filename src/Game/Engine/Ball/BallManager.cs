@@ -31,7 +31,6 @@ public sealed class BallManager
     /// <summary>When a thrown ball vanishes; -1 is never.</summary>
     public float DestroyTime { get; private set; } = -1;
     public SceneObject? catchPlayerTransfrom { get; private set; }
-    public SceneObject? BallObject => ballObject;
 
     public void Initialize()
     {
