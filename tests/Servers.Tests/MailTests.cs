@@ -9,22 +9,9 @@ using Ballclub.Servers;
 namespace Ballclub.Tests;
 
 /// <summary>Whatever lies in a mail belongs to one player and is handed out once.</summary>
-public sealed class MailTests : IDisposable
+public sealed class MailTests : PlayerTest
 {
     const int Gold = 50000, Present = 10000;
-
-    readonly Rig rig = new();
-    readonly IDisposable listening = Log.Capture(out _);
-    readonly WireClient client;
-
-    public MailTests() => client = Found("a device with its secret");
-
-    public void Dispose()
-    {
-        client.Dispose();
-        listening.Dispose();
-        rig.Dispose();
-    }
 
     WireClient Found(string device)
     {
@@ -46,11 +33,9 @@ public sealed class MailTests : IDisposable
         return message;
     }
 
-    void Arrange(string sql) => Assert.Equal(0, Ask(client, PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
-
     List<(long Id, bool IsReceived)> List(int page = 1)
     {
-        var answer = Ask(client, PROTOCOL_TYPE.R_MAIL_LIST, w => w.Serialize(page));
+        var answer = Ask(PROTOCOL_TYPE.R_MAIL_LIST, w => w.Serialize(page));
         Assert.Equal((page, 0), (answer.ReadInt32(), answer.ReadInt32()));
         var mails = new List<(long, bool)>();
         for (int n = answer.ReadByte(); n > 0; n--)
@@ -106,10 +91,10 @@ public sealed class MailTests : IDisposable
         var pages = Enumerable.Range(1, 3).Select(List).ToArray();
         Assert.Equal([20, 20, 0], pages.Select(static page => page.Count));
         Assert.Equal((139, true), pages[0][0]);
-        Assert.Equal(0, Ask(client, PROTOCOL_TYPE.R_MAIL_REMOVE).ReadByte());
+        Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_REMOVE).ReadByte());
         Assert.All(List(), static mail => Assert.False(mail.IsReceived));
         // To open a mail without contents is to receive it.
-        Assert.Equal(0, Ask(client, PROTOCOL_TYPE.R_MAIL_VIEW, static w => w.Serialize(138L)).ReadByte());
+        Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_VIEW, static w => w.Serialize(138L)).ReadByte());
         Assert.Equal((138, true), List()[0]);
     }
 

@@ -1,65 +1,24 @@
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Tests;
 
 /// <summary>Missions count in their day or week, and each reward is taken once in it.</summary>
-public sealed class MissionTests : IDisposable
+public sealed class MissionTests : PlayerTest
 {
     const int Day = 86400, Login = 1001, DailyClears = 1008, DailyPoints = 1050, WeeklyClears = 2008;
 
-    readonly Rig rig = new();
-    readonly IDisposable listening = Log.Capture(out _);
-    readonly WireClient client;
-
-    public MissionTests()
+    int Reward(int mission) => Ask(PROTOCOL_TYPE.R_MISSION_REWARD, w => w.Serialize(mission)).ReadByte();
+    int Open(int point) => Ask(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, w =>
     {
-        client = rig.Connect();
-        client.Login(rig.SignIn());
-        Ask(PROTOCOL_TYPE.R_ACCOUNT_CREATE, 1);
-        for (int i = 0; i < 6; i++) client.Receive();
-    }
-
-    public void Dispose()
-    {
-        client.Dispose();
-        listening.Dispose();
-        rig.Dispose();
-    }
-
-    /// <summary>The answer; news may come before it.</summary>
-    PacketRead Ask(PROTOCOL_TYPE id, params int[] fields)
-    {
-        client.Send(id, w =>
-        {
-            foreach (int field in fields) w.Serialize(field);
-        });
-        return Answer(id);
-    }
-
-    PacketRead Answer(PROTOCOL_TYPE id)
-    {
-        PacketRead message;
-        do message = client.Receive()!;
-        while (message.GetPacketType() != (ushort)id + 1);
-        return message;
-    }
-
-    int Reward(int mission) => Ask(PROTOCOL_TYPE.R_MISSION_REWARD, mission).ReadByte();
-    int Open(int point) => Ask(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, DailyPoints, point).ReadByte();
-
-    void Arrange(string sql)
-    {
-        client.Send(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql));
-        Assert.Equal(0, Answer(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP).ReadByte());
-    }
+        w.Serialize(DailyPoints);
+        w.Serialize(point);
+    }).ReadByte();
 
     /// <summary>Seconds to the next set, and all counts of this one.</summary>
     (int Seconds, Dictionary<int, int> Counts) List(byte tab)
     {
-        client.Send(PROTOCOL_TYPE.R_MISSION_LIST, w => w.Serialize(tab));
-        var answer = Answer(PROTOCOL_TYPE.R_MISSION_LIST);
+        var answer = Ask(PROTOCOL_TYPE.R_MISSION_LIST, w => w.Serialize(tab));
         Assert.Equal(tab, answer.ReadByte());
         int seconds = answer.ReadInt32();
         var counts = new Dictionary<int, int>();
@@ -93,6 +52,23 @@ public sealed class MissionTests : IDisposable
         // A client that stayed open reports for the new day.
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(0, Reward(Login));
+    }
+
+    [Fact]
+    public void Progress_is_told_at_once()
+    {
+        Arrange("INSERT INTO item VALUES (?1, 301, 9)");
+        foreach (var (used, before, now) in new[] { (2, 0, 2), (4, 2, 5) })
+        {
+            Ask(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE, w =>
+            {
+                w.Serialize(20211101);
+                w.Serialize(301);
+                w.Serialize(used);
+            });
+            var told = Receive(PROTOCOL_TYPE.E_MISSION_REFRESH);
+            Assert.Equal((1006, now, before), (told.ReadByte() > 0 ? told.ReadInt32() : 0, told.ReadInt32(), told.ReadInt32()));
+        }
     }
 
     [Fact]

@@ -41,6 +41,7 @@ public abstract class PlayerTest : IDisposable
         while (true)
         {
             var message = client.Receive()!;
+            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH && id != PROTOCOL_TYPE.E_MISSION_REFRESH) continue;
             if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
             {
                 Assert.Equal(id, (PROTOCOL_TYPE)message.GetPacketType());

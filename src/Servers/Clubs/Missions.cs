@@ -61,6 +61,7 @@ static class Missions
         if (now.Count >= mission.needCount || times < 1) return;
         int count = (int)Math.Min((long)now.Count + times, mission.needCount);
         Set(call, mission, now with { Count = count });
+        call.Progress(mission.missionTID, now.Count, count);
         if (count < mission.needCount) return;
         Announce(call, mission.missionTab);
         // Those that count missions don't count themselves.

@@ -66,12 +66,32 @@ public sealed class Call
 
     readonly List<(NType Type, int Key, int Seconds)> news = [];
 
+    readonly List<(int Mission, int Before, int Now)> progress = [];
+
+    /// <summary>A mission has come further, which the client shows for a moment.</summary>
+    public void Progress(int mission, int before, int now) => progress.Add((mission, before, now));
+
     /// <summary>Another message tells all that is new anyway.</summary>
-    internal void SkipNews() => news.Clear();
+    internal void SkipNews()
+    {
+        news.Clear();
+        progress.Clear();
+    }
 
     /// <summary>What this request has brought goes out in one message, after all others.</summary>
     internal void PushNews()
     {
+        foreach (var some in progress.Chunk(byte.MaxValue))
+        {
+            var to = Push(PROTOCOL_TYPE.E_MISSION_REFRESH);
+            to.Serialize((byte)some.Length);
+            foreach (var (mission, before, now) in some)
+            {
+                to.Serialize(mission);
+                to.Serialize(now);
+                to.Serialize(before);
+            }
+        }
         foreach (var some in news.Chunk(byte.MaxValue))
         {
             var to = Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE);
@@ -115,6 +135,6 @@ public sealed class Call
     {
         Account = Peer.Account;
         Pushes.Clear();
-        news.Clear();
+        SkipNews();
     }
 }

@@ -23,6 +23,8 @@ sealed class ItemPlayerExpUse : Request
         int experience = grown.Experience + Math.Min(used * worth, room);
         call.Db.Run("UPDATE card SET experience = ?3 WHERE account = ?1 AND card = ?2", call.Account, card, experience);
 
+        Missions.Count(call, MissionType.ItemUseCardEXP, used);
+
         call.Answer.Serialize(card);
         call.Answer.Serialize(experience);
         call.Answer.Serialize(item);

@@ -18,6 +18,7 @@ sealed class ItemUse : Request
     {
         if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.CardDraft } pack || count < 1 || count > pack.useMax) return ResultCode.NotValid;
         if (!Goods.Take(call, item, count)) return ResultCode.NotEnoughItems;
+        Missions.Count(call, MissionType.CardPackOpen, count);
         call.Answer.Serialize(item);
         call.Answer.Serialize(count);
         call.Answer.Serialize((byte)count);

@@ -25,6 +25,8 @@ sealed class PlayerEnchantUp : Request
             UPDATE card SET copies = ?3, enchant = ?4, skill1 = ?5, skill2 = ?6, skill3 = ?7, skill4 = ?8, skill5 = ?9 WHERE account = ?1 AND card = ?2
             """, call.Account, card, copies, next.enchant, skills[0], skills[1], skills[2], skills[3], skills[4]);
 
+        Missions.Count(call, MissionType.CardEnchant);
+
         call.Answer.Serialize(card);
         call.Answer.Serialize(copies);
         call.Answer.Serialize(next.enchant);

@@ -17,6 +17,7 @@ sealed class ShopPurchase : Request
         Shop.Check(call, product);
         Shop.Pay(call, product);
         Shop.Deliver(call, product, call.Answer);
+        Missions.Count(call, MissionType.ShopBuy);
         return ResultCode.Success;
     }
 }

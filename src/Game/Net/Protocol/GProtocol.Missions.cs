@@ -1,4 +1,5 @@
 using Ballclub.Mission;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 
@@ -55,6 +56,20 @@ public static partial class GProtocol
         if (userInfo.gameMoney > gold) (info.moneyType, info.gainMoney) = (MoneyType.Gold, userInfo.gameMoney - gold);
         else if (userInfo.cash > cash) (info.moneyType, info.gainMoney) = (MoneyType.Cash, userInfo.cash - cash);
         return result;
+    }
+
+    /// <summary>Missions that have come further.</summary>
+    public static Result OnRecv_E_MISSION_REFRESH(PacketRead reader)
+    {
+        var notices = new List<MissionNoticeInfo>();
+        for (int n = reader.ReadByte(); n > 0; n--)
+        {
+            int mission = reader.ReadInt32(), now = reader.ReadInt32(), before = reader.ReadInt32();
+            Log.Info($"#################미션 갱신 : {mission}, {now}, {before}");
+            notices.Add(new MissionNoticeInfo(mission, before, now));
+        }
+        if (notices.Count > 0) MissionNoticeUI.Open(notices);
+        return Result.OK;
     }
 
     public static Result OnSend_R_MISSION_POINT_REWARD(int nMissionID, int nMissionPoint) => Request(PROTOCOL_TYPE.R_MISSION_POINT_REWARD, message =>

@@ -9,6 +9,7 @@ public sealed partial class DataGlobalProtocol
     {
         On(PROTOCOL_TYPE.A_MISSION_LIST, GProtocol.OnRecv_A_MISSION_LIST, static () => Fire(PROTOCOL_TYPE.A_MISSION_LIST));
         On(PROTOCOL_TYPE.A_MISSION_POINT_INFO, GProtocol.OnRecv_A_MISSION_POINT_INFO, static () => Fire(PROTOCOL_TYPE.A_MISSION_POINT_INFO));
+        On(PROTOCOL_TYPE.E_MISSION_REFRESH, GProtocol.OnRecv_E_MISSION_REFRESH, static () => Fire(PROTOCOL_TYPE.E_MISSION_REFRESH));
         var reward = new MissionRewardInfo();
         On(PROTOCOL_TYPE.A_MISSION_REWARD, reader => GProtocol.OnRecv_A_MISSION_REWARD(reader, out reward), () =>
         {

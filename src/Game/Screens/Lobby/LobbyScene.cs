@@ -20,6 +20,7 @@ public sealed class LobbyScene : Component, IScene
         MainTopUI.Active(true);
         MainBottomUI.Active(true);
         EventActionManager.Resume();
+        MissionNoticeUI.Resume();
         Manage.Utility.UpdateTeamExpReward();
         GProtocol.OnSend_R_LOBBY_ENTER();
         UserLogin();

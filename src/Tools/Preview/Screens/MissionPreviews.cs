@@ -30,3 +30,14 @@ sealed class MissionBoxUIPreview
         box.Refresh();
     }
 }
+
+sealed class MissionNoticeUIPreview
+{
+    public void Usual(MissionNoticeUI notice)
+    {
+        MadeUpClub.SignIn();
+        MissionNoticeUI.Open([new(1006, 1, 5)]);
+        MissionNoticeUI.Resume();
+        notice.Next();
+    }
+}

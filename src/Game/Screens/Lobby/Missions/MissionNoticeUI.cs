@@ -1,0 +1,100 @@
+using Ballclub.Mission;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>A mission that has come further, and from where to where.</summary>
+public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount);
+
+/// <summary>
+/// Slides in over any screen when missions come further, one after the other. They wait while a match is on: what waits
+/// outlives scenes and their panels.
+/// </summary>
+[Authored("tells that a mission has come further")]
+public sealed class MissionNoticeUI : UIBase
+{
+    const int Done = 11, Going = 13;
+    const float FillTime = 1;
+
+    static readonly List<MissionNoticeInfo> lstInfo = [];
+    static bool isPause = true;
+
+    [Authored] Label? label_Title = null;
+    [Authored] Label? label_Slider = null;
+    [Authored] Slider slider = null!;
+    [Authored] Graphic? atlas_Slider = null;
+    [Authored("brings it in")] UnitTweener tween_Move = null!;
+    [Authored("takes it away")] UnitTweener tween_Alpha = null!;
+
+    bool isPlaying;
+    int shown = -1, shownNeed;
+
+    /// <summary>Those that are done come first; a mission that the table lacks has nothing to show.</summary>
+    public static void Open(List<MissionNoticeInfo> notices)
+    {
+        lstInfo.AddRange(notices.FindAll(static notice => MissionTBL.GetData(notice.groupID) != null)
+            .OrderBy(static notice => notice.currCount < MissionTBL.GetData(notice.groupID)!.needCount));
+        if (!isPause) Show();
+    }
+
+    public static void Pause() => isPause = true;
+
+    public static void Resume()
+    {
+        isPause = false;
+        Show();
+    }
+
+    static void Show()
+    {
+        if (lstInfo.Count == 0 || MainUI.IsActiveUI(UI.MissionNoticeUI)) return;
+        MainUI.ActiveUI<MissionNoticeUI>(eUIRootType.Overlay, UI.MissionNoticeUI, new UIResc("MissionUI", "MissionNoticeUI"), 999)?.Next();
+    }
+
+    protected override void OnDisabled() => isPlaying = false;
+
+    public void Next()
+    {
+        if (isPlaying) return;
+        isPlaying = true;
+        this.Run(Play(), nameof(Play));
+    }
+
+    IEnumerator<Wait> Play()
+    {
+        while (!isPause && lstInfo.Count > 0)
+        {
+            var notice = lstInfo[0];
+            lstInfo.RemoveAt(0);
+            var row = MissionTBL.GetData(notice.groupID)!;
+            UIUtil.SetText(label_Title, row.missionTab == (int)MissionTab.Daily ? 1103012 : 1103013,
+                string.Format(row.descString, Manage.Utility.GetStringFormat(1103014, row.needCount)));
+            Set(notice.prevCount, row.needCount);
+            tween_Alpha.Stop();
+            tween_Alpha.SetBeginState();
+            tween_Move.SetBeginState();
+            tween_Move.PlayForward();
+            yield return Wait.Seconds(tween_Move.length);
+            for (float time = 0; time < FillTime; time += Time.Delta)
+            {
+                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / FillTime, row.needCount);
+                yield return Wait.Frame;
+            }
+            Set(notice.currCount, row.needCount);
+            tween_Alpha.PlayForward();
+            yield return Wait.Seconds(tween_Alpha.length);
+        }
+        SetActive(false);
+    }
+
+    void Set(float count, int need)
+    {
+        (slider.Min, slider.Max, slider.Value) = (0, need, count);
+        // The text only changes with a whole one more.
+        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count}/{shownNeed = need}");
+        UIUtil.SetColor(atlas_Slider, count >= need ? Done : Going);
+    }
+}

@@ -1,0 +1,37 @@
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Tests;
+
+/// <summary>Missions that have come further are told one after the other, but not while a match is on.</summary>
+public sealed class MissionNoticeTests : GameTest, IDisposable
+{
+    public MissionNoticeTests()
+    {
+        AppData.Initialize();
+        MainUI.SettingUI();
+    }
+
+    public void Dispose()
+    {
+        MissionNoticeUI.Pause();
+        MainUI.Destroy();
+        AppData.Destroy();
+    }
+
+    static bool IsShown => MainUI.IsActiveUI(UI.MissionNoticeUI);
+    static string Count => MainUI.GetUI<MissionNoticeUI>(UI.MissionNoticeUI)!.Object.Find("panel")!.Find("label_Slider")!.Get<Label>()!.Text;
+
+    [Fact]
+    public void Those_that_are_done_come_first_and_all_wait_for_the_end_of_a_match()
+    {
+        MissionNoticeUI.Pause();
+        MissionNoticeUI.Open([new(1006, 1, 3), new(77, 0, 1), new(1008, 5, 6)]);
+        host.Step(5);
+        Assert.False(IsShown);
+        MissionNoticeUI.Resume();
+        foreach (string last in (string[])["6/6", "3/5"]) Assert.True(host.StepUntil(() => Count == last));
+        Assert.True(host.StepUntil(static () => !IsShown));
+        MissionNoticeUI.Resume();
+        Assert.False(IsShown);
+    }
+}
