@@ -18,6 +18,11 @@ public sealed class MissionBase(int tid, int count, bool isRecv, int expireSec)
     public int needCount => missionData?.needCount ?? 0;
     public bool IsClear => currCount >= needCount;
 
+    string? title;
+
+    /// <summary>Its name and how far it is. Rows show it again whenever they come round, so it is made once.</summary>
+    public string titleString => title ??= $"{missionData?.nameString} {Manage.Utility.GetStringFormat(1103008, currCount, needCount)}";
+
     public void SetRecv()
     {
         if (IsClear) IsRecvReward = true;
@@ -26,6 +31,8 @@ public sealed class MissionBase(int tid, int count, bool isRecv, int expireSec)
 
     public void SetCount(int n)
     {
-        if (n >= 0) currCount = n;
+        if (n < 0) return;
+        currCount = n;
+        title = null;
     }
 }

@@ -65,10 +65,10 @@ public sealed class MissionListItemUI : UIBase
         UIUtil.SetActive(atlas_ReceiveCheck, isReceived);
         UIUtil.SetActive(goShade, isReceived);
         UIUtil.SetSlider(slider_Count, Math.Min(mission.currCount, row.needCount), 0, row.needCount);
-        UIUtil.SetText(label_Title, $"{row.nameString} {Manage.Utility.GetStringFormat(1103008, mission.currCount, row.needCount)}");
-        UIUtil.SetText(label_Desc, row.descString.Contains("{0}") ? string.Format(row.descString, row.needCount) : row.descString);
-        UIUtil.SetText(label_Money, Manage.Utility.GetMoneyText(row.buffRewardValue));
-        UIUtil.SetText(label_Point, 1103007, row.missionPoint);
+        UIUtil.SetText(label_Title, mission.titleString);
+        UIUtil.SetText(label_Desc, NumberTexts.Of(row.descString, row.needCount));
+        UIUtil.SetText(label_Money, NumberTexts.Of(row.buffRewardValue));
+        UIUtil.SetText(label_Point, NumberTexts.Of(1103007, row.missionPoint));
         UIUtil.SetText(label_Button, isReceived ? 1103006 : 1103005);
         UIUtil.SetButtonEnabled(button_Receive, mission.IsClear && !isReceived);
     }
