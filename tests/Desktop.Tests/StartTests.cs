@@ -37,6 +37,7 @@ public class StartTests
         Walk("second-start.txt", data);
         Walk("mail.txt", data);
         Walk("team-and-options.txt", data);
+        Walk("first-pack.txt", data);
         Walk("lineup.txt", data);
     }
 

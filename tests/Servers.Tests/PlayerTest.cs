@@ -42,6 +42,7 @@ public abstract class PlayerTest : IDisposable
         {
             var message = client.Receive()!;
             if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH && id != PROTOCOL_TYPE.E_MISSION_REFRESH) continue;
+            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_NOTIFY_REMOVE) continue;
             if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
             {
                 Assert.Equal(id, (PROTOCOL_TYPE)message.GetPacketType());

@@ -18,15 +18,21 @@ static class Goods
             case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, count); break;
             default:
                 call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = count + ?3", call.Account, item, count);
-                call.Notify(NType.nINVEN_1 + kind.itemCategory - 1, item);
+                call.Notify(NoticeOf(item), item);
                 break;
         }
     }
 
-    /// <summary>False, and nothing taken, when there aren't enough.</summary>
-    public static bool Take(Call call, int item, int count) =>
-        call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 1
-        || call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 1;
+    /// <summary>False, and nothing taken, when there aren't enough. With the last one goes its mark: nobody could look at it any more.</summary>
+    public static bool Take(Call call, int item, int count)
+    {
+        if (call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 0)
+            return call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 1;
+        call.Forget(NoticeOf(item), item);
+        return true;
+    }
+
+    static NType NoticeOf(int item) => NType.nINVEN_1 + Tables.Items[item].itemCategory - 1;
 
     /// <summary>Copies of a card; somebody new knows his first skill.</summary>
     public static void GiveCard(Call call, int card, int copies)

@@ -64,6 +64,18 @@ public sealed class Call
         news.Add((type, count, seconds));
     }
 
+    /// <summary>What was new is gone. Without a mark nothing is told.</summary>
+    public void Forget(NType type, int key)
+    {
+        if (Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", Account, (int)type, key) == 0) return;
+        news.Remove((type, key, 0));
+        var to = Push(PROTOCOL_TYPE.E_NOTIFY_REMOVE);
+        to.Serialize((byte)1);
+        to.Serialize((byte)type);
+        to.Serialize(key);
+        to.Serialize(0);
+    }
+
     readonly List<(NType Type, int Key, int Seconds)> news = [];
 
     readonly List<(int Mission, int Before, int Now)> progress = [];

@@ -366,6 +366,56 @@ public sealed class SignInTests : GameTest, IDisposable
         }
     }
 
+    /// <summary>The line may break in the request or in its answer: one pack is gone, and one card is there.</summary>
+    [Fact]
+    public void The_first_pack_is_opened_once_even_when_the_line_breaks()
+    {
+        int broken = 0;
+        foreach (var (up, down) in ((int, int)[])[(int.MaxValue, int.MaxValue), (1, int.MaxValue), (12, int.MaxValue), (int.MaxValue, 1), (int.MaxValue, 30)])
+        {
+            string member = league.SignIn();
+            SignIn(member);
+            Create(2);
+            Load();
+            var box = ItemInvenBoxUI.OpenBox()!;
+            Assert.Equal(201, Assert.Single(box.Object.GetAllBelow<ItemIconUI>(), static icon => icon.isActiveInHierarchy && icon.onClickItem != null).iBase!.itemID);
+            int cards = Cards();
+            (league.UpLeft, league.DownLeft) = (up, down);
+            box.Object.GetBelow<ItemInvenDetailUI>()!.OnClickUse();
+            Assert.True(host.StepUntil(() =>
+            {
+                string news = actions.Take();
+                if (news.Contains("lost"))
+                {
+                    broken++;
+                    Net.Reconnect(SERVER_TYPE.GSERVER, true);
+                    Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+                }
+                // An impatient player: the pack is still there, so he presses again.
+                if (news.Contains("reconnected") && Cards() == cards) box.Object.GetBelow<ItemInvenDetailUI>()!.OnClickUse();
+                return Cards() > cards && !Packet.IsLock(PROTOCOL_TYPE.R_ITEM_USE);
+            }), $"nothing came after a break at {up}, {down}");
+            Assert.Equal((cards + 1, 0), (Cards(), ItemManager.Inst.count));
+            Assert.DoesNotContain(box.Object.GetAllBelow<ItemIconUI>(), static icon => icon.isActiveInHierarchy && icon.onClickItem != null);
+
+            var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
+            Assert.True(opened.isActive);
+            Assert.True(host.StepUntil(() =>
+            {
+                opened.OnClickScreen();
+                return !opened.isActive;
+            }));
+            Assert.Equal(0, NoticeManager.Inst.Find(NType.nINVEN_4)?.getCount ?? 0);
+            Assert.True(box.Shuts());
+            SignIn(member);
+            Load();
+            Assert.Equal((cards + 1, 0, 0), (Cards(), ItemManager.Inst.count, NoticeManager.Inst.Find(NType.nINVEN_4)?.getCount ?? 0));
+        }
+        Assert.Equal(4, broken);
+
+        static int Cards() => CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
+    }
+
     [Fact]
     public void A_card_is_trained_and_enchanted()
     {

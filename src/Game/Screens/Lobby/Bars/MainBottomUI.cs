@@ -85,8 +85,8 @@ public sealed class MainBottomUI : UIBase
             case MenuIconType.Player: PlayerManagementBoxUI.Open(); break;
             case MenuIconType.Mission: MissionBoxUI.Open(Mission.MissionTab.Daily); break;
             case MenuIconType.Mail: MailBoxUI.OpenBox(1); break;
+            case MenuIconType.Inven: ItemInvenBoxUI.OpenBox(); break;
             case MenuIconType.Option: OptionBoxUI.Open(); break;
-            default: ComingSoon.Tell(MainLobbyMenuIconUI.NameOf(type)); break;
         }
     }
 }

@@ -1,6 +1,9 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Unit;
 
 namespace Ballclub;
 
@@ -27,12 +30,17 @@ public sealed class PackageOpened(List<PackageContentInfo> contents, int itemID)
 public sealed class ItemPackageOpenBoxUI : UIBase
 {
     const int PageSize = 5;
-    const float FirstPause = 0.3f;
+    /// <summary>The first thing comes out while the package still moves away, in seconds before its end.</summary>
+    const float Overlap = 0.3f;
+
+    /// <summary>A single thing has the screen for itself.</summary>
+    const float Alone = 1.2f, AmongOthers = 0.95f;
 
     [Authored] Label? label_Page = null;
     [Authored("invites the next tap")] Label? label_NextPage = null;
     [Authored("holds what came out")] SceneObject goRoot = null!;
     [Authored("the package itself")] ItemIconUI? itemIconUI = null;
+    [Authored("the package appears, shakes, bursts and makes room")] UnitTweener? opening = null;
     [Authored("seconds between two things; each one comes a little sooner")] float delay_FX = 0.1f;
     [Authored] float delay_FX_ReduceTick = 0.025f;
     [Authored] float delay_FX_Min = 0.025f;
@@ -42,7 +50,7 @@ public sealed class ItemPackageOpenBoxUI : UIBase
     GameObjectPool goPool = null!;
     int itemFXIndex, currPage, viewTotalCount, viewCurrCount;
     float calc_FX_Delay;
-    bool isCanExit, bUserInteractable, isSkip;
+    bool isOpening, isCanExit, bUserInteractable, isSkip;
 
     public Action? onClose { get; set; }
     int totalPage => (lstInfo.Count + PageSize - 1) / PageSize;
@@ -65,10 +73,28 @@ public sealed class ItemPackageOpenBoxUI : UIBase
         lstInfo = contents;
         (isCanExit, itemFXIndex, currPage, viewCurrCount, calc_FX_Delay) = (false, 0, 0, 0, delay_FX);
         UIUtil.SetActive(label_Page, totalPage > 1);
-        if (itemID > 0) itemIconUI?.Apply(new ItemBase(itemID, 1, 0), ItemIconUI.Type.None, isDisplayCount: false);
-        AppSound.PlayUISound(UIEffectSound.GetItem);
+        goRoot.LocalScale = new Vector3(contents.Count == 1 ? Alone : AmongOthers);
         ClearPage();
-        this.After(FirstPause, nameof(ProcessItemAppear), ProcessItemAppear);
+        isOpening = true;
+        UIUtil.SetActive(itemIconUI, itemID > 0);
+        if (itemID > 0) itemIconUI?.Apply(new ItemBase(itemID, 1, 0), ItemIconUI.Type.None, isDisplayCount: false);
+        if (itemID < 1 || opening == null)
+        {
+            EndOpening();
+            return;
+        }
+        AppSound.PlayUISound(UIEffectSound.OpenItem);
+        opening.SetBeginState();
+        opening.PlayForward();
+        this.After(opening.length - Overlap, nameof(EndOpening), EndOpening);
+    }
+
+    void EndOpening()
+    {
+        if (!isOpening) return;
+        isOpening = false;
+        AppSound.PlayUISound(UIEffectSound.GetItem);
+        ProcessItemAppear();
     }
 
     void ClearPage()
@@ -114,7 +140,14 @@ public sealed class ItemPackageOpenBoxUI : UIBase
     [Authored]
     public void OnClickScreen()
     {
-        if (!bUserInteractable)
+        if (isOpening)
+        {
+            this.CancelAfter(nameof(EndOpening));
+            opening?.Stop();
+            opening?.Set(true);
+            EndOpening();
+        }
+        else if (!bUserInteractable)
         {
             isSkip = true;
             foreach (var shown in lstConts) shown.HurryAnimation();
