@@ -52,7 +52,13 @@ sealed class ShopPurchaseBoxUIPreview
 sealed class ItemPackageOpenBoxUIPreview
 {
     public void One(ItemPackageOpenBoxUI box) => Open(box, 1);
-    public void Seven(ItemPackageOpenBoxUI box) => Open(box, 7);
+
+    /// <summary>A tap skips the opening.</summary>
+    public void Seven(ItemPackageOpenBoxUI box)
+    {
+        Open(box, 7);
+        box.OnClickScreen();
+    }
 
     static void Open(ItemPackageOpenBoxUI box, int count)
     {
