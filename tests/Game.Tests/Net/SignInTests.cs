@@ -366,6 +366,32 @@ public sealed class SignInTests : GameTest, IDisposable
         }
     }
 
+    [Fact]
+    public void No_more_items_are_offered_than_can_be_used_at_once()
+    {
+        AppData.Initialize();
+        var box = ItemInvenBoxUI.OpenBox()!;
+        var slider = box.Object.GetAllBelow<Ballclub.Platform.Canvas.Slider>().Single();
+        foreach (var (held, most) in ((int, int)[])[(1, 1), (4, 4), (25, 10)])
+        {
+            ItemManager.Inst.Initialize();
+            ItemManager.Inst.AddItemBase(202, held, 0);
+            ItemInvenBoxUI.OpenBox();
+            Assert.Equal((most, most), (slider.Max, slider.Value));
+            slider.Value = 0;
+            Assert.Equal(1, slider.Value);
+        }
+        // After a use the number stays, as far as there are as many.
+        slider.Value = 3;
+        foreach (int left in (int[])[22, 2])
+        {
+            ItemManager.Inst.SetCount(202, left);
+            box.Apply(isBoxOpen: false, ItemCategory.Etc);
+            Assert.Equal(Math.Min(3, left), slider.Value);
+        }
+        box.Shuts();
+    }
+
     /// <summary>The line may break in the request or in its answer: one pack is gone, and one card is there.</summary>
     [Fact]
     public void The_first_pack_is_opened_once_even_when_the_line_breaks()
