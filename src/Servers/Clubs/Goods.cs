@@ -73,6 +73,13 @@ static class Goods
         _ => false,
     };
 
+    /// <summary>One kind of money with its new total, as answers tell it.</summary>
+    public static void WriteMoney(Call call, MoneyType money)
+    {
+        call.Answer.Serialize((byte)money);
+        call.Answer.Serialize(money == MoneyType.Cash ? Cash(call) : Gold(call));
+    }
+
     public static int Gold(Call call) => (int)call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account);
     public static int Cash(Call call) => (int)call.Db.Value<long>("SELECT cash FROM account WHERE id = ?1", call.Account);
     public static int Experience(Call call) => (int)call.Db.Value<long>("SELECT experience FROM account WHERE id = ?1", call.Account);

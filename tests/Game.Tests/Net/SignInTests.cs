@@ -533,6 +533,54 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void An_upgrade_takes_its_time_or_rubies_and_opens_a_place_on_both_sides()
+    {
+        const int Start = 201000, Bench = 207000;
+        string member = league.SignIn();
+        SignIn(member);
+        Create(2);
+        Load();
+        GServer.isLogin = true;
+        var box = TeamUpgradeBoxUI.Open()!;
+        TeamUpgradeDevelopBoxUI Choose(int upgrade)
+        {
+            box.getNodeItem(upgrade)!.OnClickItem();
+            return MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI)!;
+        }
+
+        // What comes later can't be chosen yet, and the server thinks so too.
+        Assert.Null(Choose(Bench));
+        Answered(GProtocol.OnSend_R_TEAM_UPGRADE_NEW(Bench, 1), PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW);
+        Assert.Equal((50000, 300), (User.gameMoney, User.cash));
+
+        Choose(Start).OnClickDevelop();
+        Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Start)!.state == TeamUpgrade.State.Developing));
+        Assert.Equal(49000, User.gameMoney);
+        Answered(GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(Start), PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE);
+        Assert.False(TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete);
+        // The last minute is bought off, and the next one has no time to wait at all.
+        Choose(Start).OnClickImmediate();
+        Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete));
+        int places = Team.FindRoster(1)!.lineupPlayers.Count(static place => place.isOpen), cash = User.cash;
+        Assert.InRange(cash, 200, 299);
+        Choose(Bench).OnClickImmediate();
+        Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Bench)!.isComplete));
+        Assert.Equal((cash - 5, places + 1), (User.cash, Team.FindRoster(1)!.lineupPlayers.Count(static place => place.isOpen)));
+
+        string grown = Summary();
+        SignIn(member);
+        Load();
+        Assert.Equal(grown.Split('\n')[1..], Summary().Split('\n')[1..]);
+        Assert.Equal(Team.GetRating(), User.account.accountRating);
+
+        void Answered(Result sent, PROTOCOL_TYPE id)
+        {
+            Assert.True(sent.isOK);
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void The_lobby_hears_how_far_the_player_is()
     {
         SignIn(league.SignIn());

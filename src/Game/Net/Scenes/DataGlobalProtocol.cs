@@ -18,6 +18,7 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleMissions();
         HandleStore();
         HandleRosters();
+        HandleUpgrades();
         HandleShop();
         HandleGrowth();
     }

@@ -99,7 +99,11 @@ public sealed class TeamManagementBoxUI : UIBase
     public void OnClickTeamBuff() => Soon(1021009);
 
     [Authored]
-    public void OnClickTeamUpgrade() => Soon(1021010);
+    public void OnClickTeamUpgrade()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamUpgradeBoxUI.Open();
+    }
 
     [Authored]
     public void OnClickTeamUniform() => Soon(1021011);

@@ -169,6 +169,30 @@ sealed class SkillUpFxBoxUIPreview
     }
 }
 
+sealed class TeamUpgradeBoxUIPreview
+{
+    public void SomeDone(TeamUpgradeBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Initialize();
+        TeamUpgradeManager.Inst.SetNodeData(207000, 1, 0);
+        TeamUpgradeManager.Inst.SetNodeData(202000, 0, 900);
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class TeamUpgradeDevelopBoxUIPreview
+{
+    public void New(TeamUpgradeDevelopBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Initialize();
+        box.Init();
+        box.Apply(TeamUpgradeManager.Inst.GetRuneBase(208000)!);
+    }
+}
+
 /// <summary>A club with its first lineup and some cards that it has won.</summary>
 static class MadeUpClub
 {

@@ -1,0 +1,186 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+using State = Ballclub.TeamUpgrade.State;
+
+namespace Ballclub;
+
+/// <summary>The tree of team upgrades. One develops at a time; a node can be chosen once the one before it is complete.</summary>
+[Authored("the tree of team upgrades")]
+public sealed class TeamUpgradeBoxUI : UIBase
+{
+    [Authored] Label? label_Title = null;
+    [Authored] Label? label_Preview = null;
+    [Authored] TeamUpgradeItemUI[] lstItem = [];
+
+    readonly PacketRegister packetEvent = new();
+
+    static TeamUpgradeManager upgrades => TeamUpgradeManager.Inst;
+
+    public static TeamUpgradeBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<TeamUpgradeBoxUI>(eUIRootType.Overlay, UI.TeamUpgradeBoxUI, new UIResc("TeamUpgradeUI", "TeamUpgradeBoxUI"), 920);
+        box?.Apply();
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, 1020001);
+        UIUtil.SetText(label_Preview, 1020002);
+        foreach (var item in lstItem) item.onClickItem = OnClickItem;
+        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW, UI.TeamUpgradeBoxUI, OnStarted);
+        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, UI.TeamUpgradeBoxUI, OnStarted);
+        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamUpgradeBoxUI, _ =>
+        {
+            TeamUpgradeDevelopBoxUI.Close();
+            Apply();
+        });
+    }
+
+    public override void Clear() => packetEvent.Clear();
+
+    public void Apply()
+    {
+        foreach (var item in lstItem)
+        {
+            item.Apply(upgrades.FindtData(item.itemTID));
+            item.SetSelect(false);
+        }
+    }
+
+    public TeamUpgradeItemUI? getNodeItem(int tid) => Array.Find(lstItem, item => item.itemTID == tid);
+
+    /// <summary>Time that was paid for is over at once, and the upgrade complete.</summary>
+    void OnStarted(TeamUpgradeRuneBase? node)
+    {
+        if (node == null) return;
+        TeamUpgradeDevelopBoxUI.Close();
+        if (node.time.isExpire) GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(node.tID);
+        else ToastUI.Active(Manage.Utility.GetStringFormat(1020016, Manage.Utility.GetString(node.data.name)));
+        getNodeItem(node.tID)?.Apply(node);
+    }
+
+    // --- Choosing
+
+    void OnClickItem(TeamUpgradeRuneBase node)
+    {
+        foreach (var item in lstItem) item.SetSelect(item.itemTID == node.tID);
+        if (node.data.prevUID != 0 && upgrades.FindtData(node.data.prevUID) is not { isComplete: true }) return;
+        if (node.state == State.DevelopComplete)
+        {
+            GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(node.tID);
+            return;
+        }
+        if (TeamUpgradeDevelopBoxUI.Open(node) is not { } box) return;
+        box.onClickDevelop = OnClickDevelop;
+        box.onClickImmediate = OnClickImmediate;
+    }
+
+    static void OnClickDevelop(TeamUpgradeRuneBase node)
+    {
+        if (node.state != State.NoneDevelop) return;
+        if (upgrades.IsPossibleDevelop()) GProtocol.OnSend_R_TEAM_UPGRADE_NEW(node.tID, (byte)node.data.upgradeCostType);
+        else ToastUI.Active(1020031);
+    }
+
+    static void OnClickImmediate(TeamUpgradeRuneBase node, int cost)
+    {
+        if (!Manage.Utility.CheckUserMoney((MoneyType)node.data.ImmediateCostType, cost)) ToastUI.Active(1020025);
+        else if (node.state == State.NoneDevelop) GProtocol.OnSend_R_TEAM_UPGRADE_NEW(node.tID, (byte)node.data.ImmediateCostType);
+        else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(node.tID, 0, 0);
+    }
+
+    /// <summary>The sums of all that is complete.</summary>
+    [Authored]
+    public void OnClickPreview()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        var total = upgrades.GetTotalUpgrade();
+        var lines = new List<string>();
+        for (int type = 1; type < total.Length; type++)
+            if (total[type] > 0 && upgrades.GetOperatorTypeToRuneBase((TeamUpgradeType)type) is { } node)
+                lines.Add(Manage.Utility.GetStringFormat(1020014, Manage.Utility.GetString(node.data.name), TeamUpgradeItemUI.ValueText(node.data, total[type])));
+        MessageBoxUI.Open(MsgType.Ok, lines.Count == 0 ? Manage.Utility.GetString(1020030) : string.Join('\n', lines), Manage.Utility.GetString(1020015), Manage.Utility.GetString(1020013));
+    }
+
+    [Authored]
+    public void OnClose()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        SetActive(false);
+    }
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}
+
+/// <summary>A node of the tree, with the line from the one before it.</summary>
+[Authored("a node of the upgrade tree")]
+public sealed class TeamUpgradeItemUI : UIBase, IFrame
+{
+    /// <summary>Two of its values make a hundredth.</summary>
+    const int InHundredths = (int)TeamUpgradeType.CombineBonusPointRatio;
+
+    [Authored("which upgrade")] public int itemTID;
+    [Authored] SceneObject? img_ableLine = null;
+    [Authored] SceneObject? img_UnableLine = null;
+    [Authored] Label? label_Title = null;
+    [Authored] Label? label_Value = null;
+    [Authored] UISpriteAtlas? img_Icon = null;
+    [Authored("over what isn't developed")] SceneObject? img_Mask = null;
+    [Authored] SceneObject? img_Select = null;
+    [Authored] SceneObject? go_Developing = null;
+    [Authored] SceneObject? go_Complete = null;
+    [Authored] SceneObject? go_Done = null;
+
+    TeamUpgradeRuneBase? node;
+
+    public Action<TeamUpgradeRuneBase>? onClickItem { get; set; }
+
+    public static string ValueText(TeamUpgradeData data, int value) =>
+        TeamUpgradeManager.ConvertOperatorString(data.operatorString, data.type == InHundredths ? value / 100 : value);
+
+    public void Apply(TeamUpgradeRuneBase? node)
+    {
+        this.node = node;
+        SetActive(node != null);
+        if (node == null) return;
+        bool isOpen = TeamUpgradeManager.Inst.FindtData(node.data.prevUID) is not { isComplete: false };
+        UIUtil.SetActive(img_ableLine, node.data.prevUID > 0 && isOpen);
+        UIUtil.SetActive(img_UnableLine, node.data.prevUID > 0 && !isOpen);
+        UIUtil.SetText(label_Title, node.data.name);
+        UIUtil.SetText(label_Value, ValueText(node.data, node.data.value));
+        UIUtil.SetSpriteImage(img_Icon, node.data.iconName);
+        ApplyState(isOpen);
+    }
+
+    void ApplyState(bool isOpen)
+    {
+        UIUtil.SetActive(img_Mask, node!.state == State.NoneDevelop && !isOpen);
+        UIUtil.SetActive(go_Developing, node.state == State.Developing);
+        UIUtil.SetActive(go_Complete, node.state == State.DevelopComplete);
+        UIUtil.SetActive(go_Done, node.state == State.Complete);
+    }
+
+    public void SetSelect(bool isChosen) => UIUtil.SetActive(img_Select, isChosen);
+
+    /// <summary>Its time runs out while the tree is open: then it waits to be completed.</summary>
+    void IFrame.Frame()
+    {
+        if (node is not { state: State.Developing, time.isExpire: true }) return;
+        node.SetState(0, 0);
+        ApplyState(isOpen: true);
+    }
+
+    [Authored]
+    public void OnClickItem()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (node != null) onClickItem?.Invoke(node);
+    }
+}

@@ -1,0 +1,113 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamUpgrade;
+
+namespace Ballclub;
+
+/// <summary>One upgrade: what it brings, how long it takes, and what it costs to wait or not to.</summary>
+[Authored("an upgrade of the team and its prices")]
+public sealed class TeamUpgradeDevelopBoxUI : UIBase, IFrame
+{
+    const int TooDear = 6, Enough = 98;
+
+    [Authored] BoxFrameUI boxUI = null!;
+    [Authored] Label? label_Desc = null;
+    [Authored] Label? label_Value = null;
+    [Authored] Label? label_TimeTitle = null;
+    [Authored] Label? label_Time = null;
+    [Authored] Label? label_RatingTitle = null;
+    [Authored] Label? label_Rating = null;
+    [Authored] SceneObject? button_Develop = null;
+    [Authored] Label? label_Develop = null;
+    [Authored] Label? label_DevelopValue = null;
+    [Authored] SceneObject? button_Immediate = null;
+    [Authored] Label? label_Immediate = null;
+    [Authored] Label? label_ImmediateValue = null;
+    [Authored("it counts already")] SceneObject? goComplete = null;
+
+    TeamUpgradeRuneBase? node;
+
+    public Action<TeamUpgradeRuneBase>? onClickDevelop { get; set; }
+    public Action<TeamUpgradeRuneBase, int>? onClickImmediate { get; set; }
+
+    public static TeamUpgradeDevelopBoxUI? Open(TeamUpgradeRuneBase node)
+    {
+        var box = MainUI.ActiveUI<TeamUpgradeDevelopBoxUI>(eUIRootType.Overlay, UI.TeamUpgradeDevelopBoxUI, new UIResc("TeamUpgradeUI", "TeamUpgradeDevelopBoxUI"), 920);
+        box?.Apply(node);
+        return box;
+    }
+
+    public static void Close() => MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI)?.SetActive(false);
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_TimeTitle, 1020007);
+        UIUtil.SetText(label_RatingTitle, 1020008);
+        UIUtil.SetText(label_Develop, 1020009);
+        UIUtil.SetText(label_Immediate, 1020010);
+    }
+
+    public void Apply(TeamUpgradeRuneBase node)
+    {
+        this.node = node;
+        var data = node.data;
+        boxUI.SetTitle(data.name);
+        UIUtil.SetText(label_Desc, data.desc);
+        UIUtil.SetText(label_Value, TeamUpgradeItemUI.ValueText(data, data.value));
+        UIUtil.SetText(label_Rating, 1020012, data.rating);
+        UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
+        UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
+        UIUtil.SetActive(button_Develop, node.state == State.NoneDevelop);
+        UIUtil.SetActive(button_Immediate, !node.isComplete);
+        UIUtil.SetActive(goComplete, node.isComplete);
+        ApplyCost();
+    }
+
+    /// <summary>While it develops, each begun minute that is left has its price.</summary>
+    int Cost => node!.state != State.Developing ? node.completeCostValue
+        : (int)Math.Ceiling(Math.Max(0, Math.Floor(node.time.totalSeconds)) / 60) * GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue);
+
+    void ApplyCost()
+    {
+        var data = node!.data;
+        UIUtil.SetText(label_ImmediateValue, Manage.Utility.GetNumberString(Cost));
+        UIUtil.SetColor(label_ImmediateValue, Manage.Utility.CheckUserMoney((MoneyType)data.ImmediateCostType, Cost) ? Enough : TooDear);
+        UIUtil.SetColor(label_DevelopValue, Manage.Utility.CheckUserMoney((MoneyType)data.upgradeCostType, data.upgradeCostValue) ? Enough : TooDear);
+    }
+
+    void IFrame.Frame()
+    {
+        if (node is not { state: State.Developing }) return;
+        if (node.time.isExpire)
+        {
+            SetActive(false);
+            return;
+        }
+        UIUtil.SetText(label_Time, Manage.Utility.ToExpireTimerString(node.time));
+        ApplyCost();
+    }
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickDevelop()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (node != null) onClickDevelop?.Invoke(node);
+    }
+
+    [Authored]
+    public void OnClickImmediate()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (node != null) onClickImmediate?.Invoke(node, Cost);
+    }
+
+    [Authored] public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}
