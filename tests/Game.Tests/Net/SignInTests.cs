@@ -533,6 +533,38 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_uniform_is_bought_for_days_or_for_good_and_worn()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(1);
+        Load();
+        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Assert.Equal(101, Team.FindRoster(0)!.uniformID);
+        for (int i = 0; i < 2; i++) Answered(GProtocol.OnSend_R_UNIFORM_BUY(102, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
+        Assert.Equal((38000, 14), (User.gameMoney, (int)Math.Round(TeamUniformManager.Inst.GetUniform(102)!.expireTimer.totalDays)));
+        Answered(GProtocol.OnSend_R_UNIFORM_BUY(103, -1), PROTOCOL_TYPE.R_UNIFORM_BUY);
+        Answered(GProtocol.OnSend_R_UNIFORM_BUY(101, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
+        Assert.Equal((38000, 0, true), (User.gameMoney, User.cash, TeamUniformManager.Inst.GetUniform(103)!.isUnlimited));
+        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(103, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 1), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(103, 2), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(0, 2), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Worn();
+        SignIn(member);
+        Load();
+        Worn();
+
+        void Worn() => Assert.Equal([103, 102, 101], Team.rosters.rosters.Select(static roster => roster.uniformID));
+
+        void Answered(Result sent, PROTOCOL_TYPE id)
+        {
+            Assert.True(sent.isOK);
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void An_upgrade_takes_its_time_or_rubies_and_opens_a_place_on_both_sides()
     {
         const int Start = 201000, Bench = 207000;

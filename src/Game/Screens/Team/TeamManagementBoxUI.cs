@@ -106,7 +106,11 @@ public sealed class TeamManagementBoxUI : UIBase
     }
 
     [Authored]
-    public void OnClickTeamUniform() => Soon(1021011);
+    public void OnClickTeamUniform()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamUniformBoxUI.Open();
+    }
 
     [Authored]
     public void OnClickBadge() => Soon(1105164);

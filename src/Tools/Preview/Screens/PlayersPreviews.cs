@@ -169,6 +169,37 @@ sealed class SkillUpFxBoxUIPreview
     }
 }
 
+sealed class TeamUniformBoxUIPreview
+{
+    public void Wardrobe(TeamUniformBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class TeamUniformBuyBoxUIPreview
+{
+    public void Prices(TeamUniformBuyBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply(new TeamUniform.SetInfo().lstData[2]);
+    }
+}
+
+sealed class PlayerUniformBoxUIPreview
+{
+    public void Two(PlayerUniformBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUniformManager.Inst.AddUniform(302, 500_000);
+        box.Init();
+        box.Apply(UserTeamManager.Inst.FindRoster(0)!);
+    }
+}
+
 sealed class TeamUpgradeBoxUIPreview
 {
     public void SomeDone(TeamUpgradeBoxUI box)

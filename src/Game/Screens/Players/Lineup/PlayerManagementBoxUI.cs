@@ -48,6 +48,11 @@ public sealed class PlayerManagementBoxUI : UIBase
             PlayerChangeBoxUI.OnClose();
             Apply();
         });
+        pRegister.Regist(PROTOCOL_TYPE.A_UNIFORM_EQUIP, UI.PlayerManagementBoxUI, () =>
+        {
+            PlayerUniformBoxUI.OnClose();
+            Apply();
+        });
         PROTOCOL_TYPE[] changes =
         [
             PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION,
@@ -251,7 +256,7 @@ public sealed class PlayerManagementBoxUI : UIBase
     void OnClickUniform()
     {
         if (TeamUniformManager.Inst.lstData.Count < 2) ToastUI.Active(1101021);
-        else ComingSoon.Tell(1101025);
+        else if (setInfo.roster != null && PlayerUniformBoxUI.Open(setInfo.roster) is { } box) box.onClickEquip = uniform => GProtocol.OnSend_R_UNIFORM_EQUIP(uniform, rosterNo);
     }
 
     void OnClickMenu(PlayerManageMent.MenuIconType type)

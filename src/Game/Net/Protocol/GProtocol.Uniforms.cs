@@ -1,0 +1,43 @@
+namespace Ballclub.Net;
+
+// Uniforms: bought for a while or for good, and worn by rosters.
+public static partial class GProtocol
+{
+    public static Result OnSend_R_UNIFORM_BUY(int nUniformID, int nDate) => Request(PROTOCOL_TYPE.R_UNIFORM_BUY, message =>
+    {
+        message.Serialize(nUniformID);
+        message.Serialize(nDate);
+    });
+
+    public static Result OnRecv_A_UNIFORM_BUY(PacketRead reader, out TeamUniformBase? uniBase)
+    {
+        uniBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int uniform = reader.ReadInt32();
+        byte unlimited = reader.ReadByte();
+        ReadMoney(reader);
+        uniformMgr.AddUniform(uniform, reader.ReadInt32());
+        uniBase = uniformMgr.GetUniform(uniform);
+        uniBase?.SetUnlimited(unlimited);
+        return result;
+    }
+
+    public static Result OnSend_R_UNIFORM_EQUIP(int nUniformID, byte btRosterNum) => Request(PROTOCOL_TYPE.R_UNIFORM_EQUIP, message =>
+    {
+        message.Serialize(nUniformID);
+        message.Serialize(btRosterNum);
+    });
+
+    public static Result OnRecv_A_UNIFORM_EQUIP(PacketRead reader, out int uniformID)
+    {
+        uniformID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        uniformID = reader.ReadInt32();
+        byte rosterNo = reader.ReadByte();
+        TeamBadge.Utility.ApplyBadge(uniformID, rosterNo);
+        TeamUniform.Utility.ApplyUniform(uniformID, rosterNo);
+        return result;
+    }
+}

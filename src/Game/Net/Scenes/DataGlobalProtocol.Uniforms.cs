@@ -1,0 +1,25 @@
+using Ballclub.Net;
+
+namespace Ballclub;
+
+public sealed partial class DataGlobalProtocol
+{
+    void HandleUniforms()
+    {
+        TeamUniformBase? bought = null;
+        On(PROTOCOL_TYPE.A_UNIFORM_BUY, reader => GProtocol.OnRecv_A_UNIFORM_BUY(reader, out bought), () =>
+        {
+            MessageUI.Active(1021207, MessageUI.Type.Check);
+            Fire(PROTOCOL_TYPE.A_UNIFORM_BUY, bought);
+            MainTopUI.Refresh();
+            RefreshUI.Action(RefreshType.RefreshRating);
+        });
+        int worn = 0;
+        On(PROTOCOL_TYPE.A_UNIFORM_EQUIP, reader => GProtocol.OnRecv_A_UNIFORM_EQUIP(reader, out worn), () =>
+        {
+            if ((UniformListTBL.GetData(worn) ?? TeamUniform.Utility.FindTeamUniform(0)) is not { } uniform) return;
+            MessageUI.Active(Manage.Utility.GetStringFormat(1101027, Manage.Utility.GetString(uniform.uniformName)), MessageUI.Type.Check);
+            Fire(PROTOCOL_TYPE.A_UNIFORM_EQUIP);
+        });
+    }
+}

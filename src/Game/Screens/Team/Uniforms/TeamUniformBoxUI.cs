@@ -1,0 +1,160 @@
+using Ballclub.Net;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamUniform;
+
+namespace Ballclub;
+
+/// <summary>All uniforms there are, one of them large, with what the user has of it.</summary>
+[Authored("the wardrobe of the club")]
+public sealed class TeamUniformBoxUI : UIBase, IFrame
+{
+    [Authored] UniformViewUI uiSelectedInfo = null!;
+    [Authored("the catalogue")] Unit.UnitScrollRectUI uiUniformList = null!;
+    [Authored] Button? button_Prolong = null;
+    [Authored] Button? button_BuyUniform = null;
+
+    readonly PacketRegister packetEvent = new();
+    SetInfo? setInfo;
+
+    public static TeamUniformBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<TeamUniformBoxUI>(eUIRootType.Overlay, UI.TeamUniformBoxUI, new UIResc("TeamManagement", "TeamUniformBoxUI"), 920);
+        box?.Apply();
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(Object, "Label_Prolong", 1021203);
+        UIUtil.SetText(Object, "Label_UniformBuy", 1021204);
+        uiUniformList.Init();
+        packetEvent.Regist<TeamUniformBase>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamUniformBoxUI, _ =>
+        {
+            setInfo?.RefreshUniformBase();
+            Refresh();
+        });
+    }
+
+    public override void Clear() => packetEvent.Clear();
+
+    public void Apply()
+    {
+        setInfo ??= new SetInfo();
+        setInfo.RefreshUniformBase();
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        if (setInfo == null) return;
+        uiSelectedInfo.Apply(setInfo.selUniInfo);
+        uiUniformList.Show<TeamUniformIconItemUI>(setInfo.lstData.Count, Fill, stay: true);
+        SetButtons();
+    }
+
+    void Fill(TeamUniformIconItemUI item, int index)
+    {
+        item.onClickEvent ??= OnSelect;
+        item.Apply(setInfo!.lstData[index], setInfo.selUniformID);
+    }
+
+    void SetButtons()
+    {
+        if (setInfo?.selUniInfo is not { } chosen) return;
+        UIUtil.SetButtonEnabled(button_BuyUniform, !chosen.isUnlimited && chosen.isExpire);
+        UIUtil.SetActive(button_Prolong, !chosen.isUnlimited && !chosen.isExpire);
+    }
+
+    /// <summary>Time runs out while one looks.</summary>
+    void IFrame.Frame()
+    {
+        uiSelectedInfo.ApplyTime();
+        SetButtons();
+    }
+
+    void OnSelect(UniformInfo info)
+    {
+        if (setInfo!.SetUniformInfo(info)) Refresh();
+    }
+
+    [Authored]
+    public void OnClickBuy()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (setInfo?.selUniInfo is { } chosen) TeamUniformBuyBoxUI.Open(chosen);
+    }
+
+    [Authored] public void OnClose() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        OnClose();
+        return true;
+    }
+}
+
+/// <summary>A uniform shown large.</summary>
+[Authored("a uniform shown large")]
+public sealed class UniformViewUI : UIBase
+{
+    const int ForGood = 12, ForAWhile = 13;
+
+    [Authored] RawImage? texture_TeamEmblem = null;
+    [Authored] Label? label_RemainTime = null;
+    [Authored] RawImage? texture_UniformIcon = null;
+    [Authored] Label? label_UniformName = null;
+    [Authored] Label? label_UniformDesc = null;
+
+    UniformInfo? info;
+
+    public void Apply(UniformInfo? info)
+    {
+        this.info = info;
+        if (info == null) return;
+        UIUtil.SetRawImage(texture_TeamEmblem, Manage.Utility.GetBadgeImage(info.uniData.teamEmblemIcon));
+        UIUtil.SetRawImage(texture_UniformIcon, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", info.uniData.icon));
+        UIUtil.SetText(label_UniformName, info.uniData.uniformName);
+        UIUtil.SetText(label_UniformDesc, info.uniData.uniformDesc);
+        ApplyTime();
+    }
+
+    public void ApplyTime()
+    {
+        if (info == null) return;
+        if (info.isUnlimited) UIUtil.SetText(label_RemainTime, 1021202);
+        else UIUtil.SetText(label_RemainTime, info.isExpire ? "" : Manage.Utility.ToExpireTimerString_Remain(info.expireTimer));
+        UIUtil.SetColor(label_RemainTime, info.isUnlimited ? ForGood : ForAWhile);
+    }
+}
+
+/// <summary>A uniform of the catalogue; what the user hasn't is dark.</summary>
+[Authored("a uniform of the catalogue")]
+public sealed class TeamUniformIconItemUI : UIBase
+{
+    const float Dark = 0.5f;
+
+    [Authored] RawImage texture_Uniform = null!;
+    [Authored] SceneObject? sprite_Selected = null;
+
+    UniformInfo? info;
+
+    public Action<UniformInfo>? onClickEvent { get; set; }
+
+    public void Apply(UniformInfo info, int chosenTID)
+    {
+        this.info = info;
+        UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", info.uniData.icon));
+        float light = info.isUnlimited || !info.isExpire ? 1 : Dark;
+        texture_Uniform.Colour = new(light, light, light, light);
+        UIUtil.SetActive(sprite_Selected, info.tID == chosenTID);
+    }
+
+    [Authored]
+    public void OnClickItem()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (info != null) onClickEvent?.Invoke(info);
+    }
+}
