@@ -555,6 +555,11 @@ public sealed class SignInTests : GameTest, IDisposable
         Load();
         Worn();
 
+        // A badge must be the club's own.
+        Answered(GProtocol.OnSend_R_BADGE_EQUIP(102), PROTOCOL_TYPE.R_BADGE_EQUIP);
+        Assert.Equal(101, User.accountBadgeID);
+        Answered(GProtocol.OnSend_R_BADGE_EQUIP(101), PROTOCOL_TYPE.R_BADGE_EQUIP);
+
         void Worn() => Assert.Equal([103, 102, 101], Team.rosters.rosters.Select(static roster => roster.uniformID));
 
         void Answered(Result sent, PROTOCOL_TYPE id)

@@ -1,6 +1,6 @@
 namespace Ballclub.Net;
 
-// Uniforms: bought for a while or for good, and worn by rosters.
+// Uniforms, bought for a while or for good and worn by rosters; and the club's badge.
 public static partial class GProtocol
 {
     public static Result OnSend_R_UNIFORM_BUY(int nUniformID, int nDate) => Request(PROTOCOL_TYPE.R_UNIFORM_BUY, message =>
@@ -38,6 +38,15 @@ public static partial class GProtocol
         byte rosterNo = reader.ReadByte();
         TeamBadge.Utility.ApplyBadge(uniformID, rosterNo);
         TeamUniform.Utility.ApplyUniform(uniformID, rosterNo);
+        return result;
+    }
+
+    public static Result OnSend_R_BADGE_EQUIP(int badgeID) => Request(PROTOCOL_TYPE.R_BADGE_EQUIP, message => message.Serialize(badgeID));
+
+    public static Result OnRecv_A_BADGE_EQUIP(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (result.isOK) TeamBadge.Utility.ApplyTeamBadge(reader.ReadInt32());
         return result;
     }
 }

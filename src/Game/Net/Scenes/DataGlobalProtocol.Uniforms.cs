@@ -14,6 +14,11 @@ public sealed partial class DataGlobalProtocol
             MainTopUI.Refresh();
             RefreshUI.Action(RefreshType.RefreshRating);
         });
+        On(PROTOCOL_TYPE.A_BADGE_EQUIP, GProtocol.OnRecv_A_BADGE_EQUIP, static () =>
+        {
+            Fire(PROTOCOL_TYPE.A_BADGE_EQUIP);
+            MainTopUI.Refresh();
+        });
         int worn = 0;
         On(PROTOCOL_TYPE.A_UNIFORM_EQUIP, reader => GProtocol.OnRecv_A_UNIFORM_EQUIP(reader, out worn), () =>
         {

@@ -113,7 +113,11 @@ public sealed class TeamManagementBoxUI : UIBase
     }
 
     [Authored]
-    public void OnClickBadge() => Soon(1105164);
+    public void OnClickBadge()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamBadgeBoxUI.Open();
+    }
 
     [Authored]
     public void OnClickAchievement() => Soon(1103101);

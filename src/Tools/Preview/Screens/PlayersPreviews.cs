@@ -200,6 +200,17 @@ sealed class PlayerUniformBoxUIPreview
     }
 }
 
+sealed class TeamBadgeBoxUIPreview
+{
+    public void Own(TeamBadgeBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        UserTeamManager.Inst.AddBadgeID(301);
+        box.Init();
+        box.Apply();
+    }
+}
+
 sealed class TeamUpgradeBoxUIPreview
 {
     public void SomeDone(TeamUpgradeBoxUI box)

@@ -1,0 +1,120 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>All badges there are; the club shows one of those that it owns.</summary>
+[Authored("the badges of the club")]
+public sealed class TeamBadgeBoxUI : UIBase
+{
+    const int Shown = 1021017, Change = 1101045;
+
+    [Authored] RawImage? texture_SelectBadge = null;
+    [Authored] Label? label_SelectName = null;
+    [Authored] Label? label_SelectDesc = null;
+    [Authored] Label? label_Change = null;
+    [Authored] Button? button_Change = null;
+    [Authored("how to get one that the user hasn't")] Label? label_Notice = null;
+    [Authored] Unit.UnitScrollRectUI go_Item = null!;
+
+    readonly PacketRegister pEvent = new();
+    readonly List<TeamBadgeData> lstItem = [];
+    TeamBadgeData? selectData;
+
+    static int worn => UserInfo.Inst.accountBadgeID;
+
+    public static TeamBadgeBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<TeamBadgeBoxUI>(eUIRootType.Overlay, UI.TeamBadgeBoxUI, new UIResc("TeamManagement", "TeamBadgeBoxUI"), 930);
+        box?.Apply();
+        return box;
+    }
+
+    public override void Init()
+    {
+        go_Item.Init();
+        pEvent.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamBadgeBoxUI, () =>
+        {
+            ToastUI.Active(1021022);
+            Choose(TeamBadgeTBL.GetData(worn));
+        });
+    }
+
+    public override void Clear() => pEvent.Clear();
+
+    public void Apply()
+    {
+        selectData = null;
+        lstItem.Clear();
+        lstItem.AddRange(TeamBadgeTBL.Inst.dicData.Values);
+        ShowItems(stay: false);
+        Choose(TeamBadgeTBL.GetData(worn));
+    }
+
+    void ShowItems(bool stay) => go_Item.Show<TeamBadgeItemUI>(lstItem.Count, (item, i) =>
+    {
+        item.onClickItem = Choose;
+        item.Apply(lstItem[i], lstItem[i].badgeID == worn, lstItem[i] == selectData);
+    }, stay);
+
+    void Choose(TeamBadgeData? badge)
+    {
+        if (badge == null) return;
+        selectData = badge;
+        UIUtil.SetRawImage(texture_SelectBadge, Manage.Utility.GetBadgeImage(badge.rescLagrge));
+        UIUtil.SetText(label_SelectName, badge.nameID);
+        UIUtil.SetText(label_SelectDesc, badge.descID);
+        bool isOwned = UserTeamManager.Inst.lstBadgeID.Contains(badge.badgeID), isWorn = badge.badgeID == worn;
+        UIUtil.SetActive(button_Change, isOwned);
+        UIUtil.SetButtonEnabled(button_Change, isOwned && !isWorn);
+        UIUtil.SetText(label_Change, isWorn ? Shown : Change);
+        UIUtil.SetActive(label_Notice, !isOwned);
+        UIUtil.SetText(label_Notice, badge.hintStringID);
+        ShowItems(stay: true);
+    }
+
+    [Authored]
+    public void OnClickChange()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        if (selectData is not { } badge) return;
+        if (badge.badgeID == worn) ToastUI.Active(1021020);
+        else GProtocol.OnSend_R_BADGE_EQUIP(badge.badgeID);
+    }
+
+    [Authored] public void Close() => SetActive(false);
+
+    public override bool Shuts()
+    {
+        Close();
+        return true;
+    }
+}
+
+[Authored("a badge to choose")]
+public sealed class TeamBadgeItemUI : UIBase
+{
+    [Authored] RawImage? texture_Badge = null;
+    [Authored] SceneObject? selectGroup = null;
+    [Authored("the club shows it")] SceneObject? equipGroup = null;
+
+    TeamBadgeData? data;
+
+    public Action<TeamBadgeData?>? onClickItem { get; set; }
+
+    public void Apply(TeamBadgeData badge, bool isWorn, bool isChosen)
+    {
+        data = badge;
+        UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badge.rescName));
+        UIUtil.SetActive(equipGroup, isWorn);
+        UIUtil.SetActive(selectGroup, isChosen);
+    }
+
+    [Authored]
+    public void OnClickItem()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        onClickItem?.Invoke(data);
+    }
+}
