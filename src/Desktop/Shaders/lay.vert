@@ -11,7 +11,7 @@ void main()
     p += sunWay * (groundHeight(p.xz) / sunWay.y);
     spot = tile.xy + (c * 0.5 + 0.5) * tile.zw;
     place = c;
-    gl_Position = toClip(p);
-    // A little nearer than the ground it lies on.
-    gl_Position.z -= 0.0004 * gl_Position.w + 0.01;
+    // A little nearer than the ground it lies on, but never through a wall.
+    vec3 toEye = eye - p;
+    gl_Position = toClip(p + toEye * (0.002 + 0.04 / length(toEye)));
 }

@@ -24,6 +24,8 @@ static class Nine
 
     public static List<Actor> Enter()
     {
+        // There is no match here that waits for the pitch.
+        for (var type = AnimatorEvent.Type.ThrowStart; type < AnimatorEvent.Type.Max; type++) ActorAnimation.AnimEvent.Register(type, static () => { });
         var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
         var actors = new List<Actor>();
         for (int role = 1; role <= places.Length; role++)
