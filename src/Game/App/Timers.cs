@@ -18,6 +18,15 @@ public struct ExpireTimer
     public readonly double totalMinutes => remainTime.TotalMinutes;
     public readonly double totalSeconds => remainTime.TotalSeconds;
 
+    /// <summary>True once a second: for texts that would otherwise be made anew in every frame.</summary>
+    public readonly bool HasTicked(ref double shown)
+    {
+        double left = Math.Floor(totalSeconds);
+        if (left == shown) return false;
+        shown = left;
+        return true;
+    }
+
     /// <summary>The smallest span has always passed, the largest never will.</summary>
     public void Active(TimeSpan span) =>
         _expireTime = span == TimeSpan.MinValue ? DateTime.MinValue : span == TimeSpan.MaxValue ? DateTime.MaxValue : Time.Date + span;

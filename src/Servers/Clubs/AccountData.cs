@@ -174,9 +174,8 @@ static class AccountData
 
     // --- Rows into fields
 
-    /// <summary>A begun second counts, but not the dust that days as fractions leave.</summary>
-    public static int SecondsLeft(Call call, SqliteDataReader row, int column) =>
-        row.IsDBNull(column) ? Forever : Math.Max(0, (int)Math.Ceiling((row.GetDouble(column) - call.Now.Date.ToOADate()) * 86400 - 0.01));
+    /// <summary>What is for good has no end.</summary>
+    public static int SecondsLeft(Call call, SqliteDataReader row, int column) => row.IsDBNull(column) ? Forever : call.Now.SecondsTo(row.GetDouble(column));
 
     public static int Write(Call call, string sql, Action<SqliteDataReader> write) => call.Db.Rows(sql, r =>
     {

@@ -17,9 +17,6 @@ static class Development
     static IEnumerable<TeamUpgradeData> Complete(Call call) =>
         call.Db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => Tables.Upgrades[r.GetInt32(0)], call.Account);
 
-    /// <summary>A begun second counts, but not the dust that days as fractions leave.</summary>
-    public static int SecondsTo(Call call, double ready) => Math.Max(0, (int)Math.Ceiling((ready - call.Now.Date.ToOADate()) * 86400 - 0.01));
-
     /// <summary>What it opens, in the order in which the client opens it.</summary>
     public static void Apply(Call call, TeamUpgradeData upgrade)
     {

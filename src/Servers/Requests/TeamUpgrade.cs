@@ -42,7 +42,7 @@ sealed class TeamUpgradeFastProduct : Request
     {
         if (item != 0 || count != 0 || Tables.Upgrades.Find(upgrade) is not { } row) return ResultCode.NotValid;
         if (Development.ReadyAt(call, upgrade) is not { } ready) return ResultCode.AlreadyDone;
-        int minutes = (Development.SecondsTo(call, ready) + 59) / 60;
+        int minutes = (call.Now.SecondsTo(ready) + 59) / 60;
         if (!Goods.Pay(call, (MoneyType)row.ImmediateCostType, minutes * Tables.Common(GameCommonType.BasicAccelProgressValue))) return ResultCode.NotEnoughMoney;
         call.Db.Run("UPDATE upgrade SET ready = ?3 WHERE account = ?1 AND upgrade = ?2", call.Account, upgrade, call.Now.Date.ToOADate());
         call.Answer.Serialize(upgrade);
@@ -65,7 +65,7 @@ sealed class TeamUpgradeUpdate : Request
     public override ResultCode Run(Call call)
     {
         if (Development.ReadyAt(call, upgrade) is not { } ready) return ResultCode.AlreadyDone;
-        if (Development.SecondsTo(call, ready) > 0) return ResultCode.TooEarly;
+        if (call.Now.SecondsTo(ready) > 0) return ResultCode.TooEarly;
         call.Db.Run("UPDATE upgrade SET ready = NULL WHERE account = ?1 AND upgrade = ?2", call.Account, upgrade);
         Development.Apply(call, Tables.Upgrades[upgrade]);
         call.Answer.Serialize(upgrade);

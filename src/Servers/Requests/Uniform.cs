@@ -27,7 +27,7 @@ sealed class UniformBuy : Request
         call.Answer.Serialize(uniform);
         call.Answer.Serialize(until == null ? ForGood : ForAWhile);
         Goods.WriteMoney(call, money);
-        call.Answer.Serialize(until is { } last ? Development.SecondsTo(call, last) : Forever);
+        call.Answer.Serialize(until is { } last ? call.Now.SecondsTo(last) : Forever);
         return ResultCode.Success;
     }
 }

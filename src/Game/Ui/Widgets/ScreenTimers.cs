@@ -42,10 +42,7 @@ public sealed class UITimer : Component
         {
             yield return Wait.FrameEnd;
             if (!isStart) yield break;
-            // The text changes once a second, not once a frame.
-            double left = Math.Floor(expireTimer.totalSeconds);
-            if (left != shown) UIUtil.SetText(text_Timer, expireTimer.GetRemainTimeToString());
-            shown = left;
+            if (expireTimer.HasTicked(ref shown)) UIUtil.SetText(text_Timer, expireTimer.GetRemainTimeToString());
         }
         while (!isExpire);
         isStart = false;

@@ -91,33 +91,5 @@ public sealed class PlayerPartsRunner
     public void Read(ref Cells cells) => (runnerGloveL, runnerGloveR) = (cells.Int(), cells.Int());
 }
 
-public sealed class PlayerPartsDefense
-{
-    [RefersTo<PartsPrefeb>(Or = "0")] public int pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;
-
-    public void Read(ref Cells cells)
-    {
-        pitcherGloveL = cells.Int();
-        pitcherGloveR = cells.Int();
-        fbGloveL = cells.Int();
-        fbGloveR = cells.Int();
-        infieldGloveL = cells.Int();
-        infieldGloveR = cells.Int();
-        outfieldGloveL = cells.Int();
-        outfieldGloveR = cells.Int();
-    }
-}
-
-public sealed class PlayerPartsCatcher
-{
-    [RefersTo<PartsPrefeb>(Or = "0")] public int catcherHelmet, catcherBody, catcherGuard, catcherGloveL, catcherGloveR;
-
-    public void Read(ref Cells cells)
-    {
-        catcherHelmet = cells.Int();
-        catcherBody = cells.Int();
-        catcherGuard = cells.Int();
-        catcherGloveL = cells.Int();
-        catcherGloveR = cells.Int();
-    }
-}
+public sealed class PlayerPartsDefense : DefenseGloves;
+public sealed class PlayerPartsCatcher : CatcherGear;

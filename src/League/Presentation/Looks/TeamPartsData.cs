@@ -80,38 +80,19 @@ public sealed class TeamPartsBatter
     }
 }
 
-public sealed class TeamPartsDefense
+public sealed class TeamPartsDefense : DefenseGloves
 {
-    [RefersTo<PartsPrefeb>(Or = "0")] public int capNormal, capSnapback, pitcherGloveL, pitcherGloveR, fbGloveL, fbGloveR, infieldGloveL, infieldGloveR, outfieldGloveL, outfieldGloveR;
+    [RefersTo<PartsPrefeb>(Or = "0")] public int capNormal, capSnapback;
 
-    public void Read(ref Cells cells)
+    public override void Read(ref Cells cells)
     {
         capNormal = cells.Int();
         capSnapback = cells.Int();
-        pitcherGloveL = cells.Int();
-        pitcherGloveR = cells.Int();
-        fbGloveL = cells.Int();
-        fbGloveR = cells.Int();
-        infieldGloveL = cells.Int();
-        infieldGloveR = cells.Int();
-        outfieldGloveL = cells.Int();
-        outfieldGloveR = cells.Int();
+        base.Read(ref cells);
     }
 }
 
-public sealed class TeamPartsCatcher
-{
-    [RefersTo<PartsPrefeb>(Or = "0")] public int catcherHelmet, catcherBody, catcherGuard, catcherGloveL, catcherGloveR;
-
-    public void Read(ref Cells cells)
-    {
-        catcherHelmet = cells.Int();
-        catcherBody = cells.Int();
-        catcherGuard = cells.Int();
-        catcherGloveL = cells.Int();
-        catcherGloveR = cells.Int();
-    }
-}
+public sealed class TeamPartsCatcher : CatcherGear;
 
 public sealed class TeamPartsUniform
 {

@@ -169,26 +169,6 @@ sealed class SkillUpFxBoxUIPreview
     }
 }
 
-sealed class TeamUniformBoxUIPreview
-{
-    public void Wardrobe(TeamUniformBoxUI box)
-    {
-        MadeUpClub.SignIn();
-        box.Init();
-        box.Apply();
-    }
-}
-
-sealed class TeamUniformBuyBoxUIPreview
-{
-    public void Prices(TeamUniformBuyBoxUI box)
-    {
-        MadeUpClub.SignIn();
-        box.Init();
-        box.Apply(new TeamUniform.SetInfo().lstData[2]);
-    }
-}
-
 sealed class PlayerUniformBoxUIPreview
 {
     public void Two(PlayerUniformBoxUI box)
@@ -197,41 +177,6 @@ sealed class PlayerUniformBoxUIPreview
         TeamUniformManager.Inst.AddUniform(302, 500_000);
         box.Init();
         box.Apply(UserTeamManager.Inst.FindRoster(0)!);
-    }
-}
-
-sealed class TeamBadgeBoxUIPreview
-{
-    public void Own(TeamBadgeBoxUI box)
-    {
-        MadeUpClub.SignIn();
-        UserTeamManager.Inst.AddBadgeID(301);
-        box.Init();
-        box.Apply();
-    }
-}
-
-sealed class TeamUpgradeBoxUIPreview
-{
-    public void SomeDone(TeamUpgradeBoxUI box)
-    {
-        MadeUpClub.SignIn();
-        TeamUpgradeManager.Inst.Initialize();
-        TeamUpgradeManager.Inst.SetNodeData(207000, 1, 0);
-        TeamUpgradeManager.Inst.SetNodeData(202000, 0, 900);
-        box.Init();
-        box.Apply();
-    }
-}
-
-sealed class TeamUpgradeDevelopBoxUIPreview
-{
-    public void New(TeamUpgradeDevelopBoxUI box)
-    {
-        MadeUpClub.SignIn();
-        TeamUpgradeManager.Inst.Initialize();
-        box.Init();
-        box.Apply(TeamUpgradeManager.Inst.GetRuneBase(208000)!);
     }
 }
 

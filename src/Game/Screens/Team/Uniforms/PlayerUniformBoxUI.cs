@@ -84,6 +84,7 @@ public sealed class PlayerUniformItemUI : UIBase, IFrame
 
     TeamUniformInfo? info;
     bool isUpdate;
+    double shown;
 
     public Action<TeamUniformInfo>? onClickUniform { get; set; }
 
@@ -102,7 +103,7 @@ public sealed class PlayerUniformItemUI : UIBase, IFrame
 
     void IFrame.Frame()
     {
-        if (isUpdate) ShowTime();
+        if (isUpdate && info!.expireTimer.HasTicked(ref shown)) ShowTime();
     }
 
     [Authored]

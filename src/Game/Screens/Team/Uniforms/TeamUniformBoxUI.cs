@@ -17,6 +17,7 @@ public sealed class TeamUniformBoxUI : UIBase, IFrame
 
     readonly PacketRegister packetEvent = new();
     SetInfo? setInfo;
+    double shown;
 
     public static TeamUniformBoxUI? Open()
     {
@@ -70,6 +71,7 @@ public sealed class TeamUniformBoxUI : UIBase, IFrame
     /// <summary>Time runs out while one looks.</summary>
     void IFrame.Frame()
     {
+        if (setInfo?.selUniInfo is not { isUnlimited: false } chosen || !chosen.expireTimer.HasTicked(ref shown)) return;
         uiSelectedInfo.ApplyTime();
         SetButtons();
     }

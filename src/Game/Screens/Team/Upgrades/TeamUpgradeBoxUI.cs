@@ -123,7 +123,7 @@ public sealed class TeamUpgradeBoxUI : UIBase
 [Authored("a node of the upgrade tree")]
 public sealed class TeamUpgradeItemUI : UIBase, IFrame
 {
-    /// <summary>Two of its values make a hundredth.</summary>
+    /// <summary>Its values are written in hundredths of a percent.</summary>
     const int InHundredths = (int)TeamUpgradeType.CombineBonusPointRatio;
 
     [Authored("which upgrade")] public int itemTID;

@@ -26,6 +26,7 @@ public sealed class TeamUpgradeDevelopBoxUI : UIBase, IFrame
     [Authored("it counts already")] SceneObject? goComplete = null;
 
     TeamUpgradeRuneBase? node;
+    double shown;
 
     public Action<TeamUpgradeRuneBase>? onClickDevelop { get; set; }
     public Action<TeamUpgradeRuneBase, int>? onClickImmediate { get; set; }
@@ -83,6 +84,7 @@ public sealed class TeamUpgradeDevelopBoxUI : UIBase, IFrame
             SetActive(false);
             return;
         }
+        if (!node.time.HasTicked(ref shown)) return;
         UIUtil.SetText(label_Time, Manage.Utility.ToExpireTimerString(node.time));
         ApplyCost();
     }
