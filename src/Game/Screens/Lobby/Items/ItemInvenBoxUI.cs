@@ -88,7 +88,9 @@ public sealed class ItemInvenBoxUI : UIBase
 
     public void OnClickUseItem(int itemID, int itemCount)
     {
-        if (ItemTBL.GetData(itemID) != null) GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
+        if (ItemTBL.GetData(itemID) is not { } item) return;
+        if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
+        else ComingSoon.Tell(item.nameStringTID);
     }
 
     /// <summary>Where the chosen item is on the screen.</summary>
