@@ -257,6 +257,16 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void A_heel_stays_away_from_its_hip()
+    {
+        var figure = new SceneObject("man").Add<Figure>();
+        figure.Pose.Of(Channel.Hips)[1] = 50;
+        (figure.Pose.Of(Channel.FootR)[1], figure.Pose.Of(Channel.FootR)[2]) = (40, 0);
+        figure.Changed();
+        Assert.InRange(Vector3.Distance(figure.Bone("thigh.R").Position, figure.Bone("foot.R").Position), 0.29f, 0.4f);
+    }
+
+    [Fact]
     public void Mistakes_in_motions_and_controllers_name_their_place()
     {
         var faults = new List<Fault>();

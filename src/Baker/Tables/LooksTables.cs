@@ -13,11 +13,14 @@ sealed class LooksTables() : TableRecipe("players")
 {
     const string Kits = "Models/Kits.tree", Uniforms = "Tables/UniformList.csv";
     const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Names = 1;
+    /// <summary>The traits before it, none and a shadow, are only painted.</summary>
+    const int FirstBeard = 2;
 
     /// <summary>Shapes that belong to no club: kind, name, setting of the material.</summary>
     static readonly (partsType Kind, string Shape, int Setting)[] common =
     [
         .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n}", Skin)), .. Enumerable.Range(1, 4).Select(static n => (hair, $"hair.{n}", Plain)),
+        .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)), (goggle, "glasses", Plain),
         (hand_L, "arms", Skin), (hand_R, "arms", Skin), (spike, "shoes", Plain), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
         .. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L, catcher_glove_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
         (catcher_helmet, "catcher", Plain),
@@ -134,7 +137,8 @@ sealed class LooksTables() : TableRecipe("players")
         var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
         var motion = Motion(card);
         table.Row(card.Id, build, motion.Length > 0 ? "PlayerSpecial/Common" : "", motion, sleeves, luck.Range(0, 3) == 0 ? pantsType.over_socks : pantsType.normal, helmetType.normal, capType.normal,
-            PartId(face, traits.Head), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1), new int[7], PartId(hair, traits.Hair), new int[27]);
+            PartId(face, traits.Head), 0, traits.HasGlasses ? PartId(goggle, 1) : 0, PartId(hand_L, 1), PartId(hand_R, 1),
+            new int[6], traits.Beard < FirstBeard ? 0 : PartId(beard, traits.Beard - FirstBeard + 1), PartId(hair, traits.Hair), new int[27]);
     }
 
     /// <summary>The best have a delivery or a stance that people know them by.</summary>

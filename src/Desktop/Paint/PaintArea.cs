@@ -54,6 +54,25 @@ sealed class PaintArea(int width, int height)
             return (colour, Math.Clamp(0.5f - distance / soft, 0, 1) * strength);
         });
 
+    /// <summary>A form with so many corners as wished, rounded a little.</summary>
+    public void Form(Vector2[] corners, float round, Vector4 colour)
+    {
+        Vector2 min = corners[0], max = corners[0];
+        foreach (var q in corners) (min, max) = (Vector2.Min(min, q), Vector2.Max(max, q));
+        Each(min.X - round - 1, min.Y - round - 1, max.X + round + 1, max.Y + round + 1, at =>
+        {
+            float distance = float.MaxValue;
+            bool inside = false;
+            for (int i = 0, last = corners.Length - 1; i < corners.Length; last = i++)
+            {
+                Vector2 a = corners[last], b = corners[i];
+                distance = MathF.Min(distance, ToSegment(at, a, b));
+                if (a.Y > at.Y != b.Y > at.Y && at.X < a.X + (at.Y - a.Y) / (b.Y - a.Y) * (b.X - a.X)) inside = !inside;
+            }
+            return (colour, Math.Clamp(0.5f + round - (inside ? -distance : distance), 0, 1));
+        });
+    }
+
     static float ToSegment(Vector2 p, Vector2 a, Vector2 b)
     {
         var along = b - a;

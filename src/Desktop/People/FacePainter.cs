@@ -4,14 +4,13 @@ using Ballclub.Desktop.Paint;
 namespace Ballclub.Desktop.People;
 
 /// <summary>
-/// Eyes, brows, mouth, beard and the warm and shaded parts of a face. Places are centimetres from the middle of the face
-/// and from the line of the eyes, as the heads are modelled.
+/// Brows, eyes, mouth, beard and the warm and shaded parts of a face, in the manner of the photos on the cards. Places are
+/// centimetres from the middle of the face and from the line of the eyes, as the heads are modelled.
 /// </summary>
 sealed class FacePainter
 {
-    const float EyeHeight = 170.15f;
-    static readonly Vector4 black = new(0.07f, 0.05f, 0.05f, 1);
-    static readonly Vector4[] irises = [new(0.25f, 0.16f, 0.1f, 1), new(0.17f, 0.11f, 0.08f, 1), new(0.26f, 0.36f, 0.44f, 1), new(0.3f, 0.34f, 0.2f, 1)];
+    static readonly Vector4 black = new(0.1f, 0.065f, 0.05f, 1), white = new(0.96f, 0.92f, 0.86f, 1);
+    static readonly Vector4[] irises = [new(0.33f, 0.2f, 0.115f, 1), new(0.2f, 0.125f, 0.08f, 1), new(0.3f, 0.45f, 0.56f, 1), new(0.36f, 0.42f, 0.25f, 1)];
 
     readonly PaintArea area;
     readonly Vector4 skin, hair;
@@ -19,19 +18,28 @@ sealed class FacePainter
 
     FacePainter(PaintArea area, Vector4 skin, Vector4 hair) => (this.area, this.skin, this.hair) = (area, skin, hair);
 
-    /// <param name="face">Any number; each digit of its mixed base chooses one trait.</param>
-    public static void Paint(PaintArea area, int face, Vector4 skin, Vector4 hair)
+    /// <param name="face">Any number; each digit of its mixed base chooses one trait: beard, brows, eyes, mouth, marks.</param>
+    /// <param name="isNear">The eyes are bodies of their own then.</param>
+    public static void Paint(PaintArea area, int face, Vector4 skin, Vector4 hair, bool isNear)
     {
         var p = PaintMap.Face;
         area.Fill(p.X, p.Y, p.Width, p.Height, skin);
         var painter = new FacePainter(area, skin, hair);
-        painter.PaintShades(beard: face % 5);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1]) painter.PaintEye(side, brow: face / 5 % 3, irises[face / 3 % irises.Length]);
-        painter.PaintMouth();
+        painter.PaintShades();
+        painter.PaintMarks(face / 360 % 4);
+        painter.PaintBeard(face % 6, isNear);
+        var iris = irises[face / 18 % irises.Length];
+        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            if (!isNear) painter.PaintEye(side, iris);
+            painter.PaintBrow(side, face / 6 % 3);
+        }
+        painter.PaintMouth(face / 72 % 5);
+        PaintBall(area, iris);
     }
 
     Vector4 Tone(float r, float g, float b) => skin * new Vector4(r, g, b, 1);
-    static Vector2 At(float x, float up) => PaintMap.Face.At(x, EyeHeight + up);
+    static Vector2 At(float x, float up) => PaintMap.Face.At(x, Features.Eye.Y + up);
     void Oval(float x, float up, float width, float height, Vector4 colour, float soft, float strength = 1) =>
         area.Oval(At(x, up), new Vector2(width, height) * scale, colour, soft * scale, strength);
 
@@ -42,44 +50,116 @@ sealed class FacePainter
         area.Stroke(points, thick * scale, colour, soft: soft * scale, strength: strength);
     }
 
-    void PaintShades(int beard)
+    void PaintShades()
     {
-        float growth = beard switch { 0 => 0.12f, 1 => 0.28f, 2 => 0.18f, 3 => 0.62f, _ => 0.22f };
-        Oval(0, -9.9f, 6.2f, 4.6f, Vector4.Lerp(skin, hair, 0.5f), 3, growth);
-        if (beard == 3) Stroke(2.6f, hair, 0.5f, 1.6f, -6.3f, -4, -5.2f, -9, 0, -11.6f, 5.2f, -9, 6.3f, -4);
-        if (beard is 2 or 3) Stroke(0.9f, hair, 0.72f, 0.6f, -2.9f, -7.1f, -1.4f, -5.9f, 0, -5.75f, 1.4f, -5.9f, 2.9f, -7.1f);
-        if (beard == 4) Oval(0, -10, 1.9f, 1.5f, hair, 0.9f, 0.6f);
-        Oval(0, -7.9f, 2.6f, 1, skin, 1.2f, 0.8f);
         foreach (int m in (ReadOnlySpan<int>)[-1, 1])
         {
-            Oval(m * 4.6f, -3.9f, 2.2f, 1.8f, Tone(1, 0.82f, 0.78f), 2.4f, 0.4f);
-            Oval(m * 3.2f, 0.6f, 2.3f, 1.5f, Tone(0.72f, 0.64f, 0.63f), 1.6f, 0.45f);
-            Stroke(0.5f, Tone(0.74f, 0.62f, 0.58f), 0.4f, 0.8f, m * 1.7f, -2.7f, m * 3.2f, -5.7f);
-            Oval(m * 0.75f, -4.15f, 0.5f, 0.26f, Tone(0.3f, 0.2f, 0.2f), 0.3f, 0.8f);
+            Oval(m * 4.3f, -3.5f, 1.7f, 1.3f, Tone(1.02f, 0.82f, 0.77f), 2.2f, 0.34f);
+            Oval(m * 3.1f, 0.5f, 2.2f, 1.3f, Tone(0.74f, 0.62f, 0.58f), 1.7f, 0.5f);
+            Stroke(0.45f, Tone(0.76f, 0.62f, 0.56f), 0.35f, 0.8f, m * 1.75f, -3, m * 3.1f, -5.3f);
+            Oval(m * 0.75f, -4, 0.36f, 0.2f, Tone(0.36f, 0.22f, 0.2f), 0.25f, 0.7f);
         }
-        Stroke(1.2f, Tone(0.74f, 0.64f, 0.62f), 0.5f, 2.2f, -7, -13.7f, 0, -15.3f, 7, -13.7f);
+        // Below the nose, and the neck in the shade of the chin.
+        Oval(0, -4.1f, 1.7f, 0.5f, Tone(0.72f, 0.6f, 0.56f), 0.8f, 0.5f);
+        Stroke(1.4f, Tone(0.74f, 0.62f, 0.57f), 0.55f, 2.2f, -7, -12.5f, 0, -13.8f, 7, -12.5f);
     }
+
+    void PaintMarks(int mark)
+    {
+        foreach (int m in (ReadOnlySpan<int>)[-1, 1])
+            switch (mark)
+            {
+                // Lines of age, freckles, black below the eyes against the sun.
+                case 1:
+                    Stroke(0.22f, Tone(0.66f, 0.52f, 0.47f), 0.7f, 0.25f, m * 2.5f, -3.6f, m * 3.4f, -5, m * 3.2f, -6.4f);
+                    Stroke(0.14f, Tone(0.66f, 0.52f, 0.47f), 0.6f, 0.2f, m * 5.2f, -0.5f, m * 6.1f, -0.1f);
+                    Stroke(0.14f, Tone(0.66f, 0.52f, 0.47f), 0.6f, 0.2f, m * 5.2f, -0.8f, m * 6, -1.1f);
+                    break;
+                case 2:
+                    foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(2.4f, -2.2f), (3.3f, -2.8f), (4.2f, -2.1f), (3.7f, -3.5f), (2.7f, -3.3f), (4.9f, -2.9f), (1.2f, -2.6f)])
+                        Oval(m * x, y, 0.14f, 0.14f, Tone(0.66f, 0.47f, 0.38f), 0.1f, 0.75f);
+                    break;
+                case 3:
+                    Stroke(0.72f, black, 0.88f, 0.14f, m * 2, -1.75f, m * 4.7f, -1.95f);
+                    break;
+            }
+    }
+
+    /// <summary>None, a shadow, a moustache, full, a goatee without and with one. Near, all from the moustache on are bodies of their own.</summary>
+    void PaintBeard(int beard, bool isNear)
+    {
+        if (beard == 1) Grow(0.5f, 1.8f);
+        if (isNear) return;
+        if (beard == 3) Grow(0.95f, 0.5f);
+        if (beard is 2 or 5) Stroke(0.95f, hair, 0.95f, 0.25f, -2.9f, -5.9f, -1.4f, -4.9f, 0, -4.8f, 1.4f, -4.9f, 2.9f, -5.9f);
+        if (beard == 5) foreach (int m in (ReadOnlySpan<int>)[-1, 1]) Stroke(0.8f, hair, 0.95f, 0.25f, m * 2.9f, -5.9f, m * 2.9f, -7.6f, m * 1.4f, -9);
+        if (beard >= 4) Oval(0, -9.2f, 1.8f, 1.6f, hair, 0.3f, 0.95f);
+    }
+
+    /// <summary>Jaw, chin and upper lip, without the mouth.</summary>
+    void Grow(float strength, float soft) => area.Each(PaintMap.Face.X, At(0, 0).Y, PaintMap.Face.X + PaintMap.Face.Width, At(0, -14).Y, at =>
+    {
+        float x = MathF.Abs(at.X - At(0, 0).X) / scale, up = (At(0, 0).Y - at.Y) / scale;
+        // The line runs from the sideburns below the cheeks to the nose.
+        float line = x < 3.4f ? -4.9f - x * x * 0.07f : -5.7f + (x - 3.4f) * (x - 3.4f) * 0.25f, lips = (new Vector2(x, up + 6.7f) / new Vector2(2.5f, 0.85f)).Length();
+        return (hair, strength * Math.Clamp((line - up) / soft + 0.3f, 0, 1) * Math.Clamp((lips - 1) * 1.2f / soft + 0.6f, 0, 1) * Math.Clamp((up + 12.5f) / 2, 0, 1) * Math.Clamp((7 - x) / 2.4f, 0, 1));
+    });
 
     /// <summary>White, iris, pupil and glint, then the lids over them.</summary>
-    void PaintEye(int m, int brow, Vector4 iris)
+    void PaintEye(int m, Vector4 iris)
     {
-        Oval(m * 3.1f, 0, 1.4f, 0.62f, new Vector4(0.92f, 0.9f, 0.88f, 1), 0.2f);
-        Oval(m * 3.1f, 0, 0.64f, 0.64f, iris, 0.15f);
-        Oval(m * 3.1f, 0, 0.3f, 0.3f, black, 0.1f);
-        Oval(m * 3.1f + 0.2f, 0.22f, 0.14f, 0.14f, Vector4.One, 0.1f);
-        Stroke(0.5f, skin, 1, 0.2f, m * 1.5f, 0.62f, m * 3.1f, 1.12f, m * 4.8f, 0.6f);
-        Stroke(0.24f, black, 0.85f, 0.2f, m * 1.65f, -0.15f, m * 2.3f, 0.42f, m * 3.2f, 0.66f, m * 4.05f, 0.4f, m * 4.7f, -0.2f);
-        Stroke(0.12f, Tone(0.5f, 0.36f, 0.33f), 0.6f, 0.25f, m * 1.9f, -0.5f, m * 3.1f, -0.76f, m * 4.3f, -0.42f);
-        float thick = brow == 1 ? 0.85f : 0.62f, slope = brow == 2 ? 0.35f : 0;
-        Stroke(thick, hair, 0.88f, 0.4f, m * 1.4f, 2.15f - slope, m * 3.2f, 2.8f, m * 4.9f, 2.2f + slope * 0.4f);
+        float x = Features.Eye.X;
+        Oval(m * x, 0, 1.5f, 0.66f, white, 0.2f);
+        Oval(m * x, 0.05f, 0.7f, 0.7f, iris, 0.15f);
+        Oval(m * x, 0.05f, 0.34f, 0.34f, black, 0.1f);
+        Oval(m * x + 0.25f, 0.3f, 0.17f, 0.17f, Vector4.One, 0.1f);
+        Stroke(0.5f, skin, 1, 0.2f, m * (x - 1.6f), 0.72f, m * x, 1.25f, m * (x + 1.7f), 0.7f);
+        Stroke(0.34f, black, 0.95f, 0.15f, m * (x - 1.5f), -0.05f, m * (x - 0.8f), 0.55f, m * (x + 0.1f), 0.76f, m * (x + 1), 0.48f, m * (x + 1.65f), -0.1f);
+        Stroke(0.12f, Tone(0.5f, 0.36f, 0.33f), 0.6f, 0.25f, m * (x - 1.2f), -0.5f, m * x, -0.8f, m * (x + 1.2f), -0.45f);
     }
 
-    /// <summary>The line between the lips is what reads from afar.</summary>
-    void PaintMouth()
+    /// <summary>Plain, thick, slanting.</summary>
+    void PaintBrow(int m, int brow)
     {
-        Oval(0, -6.95f, 2.35f, 0.5f, Tone(0.84f, 0.7f, 0.68f), 0.4f, 0.8f);
-        Oval(0, -7.95f, 2.1f, 0.62f, Tone(0.92f, 0.77f, 0.74f), 0.4f, 0.8f);
-        Stroke(0.2f, Tone(0.36f, 0.2f, 0.2f), 0.95f, 0.2f, -2.6f, -7.45f, -1.2f, -7.3f, 0, -7.4f, 1.2f, -7.3f, 2.6f, -7.4f);
-        Oval(0, -9.25f, 1.6f, 0.4f, Tone(0.7f, 0.6f, 0.58f), 0.6f, 0.5f);
+        float thick = brow == 1 ? 1 : 0.7f, slope = brow == 2 ? 0.5f : 0;
+        // Thick at the nose, thin at the temple.
+        Stroke(thick, hair, 0.95f, 0.2f, m * 1.75f, 1.75f - slope, m * 3, 2.15f - slope * 0.4f);
+        Stroke(thick * 0.8f, hair, 0.95f, 0.2f, m * 3, 2.15f - slope * 0.4f, m * 4.2f, 2.2f + slope * 0.2f);
+        Stroke(thick * 0.5f, hair, 0.95f, 0.2f, m * 4.2f, 2.2f + slope * 0.2f, m * 5.4f, 1.6f + slope);
+    }
+
+    /// <summary>Smiling, straight, on one side, laughing, stern.</summary>
+    void PaintMouth(int mouth)
+    {
+        Vector4 line = Tone(0.42f, 0.26f, 0.23f), lip = Tone(0.84f, 0.62f, 0.57f);
+        if (mouth == 3)
+        {
+            // Open between two bows, teeth at the upper one.
+            area.Each(At(3, 0).X, At(0, -5.5f).Y, At(-3, 0).X, At(0, -9).Y, at =>
+            {
+                float x = (at.X - At(0, 0).X) / scale / 2.7f, up = (At(0, 0).Y - at.Y) / scale, top = -6.35f + 0.45f * x * x, low = -7.9f + 2 * x * x;
+                var inside = up > top - 0.72f + 0.4f * x * x ? white : Tone(0.34f, 0.14f, 0.12f);
+                return (inside, Math.Clamp(MathF.Min(top - up, up - low) * 8 + 0.5f, 0, 1));
+            });
+            Stroke(0.22f, line, 0.85f, 0.15f, -2.8f, -5.85f, -1.4f, -6.2f, 0, -6.33f, 1.4f, -6.2f, 2.8f, -5.85f);
+            return;
+        }
+        float right = mouth switch { 0 => 0.4f, 2 => 0.55f, 4 => -0.3f, _ => 0 }, left = mouth == 2 ? -0.1f : right;
+        Oval(0, -6.1f, 2, 0.36f, lip, 0.4f, 0.75f);
+        Oval(0, -7.1f, 1.8f, 0.5f, lip, 0.4f, 0.75f);
+        Stroke(0.3f, line, 0.95f, 0.16f, -2.5f, -6.6f + left, -1.3f, -6.6f + left * 0.3f, 0, -6.65f, 1.3f, -6.6f + right * 0.3f, 2.5f, -6.6f + right);
+        Oval(0, -8.2f, 1.5f, 0.4f, Tone(0.74f, 0.6f, 0.55f), 0.6f, 0.55f);
+    }
+
+    /// <summary>The ball of an eye as a near camera sees it.</summary>
+    static void PaintBall(PaintArea area, Vector4 iris)
+    {
+        var p = PaintMap.Eye;
+        area.Fill(p.X, p.Y, p.Width, p.Height, white);
+        var middle = p.At(0, Features.Eye.Y);
+        area.Oval(middle, new Vector2(0.74f * p.Scale), iris * 0.55f + new Vector4(0, 0, 0, 0.45f), 2);
+        area.Oval(middle, new Vector2(0.6f * p.Scale), iris * 1.15f, 3);
+        area.Oval(middle, new Vector2(0.34f * p.Scale), black, 2);
+        area.Oval(middle + new Vector2(-0.26f, -0.28f) * p.Scale, new Vector2(0.15f * p.Scale), Vector4.One, 2);
     }
 }

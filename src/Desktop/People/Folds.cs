@@ -37,6 +37,8 @@ static class Folds
 
     // Light (+) and dark (-) for every pixel of the texture: the same for all clubs, so it is worked out once.
     static readonly Lazy<float[]> relief = new(MakeRelief);
+    // How high the cloth stands there, about 0.
+    static readonly float[] height = new float[Size * Size];
 
     static float[] MakeRelief()
     {
@@ -61,19 +63,30 @@ static class Folds
         {
             float at = Noise.Layers(x / p.Scale / 5, y / p.Scale / 9, 3), above = Noise.Layers(x / p.Scale / 5 + 0.1f, (y / p.Scale - 1.2f) / 9, 3);
             light[y * Size + x] += (at - above) * 0.5f;
+            height[y * Size + x] += (at - 0.5f) * 0.5f;
         }
     });
 
-    public static void Shade(PaintArea area)
+    /// <summary>Near cameras see the folds themselves, so half of the paint is enough there.</summary>
+    public static void Shade(PaintArea area, bool isNear)
     {
+        float strength = isNear ? 0.45f : 1;
         var dark = new Vector4(0, 0, 0.035f, 1);
         var light = relief.Value;
         for (int i = 0; i < light.Length; i++)
         {
             var p = area.Pixels[i];
-            if (light[i] > 0) area.Pixels[i] = p + (p * 0.9f + new Vector4(0.06f)) * MathF.Min(light[i], 0.4f);
-            else if (light[i] < 0) area.Pixels[i] = Vector4.Lerp(p, dark, MathF.Min(-light[i], 0.6f));
+            float amount = light[i] * strength;
+            if (amount > 0) area.Pixels[i] = p + (p * 0.9f + new Vector4(0.06f)) * MathF.Min(amount, 0.4f);
+            else if (amount < 0) area.Pixels[i] = Vector4.Lerp(p, dark, MathF.Min(-amount, 0.6f));
         }
+    }
+
+    /// <summary>Puts the height of the cloth into the fourth value of the paint, where the shader looks for it.</summary>
+    public static void Raise(PaintArea area)
+    {
+        _ = relief.Value;
+        for (int i = 0; i < height.Length; i++) area.Pixels[i].W = 0.5f + height[i];
     }
 
     static void Crease(float[] light, Pattern p, Vector2 a, Vector2 b, float width, float strength)
@@ -96,6 +109,7 @@ static class Folds
                 s += 0.5f * MathF.Sin(t * 5);
                 float amount = -s * MathF.Exp(-s * s) * 2.3f * strength * MathF.Pow(MathF.Sin(t * MathF.PI), 0.7f);
                 light[y * Size + x] += amount < 0 ? amount * 1.5f : amount;
+                height[y * Size + x] += MathF.Exp(-s * s) * strength * MathF.Pow(MathF.Sin(t * MathF.PI), 0.7f) * 1.6f;
             }
     }
 }

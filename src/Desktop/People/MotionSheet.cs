@@ -7,7 +7,8 @@ using Raylib_cs;
 namespace Ballclub.Desktop.People;
 
 /// <summary>A picture of a sheet: what stands on it, and who gives the person his pose just before it is drawn.</summary>
-public readonly record struct Still(string Caption, Action Pose);
+/// <param name="Who">Somebody else than the sheet's own person; the others are hidden meanwhile.</param>
+public readonly record struct Still(string Caption, Action Pose, Figure? Who = null);
 
 /// <summary>
 /// Shows one person on a lawn: moments side by side, to be judged one by one, or with a single moment that changes his pose
@@ -19,6 +20,8 @@ public sealed class MotionSheet(Figure figure, IReadOnlyList<Still> stills, int 
     public float Side { get; init; } = 50;
     /// <summary>Metres that a picture is high.</summary>
     public float Room { get; init; } = 2.5f;
+    /// <summary>Metres above the ground that the camera looks at; nothing for the middle of a body.</summary>
+    public float? Aim { get; init; }
 
     readonly SpacePainter space = new(static () => [new PeoplePart(), new LawnPart(), new SkyPart()]);
     readonly Camera camera = new SceneObject("camera").Add<Camera>();
@@ -44,10 +47,13 @@ public sealed class MotionSheet(Figure figure, IReadOnlyList<Still> stills, int 
     void Show(in Still still, in Picture picture)
     {
         still.Pose();
-        var hips = figure.Bone("hips").Position;
-        var target = new Vector3(hips.X, Room * 0.37f, hips.Z);
+        var shown = still.Who ?? figure;
+        if (still.Who != null)
+            foreach (var other in stills) other.Who!.Object.Active = other.Who == shown;
+        var hips = shown.Bone("hips").Position;
+        var target = new Vector3(hips.X, Aim ?? Room * 0.37f, hips.Z);
         float angle = Side * MathF.PI / 180;
-        camera.Object.Position = target + new Vector3(MathF.Sin(angle) * 7, 0.7f, MathF.Cos(angle) * 7);
+        camera.Object.Position = target + new Vector3(MathF.Sin(angle) * 7, Aim == null ? 0.7f : 0, MathF.Cos(angle) * 7);
         camera.Object.LookAt(target);
         camera.fieldOfView = Room * 7.6f;
         space.Paint(picture);

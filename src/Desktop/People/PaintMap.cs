@@ -31,6 +31,9 @@ static class PaintMap
     public static readonly Pattern Face = new(496, 408, 264, 390, -11, 182.3f, 12, Seen.Front);
     public static readonly Pattern CapFront = new(768, 408, 240, 200, -12, 187.8f, 10, Seen.Front);
 
+    /// <summary>Both eyes share one, seen from the front.</summary>
+    public static readonly Pattern Eye = new(880, 816, 108, 108, -1.8f, 172.2f, 30, Seen.Front);
+
     /// <summary>Arms are painted along their length, three pixels a centimetre from the shoulder: sleeve, wrist, hand.</summary>
     public static readonly (int X, int Y, int Width, int Height) Arm = (496, 816, 264, 32);
 
@@ -38,10 +41,10 @@ static class PaintMap
     public static readonly string[] Swatches =
     [
         "skin", "hair", "sleeve", "trim", "cap", "brim", "leather", "lace", "shoe", "sole", "metal", "wood", "sock", "belt",
-        "white", "black", "helmet", "pad", "grip", "lip", "club", "grey", "cage",
+        "white", "black", "helmet", "pad", "grip", "lip", "club", "grey", "cage", "lid", "lash",
     ];
 
-    static readonly string[] patterns = ["jersey", "trousers", "arm", "face", "capfront"];
+    static readonly string[] patterns = ["jersey", "trousers", "arm", "face", "eye", "capfront"];
 
     public static bool Knows(string paint) => patterns.Contains(paint) || Swatches.Contains(paint);
     public static string Valid(string paint) => Fault.Valid(paint, patterns.Concat(Swatches));
@@ -59,6 +62,7 @@ static class PaintMap
         "trousers" => (from == Seen.Front ? TrousersFront : from == Seen.Behind ? TrousersBack : TrousersSide).At(cm),
         "arm" => new Vector2(Arm.X + 3 * (MathF.Abs(cm.X) * 0.766f - cm.Y * 0.643f + 79.7f), Arm.Y + 16),
         "face" => from == Seen.Front ? Face.At(cm) : SwatchPixel("skin"),
+        "eye" => Eye.At(MathF.Abs(cm.X) - Features.Eye.X, cm.Y),
         "capfront" => from == Seen.Front ? CapFront.At(cm) : SwatchPixel("cap"),
         _ => SwatchPixel(paint),
     } / Size;

@@ -7,14 +7,14 @@ namespace Ballclub.Desktop.People;
 sealed class Paintwork
 {
     // Half size serves a match: a person is seldom higher than the picture.
-    const int Shrink = 2;
+    readonly int shrink;
     readonly Task<byte[]> painting;
     uint texture;
 
-    public Paintwork(Look look)
+    public Paintwork(Look look, bool isNear)
     {
-        Look = look;
-        painting = Task.Run(() => UniformPainter.Paint(look).Bytes(Shrink));
+        (Look, shrink) = (look, isNear ? 1 : 2);
+        painting = Task.Run(() => UniformPainter.Paint(look, isNear).Bytes(shrink));
     }
 
     public Look Look { get; }
@@ -27,7 +27,7 @@ sealed class Paintwork
         {
             if (texture != 0) return texture;
             const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
-            const int side = PaintMap.Size / Shrink;
+            int side = PaintMap.Size / shrink;
             fixed (byte* pixels = painting.Result)
             {
                 var made = new Texture2D { Id = Rlgl.LoadTexture(pixels, side, side, format, 1), Width = side, Height = side, Mipmaps = 1, Format = format };

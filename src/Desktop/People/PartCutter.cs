@@ -9,15 +9,21 @@ namespace Ballclub.Desktop.People;
 /// </summary>
 static class PartCutter
 {
-    /// <summary>One mesh for each level of detail, with that share of the triangles.</summary>
+    /// <summary>One mesh for near cameras, then one for each level of detail with that share of the triangles.</summary>
     public static PartMesh[] Cut(Piece piece, IReadOnlyList<Solid> neighbours, int boneCount, ReadOnlySpan<float> shares)
     {
         var (points, triangles) = SurfaceNet.Cut(piece.Solid, piece.Cell);
-        var levels = new PartMesh[shares.Length];
-        for (int i = 0; i < shares.Length; i++)
+        var levels = new PartMesh[shares.Length + 1];
+        for (int i = 0; i < levels.Length; i++)
         {
-            (points, triangles) = Simplifier.Reduce(points, triangles, Math.Max(12, (int)(piece.Triangles * shares[i])));
-            levels[i] = Dress(piece, points, triangles, neighbours, boneCount);
+            int left = i == 0 ? piece.Near : (int)(piece.Triangles * shares[i - 1]);
+            if (i > 0 && piece.Triangles == 0) levels[i] = new PartMesh();
+            else if (i == 1 && piece.Near == piece.Triangles) levels[i] = levels[0];
+            else
+            {
+                (points, triangles) = Simplifier.Reduce(points, triangles, Math.Max(12, left));
+                levels[i] = Dress(piece, points, triangles, neighbours, boneCount);
+            }
         }
         return levels;
     }
@@ -65,10 +71,12 @@ static class PartCutter
             foreach (var solid in neighbours) room = MathF.Min(room, solid.Distance(p + normal * reach));
             open -= Math.Clamp(1 - room / reach, 0, 1) * 0.28f;
         }
+        // Eyes would lie in the dark otherwise.
+        if (Features.Kind(piece.Paint) > 1) open = MathF.Max(open, 0.85f);
         return new PartVertex
         {
             Position = p / 100, Normal = normal, Bones = bones, Weights = shares,
-            Shade = (uint)(Math.Clamp(open, 0.15f, 1) * 255) | (uint)(piece.Gloss * 255) << 8,
+            Shade = (uint)(Math.Clamp(open, 0.15f, 1) * 255) | (uint)(piece.Gloss * 255) << 8 | (uint)Features.Kind(piece.Paint) << 16 | (uint)(Features.Smile(piece.Paint, p) * 255) << 24,
         };
     }
 

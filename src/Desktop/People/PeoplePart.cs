@@ -9,27 +9,30 @@ namespace Ballclub.Desktop.People;
 sealed class PeoplePart : ISpacePart
 {
     /// <summary>Pixels a metre from which on a person deserves each level of detail.</summary>
-    static readonly float[] detail = [230, 60, 0];
+    static readonly float[] detail = [480, 230, 60, 0];
     /// <summary>Below this height in pixels a soft spot serves as shadow.</summary>
     const float ShadowFrom = 45;
     /// <summary>Textures are kept for so many looks; those of both teams and the officials.</summary>
     const int KeptPaint = 80;
+    /// <summary>Those for near cameras are four times as large.</summary>
+    const int KeptNear = 8;
 
     readonly Task<Wardrobe> wardrobe = Task.Run(Wardrobe.Load);
     readonly Dictionary<Looks, Person> people = [];
     readonly Dictionary<int, Outfit> outfits = [];
-    readonly Dictionary<Look, Paintwork> paint = [];
+    readonly Dictionary<(Look Look, bool IsNear), Paintwork> paint = [];
     readonly List<string> shapes = [];
     Person[] seen = new Person[32];
-    int count;
-    GpuProgram? figure;
+    int count, nearPaints;
+    GpuProgram? figure, near;
     Shadows? shadows;
 
     /// <summary>Waits until all shapes are cut and everybody is painted; pictures for people to look at need it.</summary>
     public void Settle()
     {
         wardrobe.Wait();
-        foreach (var looks in Looks.All) PaintOf(looks.Look);
+        foreach (var looks in Looks.All)
+            foreach (bool isNear in (ReadOnlySpan<bool>)[false, true]) PaintOf(looks.Look, isNear);
         while (paint.Values.Any(static p => !p.IsDry)) Thread.Sleep(1);
     }
 
@@ -68,16 +71,19 @@ sealed class PeoplePart : ISpacePart
             if (!people.TryGetValue(looks, out var person)) people[looks] = person = new Person(looks, looks.Object.Get<Figure>());
             person.Locate(frame);
             if (!frame.View.Sees(person.Middle, 1.8f)) continue;
-            if (person.Paint?.Look != looks.Look) person.Paint = PaintOf(looks.Look);
-            if (!person.Paint!.IsDry || !Dress(person)) continue;
             float size = frame.PixelsPerMetre(person.Middle);
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
+            if (person.Paint?.Look != looks.Look) person.Paint = PaintOf(looks.Look, isNear: false);
+            if (!person.Paint!.IsDry || !Dress(person)) continue;
+            // The finer paint may still be wet.
+            person.NearPaint = person.Level == 0 && PaintOf(looks.Look, isNear: true) is { IsDry: true } fine ? fine : null;
             person.Sunlit = frame.Ground.Sunlit(person.Middle);
             person.Bend();
             Insert(person);
         }
         if (people.Count > all.Count * 2 + 8) Forget();
+        if (nearPaints > KeptNear) ForgetNearPaint();
     }
 
     // Nearest first, so that hidden ones cost little. The list is short and nearly sorted already.
@@ -93,16 +99,28 @@ sealed class PeoplePart : ISpacePart
         foreach (var looks in people.Keys.Where(static l => !l.IsAlive).ToArray()) people.Remove(looks);
     }
 
-    Paintwork PaintOf(Look look)
+    void ForgetNearPaint()
     {
-        if (paint.TryGetValue(look, out var done)) return done;
+        var used = seen.Take(count).Select(static p => p.NearPaint).ToHashSet();
+        foreach (var (key, work) in paint.Where(p => p.Key.IsNear && !used.Contains(p.Value)).ToArray())
+        {
+            work.Drop();
+            paint.Remove(key);
+        }
+        nearPaints = 0;
+    }
+
+    Paintwork PaintOf(Look look, bool isNear)
+    {
+        if (paint.TryGetValue((look, isNear), out var done)) return done;
+        if (isNear) nearPaints++;
         if (paint.Count >= KeptPaint)
-            foreach (var (old, work) in paint.Where(p => !Looks.All.Any(l => l.Look == p.Key)).ToArray())
+            foreach (var (old, work) in paint.Where(p => !Looks.All.Any(l => l.Look == p.Key.Look)).ToArray())
             {
                 work.Drop();
                 paint.Remove(old);
             }
-        return paint[look] = new Paintwork(look);
+        return paint[(look, isNear)] = new Paintwork(look, isNear);
     }
 
     /// <summary>Finds the mesh for what he wears now; false when that is nothing.</summary>
@@ -129,19 +147,33 @@ sealed class PeoplePart : ISpacePart
     public void Draw(in Frame frame)
     {
         if (count == 0) return;
-        figure ??= new GpuProgram("figure", $"#define BONES {MotionLibrary.Main.Skeleton.Count}");
-        frame.Use(figure);
-        figure.Texture("shadows", 1, shadows!.Depth);
+        figure ??= Program("");
+        GpuProgram? used = null;
         foreach (var person in Seen)
         {
-            figure.Set("bones", person.Rows);
-            figure.Set("sunView", Shadows.From(person.Middle, frame.Light.Way()).Clip);
-            figure.Set("tile", person.Tile(0) ?? default);
-            figure.Set("sunlit", person.Sunlit);
-            figure.Texture("paint", 0, person.Paint!.Texture);
+            // Who stands close has folds, a face that lives and light on his outline; the others can't pay for it.
+            var program = person.Level > 0 ? figure : near ??= Program("\n#define NEAR");
+            if (program != used)
+            {
+                frame.Use(used = program);
+                program.Texture("shadows", 1, shadows!.Depth);
+            }
+            if (program == near)
+            {
+                near.Set("face", person.Face);
+                near.Set("rimWay", frame.Light.RimWay);
+                near.Set("rimLight", frame.Light.RimLight);
+            }
+            program.Set("bones", person.Rows);
+            program.Set("sunView", Shadows.From(person.Middle, frame.Light.Way()).Clip);
+            program.Set("tile", person.Tile(0) ?? default);
+            program.Set("sunlit", person.Sunlit);
+            program.Texture("paint", 0, (person.NearPaint ?? person.Paint!).Texture);
             person.Draw();
         }
     }
+
+    static GpuProgram Program(string more) => new("figure", $"#define BONES {MotionLibrary.Main.Skeleton.Count}{more}");
 
     public void Glaze(in Frame frame)
     {

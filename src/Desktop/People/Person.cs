@@ -24,11 +24,15 @@ sealed class Person(Looks looks, Figure? figure)
     public readonly Vector4[] Rows = new Vector4[skeleton.Count * 3];
     readonly SceneObject middle = figure?.Bone("hips") ?? looks.Object;
     readonly Vector4?[] tiles = new Vector4?[2];
+    readonly Life life = new(looks);
 
     public Outfit? Outfit;
     public int Worn;
-    public Paintwork? Paint;
+    public Paintwork? Paint, NearPaint;
+    /// <summary>0 is the finest.</summary>
     public int Level;
+    /// <summary>Eyes turned to his right and up, in radians, lids closed and a smile, 0..1.</summary>
+    public Vector4 Face;
     public float Distance, Sunlit = 1;
     public Vector3 Middle;
 
@@ -47,6 +51,7 @@ sealed class Person(Looks looks, Figure? figure)
         if (figure != null)
         {
             figure.FillRows(Rows);
+            Face = life.Stir(Rows, Looks.Mood);
             return;
         }
         // A cap on the grass has no bones: all of them go where its own one is.
@@ -83,6 +88,9 @@ sealed class Person(Looks looks, Figure? figure)
 
     public void Draw() => Outfit!.Level(Level).Draw();
 
-    /// <summary>The same triangles as on the screen: a coarser mesh would shade the finer one in spots.</summary>
-    public void DrawShadow() => Outfit!.Level(Level).Draw();
+    /// <summary>
+    /// The same triangles as on the screen: a coarser mesh would shade the finer one in spots. Only the finest does without, as
+    /// it keeps more distance from its shadow.
+    /// </summary>
+    public void DrawShadow() => Outfit!.Level(Math.Max(Level, 1)).Draw();
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using Ballclub.Desktop.Paint;
 using Ballclub.Platform.Base;
@@ -12,7 +13,8 @@ namespace Ballclub.Desktop.People;
 /// </summary>
 sealed class UniformPainter
 {
-    static readonly Vector4[] skins = [Hex("#EBC4A4"), Hex("#D6A780"), Hex("#B57F58"), Hex("#84573A"), Hex("#5B3B29")];
+    // The same as on the photos.
+    static readonly Vector4[] skins = [Hex("#F0C4A0"), Hex("#E9B388"), Hex("#D29366"), Hex("#AB6C43"), Hex("#7E4C2C")];
     static readonly Vector4[] hairs = [Hex("#1F1814"), Hex("#3D2718"), Hex("#6B4626"), Hex("#96713F"), Hex("#7A7672")];
     static readonly Vector4 black = Hex("#0D0D0F");
 
@@ -32,7 +34,7 @@ sealed class UniformPainter
     static Vector4 Of(Colour c) => new(c.R, c.G, c.B, 1);
     static Vector4 Hex(string text) => Of(Colour.Parse(text));
 
-    public static PaintArea Paint(Look look)
+    public static PaintArea Paint(Look look, bool isNear)
     {
         var painter = new UniformPainter(look);
         painter.PaintSwatches();
@@ -44,9 +46,10 @@ sealed class UniformPainter
         painter.PaintBack();
         painter.PaintTrousers(TrousersFront);
         painter.PaintTrousers(TrousersBack);
-        Folds.Shade(painter.area);
+        Folds.Shade(painter.area, isNear);
         painter.PaintCap();
-        FacePainter.Paint(painter.area, look.Face, painter.skin, painter.hair);
+        FacePainter.Paint(painter.area, look.Face, painter.skin, painter.hair, isNear);
+        Folds.Raise(painter.area);
         return painter.area;
     }
 
@@ -66,6 +69,8 @@ sealed class UniformPainter
                 "sock" => sock,
                 "pad" => cap * 0.9f + new Vector4(0.02f),
                 "lip" => skin * 0.8f,
+                "lid" => skin * new Vector4(0.94f, 0.88f, 0.85f, 1),
+                "lash" => Hex("#1B120D"),
                 "leather" => Hex("#A5612E"),
                 "lace" => Hex("#6E3D1E"),
                 "shoe" or "belt" => Hex("#1E1F24"),
@@ -113,8 +118,8 @@ sealed class UniformPainter
             Band(side, 2.6f, 0.7f, rim);
         }
         if (p.From != Seen.Behind) return;
-        area.Fill(p.X, p.Y, p.Width, (p.Top - 153.6f) * p.Scale, sleeve);
-        Line(p, 1.2f, letters, 1, -9, 153.2f, 0, 152.6f, 9, 153.2f);
+        area.Fill(p.X, p.Y, p.Width, (p.Top - 155.3f) * p.Scale, look.LongSleeves ? sleeve : skin);
+        Line(p, 1.2f, letters, 1, -9, 154.6f, 0, 154, 9, 154.6f);
 
         // Round the sleeve's end, at a right angle to the arm.
         void Band(int side, float back, float thick, Vector4 colour) =>
@@ -144,12 +149,12 @@ sealed class UniformPainter
         area.Each(p.X, p.Y, p.X + p.Width, p.Y + 16 * p.Scale, at =>
         {
             float x = MathF.Abs((at.X - p.X) / p.Scale + p.Left), y = p.Top - (at.Y - p.Y) / p.Scale;
-            return (sleeve, Math.Clamp((y - 145.5f - x * 1.13f) * 3, 0, 1));
+            return (look.LongSleeves ? sleeve : skin * new Vector4(0.93f, 0.88f, 0.86f, 1), Math.Clamp((y - 146.9f - x * 1.13f) * 3, 0, 1));
         });
-        Line(p, 1.3f, letters, 1, -7.5f, 154, 0, 145.5f, 7.5f, 154);
-        Line(p, 2.6f, jersey * 0.985f, 1, 0, 144, 0, 96);
-        Line(p, 0.18f, jersey * 0.72f, 1, -1.4f, 145, -1.4f, 96);
-        if (look.Kit.stripes != Stripes.Pin) Line(p, 0.45f, letters, 1, 1.3f, 146, 1.3f, 96);
+        Line(p, 1.3f, letters, 1, -7.5f, 155.4f, 0, 146.9f, 7.5f, 155.4f);
+        Line(p, 2.6f, jersey * 0.985f, 1, 0, 145.4f, 0, 96);
+        Line(p, 0.18f, jersey * 0.72f, 1, -1.4f, 146.4f, -1.4f, 96);
+        if (look.Kit.stripes != Stripes.Pin) Line(p, 0.45f, letters, 1, 1.3f, 147.4f, 1.3f, 96);
         for (float y = 142; y > 100; y -= 7.5f) area.Oval(p.At(0, y), new Vector2(0.55f * p.Scale), jersey * 0.8f);
         Letters(p, look.Kit.chest, 0, 133.2f, 5.6f, 1.25f, 0.45f, 1.6f, 30);
         Letters(p, look.Number, -9.5f, 121.5f, 7.5f, 1.5f, 0.45f, 0, 12);
@@ -184,12 +189,24 @@ sealed class UniformPainter
         if (p.From == Seen.Front) Line(p, 0.25f, trousers * 0.75f, 1, 0.5f, 101, 0.7f, 89);
     }
 
+    /// <summary>The same as on the photos of the club's players.</summary>
+    void PaintBadge(Pattern p)
+    {
+        foreach (var form in look.Kit.badge.Split('|'))
+        {
+            var mm = form.TrimStart('!').Split([' ', ','], StringSplitOptions.RemoveEmptyEntries).Select(static n => float.Parse(n, CultureInfo.InvariantCulture)).ToArray();
+            // He wears it, so his right is our left.
+            area.Form([.. mm.Chunk(2).Select(c => p.At(-c[0] / 10, 177.9f + c[1] / 10))], 0.12f * p.Scale, form[0] == '!' ? cap * 0.8f : Hex("#FFF3DC"));
+        }
+    }
+
     void PaintCap()
     {
         var p = CapFront;
         area.Fill(p.X, p.Y, p.Width, p.Height, cap);
-        foreach (int s in (ReadOnlySpan<int>)[-1, 1]) Line(p, 0.14f, cap * 0.7f, 1, s * 6.2f, 171.8f, s * 4.8f, 178.8f, 0, 183.8f);
+        foreach (int s in (ReadOnlySpan<int>)[-1, 1]) Line(p, 0.14f, cap * 0.7f, 1, s * 6.2f, 171.8f, s * 6, 175, s * 5.2f, 178, s * 3.9f, 180.8f, s * 2.1f, 182.8f, 0, 184);
         Line(p, 0.12f, cap * 0.75f, 1, 0, 171.8f, 0, 183.8f);
-        if (look.Kit.mark.Length > 0) BlockLetters.Write(area, look.Kit.mark[..1], p.At(0, 177.8f), 4.4f * p.Scale, 1.15f * p.Scale, Vector4.One, 0.4f * p.Scale, rim);
+        if (look.Kit.badge.Length > 0) PaintBadge(p);
+        else if (look.Kit.mark.Length > 0) BlockLetters.Write(area, look.Kit.mark[..1], p.At(0, 177.8f), 4.4f * p.Scale, 1.15f * p.Scale, Vector4.One, 0.4f * p.Scale, rim);
     }
 }

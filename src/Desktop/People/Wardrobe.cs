@@ -13,14 +13,15 @@ namespace Ballclub.Desktop.People;
 sealed class Wardrobe
 {
     /// <summary>Raised when the cutting itself changes.</summary>
-    const int Version = 1;
+    const int Version = 2;
+    /// <summary>Of a piece's triangles, below the finest level.</summary>
     static readonly float[] shares = [1, 0.4f, 0.14f];
     /// <summary>Clothes that everybody wears: what lies close to them is in their shade.</summary>
     static readonly string[] body = ["jersey", "trousers", "head.1", "shoes"];
 
     readonly Dictionary<string, List<PartMesh[]>> parts = [];
 
-    public static int Levels => shares.Length;
+    public static int Levels => shares.Length + 1;
     public IEnumerable<string> Shapes => parts.Keys;
 
     public static Wardrobe Load()
@@ -68,7 +69,7 @@ sealed class Wardrobe
         try
         {
             using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
-            for (int left = reader.ReadInt32(); left > 0; left--) Add(reader.ReadString(), [.. shares.Select(_ => PartMesh.Read(reader))]);
+            for (int left = reader.ReadInt32(); left > 0; left--) Add(reader.ReadString(), [.. Enumerable.Range(0, Levels).Select(_ => PartMesh.Read(reader))]);
             return true;
         }
         catch (Exception e) when (e is IOException or ArgumentException)

@@ -7,7 +7,8 @@ using Ballclub.Platform.Motion;
 namespace Ballclub.Desktop.Shapes;
 
 /// <summary>One surface of a part: its solid, how finely it is cut, and what is painted on it.</summary>
-sealed record Piece(string Part, string Paint, float Cell, int Triangles, float Gloss)
+/// <param name="Near">Triangles of the finest level, for cameras that stand close.</param>
+sealed record Piece(string Part, string Paint, float Cell, int Triangles, int Near, float Gloss)
 {
     public Solid Solid { get; } = new();
 }
@@ -17,7 +18,7 @@ sealed record Piece(string Part, string Paint, float Cell, int Triangles, float 
 /// <code>
 /// part NAME [sides] [word number]...     "sides" makes NAME.R as written and NAME.L mirrored; words are numbers to play with
 /// part NAME like OTHER [word number]...  the same shape with other numbers
-/// piece PAINT cell C triangles N [gloss G]
+/// piece PAINT cell C triangles N [near M] [gloss G]  near: as many when the camera stands close; 0 triangles are only seen then
 /// ball BONE x y z  rx ry rz [turn yaw pitch roll]
 /// plate BONE x y z  rx thickness rz [turn yaw pitch roll] [bend B]
 /// tube [side x|y|z] [square N] [caps A B]
@@ -128,8 +129,9 @@ sealed class ModelText
         {
             case "piece":
                 if (!PaintMap.Knows(w[1])) throw new FormatException($"no paint '{w[1]}'; {PaintMap.Valid(w[1])}");
+                int triangles = (int)Option(w, "triangles", 500);
                 foreach (var name in part.Sides ? (string[])[part.Name + ".L", part.Name + ".R"] : [part.Name])
-                    pieces.Add(new Piece(name, w[1], Option(w, "cell", 1.5f), (int)Option(w, "triangles", 500), Option(w, "gloss", 0)));
+                    pieces.Add(new Piece(name, w[1], Option(w, "cell", 1.5f), triangles, (int)Option(w, "near", triangles), Option(w, "gloss", 0)));
                 break;
             case "tube":
                 tube = line;

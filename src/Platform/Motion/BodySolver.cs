@@ -9,6 +9,8 @@ namespace Ballclub.Platform.Motion;
 public sealed class BodySolver
 {
     const float Degree = MathF.PI / 180;
+    /// <summary>Metres from the hip to the ankle of a leg that is folded as far as it goes.</summary>
+    const float NearestHeel = 0.3f;
 
     readonly Skeleton skeleton;
     readonly Vector3[] joint;
@@ -256,7 +258,7 @@ public sealed class BodySolver
         At[leg.Thigh] = At[hips] + Vector3.Transform(joint[leg.Thigh] - joint[hips], Turn[hips]);
         // Knees point between where the foot and where the hips look.
         var pole = Vector3.Transform(Vector3.UnitZ, flat) + Vector3.Transform(new Vector3(leg.Sign * v[5] / 45, 0, 1), Turn[hips]);
-        var bent = new Reach(At[leg.Thigh], target, pole, leg.ThighLength, leg.ShinLength);
+        var bent = new Reach(At[leg.Thigh], target, pole, leg.ThighLength, leg.ShinLength, NearestHeel);
         Short = MathF.Max(Short, bent.Short);
         Vector3 thigh = Vector3.Normalize(joint[leg.Shin] - joint[leg.Thigh]), shin = Vector3.Normalize(joint[leg.Foot] - joint[leg.Shin]);
         Turn[leg.Thigh] = Reach.Turn(thigh, Vector3.Cross(thigh, -Vector3.UnitZ), bent.Upper, bent.Hinge);

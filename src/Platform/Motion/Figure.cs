@@ -14,7 +14,7 @@ public sealed class Figure : Component
     public const string Root = "Root_Dummy", Body = "Bip001";
 
     /// <summary>A touch larger than life: faces and caps read better from afar.</summary>
-    const float HeadSize = 1.07f;
+    const float HeadSize = 1.12f;
 
     SceneObject[] bones = [];
     /// <summary>Those that hang on the body itself: the others are placed anew with them.</summary>

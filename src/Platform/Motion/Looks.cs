@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Motion;
@@ -21,6 +22,11 @@ public sealed record Kit
     /// <summary>The word across the chest, and the sign on the cap.</summary>
     [Authored] public string chest = "";
     [Authored] public string mark = "";
+    /// <summary>
+    /// Corners of the emblem that stands there instead of the sign: mm to the right and up, as one sees it. After a bar
+    /// comes another form, after an exclamation mark one in the colour of the cap.
+    /// </summary>
+    [Authored] public string badge = "";
 }
 
 /// <summary>What sets one person apart from another, as far as it is painted.</summary>
@@ -51,6 +57,12 @@ public sealed class Looks : Component
     public static IReadOnlyList<Looks> All => all;
 
     public Look Look { get; set; } = new(new Kit());
+
+    /// <summary>How he feels, as near cameras see it: 0 calm, 1 beaming.</summary>
+    public float Mood { get; set; }
+
+    /// <summary>What his eyes rest on, in the world; nothing lets them wander.</summary>
+    public Vector3? Sight { get; set; }
 
     /// <summary>For a loose thing the bone that its object stands for: "head" for a cap, "bat" for a bat.</summary>
     [Authored] public string pivot = "head";

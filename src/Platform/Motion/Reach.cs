@@ -12,12 +12,13 @@ readonly struct Reach
     public readonly float Short;
 
     /// <summary>Bends towards <paramref name="pole"/>.</summary>
-    public Reach(Vector3 from, Vector3 to, Vector3 pole, float upper, float lower)
+    /// <param name="nearest">Metres that both ends keep apart: flesh and cloth don't fold into themselves.</param>
+    public Reach(Vector3 from, Vector3 to, Vector3 pole, float upper, float lower, float nearest = 0)
     {
         var way = to - from;
         float wanted = way.Length();
         // Nearly straight is straight enough; the last millimetres would make the joint snap.
-        float length = Math.Clamp(wanted, MathF.Abs(upper - lower) + 0.02f, (upper + lower) * 0.998f);
+        float length = Math.Clamp(wanted, MathF.Max(MathF.Abs(upper - lower) + 0.02f, nearest), (upper + lower) * 0.998f);
         Short = MathF.Max(0, wanted - (upper + lower));
         way = wanted < 1e-5f ? -Vector3.UnitY : way / wanted;
         pole -= way * Vector3.Dot(pole, way);

@@ -40,6 +40,10 @@ public sealed class Daylight
         return new Vector3(MathF.Sin(at.X) * MathF.Cos(at.Y), MathF.Sin(at.Y), MathF.Cos(at.X) * MathF.Cos(at.Y));
     }
 
+    /// <summary>What draws a bright line round people from behind: the second light, or the sky opposite the sun.</summary>
+    public Vector3 RimWay => Suns > 1 ? Way(1) : Vector3.Normalize(Way() * new Vector3(-1, 0, -1) + new Vector3(0, 0.45f, 0));
+    public Vector3 RimLight => Suns > 1 ? sunLight : horizon;
+
     /// <summary>An hour between two others.</summary>
     public static Daylight Between(Daylight a, Daylight b, float share) => new()
     {

@@ -4,6 +4,7 @@ using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Bench;
 
@@ -25,6 +26,10 @@ sealed class PeopleFrames : IMeasurement
         painter.Settle();
         window.Painters.Add(painter);
         yield return new("people-frame", Frame(), "ms");
+        // One of them fills the picture, as in the window of a card.
+        Camera.Main!.Object.DestroyNow();
+        FieldPreview.Look("face");
+        yield return new("person-near-frame", Frame(), "ms");
         yield return new("people-garbage", Clock.Bytes(() => { for (int i = 0; i < 60; i++) host.Frame(1 / 60.0); }), "bytes", 0);
 
         // Pictures are drawn while the next one is made, so single frames say little.

@@ -41,7 +41,7 @@ sealed class MotionPreview : IPreview
     static string Caption(Clip clip, float time, float near) =>
         $"{time:0.00} {string.Join(' ', clip.Events.Where(e => MathF.Abs(e.Time - time) < near).Select(static e => e.Name))}";
 
-    static void Wear(Figure figure, Clip clip, float time, bool isMirrored)
+    internal static void Wear(Figure figure, Clip clip, float time, bool isMirrored)
     {
         clip.Sample(time / clip.Length, figure.Pose);
         clip.Way(0, time / clip.Length, out var move, out float turn);

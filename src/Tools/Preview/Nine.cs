@@ -55,10 +55,6 @@ static class Nine
 
     static void Dress(Looks looks, int role, Kit kit, int number)
     {
-        looks.Look = new Look(kit)
-        {
-            Name = names[number], Number = $"{3 + number * 17 % 60}", Skin = number * 3 % 5, Hair = number % 4, Face = number, LongSleeves = number % 3 == 1, BattingGloves = role == 10,
-        };
         string[] gear = role switch
         {
             2 => ["catcher", "shell", "mask", "mitt.L"],
@@ -70,7 +66,8 @@ static class Nine
             11 or 19 => ["helmet"],
             _ => ["cap"],
         };
-        foreach (var shape in (string[])[$"head.{1 + number % 5}", $"hair.{1 + number % 4}", "arms", "jersey", "trousers", "shoes", .. gear]) looks.Wear(shape);
+        var look = new Look(kit) { Name = names[number], Number = $"{3 + number * 17 % 60}", LongSleeves = number % 3 == 1, BattingGloves = role == 10 };
+        SheetOptions.Dress(looks, look, SheetOptions.FirstPlayer + number, number * 3 % 5, gear);
     }
 
     static Actor Act(SceneObject o, int role, bool isLeftHand)

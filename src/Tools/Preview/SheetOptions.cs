@@ -24,7 +24,12 @@ sealed class SheetOptions(string[] options)
         ["runner"] = ["helmet"],
         ["umpire"] = ["cap"],
         ["coach"] = ["cap"],
+        ["bareheaded"] = [],
     };
+
+    /// <summary>Number of the row of the lightest skin.</summary>
+    internal const int FirstSkin = 11;
+    internal const int FirstPlayer = 1001;
 
     public bool IsStored => Text("shot", "").Length > 0;
 
@@ -37,10 +42,11 @@ sealed class SheetOptions(string[] options)
     public int Run(string title, Func<Figure, List<Still>> make, string role = "fielder")
     {
         var host = new GameHost(DateTime.Now);
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Text("hour", "day")];
         using var window = new GameWindow(host, new Vector2(1280, 720), title);
         var figure = Dress(Text("role", role), (int)Number("face", 1), Text("kit", ""));
         var stills = make(figure);
-        var sheet = new MotionSheet(figure, stills, stills.Count > 12 ? 8 : 6) { Side = Number("side", 50), Room = Number("room", 2.5f) };
+        var sheet = new MotionSheet(figure, stills, stills.Count > 12 ? 8 : 6) { Side = Number("side", 50), Room = Number("room", 2.5f), Aim = Text("aim", "").Length > 0 ? Number("aim", 0) : null };
         window.Painters.Add(sheet);
         if (IsStored)
         {
@@ -60,8 +66,19 @@ sealed class SheetOptions(string[] options)
         var looks = o.Add<Looks>();
         var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
         var kit = kits[clothes.Length > 0 ? clothes : role is "umpire" ? "officials" : role is "batter" or "runner" ? "anvils_away" : "kites_home"];
-        looks.Look = new Look(kit) { Name = "HOLLOWAY", Number = "27", Skin = face % 5, Hair = face % 4, Face = face, BattingGloves = role == "batter" };
-        foreach (var shape in (string[])[$"head.{1 + face % 5}", $"hair.{1 + face % 4}", "arms", "jersey", "trousers", "shoes", .. outfits[role]]) looks.Wear(shape);
+        Dress(looks, new Look(kit) { Name = "HOLLOWAY", Number = "27", BattingGloves = role == "batter" }, FirstPlayer + face, face % 5, Gear(role));
         return figure;
+    }
+
+    internal static string[] Gear(string role) => outfits[role];
+
+    /// <summary>The man that the cards of a player show.</summary>
+    /// <param name="skin">0 is the lightest of five.</param>
+    internal static void Dress(Looks looks, Look look, int player, int skin, string[] gear)
+    {
+        var traits = FaceTraits.Of(player, FirstSkin + skin);
+        looks.Look = look with { Skin = skin, Hair = traits.HairColour, Face = traits.Number };
+        foreach (var shape in (string[])[.. traits.Shapes, "arms", "jersey", "trousers", "shoes", .. gear]) looks.Wear(shape);
+        if (gear.Length == 0 && traits.Hair < 4) looks.Wear($"crown.{traits.Hair}");
     }
 }

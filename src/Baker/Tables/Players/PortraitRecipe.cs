@@ -77,13 +77,13 @@ sealed partial class PortraitRecipe : IRecipe
             int Of(int count) => luck.Range(1, count + 1);
             bool Once(int among) => luck.Range(0, among) == 0;
 
-            string[] beard = traits.Beard == 0 ? [] : [$"beard-{traits.Beard}-{Of(2)}"];
-            string[] marks = player.Born < 1988 ? ["mark-1"] : player.Tone < 3 && Once(5) ? ["mark-2"] : Once(6) ? ["mark-3"] : [];
+            string[] beard = traits.Beard switch { 0 => [], 4 => ["beard-4-1"], 5 => ["beard-4-2"], _ => [$"beard-{traits.Beard}-{Of(2)}"] };
+            string[] marks = traits.Mark > 0 ? [$"mark-{traits.Mark}"] : [];
             body = [$"shirt-{club.Name}"];
             face =
             [
-                $"head-{traits.Head}", $"hair-{traits.Hair}", .. marks, $"mouth-{Of(5)}", .. beard, $"nose-{Of(4)}", "brim",
-                $"brow-{traits.Brow + 1}", $"eyes-{Of(4)}", .. Once(12) ? ["glasses"] : Array.Empty<string>(),
+                $"head-{traits.Head}", $"hair-{traits.Hair}", .. marks, $"mouth-{traits.Mouth + 1}", .. beard, $"nose-{Of(4)}", "brim",
+                $"brow-{traits.Brow + 1}", $"eyes-{Of(4)}", .. traits.HasGlasses ? ["glasses"] : Array.Empty<string>(),
             ];
             cap = ["cap", $"badge-{club.Name}", "peak", "rim-cap"];
             if (traits.Hair is 2 or 3) behind = $"back-{traits.Hair}";

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Ballclub.Desktop;
+using Ballclub.Desktop.People;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// Players of a club as a near camera sees them, in the order of "preview PhotoSheet", which shows the same men on their photos:
+/// "preview people --club 2 --from 8 --hour dusk --side -25 --motion NAME --time 0.5 --shot FILE".
+/// </summary>
+sealed class PeoplePreview : IPreview
+{
+    static readonly string[] clubs = ["kites", "anvils", "lanterns", "moths", "herons"];
+
+    public IEnumerable<string> Names => ["people"];
+
+    public int Run(string name, string[] options)
+    {
+        var show = new SheetOptions(options);
+        var host = new GameHost(DateTime.Now);
+        GameStart.Into(host, Options.Read(["--fresh"]).Start);
+        AppMaster.Initialize();
+        AppData.Initialize();
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[show.Text("hour", "day")];
+        using var window = new GameWindow(host, new Vector2(1280, 720), name);
+
+        var role = show.Text("role", "coach");
+        int club = (int)show.Number("club", 1), columns = (int)show.Number("columns", 4);
+        var kit = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), [])[$"{clubs[club - 1]}_{show.Text("kit", "home")}"];
+        var players = PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club).DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO);
+        List<Still> stills = [.. players.Skip((int)show.Number("from", 0)).Take((int)show.Number("count", columns * 2)).Select(row =>
+        {
+            var figure = new SceneObject(row.name).Add<Figure>();
+            var looks = figure.Object.Add<Looks>();
+            looks.Mood = show.Number("mood", 0);
+            SheetOptions.Dress(looks, new Look(kit) { Name = row.name[(row.name.LastIndexOf(' ') + 1)..].ToUpperInvariant(), Number = "27", BattingGloves = role == "batter" }, row.playerNO, row.skin - SheetOptions.FirstSkin, SheetOptions.Gear(role));
+            var clip = MotionLibrary.Main.Clips.GetValueOrDefault(show.Text("motion", ""));
+            return new Still(row.name, () =>
+            {
+                if (clip != null) MotionPreview.Wear(figure, clip, show.Number("time", 0), isMirrored: false);
+            }, figure);
+        })];
+        var sheet = new MotionSheet(stills[0].Who!, stills, columns) { Side = show.Number("side", 0), Room = show.Number("room", 0.62f), Aim = show.Number("aim", 1.66f) };
+        window.Painters.Add(sheet);
+        if (show.IsStored)
+        {
+            sheet.Settle();
+            window.Shoot(show.Text("shot", ""));
+            host.Loop.Draw += host.End;
+        }
+        window.Run();
+        return 0;
+    }
+}
