@@ -201,6 +201,44 @@ public class SoundTests
         return wav;
     }
 
+    /// <summary>A second and a half of sound; each take in it is louder than the one before.</summary>
+    static byte[] Takes(params int[] starts)
+    {
+        const int frames = Mixer.Rate * 3 / 2;
+        int cues = 12 + starts.Length * 24;
+        var wav = new byte[44 + cues + frames * 2];
+        Wav(rate: Mixer.Rate).AsSpan(32, 16).CopyTo(wav.AsSpan(20));
+        "RIFF0000WAVEfmt "u8.CopyTo(wav);
+        wav[16] = 16;
+        "cue "u8.CopyTo(wav.AsSpan(36));
+        BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(40), cues - 8);
+        BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(44), starts.Length);
+        for (int i = 0; i < starts.Length; i++) BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(48 + i * 24 + 20), starts[i]);
+        "data"u8.CopyTo(wav.AsSpan(36 + cues));
+        BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(40 + cues), frames * 2);
+        for (int i = 0; i < frames; i++)
+            BinaryPrimitives.WriteInt16LittleEndian(wav.AsSpan(44 + cues + i * 2), (short)(8192 * starts.Count(s => s <= i)));
+        return wav;
+    }
+
+    [Fact]
+    public void Takes_of_a_sound_are_played_in_turn()
+    {
+        var source = Source(SoundClip.Read("knock", Takes(0, Mixer.Rate / 2)));
+        foreach (var (level, isLong) in new[] { (0.25f, false), (0.5f, true), (0.25f, false) })
+        {
+            source.Play();
+            Assert.InRange(Listen(29), level * 0.99f, level * 1.01f);
+            Listen(3);
+            Assert.Equal(isLong, source.IsPlaying);
+            Assert.InRange(Listen(5), isLong ? 0.49f : 0, isLong ? 0.51f : 0.001f);
+            source.Stop();
+            Listen(1);
+        }
+        foreach (int[] starts in new int[][] { [10], [0, 0], [0, Mixer.Rate * 2] })
+            Assert.Contains("take", Assert.Throws<FormatException>(() => SoundClip.Read("knock", Takes(starts))).Message);
+    }
+
     [Fact]
     public void Wav_files_are_read_and_bad_ones_named()
     {

@@ -14,6 +14,8 @@ abstract class Instrument
     [Authored] public float volume = 1;
     [Authored("-1 left to 1 right")] public float pan = 0;
     [Authored("how much starts and strengths differ by hand, in seconds")] public float human = 0;
+    [Authored("how many play the same, spread over the stage and never quite in tune")] public int players = 1;
+    [Authored("how far they spread, from 0 to 1")] public float wide = 0.6f;
 
     public readonly List<Bar> Bars = [];
     public Chance Chance = null!;
@@ -37,12 +39,16 @@ abstract class Instrument
 
     public float End(float beat) => Notes.Select(n => (n.At + n.Length) * beat).DefaultIfEmpty().Max() + Tail + human;
 
-    public void Play(Tape track, float beat)
+    /// <summary>Where one of the players stands.</summary>
+    public float Place(int player) => Math.Clamp(players > 1 ? pan + wide * (2f * player / (players - 1) - 1) : pan, -1, 1);
+
+    /// <param name="tune">Factor of all pitches.</param>
+    public void Play(Tape track, float beat, float tune)
     {
         foreach (var note in Notes)
         {
             float late = human > 0 ? Chance.Range(0f, human) : 0;
-            Strike(track, note.At * beat + late, note.Length * beat, note.Pitch, note.Strength * (human > 0 ? Chance.Range(0.85f, 1.1f) : 1));
+            Strike(track, note.At * beat + late, note.Length * beat, note.Pitch * tune, note.Strength * (human > 0 ? Chance.Range(0.85f, 1.1f) : 1));
         }
     }
 

@@ -11,22 +11,28 @@ sealed class Tone : Instrument
     [Authored("seconds it takes to end")] public float release = 0.08f;
     [Authored("Hertz that it waves by, as a part of the pitch")] public float vibrato = 0;
     [Authored("where its pitch goes, as a factor")] public float bend = 1;
+    [Authored("how much it swells with the vibrato, from 0 to 1: an organ")] public float tremble = 0;
+    [Authored("how much later the overtones come than the note: 0 an organ, 0.2 a horn")] public float blare = 0;
 
     protected override float Tail => decay > 0 ? decay * 1.2f : release;
 
     public override void Strike(Tape track, float start, float length, float pitch, float strength)
     {
         var sound = track.From(start, decay > 0 ? Math.Max(length, decay * 1.2f) : length + release);
+        Span<float> tones = stackalloc float[overtones.Length];
         float phase = 0;
         for (int i = 0; i < sound.Length; i++)
         {
             float t = (float)i / Tape.Rate;
             float level = Math.Min(t / attack, 1) * (decay > 0 ? MathF.Exp(-5 * t / decay) : t < length ? 1 : Math.Max(1 - (t - length) / release, 0));
-            float hertz = pitch * (1 + (bend - 1) * Math.Min(t / length, 1)) * (1 + vibrato * Math.Min(t * 3, 1) * MathF.Sin(MathF.Tau * 5.3f * t));
+            float wave = Math.Min(t * 3, 1) * MathF.Sin(MathF.Tau * 5.3f * t);
+            float hertz = pitch * (1 + (bend - 1) * Math.Min(t / length, 1)) * (1 + vibrato * wave);
             phase = (phase + hertz / Tape.Rate) % 1;
+            if (i % 32 == 0)
+                for (int k = 0; k < tones.Length; k++) tones[k] = overtones[k] * (blare > 0 ? MathF.Pow(level * Math.Min(strength, 1), blare * k) : 1);
             float sum = 0;
-            for (int k = 0; k < overtones.Length && hertz * (k + 1) < Tape.Rate * 0.45f; k++) sum += overtones[k] * MathF.Sin(MathF.Tau * phase * (k + 1));
-            sound[i] += sum * level * strength;
+            for (int k = 0; k < overtones.Length && hertz * (k + 1) < Tape.Rate * 0.45f; k++) sum += tones[k] * MathF.Sin(MathF.Tau * phase * (k + 1));
+            sound[i] += sum * level * strength * (1 + tremble * wave);
         }
     }
 }
@@ -59,6 +65,46 @@ sealed class Struck : Instrument
         {
             smooth += (Chance.Range(-1f, 1f) - smooth) * 0.6f;
             sound[i] += smooth * click * 3 * strength * MathF.Exp(-i / (snap * Tape.Rate));
+        }
+    }
+}
+
+/// <summary>
+/// A blow onto something that is no bell: a ball on a bat or in a glove, a fence. The push of the contact shakes the body's
+/// resonances, and each is hit better or worse, so no two blows are alike.
+/// </summary>
+sealed class Blow : Instrument
+{
+    [Authored("resonances, as factors of the pitch")] public float[] modes = [1, 2.1f, 3.3f, 4.9f, 6.8f];
+    [Authored("seconds that the lowest one rings; higher ones are gone sooner")] public float ring = 0.05f;
+    [Authored("seconds that both touch: the shorter, the brighter")] public float contact = 0.001f;
+    [Authored("crack of the surfaces")] public float crack = 0.5f;
+    [Authored("Hertz of that crack")] public float edge = 2800;
+    [Authored("seconds of it")] public float snap = 0.004f;
+
+    protected override float Tail => Math.Max(ring * 1.4f, snap * 8);
+
+    public override void Strike(Tape track, float start, float length, float pitch, float strength)
+    {
+        var sound = track.From(start, Tail);
+        var bodies = new Resonance[modes.Length];
+        Span<float> sizes = stackalloc float[modes.Length];
+        for (int k = 0; k < modes.Length; k++)
+        {
+            float width = 1.6f / ring * MathF.Pow(modes[k], 0.8f);
+            bodies[k].Tune(pitch * modes[k], width);
+            // A push makes a long-ringing resonance no louder than a short one, and small bodies hardly move the air at low notes.
+            sizes[k] = Chance.Range(0.6f, 1.2f) * MathF.Pow(modes[k], 0.7f) * Tape.Rate / width / 120;
+        }
+        Resonance first = default, second = default;
+        first.Tune(edge, edge * 0.8f);
+        second.Tune(edge * 1.7f, edge * 1.5f);
+        for (int i = 0; i < sound.Length; i++)
+        {
+            float t = (float)i / Tape.Rate, push = t < contact ? MathF.Sin(MathF.PI * t / contact) / (contact * 1000) : 0, sum = 0;
+            for (int k = 0; k < bodies.Length; k++) sum += bodies[k].Next(push) * sizes[k];
+            float noise = Chance.Range(-1f, 1f) * MathF.Exp(-t / snap);
+            sound[i] += strength * (sum + (first.Next(noise) + second.Next(noise) * 0.7f) * crack * 10);
         }
     }
 }

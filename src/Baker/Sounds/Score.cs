@@ -12,6 +12,7 @@ sealed class Score
     [Authored("echo of a room, from 0 to 1")] public float room = 0;
     [Authored("seconds until the echo is gone")] public float hall = 1.2f;
     [Authored("seconds that a loop without rhythm fades into its own beginning")] public float blend = 0;
+    [Authored("how often it is recorded, each time a little different; the game plays one after the other")] public int takes = 1;
 
     readonly List<Instrument> instruments = [];
 
@@ -20,7 +21,6 @@ sealed class Score
         int before = faults.Count;
         var score = new Score();
         Fill(score, node.Own, faults);
-        int number = 0;
         foreach (var line in node.Children)
             foreach (var part in line.Parts)
             {
@@ -30,7 +30,6 @@ sealed class Score
                     continue;
                 }
                 var instrument = (Instrument)Activator.CreateInstance(kind)!;
-                instrument.Chance = new Chance((ulong)++number * 7919);
                 Fill(instrument, line.Own, faults);
                 Fill(instrument, part.Values, faults);
                 foreach (var entry in part.Entries) instrument.Bars.AddRange(Notes.Read(entry, faults));
@@ -57,17 +56,26 @@ sealed class Score
         void Tell(Value value, string text) => faults.Add(new Fault(value.Spot.File, value.Spot.Line, value.Spot.Column, text));
     }
 
-    public Tape Play()
+    /// <summary>All takes, one behind the other.</summary>
+    public Tape Play() => takes == 1 ? Play(0) : Tape.Join([.. Enumerable.Range(0, takes).Select(Play)]);
+
+    Tape Play(int take)
     {
         float end = loop * beat + blend;
         foreach (var instrument in instruments) end = Math.Max(end, instrument.End(beat));
         var tape = new Tape(end + 0.05f + (room > 0 ? hall : 0));
-        foreach (var instrument in instruments)
+        float tune = takes > 1 ? new Chance((ulong)take).Range(0.96f, 1.04f) : 1;
+        for (int i = 0; i < instruments.Count; i++)
         {
-            var track = new Tape(tape.Seconds);
-            instrument.Play(track, beat);
-            track.Balance();
-            tape.Add(track, instrument.volume, instrument.pan);
+            var instrument = instruments[i];
+            instrument.Chance = new Chance((ulong)((i + 1) * 7919 + take));
+            for (int player = 0; player < instrument.players; player++)
+            {
+                var track = tape.Blank();
+                instrument.Play(track, beat, tune * (player > 0 ? instrument.Chance.Range(0.996f, 1.004f) : 1));
+                track.Balance();
+                tape.Add(track, instrument.volume / MathF.Sqrt(instrument.players), instrument.Place(player));
+            }
         }
         if (loop > 0) tape = tape.Round(loop * beat, blend);
         if (room > 0) tape.Echo(room, hall, loop > 0);

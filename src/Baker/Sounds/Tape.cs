@@ -15,6 +15,9 @@ sealed class Tape
     public Tape(float seconds) => (Left, Right) = (new float[(int)(seconds * Rate)], new float[(int)(seconds * Rate)]);
     Tape(float[] left, float[] right) => (Left, Right) = (left, right);
 
+    /// <summary>An empty one, exactly as long.</summary>
+    public Tape Blank() => new(new float[Left.Length], new float[Left.Length]);
+
     public float Seconds => (float)Left.Length / Rate;
 
     /// <summary>Room for a note; what lies beyond the end is cut off.</summary>
@@ -75,11 +78,17 @@ sealed class Tape
         return made;
     }
 
-    /// <summary>A room: eight echoes of different lengths that feed each other. A loop is played twice, so that it begins with its own echo.</summary>
+    /// <summary>
+    /// A room: eight echoes of different lengths that feed each other, shorter ones in a small room. Rough walls scatter
+    /// what goes in, or a knock would be heard eight times. A loop is played twice, so that it begins with its own echo.
+    /// </summary>
     public void Echo(float amount, float hall, bool loop)
     {
-        ReadOnlySpan<int> lengths = [1187, 1373, 1531, 1709, 1873, 2017, 2179, 2311];
         const int Lines = 8;
+        float size = Math.Clamp(hall / 1.2f, 0.2f, 1.3f);
+        Span<int> lengths = [1187, 1373, 1531, 1709, 1873, 2017, 2179, 2311];
+        foreach (ref int length in lengths) length = (int)(length * size);
+        Wall[] left = [new(241), new(83), new(157)], right = [new(211), new(97), new(173)];
         var lines = new float[Lines][];
         Span<int> place = stackalloc int[Lines];
         Span<float> dull = stackalloc float[Lines], keep = stackalloc float[Lines];
@@ -91,17 +100,35 @@ sealed class Tape
         for (int round = loop ? 0 : 1; round < 2; round++)
             for (int i = 0; i < Left.Length; i++)
             {
-                float sum = 0;
+                float west = Left[i] * 0.35f, east = Right[i] * 0.35f, sum = 0;
+                foreach (var wall in left) west = wall.Next(west);
+                foreach (var wall in right) east = wall.Next(east);
                 for (int k = 0; k < Lines; k++) sum += dull[k] += (lines[k][place[k]] - dull[k]) * 0.55f;
                 for (int k = 0; k < Lines; k++)
                 {
-                    lines[k][place[k]] = (k % 2 == 0 ? Left[i] : Right[i]) * 0.35f + (dull[k] - sum / 4) * keep[k];
+                    lines[k][place[k]] = (k % 2 == 0 ? west : east) + (dull[k] - sum / 4) * keep[k];
                     if (++place[k] == lengths[k]) place[k] = 0;
                 }
                 if (round == 0) continue;
                 Left[i] += (dull[0] + dull[2] + dull[4] + dull[6]) * amount;
                 Right[i] += (dull[1] + dull[3] + dull[5] + dull[7]) * amount;
             }
+    }
+
+    /// <summary>Passes all notes alike, but spreads them in time.</summary>
+    sealed class Wall(int length)
+    {
+        readonly float[] line = new float[length];
+        int at;
+
+        public float Next(float x)
+        {
+            const float Rough = 0.62f;
+            float old = line[at], y = old - Rough * x;
+            line[at] = x + Rough * y;
+            if (++at == line.Length) at = 0;
+            return y;
+        }
     }
 
     /// <summary>
@@ -132,6 +159,23 @@ sealed class Tape
     }
 
     int end = -1;
+    int[] starts = [0];
+
+    /// <summary>One tape behind the other; the game finds the places where they begin.</summary>
+    public static Tape Join(Tape[] takes)
+    {
+        int length = takes.Sum(static t => t.Frames), at = 0;
+        var joined = new Tape(new float[length], new float[length]) { starts = new int[takes.Length] };
+        for (int i = 0; i < takes.Length; at += takes[i++].Frames)
+        {
+            joined.starts[i] = at;
+            takes[i].Left.AsSpan(0, takes[i].Frames).CopyTo(joined.Left.AsSpan(at));
+            takes[i].Right.AsSpan(0, takes[i].Frames).CopyTo(joined.Right.AsSpan(at));
+        }
+        return joined;
+    }
+
+    int Frames => end < 0 ? Left.Length : end;
 
     /// <summary>Ends where it has become silent, and so softly that nothing clicks.</summary>
     public void Trim()
@@ -146,12 +190,12 @@ sealed class Tape
         }
     }
 
-    /// <summary>A WAV file, of one channel where both sides are the same.</summary>
+    /// <summary>A WAV file, of one channel where both sides are the same. Several takes are told by cues.</summary>
     public void Write(Stream stream)
     {
-        int frames = end < 0 ? Left.Length : end;
+        int frames = Frames, cues = starts.Length > 1 ? 12 + starts.Length * 24 : 0;
         int channels = Left.AsSpan(0, frames).SequenceEqual(Right.AsSpan(0, frames)) ? 1 : 2;
-        var data = new byte[44 + frames * channels * 2];
+        var data = new byte[44 + cues + frames * channels * 2];
         var at = data.AsSpan();
         "RIFF"u8.CopyTo(at);
         BinaryPrimitives.WriteInt32LittleEndian(at[4..], data.Length - 8);
@@ -163,11 +207,26 @@ sealed class Tape
         BinaryPrimitives.WriteInt32LittleEndian(at[28..], Rate * channels * 2);
         BinaryPrimitives.WriteInt16LittleEndian(at[32..], (short)(channels * 2));
         BinaryPrimitives.WriteInt16LittleEndian(at[34..], 16);
-        "data"u8.CopyTo(at[36..]);
-        BinaryPrimitives.WriteInt32LittleEndian(at[40..], data.Length - 44);
+        if (cues > 0)
+        {
+            "cue "u8.CopyTo(at[36..]);
+            BinaryPrimitives.WriteInt32LittleEndian(at[40..], cues - 8);
+            BinaryPrimitives.WriteInt32LittleEndian(at[44..], starts.Length);
+            for (int i = 0; i < starts.Length; i++)
+            {
+                var cue = at[(48 + i * 24)..];
+                BinaryPrimitives.WriteInt32LittleEndian(cue, i + 1);
+                BinaryPrimitives.WriteInt32LittleEndian(cue[4..], starts[i]);
+                "data"u8.CopyTo(cue[8..]);
+                BinaryPrimitives.WriteInt32LittleEndian(cue[20..], starts[i]);
+            }
+        }
+        at = at[(36 + cues)..];
+        "data"u8.CopyTo(at);
+        BinaryPrimitives.WriteInt32LittleEndian(at[4..], frames * channels * 2);
         for (int i = 0; i < frames; i++)
             for (int c = 0; c < channels; c++)
-                BinaryPrimitives.WriteInt16LittleEndian(at[(44 + (i * channels + c) * 2)..], (short)MathF.Round((c == 0 ? Left : Right)[i] * 32767));
+                BinaryPrimitives.WriteInt16LittleEndian(at[(8 + (i * channels + c) * 2)..], (short)MathF.Round((c == 0 ? Left : Right)[i] * 32767));
         stream.Write(data);
     }
 }

@@ -15,6 +15,7 @@ sealed class Voice : Instrument
     [Authored("how long each sound is, as a factor")] public float drawl = 1;
     [Authored("how far the pitch falls on the way, as a factor")] public float fall = 0.8f;
     [Authored("hoarseness from 0 to 1")] public float rough = 0.25f;
+    [Authored("0 speaks, 1 shouts: not only louder, but brighter")] public float effort = 0.5f;
 
     static readonly Dictionary<string, Shape> shapes = new()
     {
@@ -36,14 +37,15 @@ sealed class Voice : Instrument
     /// <summary>Only vowels are drawn out.</summary>
     float Seconds(Shape shape) => shape.Seconds * (shape.Tone > 0.9f ? drawl : 1);
     float Length => Shapes.Sum(Seconds);
-    protected override float Tail => Length + 0.1f;
+    protected override float Tail => Length + 0.2f;
 
     public override void Strike(Tape track, float start, float length, float pitch, float strength)
     {
-        var sound = track.From(start, Length + 0.06f);
+        var sound = track.From(start, Length + 0.18f);
         Shape[] words = [.. Shapes];
-        Resonance low = default, middle = default, high = default, hiss = default;
-        float phase = 0, wobble = 0, tone = 0, breath = 0, whole = Length, next = Seconds(words[0]);
+        Resonance low = default, middle = default, high = default, bright = default, hiss = default;
+        bright.Tune(3900, 1100);
+        float last = 0, phase = 0, wobble = 0, tone = 0, breath = 0, whole = Length, next = Seconds(words[0]);
         var now = words[0];
         int word = 0;
         for (int i = 0; i < sound.Length; i++)
@@ -62,12 +64,14 @@ sealed class Voice : Instrument
                 hiss.Tune(Math.Max(to.Hiss, 800), Math.Max(to.Hiss, 800) * 0.5f);
                 wobble += (Chance.Range(-1f, 1f) - wobble) * 0.15f;
             }
-            tone += (to.Tone - tone) * 0.004f;
+            // Within a word the tone follows at once; after it the breath runs out.
+            tone += (to.Tone - tone) * (word < words.Length ? 0.004f : 0.0009f);
             breath += (to.Breath - breath) * 0.01f;
-            float hertz = pitch * (1 + (fall - 1) * t / whole) * (1 + 0.25f * MathF.Exp(-t * 14)) * (1 + wobble * rough * 0.12f);
+            float hertz = pitch * (1 + (fall - 1) * t / whole) * (1 + 0.25f * MathF.Exp(-t * 14) + effort * 0.12f * MathF.Sin(MathF.PI * Math.Min(t / whole, 1))) * (1 + wobble * rough * 0.12f);
             phase = (phase + hertz / Tape.Rate) % 1;
-            float source = (Throat(phase) + Chance.Range(-1f, 1f) * rough * 0.4f) * tone;
-            sound[i] += strength * (low.Next(source) * 2 + middle.Next(source) * 2.4f + high.Next(source) * 2 + hiss.Next(Chance.Range(-1f, 1f)) * breath * 1.1f);
+            float air = (Throat(phase) + Chance.Range(-1f, 1f) * rough * 0.4f) * tone, source = air - last * effort * 0.9f;
+            last = air;
+            sound[i] += strength * (low.Next(source) * 2 + middle.Next(source) * 2.4f + high.Next(source) * 2 + bright.Next(source) * 1.8f + hiss.Next(Chance.Range(-1f, 1f)) * breath * 1.1f);
         }
     }
 
@@ -91,6 +95,7 @@ sealed class Crowd : Instrument
     [Authored("seconds that each of them goes on")] public float breath = 1.2f;
     [Authored("claps a second")] public float claps = 0;
     [Authored("murmur below it")] public float murmur = 0.5f;
+    [Authored("0 they talk, 1 they shout")] public float effort = 0.5f;
 
     /// <summary>A few people are recorded; played at other speeds they are a crowd, in a tenth of the time.</summary>
     const int Recorded = 12;
@@ -105,8 +110,13 @@ sealed class Crowd : Instrument
         for (int i = 0; i < people; i++)
             track.Mix(voices[i % Recorded], start + length * Chance.Value + spread * MathF.Pow(Chance.Value, 1.5f), Chance.Range(0.84f, 1.19f),
                 strength * Chance.Range(0.3f, 1f) * 2 / MathF.Sqrt(people));
-        for (float at = 0; claps > 0 && at < length + breath; at += 1 / claps * Chance.Range(0.2f, 1.8f))
-            new Thump { decay = 0.03f, slap = 1.2f, skin = Chance.Range(900f, 1900f), Chance = Chance }.Strike(track, start + at, 0, 220, strength * Chance.Range(0.1f, 0.4f));
+        // Nobody is the first to clap, nor the last.
+        float whole = length + breath, swell = Math.Min(whole / 2, 0.8f);
+        for (float at = 0; claps > 0 && at < whole; at += 1 / claps * Chance.Range(0.2f, 1.8f))
+        {
+            float palm = Chance.Range(800f, 2300f);
+            new Hiss { width = palm * 0.8f, attack = 0.0008f, decay = Chance.Range(0.02f, 0.05f), Chance = Chance }.Strike(track, start + at, 0, palm, strength * Chance.Range(0.1f, 0.4f) * Math.Min(Math.Min(at, whole - at) / swell, 1));
+        }
         if (murmur > 0)
             foreach (float band in (ReadOnlySpan<float>)[320, 620, 1150, 2100])
                 new Hiss { width = band * 0.9f, attack = 0.25f, decay = 0, release = 0.5f, rough = 0.5f, Chance = Chance }.Strike(track, start, length + breath * 0.6f, band, strength * murmur * 110 / band);
@@ -117,7 +127,7 @@ sealed class Crowd : Instrument
         var words = say.Split(',');
         for (int i = 0; i < Recorded; i++)
         {
-            var voice = new Voice { say = words[i % words.Length], Chance = Chance, drawl = breath / 0.3f * Chance.Range(0.7f, 1.1f), fall = Chance.Range(0.75f, 1.05f), rough = Chance.Range(0.2f, 0.7f) };
+            var voice = new Voice { say = words[i % words.Length], Chance = Chance, drawl = breath / 0.3f * Chance.Range(0.7f, 1.1f), fall = Chance.Range(0.75f, 1.05f), rough = Chance.Range(0.2f, 0.7f), effort = effort };
             var tape = new Tape(voice.End(1) + 0.1f);
             voice.Strike(tape, 0, 0, pitch * (i % 3 == 0 ? 1.9f : 1) * Chance.Range(0.85f, 1.2f), 1);
             voices.Add(tape);

@@ -61,12 +61,12 @@ public sealed class Mixer
         }
     }
 
-    internal Voice Begin(SoundSource source, SoundClip clip, float delay)
+    internal Voice Begin(SoundSource source, SoundClip clip, (int From, int To) take, float delay)
     {
         lock (gate)
         {
             var voice = free.Count > 0 ? free.Pop() : new Voice();
-            voice.Begin(source, clip, delay, Rate, Time.Frames);
+            voice.Begin(source, clip, take, delay, Rate, Time.Frames);
             voices.Add(voice);
             return voice;
         }

@@ -7,6 +7,8 @@ namespace Ballclub.Platform.Sound;
 public sealed class SoundClip
 {
     internal readonly short[] Samples;
+    int[] starts = [0];
+    int turn;
 
     public SoundClip(string name, int rate, int channels, short[] samples)
     {
@@ -21,12 +23,21 @@ public sealed class SoundClip
     public int Frames => Samples.Length / Channels;
     public float Seconds => (float)Frames / Rate;
 
-    /// <summary>Reads a WAV file. A <see cref="FormatException"/> says what is wrong with it.</summary>
+    /// <summary>What is heard often may be recorded several times, one take behind the other; each is played in turn.</summary>
+    internal (int From, int To) NextTake()
+    {
+        int take = turn;
+        turn = (take + 1) % starts.Length;
+        return (starts[take], turn > 0 ? starts[turn] : Frames);
+    }
+
+    /// <summary>Reads a WAV file; cues in it tell where takes begin. A <see cref="FormatException"/> says what is wrong with it.</summary>
     public static SoundClip Read(string name, ReadOnlySpan<byte> wav)
     {
         if (wav.Length < 12 || !wav[..4].SequenceEqual("RIFF"u8) || !wav[8..12].SequenceEqual("WAVE"u8))
             throw new FormatException($"{name}: no WAV file");
         int rate = 0, channels = 0;
+        int[] starts = [0];
         for (var rest = wav[12..]; rest.Length >= 8;)
         {
             var kind = rest[..4];
@@ -44,11 +55,21 @@ public sealed class SoundClip
                 channels = BinaryPrimitives.ReadUInt16LittleEndian(chunk[2..]);
                 rate = BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]);
             }
+            else if (kind.SequenceEqual("cue "u8) && length >= 28)
+            {
+                starts = new int[Math.Min(BinaryPrimitives.ReadInt32LittleEndian(chunk), (length - 4) / 24)];
+                for (int i = 0; i < starts.Length; i++) starts[i] = BinaryPrimitives.ReadInt32LittleEndian(chunk[(24 + i * 24)..]);
+            }
             else if (kind.SequenceEqual("data"u8))
             {
                 if (channels == 0) throw new FormatException($"{name}: samples without a format before them");
                 int whole = length / (2 * Math.Max(channels, 1)) * channels;
-                return new SoundClip(name, rate, channels, MemoryMarshal.Cast<byte, short>(chunk)[..whole].ToArray());
+                var clip = new SoundClip(name, rate, channels, MemoryMarshal.Cast<byte, short>(chunk)[..whole].ToArray());
+                for (int i = 0; i < starts.Length; i++)
+                    if (i == 0 ? starts[0] != 0 : starts[i] <= starts[i - 1] || starts[i] >= clip.Frames)
+                        throw new FormatException($"{name}: take {i + 1} begins at {starts[i]}; the first begins at 0, each other one behind the last");
+                clip.starts = starts;
+                return clip;
             }
             // Chunks begin at even places.
             rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];

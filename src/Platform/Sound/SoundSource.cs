@@ -62,9 +62,10 @@ public sealed class SoundSource : Component
         Stop();
         if (Clip is not { Frames: > 0 } clip || !IsRunning) return;
         started = true;
-        length = clip.Seconds;
+        var take = clip.NextTake();
+        length = (double)(take.To - take.From) / clip.Rate;
         ends = Time.RealNow + Math.Max(delay, 0) + length;
-        voice = Mixer.Of(World).Begin(this, clip, Math.Max(delay, 0));
+        voice = Mixer.Of(World).Begin(this, clip, take, Math.Max(delay, 0));
     }
 
     public void Stop()

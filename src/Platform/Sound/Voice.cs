@@ -8,16 +8,18 @@ sealed class Voice
     internal long Frame;
     internal bool Held, Ending;
     double place, step;
+    int from, to;
     long silence;
     float loudness;
     const float Unset = -1;
 
     internal bool IsOver { get; private set; }
 
-    internal void Begin(SoundSource owner, SoundClip clip, double delay, int rate, long frame)
+    internal void Begin(SoundSource owner, SoundClip clip, (int From, int To) take, double delay, int rate, long frame)
     {
         (Owner, Clip, Frame, Held, Ending, IsOver) = (owner, clip, frame, false, false, false);
-        (place, step, silence) = (0, (double)clip.Rate / rate, (long)(delay * rate));
+        (from, to) = take;
+        (place, step, silence) = (from, (double)clip.Rate / rate, (long)(delay * rate));
         loudness = Unset;
     }
 
@@ -44,7 +46,7 @@ sealed class Voice
         bool loop = Owner is { Loop: true };
         for (; i < frames; i++, now += slide)
         {
-            if (place >= Clip.Frames && !Round(loop)) break;
+            if (place >= to && !Round(loop)) break;
             int at = (int)place;
             float part = (float)(place - at);
             float left = Sample(at, 0, part, loop), right = Clip.Channels == 1 ? left : Sample(at, 1, part, loop);
@@ -63,13 +65,13 @@ sealed class Voice
         long quiet = Math.Min(silence, frames);
         silence -= quiet;
         place += (frames - quiet) * step;
-        if (place >= Clip.Frames) Round(Owner is { Loop: true });
+        if (place >= to) Round(Owner is { Loop: true });
         loudness = Wanted;
     }
 
     bool Round(bool loop)
     {
-        if (loop) place %= Clip.Frames;
+        if (loop) place = from + (place - from) % (to - from);
         else IsOver = true;
         return loop;
     }
@@ -83,9 +85,8 @@ sealed class Voice
 
         float At(int frame)
         {
-            int last = Clip.Frames;
-            if (loop) frame = (frame + last) % last;
-            return frame < 0 || frame >= last ? 0 : Clip.Samples[frame * Clip.Channels + channel];
+            if (loop) frame = frame < from ? to - 1 : frame >= to ? frame - to + from : frame;
+            return frame < from || frame >= to ? 0 : Clip.Samples[frame * Clip.Channels + channel];
         }
     }
 }
