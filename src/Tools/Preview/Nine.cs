@@ -9,10 +9,10 @@ namespace Ballclub.Tools;
 /// <summary>Seventeen people where a pitch finds them: nine in the field, the batter, a runner, umpires and coaches.</summary>
 static class Nine
 {
-    static readonly string[] names =
+    internal static readonly string[] Names =
     [
         "HOLLOWAY", "QUILL", "MARSH", "TANAKA", "BRANDT", "OYELARAN", "REYES", "LINDQVIST", "PARK", "DUARTE",
-        "FINCH", "KOWAL", "ABARA", "SOTO", "WEBB", "IBSEN", "ROURKE",
+        "FINCH", "KOWAL", "ABARA", "SOTO", "WEBB", "IBSEN", "ROURKE", "CASK",
     ];
 
     /// <summary>By role, from the pitcher on; the last ones are umpires and coaches.</summary>
@@ -66,7 +66,7 @@ static class Nine
             11 or 19 => ["helmet"],
             _ => ["cap"],
         };
-        var look = new Look(kit) { Name = names[number], Number = $"{3 + number * 17 % 60}", LongSleeves = number % 3 == 1, BattingGloves = role == 10 };
+        var look = new Look(kit) { Name = Names[number], Number = $"{3 + number * 17 % 60}", LongSleeves = number % 3 == 1, BattingGloves = role == 10 };
         SheetOptions.Dress(looks, look, SheetOptions.FirstPlayer + number, number * 3 % 5, gear);
     }
 
