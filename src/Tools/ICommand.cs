@@ -36,6 +36,11 @@ public sealed class Arguments(IEnumerable<string> words)
         return value;
     }
 
+    /// <summary>An option that is a whole number from 1 on.</summary>
+    public int Number(string name, int otherwise) => Option(name) is not { } text ? otherwise
+        : int.TryParse(text, out int number) && number > 0 ? number
+        : throw new UseException($"--{name} wants a number from 1 on");
+
     public bool Flag(string name) => words.Remove("--" + name);
 
     /// <summary>The next plain word, null after the last one. Ask for the options first.</summary>

@@ -1,0 +1,142 @@
+namespace Ballclub.Match;
+
+/// <summary>A substitution, as messages tell it.</summary>
+public readonly record struct MatchChange(int Number, byte Inning, InningType Half, int Out, int In);
+
+/// <summary>Plays that a result sheet names.</summary>
+public enum HighlightType { None, FinalHit, HomeRun, Hit3, Hit2, Steal }
+
+public readonly record struct MatchHighlight(HighlightType Type, byte Inning, int Card);
+
+/// <summary>
+/// What a side has done so far, as it is stored and as messages carry it. Lines holds place, type and value of all that
+/// isn't 0.
+/// </summary>
+public sealed record SideProgress(
+    int Next, int[] Innings, int[] Staff, int PitchCount, float UsedStamina, int HoldCondition, int Hits, int Walks, int Errors, int[] Lines, MatchChange[] Changes,
+    MatchHighlight[] Highlights, MatchHighlight LeadHit);
+
+/// <summary>One club in a match as far as it has come: who plays, and what everybody has done.</summary>
+public sealed class MatchSide
+{
+    /// <summary>Places of the roster: 9 who bat, 5 on the bench, 12 pitchers.</summary>
+    public const int Places = (int)PlayerLineupIndexType.Max, Order = 9, FirstPitcher = (int)PlayerLineupIndexType.SP1;
+
+    readonly int[][] lines = new int[Places][];
+
+    MatchSide(int team, IReadOnlyList<MatchCard> cards)
+    {
+        (Team, Cards) = (team, cards);
+        for (int i = 0; i < Places; i++) lines[i] = new int[RecordCount.Max];
+        Refresh();
+    }
+
+    public MatchSide(int team, IReadOnlyList<MatchCard> cards, int starter) : this(team, cards)
+    {
+        for (int i = 0; i < Order; i++) Count(i, BatterRecord.Type.Game);
+        Enter(FirstPitcher + starter);
+    }
+
+    /// <summary>Goes on where a side has been left.</summary>
+    public MatchSide(int team, IReadOnlyList<MatchCard> cards, SideProgress progress) : this(team, cards)
+    {
+        Next = progress.Next;
+        Innings.AddRange(progress.Innings);
+        Runs = progress.Innings.Sum();
+        Staff.AddRange(progress.Staff);
+        Changes.AddRange(progress.Changes);
+        Highlights.AddRange(progress.Highlights);
+        LeadHit = progress.LeadHit;
+        (PitchCount, UsedStamina, HoldCondition) = (progress.PitchCount, progress.UsedStamina, progress.HoldCondition);
+        (Hits, Walks, Errors) = (progress.Hits, progress.Walks, progress.Errors);
+        for (int i = 0; i < progress.Lines.Length; i += 3) lines[progress.Lines[i]][progress.Lines[i + 1]] = progress.Lines[i + 2];
+    }
+
+    public SideProgress Progress
+    {
+        get
+        {
+            var all = new List<int>();
+            for (int place = 0; place < Places; place++)
+                for (int type = 0; type < RecordCount.Max; type++)
+                    if (lines[place][type] is not 0 and var value) all.AddRange([place, type, value]);
+            return new SideProgress(Next, [.. Innings], [.. Staff], PitchCount, UsedStamina, HoldCondition, Hits, Walks, Errors, [.. all], [.. Changes], [.. Highlights], LeadHit);
+        }
+    }
+
+    public int Team { get; }
+    /// <summary>By place in the roster; the first nine bat in this order.</summary>
+    public IReadOnlyList<MatchCard> Cards { get; }
+
+    /// <summary>Who bats next, from 0 to 8.</summary>
+    public int Next { get; set; }
+    public int Runs { get; private set; }
+    public int Hits { get; set; }
+    public int Walks { get; set; }
+    public int Errors { get; set; }
+    /// <summary>Runs by inning, the first one in place 0.</summary>
+    public List<int> Innings { get; } = [];
+    /// <summary>Places of all who have pitched, the present one last.</summary>
+    public List<int> Staff { get; } = [];
+    public List<MatchChange> Changes { get; } = [];
+    public List<MatchHighlight> Highlights { get; } = [];
+    /// <summary>The hit that brought the present lead, if one did.</summary>
+    public MatchHighlight LeadHit { get; set; }
+    /// <summary>Outs that the man who may earn a save or a hold still has to get.</summary>
+    public int HoldCondition { get; set; }
+
+    public int Pitcher => Staff[^1];
+    public int PitchCount { get; private set; }
+    public float UsedStamina { get; private set; }
+
+    /// <summary>Means over those who field the ball.</summary>
+    public float InfieldHands { get; private set; }
+    public float InfieldArms { get; private set; }
+    public float OutfieldLegs { get; private set; }
+    public float OutfieldArms { get; private set; }
+    public float CatcherArm { get; private set; }
+
+    public ReadOnlySpan<int> Line(int place) => lines[place];
+    public int Of(int place, PitcherRecord.Type type) => lines[place][(int)type];
+    public int Of(int place, BatterRecord.Type type) => lines[place][(int)type];
+    public void Count(int place, BatterRecord.Type type, int by = 1) => lines[place][(int)type] += by;
+    public void Count(int place, PitcherRecord.Type type, int by = 1) => lines[place][(int)type] += by;
+
+    public void Enter(int pitcher)
+    {
+        Staff.Add(pitcher);
+        Count(pitcher, PitcherRecord.Type.Game);
+        (PitchCount, UsedStamina) = (0, 0);
+    }
+
+    public void Throw(int pitches, float stamina)
+    {
+        PitchCount += pitches;
+        UsedStamina += stamina;
+    }
+
+    public void Score(int inning, int runs)
+    {
+        while (Innings.Count < inning) Innings.Add(0);
+        Innings[inning - 1] += runs;
+        Runs += runs;
+    }
+
+    /// <summary>Reckons the defence anew after a change in the field.</summary>
+    public void Refresh()
+    {
+        InfieldHands = Mean(static c => c[PlayerDetailStat.D_Stability], PlayerPosition.SS, PlayerPosition.SB, PlayerPosition.TB);
+        InfieldArms = Mean(static c => c[PlayerDetailStat.D_ThrowPower], PlayerPosition.SS, PlayerPosition.SB, PlayerPosition.TB);
+        OutfieldLegs = Mean(static c => c[PlayerDetailStat.D_Agility], PlayerPosition.LF, PlayerPosition.CF, PlayerPosition.RF);
+        OutfieldArms = Mean(static c => c[PlayerDetailStat.D_ThrowPower], PlayerPosition.LF, PlayerPosition.CF, PlayerPosition.RF);
+        CatcherArm = Mean(static c => c[PlayerStat.D_Throw], PlayerPosition.C);
+    }
+
+    float Mean(Func<MatchCard, float> value, params ReadOnlySpan<PlayerPosition> positions)
+    {
+        float sum = 0;
+        for (int i = 0; i < Order; i++)
+            if (positions.Contains(Cards[i].Position)) sum += value(Cards[i]);
+        return sum / positions.Length;
+    }
+}

@@ -1,0 +1,46 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>The computer's teams, and matches without a ball between any two.</summary>
+sealed class ReckonedGames
+{
+    public const int Stats = (int)PlayerDetailStat.P_VelocityMin + 1;
+
+    readonly ReliefRules relief = new(static table => TableReader.BuiltIn("TBL", table)!);
+    readonly ReckonedRates rates;
+    readonly Dictionary<int, MatchCard[]> teams = [];
+
+    public ReckonedGames()
+    {
+        TableReader.Of("AutoPlayManager", TableReader.BuiltIn("TBL", "AutoPlayManager")!).ReadLine(out Cells cells);
+        rates = new ReckonedRates(cells.Floats((int)AISimulationDataType.Max));
+    }
+
+    public MatchCard[] TeamOf(int aiTeam) => teams.TryGetValue(aiTeam, out var cards) ? cards : teams[aiTeam] = CardsOf(TeamFactory.Make_AiRoster(aiTeam)!);
+
+    /// <summary>The team with which a club, from 0, takes part in the seasons of a difficulty.</summary>
+    public MatchCard[] SeasonTeamOf(int difficulty, int club) => TeamOf(1000 * difficulty + 100 * (club + 1) + 3);
+
+    /// <summary>By place; where nobody stands, the last man before him helps out.</summary>
+    public static MatchCard[] CardsOf(Roster roster)
+    {
+        roster.ApplyTeamBuff();
+        var cards = new MatchCard[MatchSide.Places];
+        for (int place = 0; place < cards.Length; place++)
+            cards[place] = roster.GetLineupPlayerByIndex(place) is { } card
+                ? new MatchCard(card.playerTID, place < MatchSide.Order ? roster.lineupPlayers[place].position : card.mainPosition, ValuesOf(card))
+                : cards[place - 1];
+        return cards;
+
+        static int[] ValuesOf(PlayerBase card) => [.. Enumerable.Range(0, Stats).Select(stat => card.GetStat((PlayerDetailStat)stat))];
+    }
+
+    public ReckonedMatch Play(MatchSide away, MatchSide home, Chance luck)
+    {
+        var match = new ReckonedMatch(away, home, rates, relief, luck);
+        while (match.Step() != ReckonedStep.End) { }
+        return match;
+    }
+}
