@@ -36,14 +36,14 @@ public sealed class ShopTests : PlayerTest
         Assert.Equal((Done, "1x201", 26000, 300), Buy(1001));
         Assert.Equal((int)ResultCode.AlreadyDone, Buy(1001).Code);
         Assert.Equal((int)ResultCode.NotEnoughMoney, Buy(1005).Code);
-        Assert.Equal((Done, "25000x901", 51000, 180), Buy(1004));
+        Assert.Equal((Done, "80000x901", 106000, 180), Buy(1004));
         // Neither many at once, nor none, nor out of another part, nor past the payment in a store.
         foreach (var (uid, count, group) in new[] { (1002, 5, 0), (1002, -1, 0), (1002, 1, 1), (2001, 1, 1), (77, 1, 0) })
             Assert.Equal((uid, (int)ResultCode.NotValid), (uid, Buy(uid, count, group).Code));
 
         // The next day begins with a free one again.
         Arrange("UPDATE bought SET period = period - 1 WHERE account = ?1");
-        Assert.Equal((Done, "1x201", 51000, 180), Buy(1001));
+        Assert.Equal((Done, "1x201", 106000, 180), Buy(1001));
     }
 
     [Fact]

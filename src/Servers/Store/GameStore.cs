@@ -242,6 +242,8 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, mission)
         ) STRICT, WITHOUT ROWID;
         """,
+        // These upgrades had no effect and left the tree.
+        "DELETE FROM upgrade WHERE upgrade IN (213000, 213001)",
     ];
 
     public Database Db { get; } = new(file, steps);

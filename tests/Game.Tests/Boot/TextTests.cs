@@ -77,7 +77,7 @@ public class TextTests : GameTest
             Assert.True(table.Initialize());
             Assert.DoesNotContain("(0)", table.ToString());
         }
-        Assert.Equal(6, GameCommonTBL.GetData(GameCommonType.CombineSlotCount));
+        Assert.Equal(4, GameCommonTBL.GetData(GameCommonType.CombineSlotCount));
         Assert.Equal("ui/Cancel", SoundListTBL.GetSound(2, 105)!.filepath);
         Assert.NotEmpty(StringTipTBL.GetRandomTip());
         Assert.False(CommonSlangTBL.IsContain("Kim"));

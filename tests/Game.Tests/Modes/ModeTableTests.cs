@@ -41,8 +41,8 @@ public class ModeTableTests
     [Fact]
     public void Averages_stand_in_the_file_as_whole_numbers()
     {
-        Assert.Equal(0.26f, SeasonDifficultClearTBL.GetListData(3)!.Find(static row => row.type == SeasonDifficultClearData.ClearType.TeamAVG)!.value2);
-        Assert.Equal((3.5f, 2f), SeasonDifficultClearTBL.GetListData(4)!.Where(static row => row.type == SeasonDifficultClearData.ClearType.ERA_Pitcher).Select(static row => (row.value1, row.value2)).Single());
+        Assert.Equal(0.25f, SeasonDifficultClearTBL.GetListData(3)!.Find(static row => row.type == SeasonDifficultClearData.ClearType.TeamAVG)!.value2);
+        Assert.Equal((3.5f, 1f), SeasonDifficultClearTBL.GetListData(4)!.Where(static row => row.type == SeasonDifficultClearData.ClearType.ERA_Pitcher).Select(static row => (row.value1, row.value2)).Single());
     }
 
     sealed record Club(int teamLv, int teamRating) : Campaign.ITerms
@@ -56,8 +56,8 @@ public class ModeTableTests
     {
         var chapter = CampaignChapterTBL.GetData(3)!;
         Assert.False(chapter.IsEnterSatisfy(new Club(7, 99_999)));
-        Assert.False(chapter.IsEnterSatisfy(new Club(8, 31_999)));
-        Assert.True(chapter.IsEnterSatisfy(new Club(8, 32_000)));
+        Assert.False(chapter.IsEnterSatisfy(new Club(8, 59_999)));
+        Assert.True(chapter.IsEnterSatisfy(new Club(8, 60_000)));
         Assert.True(CampaignChapterTBL.GetData(1)!.IsEnterSatisfy(new Club(1, 0)));
     }
 

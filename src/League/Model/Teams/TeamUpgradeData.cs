@@ -1,13 +1,13 @@
 namespace Ballclub;
 
 /// <summary>A node of the team's upgrade tree, whose screen has a place for each.</summary>
-[Rows(59)]
+[Rows(57)]
 public sealed class TeamUpgradeData : IKeyedRow, IRating
 {
     /// <summary>200 plus the type, then a number.</summary>
     [Unique, Needs("201000")] public int tID;
     /// <summary>A TeamUpgradeType.</summary>
-    [Valid("1..24", Each = true)] public int type;
+    [Valid("1..12 14..24", Each = true)] public int type;
     /// <summary>A TeamUpgrade.OperatorType.</summary>
     [Valid("220001..220003"), TextId] public int operatorString;
     /// <summary>What it adds to its type's sum.</summary>
