@@ -16,19 +16,20 @@ public sealed class Bundle : AssetSource
     public string Name { get; }
 
     /// <summary>Takes the bytes of a bundle; a <see cref="FormatException"/> says what is wrong with them.</summary>
-    public Bundle(string name, byte[] data)
+    public Bundle(string name, byte[] data) : this(name, new MemoryStream(data, writable: false), static _ => { }) { }
+
+    /// <param name="at">Hears which part of the whole is done.</param>
+    Bundle(string name, Stream data, Action<float> at)
     {
         Name = name;
         try
         {
-            using var zip = new ZipArchive(new MemoryStream(data, writable: false));
+            using var zip = new ZipArchive(data);
             foreach (var entry in zip.Entries)
             {
+                at((float)entries.Count / zip.Entries.Count);
                 if (!DataFolder.IsPlainName(entry.FullName)) throw new FormatException($"'{entry.FullName}' in the bundle '{name}'; valid are plain file names: letters, digits, '_', '-', '.'");
-                using var stream = entry.Open();
-                var unpacked = new MemoryStream();
-                stream.CopyTo(unpacked);
-                var file = new BundleFile(this, entry.FullName, unpacked.ToArray());
+                var file = new BundleFile(this, entry.FullName, Unpack(entry));
                 if (!entries.TryAdd(entry.FullName, file)) throw new FormatException($"'{entry.FullName}' stands twice in the bundle '{name}'");
                 Add(file);
             }
@@ -39,19 +40,25 @@ public sealed class Bundle : AssetSource
         }
     }
 
-    /// <summary>Reads a bundle on another thread. Its name is the file's, without the ending.</summary>
-    public static Job<Bundle> OpenLater(string file, Action<Job<Bundle>>? done = null) => Job<Bundle>.Start(async job =>
+    /// <summary>The length that the ZIP tells saves most of the memory, but only the content itself is believed.</summary>
+    static byte[] Unpack(ZipArchiveEntry entry)
     {
-        var data = new byte[new FileInfo(file).Length];
+        using var stream = entry.Open();
+        var unpacked = new MemoryStream((int)Math.Clamp(entry.Length, 0, 1 << 24));
+        stream.CopyTo(unpacked);
+        return unpacked.Length == unpacked.Capacity ? unpacked.GetBuffer() : unpacked.ToArray();
+    }
+
+    /// <summary>Reads a bundle on another thread. Its name is the file's, without the ending.</summary>
+    public static Job<Bundle> OpenLater(string file, Action<Job<Bundle>>? done = null) => Job<Bundle>.Start(job =>
+    {
         using var stream = File.OpenRead(file);
-        for (int at = 0; at < data.Length; job.Progress = (float)at / data.Length)
+        var bundle = new Bundle(Path.GetFileNameWithoutExtension(file), stream, at =>
         {
-            int read = await stream.ReadAsync(data.AsMemory(at, Math.Min(1 << 20, data.Length - at)), job.Stopped);
-            if (read == 0) throw new EndOfStreamException($"{file} became shorter");
-            at += read;
-        }
-        var bundle = new Bundle(Path.GetFileNameWithoutExtension(file), data);
-        return () => bundle;
+            job.Stopped.ThrowIfCancellationRequested();
+            job.Progress = at;
+        });
+        return Task.FromResult<Func<Bundle?>>(() => bundle);
     }, done);
 
     /// <summary>Packs files into a bundle, always to the same bytes for the same files.</summary>
