@@ -8,17 +8,20 @@ sealed class TreeTables() : TableRecipe("trees")
     /// <summary>Texts by kind: names, descriptions; then where an effect counts and what sort of effect it is.</summary>
     const int Names = 3420000, Descriptions = 3421000, Ranges = 3422000, Sorts = 3422010;
 
-    /// <summary>Nodes lie in rows of 1 2 3 2 3 2 1 1; a line goes up to the left (11 o'clock) or right (1 o'clock).</summary>
+    /// <summary>
+    /// Nodes lie in columns of 1 2 3 2 3 2 1 1, from home plate at the left to the fence; a line goes back to the left: up
+    /// (11 o'clock), straight (9) or down (7).
+    /// </summary>
     static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] shape =
     [
         (1, []),
-        (2, [(1, Line_01)]), (2, [(1, Line_11)]),
-        (3, [(2, Line_01)]), (3, [(2, Line_11), (3, Line_01)]), (3, [(3, Line_11)]),
-        (4, [(4, Line_11), (5, Line_01)]), (4, [(5, Line_11), (6, Line_01)]),
-        (5, [(7, Line_01)]), (5, [(7, Line_11), (8, Line_01)]), (5, [(8, Line_11)]),
-        (6, [(9, Line_11), (10, Line_01)]), (6, [(10, Line_11), (11, Line_01)]),
-        (7, [(12, Line_11), (13, Line_01)]),
-        (8, [(14, Line_11)]),
+        (2, [(1, Line_07)]), (2, [(1, Line_11)]),
+        (3, [(2, Line_07)]), (3, [(2, Line_11), (3, Line_07)]), (3, [(3, Line_11)]),
+        (4, [(4, Line_11), (5, Line_07)]), (4, [(5, Line_11), (6, Line_07)]),
+        (5, [(7, Line_07)]), (5, [(7, Line_11), (8, Line_07)]), (5, [(8, Line_11)]),
+        (6, [(9, Line_11), (10, Line_07)]), (6, [(10, Line_11), (11, Line_07)]),
+        (7, [(12, Line_11), (13, Line_07)]),
+        (8, [(14, Line_09)]),
     ];
 
     /// <summary>The slot of the card that each kind of equipment opens, from the pitcher's glove to the batter's spikes.</summary>
@@ -60,13 +63,39 @@ sealed class TreeTables() : TableRecipe("trees")
 
     static string Icon(TendencyType kind) => kind switch
     {
-        TendencyType.B_ContactHit or TendencyType.B_BatControl => "contact",
-        TendencyType.B_Impact or TendencyType.B_FollowSwing => "power",
-        TendencyType.R_RunningSense or TendencyType.R_StealSense => "speed",
-        >= TendencyType.D_Stability and <= TendencyType.D_ThrowBalance => "glove",
-        >= TendencyType.P_Control and <= TendencyType.P_Mental => "pitch",
+        TendencyType.B_ContactHit => "contact",
+        TendencyType.B_BatControl => "bat_control",
+        TendencyType.B_Impact => "power",
+        TendencyType.B_FollowSwing => "follow",
+        TendencyType.R_RunningSense => "speed",
+        TendencyType.R_StealSense => "steal",
+        TendencyType.D_Stability => "glove",
+        TendencyType.D_Agility => "range",
+        TendencyType.D_ThrowPower => "arm",
+        TendencyType.D_ThrowBalance => "accuracy",
+        TendencyType.P_Control => "pitch",
+        TendencyType.P_BallPower => "stuff",
+        TendencyType.P_Movement => "movement",
+        TendencyType.P_VelocityMax => "velocity",
+        TendencyType.P_Stamina => "stamina",
+        TendencyType.P_Mental => "mental",
+        TendencyType.P_AllStatInSeason or TendencyType.B_AllStatInSeason => "season",
+        TendencyType.P_AllStatInPvp or TendencyType.B_AllStatInPvp => "ranked",
+        TendencyType.P_AllStatInCampaign or TendencyType.B_AllStatInCampaign => "campaign",
         < TendencyType.S_UnlockPGlove => "all",
-        <= TendencyType.S_UnlockBSpike => "slot",
+        TendencyType.S_UnlockPGlove => "slot_glove",
+        TendencyType.S_UnlockPSunglass or TendencyType.S_UnlockBSunglass => "slot_goggles",
+        TendencyType.S_UnlockNecklace => "slot_necklace",
+        TendencyType.S_UnlockRosinBag => "slot_rosin",
+        TendencyType.S_UnlockPSpike or TendencyType.S_UnlockBSpike => "slot_spikes",
+        TendencyType.S_UnlockBat => "slot_bat",
+        TendencyType.S_UnlockBGlove => "slot_gloves",
+        TendencyType.S_UnlockGuard => "slot_guard",
+        TendencyType.M_DivingCatch => "dive",
+        TendencyType.M_FenceCatch or TendencyType.M_FoulFenceCatch => "fence",
+        TendencyType.M_LineDriveCatchDefender or TendencyType.M_LineDriveCatchPitcher => "liner",
+        TendencyType.M_BareHandCatch => "barehand",
+        TendencyType.M_RunningThrow => "run_throw",
         _ => "play",
     };
 }

@@ -33,10 +33,11 @@ public sealed class BuiltIn : AssetSource
         return file;
     }
 
+    /// <summary>Guides and the made-up cases of previews are for those who write the content, not for players.</summary>
     void AddFolder(string root)
     {
         foreach (var file in Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories))
-            if (!file.EndsWith(".md", StringComparison.OrdinalIgnoreCase)) Add(new FolderFile(root, file));
+            if (Path.GetExtension(file).ToLowerInvariant() is not (".md" or ".cases")) Add(new FolderFile(root, file));
     }
 
     sealed class FolderFile(string root, string file) : AssetFile(PathOf(System.IO.Path.GetRelativePath(root, file)), System.IO.Path.GetExtension(file).ToLowerInvariant())

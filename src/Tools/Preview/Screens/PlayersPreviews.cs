@@ -215,7 +215,7 @@ static class MadeUpClub
             var roster = team.rosters.BuildRoster(no);
             roster.SetTeamUniform(uniform.uniformID);
             roster.SetBadge(uniform.uniformID);
-            for (int i = 0; i < LineupRules.TeamBuffs; i++) roster.SetTeamBuff(i, i < 2 ? 0 : -1);
+            for (int i = 0; i < LineupRules.TeamBuffs; i++) roster.SetTeamBuff(i, i switch { 0 => 31013, 1 => 32031, 2 => 0, _ => -1 });
             for (int slot = 0; slot < LineupRules.Slots; slot++)
             {
                 var man = lineup.Find(row => row.lineupIndex == slot);

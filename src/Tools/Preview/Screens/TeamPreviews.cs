@@ -79,12 +79,21 @@ sealed class TeamBadgeBoxUIPreview
 
 sealed class TeamUpgradeBoxUIPreview
 {
+    public void First(TeamUpgradeBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Initialize();
+        box.Init();
+        box.Apply();
+    }
+
     public void SomeDone(TeamUpgradeBoxUI box)
     {
         MadeUpClub.SignIn();
         TeamUpgradeManager.Inst.Initialize();
-        TeamUpgradeManager.Inst.SetNodeData(207000, 1, 0);
-        TeamUpgradeManager.Inst.SetNodeData(202000, 0, 900);
+        foreach (int done in new[] { 201000, 201001, 207000, 207001, 202000, 202001, 203000, 204000, 210000, 214000, 214001, 218000, 208000, 205000 })
+            TeamUpgradeManager.Inst.SetNodeData(done, 1, 0);
+        TeamUpgradeManager.Inst.SetNodeData(203001, 0, 900);
         box.Init();
         box.Apply();
     }
@@ -92,10 +101,15 @@ sealed class TeamUpgradeBoxUIPreview
 
 sealed class TeamUpgradeDevelopBoxUIPreview
 {
-    public void New(TeamUpgradeDevelopBoxUI box)
+    public void New(TeamUpgradeDevelopBoxUI box) => Open(box, 0, 0, working: false);
+    public void Working(TeamUpgradeDevelopBoxUI box) => Open(box, 0, 1260, working: true);
+    public void Done(TeamUpgradeDevelopBoxUI box) => Open(box, 1, 0, working: true);
+
+    static void Open(TeamUpgradeDevelopBoxUI box, int state, int time, bool working)
     {
         MadeUpClub.SignIn();
         TeamUpgradeManager.Inst.Initialize();
+        if (working) TeamUpgradeManager.Inst.SetNodeData(208000, state, time);
         box.Init();
         box.Apply(TeamUpgradeManager.Inst.GetRuneBase(208000)!);
     }

@@ -15,7 +15,7 @@ public sealed class MainBottomUI : UIBase
 
         [Authored] UISpriteAtlas? sprite_MenuOpenIcon = null;
         [Authored] SceneObject rootMenus = null!;
-        [Authored("says what the button is for")] SceneObject? goFolded = null;
+        [Authored("shown while they are folded in")] SceneObject? goFolded = null;
         [Authored] MainLobbyMenuIconUI[] uiMenuIcons = [];
 
         public Action<MenuIconType>? onClickMenu { get; set; }
