@@ -1,6 +1,6 @@
 namespace Ballclub;
 
-public sealed class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
+public sealed partial class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
 {
     CameraTraceTBL() { }
     protected override string FileName => "CameraTraceTBL";

@@ -6,7 +6,7 @@ namespace Ballclub;
 public enum BallType { PitchBall, ThrowBall, HitBall, CatchBall, DirectionThrowBall, LoseBall, None }
 
 /// <summary>The one ball of a match: its object, what it is doing, and how it is launched.</summary>
-public sealed class BallManager
+public sealed partial class BallManager
 {
     /// <summary>A launch that can't be built is tried this often, one degree higher each time.</summary>
     const int MostTries = 90;

@@ -19,7 +19,7 @@ public interface ActorGraphic
 /// A player whom the play engine moves: his role, his model, his animation and, by role, the mind of a fielder or of a
 /// runner.
 /// </summary>
-public sealed class Actor
+public sealed partial class Actor
 {
     public ActorObject? model;
     public ActorAnimation? actorAnim;

@@ -10,7 +10,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <see cref="AngleToXZNormal"/> count from +z towards +x, <see cref="GetAngleXZ"/> and
 /// <see cref="RotateVectorToAngle"/> the other way round.
 /// </summary>
-public static class CalculateUtility
+public static partial class CalculateUtility
 {
     public const float Rad2Angle = 180 / MathF.PI;
     public const float Radian = MathF.PI / 180;

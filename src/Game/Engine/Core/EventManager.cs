@@ -9,7 +9,7 @@ public enum OFFENSE_EVENT_TYPE
 }
 
 /// <summary>Hands the match's events to those on the field.</summary>
-public sealed class EventManager
+public sealed partial class EventManager
 {
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)
     {

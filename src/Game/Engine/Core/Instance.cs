@@ -1,7 +1,7 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Where the parts of the play engine find each other. One match at a time.</summary>
-public static class Instance
+public static partial class Instance
 {
     public static InfoContainer INFO_CONTAINER { get; private set; } = new();
 

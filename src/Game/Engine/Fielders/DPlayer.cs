@@ -5,7 +5,7 @@ namespace Ballclub;
 
 /// <summary>The mind of a fielder.</summary>
 [Authored]
-public sealed class DPlayer : Component
+public sealed partial class DPlayer : Component
 {
     Actor? actor;
 

@@ -9,7 +9,7 @@ public enum RunnerCountType
 }
 
 /// <summary>Questions about the play that several minds ask.</summary>
-public static class AIFunc
+public static partial class AIFunc
 {
     public static int GetRunnerCount(RunnerCountType type)
     {

@@ -4,7 +4,7 @@ namespace Ballclub;
 public enum batter_hitstep { wait, ready, hit, swing, cancel, total }
 
 /// <summary>Plays what the batter does in the box.</summary>
-public sealed class BatterMotion(RunnerAI runner)
+public sealed partial class BatterMotion(RunnerAI runner)
 {
     public void SetHitStepParameter(batter_hitstep hitStep)
     {

@@ -1,7 +1,7 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>The batter and the runners who started on first, second and third base, in this order.</summary>
-public sealed class OffenseManager
+public sealed partial class OffenseManager
 {
     readonly RunnerAI?[] runners = new RunnerAI?[4];
 

@@ -7,7 +7,7 @@ public enum RunnerState
 }
 
 /// <summary>The mind of a batter or runner.</summary>
-public sealed class RunnerAI
+public sealed partial class RunnerAI
 {
     public Actor? actor { get; private set; }
     public BatterMotion? batterMotion { get; private set; }

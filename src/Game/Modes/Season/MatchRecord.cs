@@ -1,7 +1,7 @@
 namespace Ballclub.Season;
 
 /// <summary>The result of a game of a round.</summary>
-public sealed class MatchRecord
+public sealed partial class MatchRecord
 {
     public sealed class TeamRecord
     {

@@ -3,7 +3,7 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>What all players share: each thing is read once, when the first of them needs it.</summary>
-public static class ResourceCaching
+public static partial class ResourceCaching
 {
     const string Folder = "Models/Animator/";
 

@@ -23,16 +23,16 @@ public sealed class UnitRecordUI : UIBase
 
     static string? ValueOf(PlayerRecord type, IRecord? record) => (record?.recordType, record) switch
     {
-        (RecordType.Batter, BatterRecord batter) => Utility.GetRecordValueString(type, batter),
-        (RecordType.Pitcher, PitcherRecord pitcher) => Utility.GetRecordValueString(type, pitcher),
-        (RecordType.Total, TotalRecord total) => Utility.GetRecordValueString(type, total),
-        (RecordType.Real, RealRecord real) => Utility.GetRecordValueString(type, real),
+        (RecordType.Batter, BatterRecord batter) => Manage.Record.Utility.GetRecordValueString(type, batter),
+        (RecordType.Pitcher, PitcherRecord pitcher) => Manage.Record.Utility.GetRecordValueString(type, pitcher),
+        (RecordType.Total, TotalRecord total) => Manage.Record.Utility.GetRecordValueString(type, total),
+        (RecordType.Real, RealRecord real) => Manage.Record.Utility.GetRecordValueString(type, real),
         _ => null,
     };
 
     public void ApplyNames()
     {
-        foreach (var row in mRecords) UIUtil.SetText(row.txtName, Utility.GetRecordName(row.recordType));
+        foreach (var row in mRecords) UIUtil.SetText(row.txtName, Manage.Record.Utility.GetRecordName(row.recordType));
     }
 
     public void Add(PlayerRecord type, Label? txtValue, Label? txtName)

@@ -9,7 +9,7 @@ public enum runPathType { Infield, Infield2OutField, OutField, total }
 /// How far a runner swings out between two bases. Angles are degrees to the left of the straight way, distances metres
 /// from its start; each runner's path lies somewhere between Min and Max.
 /// </summary>
-public sealed class RunPathData : IRow
+public sealed partial class RunPathData : IRow
 {
     [Valid("0..2")] public runPathType type;
     /// <summary>The base where the runner stood when the play began.</summary>

@@ -1,0 +1,9 @@
+using Ballclub.Platform.Base;
+using System.Numerics;
+
+namespace Ballclub;
+
+[Authored] public sealed partial class PlayerDefenderStateMoveZ : PlayerStateMachineBase
+{
+    public float vectorZ;
+}

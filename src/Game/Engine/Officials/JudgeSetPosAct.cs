@@ -1,0 +1,9 @@
+using Ballclub.Platform.Base;
+using System.Numerics;
+
+namespace Ballclub.Vell.Mechanism;
+
+public sealed partial class JudgeSetPosAct : JudgeAct
+{
+    public override JUDGEMENT_ACTION_TYPE type => default!;
+}

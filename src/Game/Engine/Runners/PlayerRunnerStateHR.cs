@@ -1,0 +1,8 @@
+using Ballclub.Platform.Base;
+using System.Numerics;
+
+namespace Ballclub;
+
+[Authored] public sealed partial class PlayerRunnerStateHR : PlayerStateMachineBase
+{
+}

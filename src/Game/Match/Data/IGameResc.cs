@@ -1,0 +1,10 @@
+using Ballclub.Platform.Base;
+using System.Numerics;
+
+namespace Ballclub.Match;
+
+public partial interface IGameResc
+{
+    RescType type { get; }
+    bool Load();
+}

@@ -1,0 +1,8 @@
+using Ballclub.Platform.Base;
+using System.Numerics;
+
+namespace Ballclub.Match;
+
+public sealed partial class StealDefenseCamera : Match.ACamera
+{
+}

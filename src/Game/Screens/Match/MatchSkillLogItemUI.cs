@@ -1,0 +1,8 @@
+using Ballclub.Platform.Base;
+using System.Numerics;
+
+namespace Ballclub;
+
+public sealed partial class MatchSkillLogItemUI : UIBase
+{
+}
