@@ -3,6 +3,7 @@ using Ballclub.Tools;
 
 // What content may name: the parts of the platform are known, those of the game are added here.
 Kinds.Register(typeof(Ballclub.TableManager).Assembly);
+Kinds.Register(typeof(Ballclub.GameStart).Assembly);
 
 var commands = Found.All<ICommand>();
 if (commands.FirstOrDefault(c => c.Name == args.FirstOrDefault()) is not { } command)

@@ -1,4 +1,3 @@
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
@@ -33,27 +32,12 @@ public static class GameStart
         Chance.Seed(options.Seed);
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
         Kinds.Register(typeof(GameStart).Assembly);
-        TableReader.Source = static (folder, file) => AssetLoader.LoadAsset<TextAsset>(folder, file)?.Bytes;
-        host.World.SceneMaker = MakeScene;
+        GameContent.Into(host);
         // Whatever else fails is logged and the game goes on; a scene that fails has nothing left to show.
         host.World.Failed = static (source, e) =>
         {
             if (source is IScene) AppCrash.CrashProcess(e);
         };
         host.Ending += SettingsFile.Main.Flush;
-    }
-
-    /// <summary>
-    /// A scene begins with the component that bears its name; that one opens the screens and loads the rest. Where the
-    /// component needs parts of its own from the start, a template in "Screens/Scenes" has them. A ballpark is a scene too.
-    /// </summary>
-    static bool MakeScene(Scene scene)
-    {
-        if (AssetLoader.LoadAsset<SceneObject>("UI/Scenes", scene.Name) is { } template) template.Copy();
-        else if (Kinds.Parts.TryGetValue(scene.Name, out var type)) new SceneObject(scene.Name).Add((Component)Activator.CreateInstance(type)!);
-        // The match looks for it by its name, without the ending of a copy.
-        else if (AssetLoader.LoadAsset<SceneObject>("Stadiums", scene.Name) is { } park) park.Copy().Name = scene.Name;
-        else return false;
-        return true;
     }
 }

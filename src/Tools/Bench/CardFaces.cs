@@ -19,7 +19,7 @@ sealed class CardFaces : IMeasurement
         using (Log.Capture(out _)) AppTables.Initialize();
         ColorRegister.Initialize();
         var cards = PlayerTBL.GetPlayerDataList().Values.Where(static row => row.cardKind == (int)CardKindType.Normal).Take(Count).Select(static row => new PlayerBase(row)).ToList();
-        var shown = Card.Utility.CreatePlayerCard(new SceneObject("place"), cards[0])!;
+        var shown = Card.CardObjects.CreatePlayerCard(new SceneObject("place"), cards[0])!;
         int next = 0;
         void Show()
         {

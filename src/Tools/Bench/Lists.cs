@@ -30,7 +30,7 @@ sealed class Lists : IMeasurement
         window.Painters.Add(new CanvasPainter(host.World));
         var list = Make();
         var cards = PlayerTBL.GetPlayerDataList().Values.Take(Cards).Select(static row => new PlayerBase(row)).ToArray();
-        list.Show<SceneObject>(cards.Length, (place, i) => Card.Utility.CreatePlayerCard(place, cards[i]));
+        list.Show<SceneObject>(cards.Length, (place, i) => Card.CardObjects.CreatePlayerCard(place, cards[i]));
         int places = list.count;
 
         var view = list.scrollRect!;

@@ -213,10 +213,10 @@ public class DevelopmentTests
     {
         UserInfo.Inst.SetExp(TeamLevelTBL.GetDataByLevel(4)!.totalExp);
         UserInfo.Inst.SetLastRewardLevel(5);
-        Manage.Utility.UpdateTeamExpReward();
+        Net.GProtocol.UpdateTeamExpReward();
         Assert.False(Packet.IsLock(Net.PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD));
         UserInfo.Inst.SetLastRewardLevel(3);
-        Manage.Utility.UpdateTeamExpReward();
+        Net.GProtocol.UpdateTeamExpReward();
         Assert.True(Packet.IsLock(Net.PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD));
         Assert.Equal(Net.Result.Locked.client, Net.GProtocol.OnSend_R_TEAM_LEVELUP_REWARD(4).client);
         Packet.UnlockAll();

@@ -515,7 +515,7 @@ public sealed class SignInTests : GameTest, IDisposable
         host.Step(20);
         SignIn(member);
         Load();
-        Manage.Utility.UpdateTeamExpReward();
+        Ballclub.Net.GProtocol.UpdateTeamExpReward();
         for (int level = 2; level <= 3; level++)
         {
             Assert.True(host.StepUntil(() => User.lastRewardLevel == level && !Packet.IsLock(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD)));

@@ -26,15 +26,15 @@ public class CardObjectTests : GameTest
     [Fact]
     public void A_place_keeps_one_object_for_each_kind_of_card()
     {
-        var normal = Utility.LoadPlayerCard<PlayerCard>(place, 1)!;
-        var star = Utility.LoadPlayerCard<PlayerCard>(place, 2)!;
+        var normal = CardObjects.LoadPlayerCard<PlayerCard>(place, 1)!;
+        var star = CardObjects.LoadPlayerCard<PlayerCard>(place, 2)!;
         Assert.Equal((1, 2, false, true), (normal.cardKind, star.cardKind, normal.isActive, star.isActive));
-        Assert.Same(normal, Utility.LoadPlayerCard<PlayerCard>(place, 1));
+        Assert.Same(normal, CardObjects.LoadPlayerCard<PlayerCard>(place, 1));
         Assert.Equal((2, true, false), (place.Children.Count, normal.isActive, star.isActive));
 
-        var shown = Utility.CreatePlayerCard(place, Batter)!;
+        var shown = CardObjects.CreatePlayerCard(place, Batter)!;
         Assert.Equal((normal, Batter), (shown, shown.playerBase!.playerTID));
-        Assert.Null(Utility.LoadPlayerCard<PlayerCard>(place, 99));
+        Assert.Null(CardObjects.LoadPlayerCard<PlayerCard>(place, 99));
         Assert.False(normal.isActive);
     }
 
@@ -69,7 +69,7 @@ public class CardObjectTests : GameTest
         int own = player.GetStat(PlayerDetailStat.B_ContactHit);
         player.SetPlayerAddStat(PlayerBase.StatusCategory.Stuff, PlayerDetailStat.B_ContactHit, 5);
         player.SetPlayerAddStat(PlayerBase.StatusCategory.TeamBuff, PlayerDetailStat.B_ContactHit, 3);
-        Utility.LoadPlayerCard<PlayerBackCard>(place, player.cardKind)!.Apply(player);
+        CardObjects.LoadPlayerCard<PlayerBackCard>(place, player.cardKind)!.Apply(player);
         Assert.Equal(($"{own + 5}", "+3"), (Text("txtStat"), Text("addStat")));
         Assert.Equal(5, place.GetAllBelow<Label>().Count(static label => label.Object.Name == "txtStat" && label.Object.Shown));
     }
@@ -81,7 +81,7 @@ public class CardObjectTests : GameTest
     [InlineData(true, SelectType.Enable, true, false, true)]
     public void A_card_shows_whether_it_is_chosen_or_can_be(bool isActive, SelectType type, bool isRinged, bool isReady, bool isUsable)
     {
-        var card = Utility.CreatePlayerCard(place, Batter)!;
+        var card = CardObjects.CreatePlayerCard(place, Batter)!;
         card.SetSelected(isActive, type);
         Assert.Equal((isRinged, isReady, isUsable), (IsShown("sprite_SelectEffect"), IsShown("sprite_ButtonEffect"), place.GetBelow<UIButton>()!.Interactable));
         if (isRinged) Assert.Equal(type == SelectType.Select ? "card_select" : "card_enable", place.Find("sprite_SelectEffect")!.Get<UISpriteAtlas>()!.spriteName);
@@ -91,7 +91,7 @@ public class CardObjectTests : GameTest
     public void A_live_card_shows_which_way_the_season_moves_it()
     {
         var live = PlayerTBL.GetPlayerDataList().Values.Select(static row => new PlayerBase(row)).First(static card => card.isLivePlayer);
-        var card = Utility.CreatePlayerCard(place, live)!;
+        var card = CardObjects.CreatePlayerCard(place, live)!;
         foreach (var (gap, arrow, isShown) in ((int, string, bool)[])[(-3, "▼", true), (1200, "▲", true), (0, "▼", false)])
         {
             int before = live.playerStat!.ratingGap;

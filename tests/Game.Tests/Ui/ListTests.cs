@@ -145,7 +145,7 @@ public class ListTests : GameTest
         var list = MakeList("TileList");
         var (view, grid) = (list.scrollRect!, list.content!.Object.Get<Grid>()!);
         (grid.Cell, grid.Count) = (new Vector2(210, 290), 2);
-        list.Show<UILabel>(Entries, (place, i) => Card.Utility.CreatePlayerCard(place.Object, cards[i]));
+        list.Show<UILabel>(Entries, (place, i) => Card.CardObjects.CreatePlayerCard(place.Object, cards[i]));
         int places = list.count;
         void Scroll(float step)
         {

@@ -12,7 +12,7 @@ public abstract class LoginSceneState(TStateManager<LoginSequence> mgr, LoginSce
     public virtual void Exit() { }
 
     /// <summary>Root of everything that belongs to this version and market.</summary>
-    protected static string versionPath => AB.ABConfig.remotePath;
+    protected static string versionPath => AB.PatchHost.Root;
 
     /// <summary>Reads a JSON file of the patch host, or the program's own copy of it; any failure ends in the error box.</summary>
     /// <param name="local">Path among the built-in texts.</param>

@@ -34,7 +34,7 @@ public sealed class ABDownLoad : Component, IFrame
 
     public void Apply(ABPatch patch)
     {
-        remotePath = ABConfig.remotePath;
+        remotePath = PatchHost.Root;
         Log.Warning($"Download Remote Path : {remotePath}");
         Log.Warning($"Download Save Path : {ABConfig.localPath}");
         Directory.CreateDirectory(ABConfig.localPath);

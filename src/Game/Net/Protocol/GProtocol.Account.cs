@@ -114,6 +114,12 @@ public static partial class GProtocol
 
     public static Result OnSend_R_TEAM_LEVELUP_REWARD(byte btLevel) => Request(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD, message => message.Serialize(btLevel));
 
+    /// <summary>Asks for the reward of the next level that hasn't been claimed. Its answer counts the level.</summary>
+    public static void UpdateTeamExpReward()
+    {
+        if (userInfo.lastRewardLevel < userInfo.accountLevel) OnSend_R_TEAM_LEVELUP_REWARD((byte)(userInfo.lastRewardLevel + 1));
+    }
+
     public static Result OnRecv_A_TEAM_LEVELUP_REWARD(PacketRead reader, out byte level)
     {
         level = 0;

@@ -49,7 +49,7 @@ public sealed partial class DataGlobalProtocol
     static void OnItemUsed(UseItemResultInfo used)
     {
         Manage.Utility.UpdatePlayerGrowUpCheck();
-        Manage.Utility.UpdateTeamExpReward();
+        Net.GProtocol.UpdateTeamExpReward();
         var contents = new List<PackageContentInfo>();
         foreach (var got in used.lstItems)
         {

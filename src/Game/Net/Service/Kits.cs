@@ -2,9 +2,6 @@ using Ballclub.Publishing;
 
 namespace Ballclub.service;
 
-/// <summary>The shop that this build was made for. The names are part of paths on the patch host.</summary>
-public enum Market { Android = 1, IOS = 2, StandaloneWindows = 3, Webpay = 7, Max = 10 }
-
 /// <summary>The notices that the game plans ahead.</summary>
 public enum LOCAL_PUSH_TYPE { LOCALPUSH_TEAM_BUFF, LOCALPUSH_TEAM_UPGRADE, LOCALPUSH_VIP_REWARD, LOCALPUSH_MAX }
 

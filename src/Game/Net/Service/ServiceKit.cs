@@ -60,6 +60,7 @@ public sealed class ServiceKit : Singleton<ServiceKit>
             {
                 authImpl = new AuthKit(user!);
                 purchaseImpl = new PurchaseKit(user!, (Market)getEnv.MarketCode());
+                ProductManager.StorePrice = purchaseImpl.getCost;
                 pushImpl = new PushKit();
                 logImpl = new LogKit(user!);
             }

@@ -21,7 +21,7 @@ public sealed class LobbyScene : Component, IScene
         MainBottomUI.Active(true);
         EventActionManager.Resume();
         MissionNoticeUI.Resume();
-        Manage.Utility.UpdateTeamExpReward();
+        Net.GProtocol.UpdateTeamExpReward();
         GProtocol.OnSend_R_LOBBY_ENTER();
         UserLogin();
     }

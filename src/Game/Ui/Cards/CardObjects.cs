@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Card;
 
 // A place for cards keeps one object for each kind that it has shown, and shows the one that is wanted.
-public static partial class Utility
+public static class CardObjects
 {
     const string Templates = "UI/PlayerCard";
 

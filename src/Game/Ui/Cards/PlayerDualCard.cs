@@ -17,8 +17,8 @@ public sealed class PlayerDualCard : PlayerCardUI
         if (pBase == null) return;
         this.pBase = pBase;
         base.Apply(pBase);
-        Show(frontCard = Card.Utility.LoadPlayerCard<PlayerCard>(Object, pBase.cardKind), true);
-        Show(backCard = Card.Utility.LoadPlayerCard<PlayerBackCard>(Object, pBase.cardKind), false);
+        Show(frontCard = Card.CardObjects.LoadPlayerCard<PlayerCard>(Object, pBase.cardKind), true);
+        Show(backCard = Card.CardObjects.LoadPlayerCard<PlayerBackCard>(Object, pBase.cardKind), false);
     }
 
     void Show(PlayerCardUI? side, bool isUp)

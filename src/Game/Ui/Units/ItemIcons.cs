@@ -2,7 +2,7 @@ using Ballclub.Unit;
 
 namespace Ballclub.Items;
 
-public static partial class Utility
+public static class ItemIcons
 {
     /// <summary>An icon from a template, in the middle of its parent.</summary>
     public static UnitIconUI? CreateItemIcon(SceneObject? template, SceneObject? parent)

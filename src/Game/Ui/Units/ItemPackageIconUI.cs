@@ -106,7 +106,7 @@ public sealed class ItemPackageIconUI : UIBase
     public void SetPlayerCard()
     {
         if (info == null || (CardManager.Inst.FindCard2CardID(info.contentID) ?? PlayerFactory.BuildNewCard(info.contentID)) is not { } card) return;
-        cardUI = Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
+        cardUI = Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
         cardUI?.Apply(card);
         bool isLegend = PlayerDefineKindTBL.GetFXType(card.cardKind) == ItemFX_Type.Legend;
         UIUtil.SetActive(isLegend ? FX_LegendGroup : FX_NormalGroup, true);

@@ -37,7 +37,7 @@ public sealed class UnitButton : UIBase
     {
         Apply(name, onAction, sound);
         ShowMoney(true);
-        Manage.Utility.SetMoneyIcon(image_MoneyIcon, moneyType, isNativeSize: true);
+        UIUtil.SetMoneyIcon(image_MoneyIcon, moneyType, isNativeSize: true);
         UIUtil.SetText(text_MoneyText, NumberTexts.Of(moneyValue));
     }
 

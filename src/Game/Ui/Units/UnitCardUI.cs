@@ -20,7 +20,7 @@ public sealed class UnitCardUI : UIBase
             return;
         }
         if (uiCard != null) return;
-        uiCard = Card.Utility.CreatePlayerCard(cardRoot ?? Object, playerBase);
+        uiCard = Card.CardObjects.CreatePlayerCard(cardRoot ?? Object, playerBase);
         if (uiCard != null) uiCard.onClickCard = OnClickCard;
     }
 

@@ -166,7 +166,7 @@ public sealed class UnitFluidScrollItemUI : UnitLoopScrollItem
         UIUtil.SetActive(group_Cost, itemType == ItemType.Cost);
         group_Default.Active = itemType == ItemType.Default;
         UIUtil.SetText(itemType == ItemType.Cost ? text_Cost : text_DefaultName, text);
-        if (itemType == ItemType.Cost) Manage.Utility.SetMoneyIcon(image_Cost, Manage.Utility.ConvertMoneyType(moneyType), isNativeSize: true, isCost: true);
+        if (itemType == ItemType.Cost) UIUtil.SetMoneyIcon(image_Cost, Manage.Utility.ConvertMoneyType(moneyType), isNativeSize: true, isCost: true);
         Show(state);
     }
 

@@ -29,7 +29,7 @@ sealed class CardSheetPreview
         foreach (var (front, back) in ((string, string)[])[("large", "largeBack"), ("middle", "middleBack"), ("small", "smallBack")])
         {
             Show(sheet.Find(front), best)?.SetAddRating(true, BonusRating, 1050018);
-            var turned = Card.Utility.LoadPlayerCard<PlayerBackCard>(sheet.Find(back), best.cardKind);
+            var turned = Card.CardObjects.LoadPlayerCard<PlayerBackCard>(sheet.Find(back), best.cardKind);
             turned?.Apply(best);
             if (front == "middle") turned?.OnNext();
         }
@@ -53,5 +53,5 @@ sealed class CardSheetPreview
         }
     }
 
-    static PlayerCard? Show(SceneObject? place, PlayerBase card) => Card.Utility.CreatePlayerCard(place, card);
+    static PlayerCard? Show(SceneObject? place, PlayerBase card) => Card.CardObjects.CreatePlayerCard(place, card);
 }

@@ -39,7 +39,7 @@ sealed class WidgetGalleryPreview
 
     void FillLists()
     {
-        Part<UnitScrollRectUI>("players").Show<SceneObject>(cards.Length, (place, i) => Card.Utility.CreatePlayerCard(place.Children[0], cards[i]));
+        Part<UnitScrollRectUI>("players").Show<SceneObject>(cards.Length, (place, i) => Card.CardObjects.CreatePlayerCard(place.Children[0], cards[i]));
 
         var stuff = UIUtil.GetAtlas("Item")!;
         Part<UnitScrollRectUI>("items").Show<UISprite>(200, (tile, i) =>
@@ -166,7 +166,7 @@ sealed class WidgetGalleryPreview
         {
             var card = At(shown).playerBase!;
             slide.Object.Find("text_Title")!.Get<Label>()!.Text = card.name;
-            Card.Utility.CreatePlayerCard(slide.Object.Find("place"), card);
+            Card.CardObjects.CreatePlayerCard(slide.Object.Find("place"), card);
             slide.Open();
         });
     }

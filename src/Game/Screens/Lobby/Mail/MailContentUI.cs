@@ -42,7 +42,7 @@ public sealed class MailContentUI : UIBase
         UIUtil.SetText(label_CardCount, NumberTexts.Of(1050097, content.contentCount));
         if (PlayerFactory.BuildNewCard(content.contentID) is not { } card) return;
         card.playerSkill?.AddSkill(0, 1);
-        var cardUI = Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
+        var cardUI = Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
         cardUI?.Apply(card);
         cardUI?.SetActiveLock(false);
         cardUI?.SetRaycast(false);

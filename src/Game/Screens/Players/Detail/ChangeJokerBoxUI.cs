@@ -58,7 +58,7 @@ public sealed class ChangeJokerBoxUI : UIBase
     {
         if (joker?.itemData is not { } item || card == null) return;
         (itemBase, playerBase) = (joker, card);
-        Card.Utility.LoadPlayerCard<PlayerCard>(goCardRoot, card.cardKind)?.Apply(card);
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(goCardRoot, card.cardKind)?.Apply(card);
         UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", item.itemIcon));
         UIUtil.SetText(label_JokerCard, item.itemName);
         UIUtil.SetText(label_JokerCount, 1050097, NumberTexts.Of(joker.itemCount));

@@ -39,7 +39,7 @@ public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefr
     {
         if (info?.playerBase is not { } card) return;
         enchantInfo = info;
-        Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
         UIUtil.SetText(label_EnchantValue, 1050018, info.playerEnchant);
         UIUtil.SetText(label_Lv, 1050089, info.playerLv, info.playerMaxLv);
 

@@ -17,7 +17,7 @@ public sealed class PlayerDetailInfoGroupUI : UIBase, IState, IPlayerInfoRefresh
     public void Apply(PlayerBase? card)
     {
         if (card == null) return;
-        Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
         pitcherGroupUI.SetActive(card.isPitcher);
         batterGroupUI.SetActive(!card.isPitcher);
         if (card.isPitcher) pitcherGroupUI.Apply(card);

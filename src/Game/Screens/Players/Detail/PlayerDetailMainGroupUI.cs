@@ -43,7 +43,7 @@ public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
     public void Apply(PlayerBase? card)
     {
         if (card == null) return;
-        Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
         if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club)
         {
             UIUtil.SetSpritePatchImage(sprite_Cover, SpriteAtlasType.TeamBuff, club.teamCreateBGName);

@@ -102,7 +102,7 @@ public sealed class PlayerExpBoxUI : UIBase
         lstItem.Clear();
         if (card == null) return;
         expInfo.playerBase = card;
-        Card.Utility.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
         foreach (var item in PlayerExpInfo.GetItemList())
         {
             if (goPool?.AddChild<PlayerExpItemUI>(itemRoot) is not { } icon) break;

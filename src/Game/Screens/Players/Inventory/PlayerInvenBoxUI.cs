@@ -144,7 +144,7 @@ public sealed class PlayerInvenCardUI : UIBase
     {
         playerBase = card;
         if (card == null) return;
-        var shown = Card.Utility.LoadPlayerCard<PlayerCard>(go_Card, card.cardKind);
+        var shown = Card.CardObjects.LoadPlayerCard<PlayerCard>(go_Card, card.cardKind);
         shown?.Apply(card);
         shown?.SetActiveLock(false);
         shown?.SetRaycast(false);

@@ -42,7 +42,7 @@ public sealed class PlayerRosterCardUI : UIBase
         isOpen = info.isOpen;
         if (player != null)
         {
-            uiCard = Card.Utility.LoadPlayerCard<PlayerCard>(go_Card, player.cardKind);
+            uiCard = Card.CardObjects.LoadPlayerCard<PlayerCard>(go_Card, player.cardKind);
             uiCard?.Apply(player);
             // The place takes the touches, also where it has no card.
             uiCard?.SetRaycast(false);

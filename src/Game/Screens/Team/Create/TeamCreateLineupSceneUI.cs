@@ -81,7 +81,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
             int place = isPitcher ? PitcherPlace((PlayerLineupIndexType)row.lineupIndex) : BatterPlace((PlayerPosition)row.position);
             if (place >= roots.Length || PlayerFactory.BuildNewCard(row.playerTID) is not { } card) continue;
             card.playerSkill?.AddSkill(0, 1);
-            Card.Utility.LoadPlayerCard<PlayerCard>(roots[place], card.cardKind)?.Apply(card);
+            Card.CardObjects.LoadPlayerCard<PlayerCard>(roots[place], card.cardKind)?.Apply(card);
             SetLabel(ref labels[place], roots[place], row);
         }
     }

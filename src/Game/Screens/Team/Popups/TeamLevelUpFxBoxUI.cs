@@ -74,7 +74,7 @@ public sealed class TeamLevelUpFxBoxUI : UIBase
         isCanClose = false;
         SetActive(false);
         info?.Finish();
-        Manage.Utility.UpdateTeamExpReward();
+        Net.GProtocol.UpdateTeamExpReward();
     }
 
     public override bool Shuts()

@@ -1,0 +1,160 @@
+using System.Numerics;
+using Ballclub.Platform.Sound;
+
+namespace Ballclub;
+
+/// <summary>
+/// Sounds by their number. Each has a channel of its own: played again it starts over, and different ones sound together.
+/// A number without a sound is silent, and asking for it does nothing.
+/// </summary>
+public class TSoundManager<T> where T : struct, Enum
+{
+    /// <param name="volume">The sound's own, before the manager's counts.</param>
+    public sealed class SoundInfo(SceneObject sound, SoundSource audio, float volume)
+    {
+        public readonly SceneObject sound = sound;
+        public readonly SoundSource audio = audio;
+        public float volume = volume;
+    }
+
+    Dictionary<T, SoundInfo>? sounds;
+    SoundFading? fading;
+
+    public SceneObject? goRoot { get; private set; }
+    public float volume { get; private set; }
+    public bool active { get; private set; }
+    public bool isValid => sounds != null;
+    public bool isActive => active && isValid;
+
+    public bool Initialize(SceneObject? root, IEqualityComparer<T>? comparer = null)
+    {
+        sounds = new Dictionary<T, SoundInfo>(comparer);
+        goRoot = root ??= new SceneObject("Sound(s)");
+        fading = root.GetOrAdd<SoundFading>();
+        volume = 1;
+        active = true;
+        return true;
+    }
+
+    /// <summary>A sound may come without a clip: match songs get theirs when they are wanted.</summary>
+    public void Add(T eSound, SoundClip? clip, float volume, bool IsLoop)
+    {
+        if (sounds == null) return;
+        if (!sounds.TryGetValue(eSound, out var info))
+        {
+            var sound = new SceneObject(eSound.ToString(), goRoot);
+            info = sounds[eSound] = new SoundInfo(sound, sound.Add<SoundSource>(), volume);
+        }
+        info.volume = volume;
+        if (clip == null) return;
+        info.audio.Clip = clip;
+        info.audio.Loop = IsLoop;
+    }
+
+    public void Remove(T eSound) => sounds?.Remove(eSound);
+
+    public static void Attach(SceneObject? sound, SceneObject? attach)
+    {
+        if (sound == null || attach == null) return;
+        sound.SetParent(attach);
+        (sound.LocalPosition, sound.LocalRotation, sound.LocalScale) = (Vector3.Zero, Quaternion.Identity, Vector3.One);
+        sound.Layer = attach.Layer;
+    }
+
+    public void Attach(T eSound, SceneObject? attach) => Attach(Known(eSound)?.sound, attach);
+
+    public void Detach(T eSound, bool attachRoot)
+    {
+        if (Known(eSound) is not { } info) return;
+        if (attachRoot) Attach(info.sound, goRoot);
+        else info.sound.SetParent(null);
+    }
+
+    public void ApplyClip(T eSound, SoundClip? clip, float volume)
+    {
+        if (Known(eSound) is not { } info) return;
+        info.volume = volume;
+        info.audio.Clip = clip;
+    }
+
+    public void ApplyLoop(T eSound, bool loop)
+    {
+        if (Known(eSound) is { } info) info.audio.Loop = loop;
+    }
+
+    SoundInfo? Known(T eSound) => sounds?.GetValueOrDefault(eSound);
+    SoundInfo? Ready(T eSound) => active ? Known(eSound) : null;
+
+    public bool Has(T eSound) => Known(eSound) != null;
+    public bool IsPlaying(T eSound) => Ready(eSound)?.audio.IsPlaying == true;
+
+    public void Play(T eSound, bool forcePlay, float fadeTime = 0, float delayTime = 0) => Play(eSound, volume, forcePlay, fadeTime, delayTime);
+
+    public void Play(T eSound, float volume, bool forcePlay, float fadeTime, float delayTime)
+    {
+        if (Ready(eSound) is not { audio: { Clip: not null } audio } info || audio.IsPlaying && !forcePlay) return;
+        float wanted = volume * info.volume;
+        // A sound on its way out would otherwise fall silent under the new call.
+        fading?.Remove(audio);
+        audio.Volume = fadeTime > 0 ? 0 : wanted;
+        audio.Play(delayTime);
+        if (fadeTime > 0) fading?.FadeIn(audio, wanted, wanted / fadeTime);
+    }
+
+    /// <summary>Fades by <paramref name="fadeTime"/> of volume a second: with 0.5 a full sound takes two.</summary>
+    public void Stop(T eSound, float fadeTime = 0) => Stop(Ready(eSound), fadeTime);
+
+    void Stop(SoundInfo? info, float fadeTime)
+    {
+        if (info == null) return;
+        if (fadeTime > 0) fading?.FadeOut(info.audio, 0, fadeTime);
+        else info.audio.Stop();
+    }
+
+    void All(Action<SoundInfo> call)
+    {
+        if (!isActive) return;
+        foreach (var info in sounds!.Values) call(info);
+    }
+
+    public void StopAll(float fadeTime = 0) => All(info => Stop(info, fadeTime));
+    public void Pause() => All(static info => info.audio.Pause());
+    public void UnPause() => All(static info => info.audio.Resume());
+
+    /// <summary>Silence at once.</summary>
+    public void Break()
+    {
+        if (isActive) fading?.Clear();
+        StopAll();
+    }
+
+    /// <summary>What plays follows at once; the rest takes the new volume when it is played.</summary>
+    public void SetVolume(float value)
+    {
+        if (value == volume) return;
+        volume = value;
+        if (sounds == null) return;
+        foreach (var info in sounds.Values)
+        {
+            if (!info.audio.IsPlaying) continue;
+            float wanted = info.volume * value;
+            // What fades out goes on doing so; a fade in would still lead to the old volume.
+            if (fading?.IsFadingOut(info.audio) == true) wanted = Math.Min(wanted, info.audio.Volume);
+            else fading?.Remove(info.audio);
+            info.audio.Volume = wanted;
+        }
+    }
+
+    public void SetActive(bool value)
+    {
+        Break();
+        active = value;
+    }
+
+    public void Destroy()
+    {
+        StopAll();
+        fading?.Clear();
+        (goRoot, sounds, fading) = (null, null, null);
+    }
+}

@@ -1,0 +1,118 @@
+namespace Ballclub;
+
+/// <summary>
+/// What the shop has for the player: the part of it that was listed last, and offers made to him alone, which stay from the
+/// sign-in until he buys them or their time is over.
+/// </summary>
+public sealed class ProductManager : Singleton<ProductManager>
+{
+    readonly List<Product> offers = [];
+    /// <summary>Package lines in the order in which they became known.</summary>
+    readonly List<int> lines = [];
+
+    ProductManager() { }
+
+    /// <summary>The store's words for what a product of its own costs; the store sets it.</summary>
+    public static Func<int, string>? StorePrice { get; set; }
+
+    public List<Product> lstProduct { get; } = [];
+    /// <summary>Steps bought of each package line.</summary>
+    public Dictionary<int, int> dicPackageStep { get; } = [];
+    public int vipPoint { get; private set; }
+    /// <summary>Seconds until the next VIP reward, as the server said.</summary>
+    public int vipRemainTime { get; private set; }
+    public int vipLevel => VIPLevelTBL.GetLevel(vipPoint);
+
+    public void Initialize() => Destroy();
+
+    public void Destroy()
+    {
+        Clear();
+        ClearCRM();
+    }
+
+    /// <summary>Another part of the shop follows. Offers and VIP points stay.</summary>
+    public void Clear()
+    {
+        lstProduct.Clear();
+        dicPackageStep.Clear();
+        lines.Clear();
+    }
+
+    // --- The part that was listed
+
+    /// <summary>Of two with the same number the first one counts.</summary>
+    public Product UpdateProduct(Product product)
+    {
+        if (FindProduct(product.prdUID) == null) lstProduct.Add(product);
+        return product;
+    }
+
+    public Product? FindProduct(int uid) => lstProduct.Find(product => product.prdUID == uid);
+    public Product? FindProductByTBLIndex(int index) => lstProduct.Find(product => product.attachTBLIndex == index);
+    public void RemoveProduct(int uid) => lstProduct.Remove(FindProduct(uid)!);
+
+    /// <summary>Wherever it is offered.</summary>
+    public Product? FindAny(int uid) => FindProduct(uid) ?? GetCRMProduct(uid);
+
+    // --- Packages
+
+    public void SetPackageStep(int line, int steps)
+    {
+        if (!dicPackageStep.ContainsKey(line)) lines.Add(line);
+        dicPackageStep[line] = steps;
+    }
+
+    /// <summary>The next step of each package line. One that is bought up shows its last step.</summary>
+    public List<Product> GetPackageList()
+    {
+        foreach (var product in lstProduct)
+            if (!dicPackageStep.ContainsKey(product.attachTBLIndex)) SetPackageStep(product.attachTBLIndex, 0);
+        var shown = new List<Product>();
+        foreach (int line in lines)
+        {
+            var steps = lstProduct.FindAll(product => product.attachTBLIndex == line);
+            if (steps.Count == 0) continue;
+            int last = steps.Max(static product => product.prdSeq), next = dicPackageStep[line] + 1;
+            foreach (var product in steps)
+            {
+                if (next > last) product.isPackageMax = true;
+                if (product.prdSeq == Math.Min(next, last)) shown.Add(product);
+            }
+        }
+        return shown;
+    }
+
+    // --- VIP
+
+    public void SetVIPPoint(int points)
+    {
+        if (points >= 0) vipPoint = points;
+    }
+
+    public void SetVIPRemainTime(int seconds)
+    {
+        if (seconds >= 0) vipRemainTime = seconds;
+    }
+
+    // --- Offers
+
+    public List<Product> GetListCRMProduct() => offers;
+    public Product? GetCRMProduct(int uid) => offers.Find(product => product.prdUID == uid);
+    public void ClearCRM() => offers.Clear();
+
+    /// <summary>One that is held already stays as it is.</summary>
+    public void AddCRMProduct(Product product)
+    {
+        if (GetCRMProduct(product.prdUID) == null) offers.Add(product);
+    }
+
+    public Product? UpdateCRMProduct(int uid, CRMProductInfo info)
+    {
+        var product = GetCRMProduct(uid);
+        if (product != null) product.crmProductInfo = info;
+        return product;
+    }
+
+    public void RemoveCRMProduct(int uid) => offers.RemoveAll(product => product.prdUID == uid);
+}
