@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Casts;
 
 namespace Ballclub.Vell.Mechanism;
@@ -39,7 +40,7 @@ public partial class DHitCatchManager
     public bool IsCatchFail()
     {
         if (!SetupDone || CatchPlayer is not { } player) return false;
-        bool own = player is { isInfielder: true } ? IsFumble : IsOutFielderDivingFail || IsFenceHitCatchFail;
+        bool own = player.isInfielder ? IsFumble : IsOutFielderDivingFail || IsFenceHitCatchFail;
         return own || IsFoulFenceHitCatchFail;
     }
 
