@@ -19,7 +19,7 @@ public sealed partial class GameLoader
     public UserPlayPattern? userPlayPattern;
     public xTeamLoadInfo atkTeam { get; private set; } = new();
     public xTeamLoadInfo defTeam { get; private set; } = new();
-    public bool ApplyMatchGame(GameManager gameMgr, bool isSimul) => default!;
+    public bool ApplyMatchGame(GameManager gameMgr) => default!;
     public bool IsGameEnd() => default!;
     public bool ApplyMatchResult(DataManager dataMgr) => default!;
 }

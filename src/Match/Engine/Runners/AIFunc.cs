@@ -6,6 +6,12 @@ public enum RunnerCountType
 {
     /// <summary>Those on base, not the batter.</summary>
     normal,
+    /// <summary>Neither out nor home yet.</summary>
+    alive, alive_include_batter,
+    /// <summary>Put out or home in this play, the batter too.</summary>
+    dead, score,
+    /// <summary>On the way from one base to another.</summary>
+    running,
 }
 
 /// <summary>Questions about the play that several minds ask.</summary>
