@@ -133,6 +133,7 @@ public sealed class GameInfo
         SetStrikeCount(0);
         SetBallCount(0);
         gameScore.ChangeInning();
+        (engine.inning, engine.inningType) = (inning, inningType);
     }
 
     public void ProcessTurnEnd()

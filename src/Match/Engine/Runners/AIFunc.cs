@@ -8,10 +8,7 @@ public enum RunnerCountType
     normal,
     /// <summary>Neither out nor home yet.</summary>
     alive, alive_include_batter,
-    /// <summary>Put out or home in this play, the batter too.</summary>
-    dead, score,
-    /// <summary>On the way from one base to another.</summary>
-    running,
+    dead, score, running,
 }
 
 /// <summary>Questions about the play that several minds ask.</summary>
