@@ -1,11 +1,8 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameResc : IGameResc
+/// <summary>A step of loading a match.</summary>
+public sealed class GameResc(RescType type, Func<bool>? load) : IGameResc
 {
-    public GameResc(RescType type, Func<bool>? load) { }
-    public RescType type { get; private set; }
-    public bool Load() => default!;
+    public RescType type { get; } = type;
+    public bool Load() => load?.Invoke() ?? false;
 }

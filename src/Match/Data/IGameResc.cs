@@ -1,10 +1,8 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public partial interface IGameResc
+public interface IGameResc
 {
     RescType type { get; }
+    /// <summary>False: not yet, call again.</summary>
     bool Load();
 }
