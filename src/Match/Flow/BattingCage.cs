@@ -85,6 +85,9 @@ public sealed class BattingCage(GameManager match)
         }
     }
 
+    /// <summary>Where a delivery lets the ball go; nobody moves here.</summary>
+    static Vector3 Hand(Player pitcher) => new(pitcher.isLeftHand ? 0.5f : -0.5f, 1.75f, 17);
+
     Pitch Throw()
     {
         info.ResetResult();
@@ -95,7 +98,7 @@ public sealed class BattingCage(GameManager match)
 
         var (pitcher, batter) = (match.defenseTeam.pitcher!, match.attackTeam.curBatter!);
         batting.CalcAutoTrackingPos(info.pitchPos);
-        ball.BuildSplinePoint(BallDataTBL.GetBallData(info.pitchTID, true)!, info.ballMovement, pitcher.GetPitchHandPos(), new Vector3(info.pitchPos, 0), true);
+        ball.BuildSplinePoint(BallDataTBL.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand(pitcher), new Vector3(info.pitchPos, 0), true);
         batting.SetupBattingAI(ball);
         batting.CheckAIPredictionHit(info.pitchPos);
         pitching.OnCheckHitByPitch(ball);
@@ -141,7 +144,8 @@ public sealed class BattingCage(GameManager match)
         pitch.ExitSpeed = flight.Velocity;
         pitch.Carry = BallPhysicsUtil.TriangleXDist(Vector3.Zero, flight.CalcFreeEnd());
         pitch.HangTime = flight.ImpactTime;
-        pitch.IsCaughtFoul = pitch.IsFoul && flight.CalcMaxY(out _) > 3 && Utility.IsFloor(flight.ImpactPos) && IsReached(flight);
+        flight.CalcMaxY(out var top);
+        pitch.IsCaughtFoul = pitch.IsFoul && top.Y > 3 && flight.ImpactMesh == MeshAttribute.NN_Normal && IsReached(flight);
     }
 
     static bool IsReached(BallBounceItem flight)

@@ -19,9 +19,9 @@ sealed class BatCommand : ICommand
         int seed = arguments.Number("seed", 1);
         var tries = new List<string>();
         while (arguments.Option("set") is { } set) tries.Add(set);
-        int away = Away, home = Home;
-        if (arguments.Option("clubs") is { } clubs) (away, home) = (Club(clubs), Club(arguments.Word() ?? throw new UseException("--clubs wants two clubs")));
+        var away = arguments.Option("clubs");
         if (!int.TryParse(arguments.Word(), out int count) || count < 1) throw new UseException("how many plate appearances?");
+        var home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
         arguments.End();
 
         // A pitch has a line in the log for everybody's decisions.
@@ -30,7 +30,7 @@ sealed class BatCommand : ICommand
         GameContent.Into(host);
         AppTables.Initialize();
         foreach (var set in tries) Try(set);
-        var cage = new BattingCage(new WatchedMatch(host, (ulong)seed, away, home, Park).Match);
+        var cage = new BattingCage(new WatchedMatch(host, (ulong)seed, Club(away, Away), Club(home, Home), Park).Match);
 
         var watch = Stopwatch.StartNew();
         var tally = new BatTally();
@@ -40,7 +40,9 @@ sealed class BatCommand : ICommand
         return 0;
     }
 
-    static int Club(string word) => int.TryParse(word, out int club) && AiTeamTBL.GetDicData().ContainsKey(club) ? club : throw new UseException($"no club '{word}'");
+    static int Club(string? word, int usual) => word == null ? usual
+        : int.TryParse(word, out int club) && AiTeamTBL.GetDicData().ContainsKey(club) ? club
+        : throw new UseException($"no club '{word}'");
 
     /// <summary>"DefaultBatter:72=437"; the row may have its name too.</summary>
     static void Try(string set)

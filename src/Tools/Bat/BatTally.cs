@@ -1,6 +1,7 @@
 using System.Globalization;
 using Ballclub.Match;
 using static Ballclub.Match.BattingCage;
+using HitResult = Ballclub.Vell.Mechanism.HitResult;
 
 namespace Ballclub.Tools;
 
