@@ -18,11 +18,6 @@ public sealed partial class GameAct
     public static HitResult CalcHitResult(GameInfo gameInfo, BallPhysics ball) => default!;
     public static HitResult CalcNonHitResult(GameInfo gameInfo, Vector2 zeroPos) => default!;
     public static bool IsNotOutSituation(GameInfo gameInfo) => default!;
-    public static float GetPitcherChangeProtage(GameManager gameMgr) => default!;
-    public static Player? GetPitcherChange(GameManager gameMgr) => default!;
-    public static Player? GetPitcherChange_AllStar(GameManager gameMgr) => default!;
-    public static float GetBatterChangeProtage(GameManager gameMgr) => default!;
-    public static Player? GetBatterChange(GameManager gameMgr) => default!;
     public abstract partial class Act
     {
         protected Act(GameManager gameMgr) { }
@@ -158,27 +153,5 @@ public sealed partial class GameAct
         public float fHeight, fWidth, fMaxX, fMinX, fMaxY, fMinY;
         public void SetCoordinate() { }
         public bool CheckPosInZone(float x, float y) => default!;
-    }
-    public sealed partial class Change : Act
-    {
-        public Change(GameManager gameMgr) : base(gameMgr) { }
-        public List<ChangeInfo> offenseTeamChangeList { get; private set; } = [];
-        public List<ChangeInfo> defenseTeamChangeList { get; private set; } = [];
-        public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; } = default!;
-        public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; } = default!;
-        public ChangeManager manager { get; private set; } = new();
-        public bool alreadyChangedDefender { get; private set; }
-        public bool CheckChangeAIPlayer() => default!;
-        public bool CheckPitcher() => default!;
-        public bool CheckBatter() => default!;
-        public bool CheckDefender() => default!;
-        public bool CheckRunner() => default!;
-        public void ChangePlayer(FieldType side, List<ChangeData> changes, int[]? runnerTIDs) { }
-        public void ChangePlayer(Team team, List<ChangeData> changes, int[]? runnerTIDs) { }
-        public void SynchRunner(E_PLAYER_POSITION role, int cardTID) { }
-        public static void SynchRunner(int runner1B, int runner2B, int runner3B) { }
-        public void AddData(Team? team, ChangeInfo? info) { }
-        public void SetChangePlayerRole(bool isAttack, E_PLAYER_POSITION role) { }
-        public void Clear() { }
     }
 }
