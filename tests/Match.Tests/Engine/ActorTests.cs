@@ -178,7 +178,7 @@ public sealed class ActorTests : MatchTest
     public void A_runner_is_set_on_the_ground_and_turned_once_he_has_arrived(bool isForce, HitResult result, RunnerState state, float turned)
     {
         var runner = Make(11);
-        Instance.INFO_CONTAINER.hitResult = result;
+        (Instance.INFO_CONTAINER.hitResult, Instance.INFO_CONTAINER.OffenseControlType) = (result, MControlType.AI);
         runner.aiRunner!.SetRunnerState(state);
         runner.model!.gameObject!.Position = new Vector3(2, 0.4f, 3);
         var hook = new PlayerObjectSetBodyTransform { rotateYAngle = 90, isForce = isForce };
