@@ -1,30 +1,123 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Input;
 
 namespace Ballclub.Match;
 
-public static partial class GameUtil
+/// <summary>
+/// Between the field and the screens over it. Screen points are pixels from the lower left corner, and things on screens
+/// stand in pixels too.
+/// </summary>
+public static class GameUtil
 {
-    public static Camera? canvasCam { get; private set; }
-    public static Camera? gameCam { get; private set; }
-    public static float resolutionMax { get; private set; }
-    public static float resolutionMin { get; private set; }
-    public static float resolutionToWorld { get; private set; }
-    public static float resolutionToUI { get; private set; }
-    public static Vector2 GameWorldToScreen(Vector3 point) => default!;
-    public static Vector3 ScreenToGameWorld(Vector2 point) => default!;
-    public static Vector2 CanvasWorldToScreen(Vector3 point) => default!;
-    public static Vector3 ScreenToCanvasWorld(Vector2 point) => default!;
-    public static Vector3 WorldToCanvasWorld(Vector3 point) => default!;
-    public static Vector3 CanvasWorldToWorld(Vector3 point) => default!;
-    public static int ConvertMileToKM(float value) => default!;
-    public static ZoneRect GetStrikeZoneSize() => default!;
-    public static bool IsStrike(Vector2 point) => default!;
-    public static bool GetBallPickingPosition(Vector2 start, Vector2 end, bool showAll, float showRatio, out Vector3 point) { point = default!; return default!; }
-    public static void GetPitchDirIndicatorsData(PlayerPitchStat? pitch, out int turn, out int count) { turn = default!; count = default!; }
-    public static void GetPitchDirIndicatorsData(int pitchTID, out int turn, out int count, bool isAI) { turn = default!; count = default!; }
-    public static void GetPitchDirIndicatorsData(PitchType slot, out int turn, out int count) { turn = default!; count = default!; }
-    public static SwingTiming ConvertTiming(float ratio) => default!;
-    public static int CalcPitchSpeedForUI(float reachTime) => default!;
+    /// <summary>The camera of the running match.</summary>
+    public static Camera? gameCam => IUtility.gameMgr?.gameCamera?.camera;
+
+    // --- The picture's size against the one that screens are designed for
+
+    static Vector2 Enlarged => Screen.Size / Screen.Reference;
+
+    public static float resolutionMax => MathF.Max(Enlarged.X, Enlarged.Y);
+    public static float resolutionMin => MathF.Min(Enlarged.X, Enlarged.Y);
+    public static float resolutionToWorld => 1 / resolutionMin;
+    public const float resolutionToUI = 1;
+
+    // --- Points
+
+    public static Vector2 GameWorldToScreen(Vector3 point)
+    {
+        if (gameCam is not { } camera) return Vector2.Zero;
+        var seen = Vector3.Transform(point - camera.Object.Position, Quaternion.Inverse(camera.Object.Rotation));
+        return Screen.Size / 2 + new Vector2(seen.X, seen.Y) / seen.Z * PixelsAtOneMetre(camera);
+    }
+
+    /// <summary>The point behind a pixel at the plate, as far ahead as the camera stands from it.</summary>
+    public static Vector3 ScreenToGameWorld(Vector2 point)
+    {
+        if (gameCam is not { } camera) return Vector3.Zero;
+        float depth = MathF.Abs(camera.Object.Position.Z);
+        var aside = (point - Screen.Size / 2) / PixelsAtOneMetre(camera) * depth;
+        return camera.Object.Position + Vector3.Transform(new Vector3(aside, depth), camera.Object.Rotation);
+    }
+
+    static float PixelsAtOneMetre(Camera camera) => Screen.Size.Y / 2 / MathF.Tan(camera.fieldOfView * MathF.PI / 360);
+
+    public static Vector2 CanvasWorldToScreen(Vector3 point) => new(point.X, point.Y);
+    public static Vector3 ScreenToCanvasWorld(Vector2 point) => new(point, 0);
+    public static Vector3 WorldToCanvasWorld(Vector3 point) => ScreenToCanvasWorld(GameWorldToScreen(point));
+    public static Vector3 CanvasWorldToWorld(Vector3 point) => ScreenToGameWorld(CanvasWorldToScreen(point));
+
+    /// <summary>Kilometres to miles, whatever the name says.</summary>
+    public static int ConvertMileToKM(float value) => (int)MathF.Round(value * 0.621371f, MidpointRounding.AwayFromZero);
+
+    // --- The strike zone
+
+    /// <summary>The zone on the screen: its middle in pixels, its size as screens are designed.</summary>
+    public static ZoneRect GetStrikeZoneSize()
+    {
+        var (zone, centre) = (MatchUtility.strikeZoneSize, MatchUtility.strikeZoneCenter);
+        var middle = GameWorldToScreen(centre);
+        var half = new Vector3(zone.width / 2, zone.height / 2, 0);
+        var size = Vector2.Abs(GameWorldToScreen(centre + half) - GameWorldToScreen(centre - half)) / resolutionMin;
+        return new ZoneRect(middle.X, middle.Y, size.X, size.Y);
+    }
+
+    public static bool IsStrike(Vector2 point)
+    {
+        MatchUtility.CalcStrikeZone();
+        return MatchUtility.strikeZoneSize.Contains(point.X, point.Y);
+    }
+
+    // --- What the screens tell of a pitch
+
+    /// <summary>Where the mark that follows the pitch stands between two points. It begins when the pitch has done its share.</summary>
+    public static bool GetBallPickingPosition(Vector2 start, Vector2 end, bool showAll, float showRatio, out Vector3 point)
+    {
+        point = Vector3.Zero;
+        if (IUtility.gameMgr?.ballMgr is not { splineBall: { } spline } ballMgr) return false;
+        var ball = ballMgr.GetBallPos();
+        if (ball.Z < 0) return false;
+        var plate = new Vector3(ballMgr.splineZeroPos, 0);
+        float total = Vector3.Distance(plate, spline.FindPosition(showAll ? 0 : showRatio)), remain = Vector3.Distance(plate, ball);
+        if (total < remain) return false;
+        point = new Vector3(start + (end - start) * (1 - remain / total), 0);
+        return true;
+    }
+
+    /// <summary>Which way a pitch breaks, in steps of 45 degrees, and how many arrows show how much.</summary>
+    public static void GetPitchDirIndicatorsData(PlayerPitchStat? pitch, out int turn, out int count)
+    {
+        turn = count = 0;
+        if (pitch == null || PlayerDefinePitchTBL.GetData(pitch.pitchTID) is not { } row) return;
+        turn = row.pitchTurn;
+        for (int i = 0; i < 5 && row.pitchStatSection[i] != 0; i++)
+        {
+            count = i;
+            if (row.pitchStatSection[i] > pitch.movement) return;
+        }
+    }
+
+    public static void GetPitchDirIndicatorsData(int pitchTID, out int turn, out int count, bool isAI) =>
+        GetPitchDirIndicatorsData(IUtility.gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(pitchTID, isAI), out turn, out count);
+
+    public static void GetPitchDirIndicatorsData(PitchType slot, out int turn, out int count) =>
+        GetPitchDirIndicatorsData(IUtility.gameMgr?.defenseTeam.pitcher?.playerAttribute.GetPitch(slot, false), out turn, out count);
+
+    /// <summary>Grade of a swing by when it met the ball, 0 for the earliest that can stay fair and 1 for the latest.</summary>
+    public static SwingTiming ConvertTiming(float ratio) => ratio switch
+    {
+        < 0.05f => SwingTiming.VeryFast,
+        < 0.4f => SwingTiming.Fast,
+        < 0.6f => SwingTiming.Normal,
+        < 0.95f => SwingTiming.Slow,
+        _ => SwingTiming.VerySlow,
+    };
+
+    /// <summary>Speed of the present pitch in km/h.</summary>
+    public static int CalcPitchSpeedForUI(float reachTime)
+    {
+        if (IUtility.gameMgr is not { } gameMgr || BallDataTBL.GetBallData(gameMgr.gameInfo.pitchTID, true) is not { } ball) return 0;
+        float speed = gameMgr.ballMgr.throwDistance / (reachTime / 3.6f) * ball.throwSpeedRatio;
+        return (int)MathF.Round(MathF.Round(speed, 1, MidpointRounding.AwayFromZero), MidpointRounding.AwayFromZero);
+    }
 }

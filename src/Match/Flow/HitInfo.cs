@@ -1,12 +1,25 @@
-using Ballclub.Platform.Base;
+using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Match;
 
-public partial struct HitInfo
+/// <summary>How a swing met the ball.</summary>
+public struct HitInfo
 {
     public bool active, hitSlice;
+    /// <summary>Where the ball was; z is its distance before the plate.</summary>
     public Vector3 hitPos;
-    public float LHValue, LRValue, hitForce, sliceAngle, slicePoint, hitTiming;
-    public void Reset() { }
+    /// <summary>Degrees above level; past 90 the ball goes back over the batter.</summary>
+    public float LHValue;
+    /// <summary>Degrees from second base towards first.</summary>
+    public float LRValue;
+    public float hitForce;
+    public float sliceAngle, slicePoint;
+    /// <summary>-1 at the earliest swing that stays fair, 1 at the latest.</summary>
+    public float hitTiming;
+
+    public void Reset() => this = default;
+
+    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{active}, {hitPos.X:f3} {hitPos.Y:f3} {hitPos.Z:f3}, {LHValue}, {LRValue}, {hitForce}, {hitSlice}, {sliceAngle}, {slicePoint}, {hitTiming}");
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Casts;
 
 namespace Ballclub.Match;
@@ -6,9 +7,63 @@ namespace Ballclub.Match;
 /// <summary>What a ray of the ball met.</summary>
 public readonly record struct BallContact(Vector3 Point, Vector3 Normal, SceneObject Object, Vell.Mechanism.Attribute? Attribute);
 
+/// <summary>Tools of the match's rules: stats, rolls, places, hands, and rays against the park.</summary>
 public static partial class MatchUtility
 {
     const float BallRadius = 0.077f;
+
+    // --- Stats and rolls
+
+    /// <summary>Where a value lies between two others, 0 to 1.</summary>
+    public static float Ratio(float min, float max, float value, bool unclamped = false)
+    {
+        float ratio = (value - min) / (max - min);
+        return unclamped ? ratio : Math.Clamp(ratio, 0, 1);
+    }
+
+    public static float Ratio_Stat(float stat) => Ratio(GameGlobal.minStatusLimit, GameGlobal.maxStatusLimit, stat);
+
+    /// <summary>A value that grows, or falls, from the worst stat to the best.</summary>
+    public static float LerpByStat(float min, float max, float stat) => min + (max - min) * Ratio_Stat(stat);
+
+    /// <summary>Chance in percent. 0 is never, 100 always.</summary>
+    public static bool CheckRandomPer100(float percent) => Vell.Mechanism.Utility.CheckRandomPer100(percent);
+
+    /// <summary>What a pitcher's stat is worth against a batter's: 0.1 is ten percent in the pitcher's favour.</summary>
+    public static float CorrectionStatVS(float pitcherStat, float batterStat)
+    {
+        float least = CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Max);
+        float most = CorrectionStatValueTBL.GetData(CorrectionStatValueData.Stat_Variation_Min);
+        float gap = Math.Clamp(pitcherStat - batterStat, least, most);
+        return CorrectionStatVSTBL.GetData((int)MathF.Round(gap - least, MidpointRounding.AwayFromZero)) * 0.01f;
+    }
+
+    public static bool IsFastBall(int pitchTID) =>
+        PlayerDefinePitchTBL.GetData(pitchTID)?.ballKind is BallKind._4FB or BallKind._2FB or BallKind._CUT or BallKind._SNK;
+
+    public static PlayerDefinePitchGradeData? GetPitchGrade(int averageStat) => PlayerDefinePitchGradeTBL.GetDataByValue(averageStat);
+
+    // --- Places and people
+
+    public static Vector3 GetBasePos(BaseType baseType) => Vell.Mechanism.Utility.GetBasePos((MBaseType)baseType);
+
+    /// <summary>A switch hitter counts as right-handed.</summary>
+    public static bool IsLeftHand(bool throwing, PlayerHand hand) => throwing
+        ? hand is PlayerHand.LTRH or PlayerHand.LTLH or PlayerHand.LTBH
+        : hand is PlayerHand.RTLH or PlayerHand.LTLH;
+
+    public static bool IsLeftPitch(PlayerPitcherHand hand) => hand >= PlayerPitcherHand.L_Over;
+
+    public static E_PLAYER_POSITION ConvertPositionType(PlayerPosition position) => position switch
+    {
+        >= PlayerPosition.C and <= PlayerPosition.RF => (E_PLAYER_POSITION)position,
+        PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP => E_PLAYER_POSITION.ePP_P,
+        _ => E_PLAYER_POSITION.ePP_NONE,
+    };
+
+    public static bool IsHomeDugOut1B(int stadiumTID) => StadiumTBL.GetData(stadiumTID) is not { info.home: not 0 };
+
+    // --- Rays
 
     /// <summary>The first thing on these layers between two points; with the flag for the whole ball, else for its middle.</summary>
     public static bool IsBallCollideToObject(int mask, Vector3 start, Vector3 end, out BallContact contact, bool sphere = false)

@@ -1,14 +1,32 @@
-using Ballclub.Platform.Base;
+using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Match;
 
-public partial struct PitchInfo
+/// <summary>A decided pitch. Points are metres over the plate.</summary>
+public struct PitchInfo
 {
     public int pitchTID;
-    public Vector2 pitchPos, indicatorPos, indicatorStartPos;
+    public Vector2 pitchPos;
+    /// <summary>What the batter's screen shows.</summary>
+    public Vector2 indicatorPos, indicatorStartPos;
     public PitchRelease pitchRelease;
     public CarelessPitchType carelessPitch;
-    public float ballSpeedRatio, ballReachTime, ballMovement;
-    public void Reset() { }
+    public float ballSpeedRatio;
+    /// <summary>Seconds from the hand to the plate.</summary>
+    public float ballReachTime;
+    /// <summary>Share of the greatest break.</summary>
+    public float ballMovement;
+
+    public void Reset()
+    {
+        var centre = MatchUtility.strikeZoneCenter;
+        this = default;
+        pitchPos = indicatorPos = new Vector2(centre.X, centre.Y);
+        pitchRelease = PitchRelease.Max;
+        carelessPitch = CarelessPitchType.Max;
+    }
+
+    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"{pitchTID}, ({pitchPos.X:f3}, {pitchPos.Y:f3}), ({indicatorPos.X:f3}, {indicatorPos.Y:f3}), {pitchRelease}, {carelessPitch}, {ballSpeedRatio}, {ballReachTime}, {ballMovement}");
 }

@@ -1,11 +1,10 @@
-using Ballclub.Platform.Base;
-using Ballclub.Vell.Mechanism;
 using System.Numerics;
 
 namespace Ballclub.Match;
 
-public sealed partial class PitchingData
+/// <summary>One pitch to the batter who is up, for the chart on the screen.</summary>
+public sealed class PitchingData
 {
-    public HitResult result = default!;
+    public HitResult result;
     public Vector2 pitchPos;
 }

@@ -1,12 +1,19 @@
-using Ballclub.Platform.Base;
+using System.Globalization;
 using System.Numerics;
 
 namespace Ballclub.Match;
 
-public partial struct WildPitchInfo
+/// <summary>A pitch that got away from the catcher, and how the ball goes on from the plate.</summary>
+public struct WildPitchInfo
 {
     public bool active;
-    public float lh, lr, power;
+    /// <summary>Degrees above level, past 90 backwards, and degrees to the side.</summary>
+    public float lh, lr;
+    public float power;
     public Vector3 pos;
-    public void Reset() { }
+
+    public void Reset() => this = default;
+
+    public override readonly string ToString() => string.Create(CultureInfo.InvariantCulture,
+        $"WP({active}), LH({lh}), LR({lr}), PW({power}), POS(({pos.X:f3}, {pos.Y:f3}, {pos.Z:f3}))");
 }

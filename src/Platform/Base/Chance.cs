@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ballclub.Platform.Base;
 
 /// <summary>
@@ -54,6 +56,13 @@ public sealed class Chance
 
     /// <summary>A number between both ends, both included.</summary>
     public float Range(float from, float to) => from + (to - from) * Value;
+
+    /// <summary>A point in the unit circle; each place is as likely.</summary>
+    public Vector2 InCircle()
+    {
+        var (sin, cos) = MathF.SinCos(Value * MathF.Tau);
+        return new Vector2(cos, sin) * MathF.Sqrt(Value);
+    }
 
     /// <summary>The whole state, so that a replay can start in the middle.</summary>
     public (ulong, ulong, ulong, ulong) State

@@ -1,0 +1,140 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>What the man behind the plate makes of a pitch, and of a runner who comes home.</summary>
+public static partial class AIFunc
+{
+    // --- Pitches in the dirt
+
+    /// <summary>Nobody could move up on a pitch that gets away, so the catcher doesn't throw himself at it.</summary>
+    public static bool IsNoRunner_NoBlock()
+    {
+        for (int i = 1; i < 4; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false }) return false;
+        var info = Instance.INFO_CONTAINER;
+        return info.strikeCount < 2 || info.strikeCount == 2 && info.hitResult == HitResult.Strike;
+    }
+
+    public static bool CalcWildPitchCatcherBlock()
+    {
+        if (Instance.GetDPlayer(E_PLAYER_POSITION.ePP_C) is not { } catcher) return false;
+        if (Instance.OPTION.GetFlag(Option.Flag.Disable_WildPitch)) return true;
+        return !Instance.OPTION.GetFlag(Option.Flag.Always_Catcher_Block_Fail) && Chance.Match.Value < catcher.Catcher_Block_Probability;
+    }
+
+    public static CATCHER_SIGN_TYPE GetCatcherSignType()
+    {
+        if (Instance.OFFENSE_MANAGER.GetRunner(2) != null) return CATCHER_SIGN_TYPE.Sign_Runner_2B_1 + Chance.Show.Range(0, 4);
+        var info = Instance.INFO_CONTAINER;
+        bool playful = GetRunnerCount(RunnerCountType.normal) == 0 && info.strikeCount > 0 && info.ballCount <= 2;
+        int sign = Chance.Show.Range(0, playful ? 5 : 3);
+        return sign < 3 ? CATCHER_SIGN_TYPE.Sign_Normal + sign : CATCHER_SIGN_TYPE.Sign_Low + sign - 3;
+    }
+
+    /// <summary>A throw to a base that the man there won't hold.</summary>
+    public static bool IsHoldCatchMiss() =>
+        Instance.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, Info: { IsHold: true, IsCatchMiss: true } };
+
+    // --- The catch
+
+    /// <summary>Catches by place, from far below to above the zone; five columns from third base to first.</summary>
+    static readonly byte[,] CatchMotions =
+    {
+        { 20, 20, 19, 18, 18 },
+        { 17, 17, 16, 15, 15 },
+        { 17, 9, 8, 7, 15 },
+        { 14, 6, 5, 4, 13 },
+        { 12, 3, 2, 1, 10 },
+        { 12, 12, 11, 10, 10 },
+    };
+
+    /// <summary>Frames that catches from number 10 on take; the others take 17.</summary>
+    static readonly byte[] LongCatches = [30, 31, 34, 36, 36, 48, 51, 47, 50, 45, 60, 30, 30];
+
+    public static int GetCatcherMotionNo(int xIndex, int yIndex) =>
+        xIndex is >= -1 and <= 3 && yIndex is >= -2 and <= 3 ? CatchMotions[yIndex + 2, xIndex + 1] : 1;
+
+    /// <summary>
+    /// The catch for a pitch, and the one that reaches it when it lies outside. The rates say where it lies in the zone;
+    /// to the right and above the mitt reaches a little farther.
+    /// </summary>
+    public static void GetCatcherCatchMotion(Vector2 pitchPos, out int motion, out int motionEx, out float xRate, out float yRate)
+    {
+        var zone = Instance.INFO_CONTAINER.StrikeZoneSize;
+        xRate = Part(pitchPos.X, zone.width, 0.2f, 0);
+        yRate = Part(pitchPos.Y - (zone.yMin + zone.height / 2 + 0.1f), zone.height, 0.25f, 0.15f);
+
+        int x = Third(xRate), y = Third(yRate);
+        motion = motionEx = GetCatchPos(GetCatcherMotionNo(x, y));
+        int outX = xRate > 1 ? 3 : xRate < 0 ? -1 : x, outY = yRate > 1 ? 3 : yRate < -0.4f ? -2 : yRate < 0 ? -1 : y;
+        if (outX != x || outY != y) motionEx = GetCatchPos(GetCatcherMotionNo(outX, outY));
+    }
+
+    static int Third(float rate) => Math.Clamp((int)(rate * 3), 0, 2);
+
+    /// <summary>Where a point lies on a span that is longer on its upper side. Just below the span still counts as its end.</summary>
+    static float Part(float fromMiddle, float size, float moreAbove, float moreBelow)
+    {
+        size += fromMiddle > 0 ? moreAbove : moreBelow;
+        float part = (fromMiddle + size / 2) / size;
+        return fromMiddle <= 0 && part is > -0.15f and < 0 ? 0 : part;
+    }
+
+    /// <summary>Without anybody to hold, the catcher reaches for low pitches and stays on his feet.</summary>
+    public static int GetCatchPos(int motion) => motion switch
+    {
+        18 or 19 when IsNoRunner_NoBlock() => 21,
+        20 when IsNoRunner_NoBlock() => 22,
+        >= 1 and <= 20 => motion,
+        _ => 5,
+    };
+
+    public static float GetCatcherCatchMotionTime(int motion) => (motion is >= 10 and <= 22 ? LongCatches[motion - 10] : 17) / 60f;
+
+    /// <summary>The mitt comes back towards the zone a little, so that the umpire sees a strike.</summary>
+    public static void GetFramingRate(float rateX, float rateY, out float framingX, out float framingY)
+    {
+        const float draw = 0.04f;
+        framingX = rateX > 0.7f ? rateX - draw : rateX < 0.2f ? rateX + draw : rateX;
+        framingY = rateY > 0.6f ? rateY - draw : rateY < 0.1f ? rateY + draw : rateY;
+    }
+
+    // --- Fielders who start to run: type 31 and 32 are sprints, those from 131 on the pitcher's
+
+    public static float GetRunStartRotateDelay(E_PLAYER_POSITION role, int runType) =>
+        role == E_PLAYER_POSITION.ePP_P && runType is not (31 or 32) ? DDefine.Pitcher_Run_Rotate_Delay : DDefine.Run_Rotate_Delay;
+
+    public static float GetRunStartRotateDuration(int runType) => runType switch
+    {
+        31 or 32 => DDefine.Fast_Run_Rotate_Duration,
+        >= 131 and <= 134 => DDefine.Pitcher_Run_Rotate_Duration,
+        _ => DDefine.Run_Rotate_Duration,
+    };
+
+    // --- Close plays at the plate
+
+    /// <summary>Whether throw and runner come home nearly together, and how the catcher then tags him.</summary>
+    public static HOME_BASE_TAG_TYPE IsBangBangPlayAtHomeTag(MBaseType Base, bool throwWide, float remainThrowTime, out RunnerAI? runner)
+    {
+        runner = null;
+        if (throwWide || Base != MBaseType.BaseH || Instance.DEFENSE_MANAGER.CurTurn_BangBangPlay) return HOME_BASE_TAG_TYPE.None;
+        runner = Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(MBaseType.BaseH));
+        if (runner is not { isScore: false, isOut: false, isBaseReach: false, isForce: false, runState: RunDirection.RunToH }) return HOME_BASE_TAG_TYPE.None;
+        float arrives = runner.moveRemainTime;
+        if (arrives <= 0 || runner.GetCurrentMoveType() is not (RMoveType.Linear or RMoveType.Curve)) return HOME_BASE_TAG_TYPE.None;
+
+        int variant = Chance.Match.Range(0, 3);
+        HOME_BASE_TAG_TYPE longTag = HOME_BASE_TAG_TYPE.Home_Base_Tag_Long_1 + variant, shortTag = HOME_BASE_TAG_TYPE.Home_Base_Tag_Short_1 + variant;
+        float afterLong = arrives - remainThrowTime - DDefine.Bang_Bang_Play_Long_Tag_MotionTime;
+        float afterShort = arrives - remainThrowTime - DDefine.Bang_Bang_Play_Short_Tag_MotionTime;
+        if (afterLong > 0) return afterLong < DDefine.Bang_Bang_Play_Plus_Margin ? longTag : HOME_BASE_TAG_TYPE.None;
+        if (afterShort > 0) return afterShort < DDefine.Bang_Bang_Play_Plus_Margin ? shortTag : HOME_BASE_TAG_TYPE.None;
+
+        bool canLong = -afterLong < DDefine.Bang_Bang_Play_Minus_Margin, canShort = -afterShort < DDefine.Bang_Bang_Play_Minus_Margin;
+        if (!canShort) return canLong ? longTag : HOME_BASE_TAG_TYPE.None;
+        return canLong && Chance.Match.Range(0f, 2f) <= 1 ? longTag : shortTag;
+    }
+}

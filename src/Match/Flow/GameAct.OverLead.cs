@@ -1,0 +1,40 @@
+using Ballclub.Vell.Mechanism;
+using static Ballclub.E_PLAYER_POSITION;
+
+namespace Ballclub.Match;
+
+public sealed partial class GameAct
+{
+    /// <summary>Runners who are sent farther off their base than usual. Only a command does that, never the computer.</summary>
+    public sealed class OverLead(GameManager gameMgr) : Act(gameMgr)
+    {
+        readonly bool[] leads = new bool[3];
+
+        public bool isOverLead1B => leads[0];
+        public bool isOverLead2B => leads[1];
+        public bool isOverLead3B => leads[2];
+
+        public void OnLeadRunner() => OnResetRunner();
+
+        public void OnResetRunner()
+        {
+            Array.Clear(leads);
+            Vell.Mechanism.Instance.INFO_CONTAINER.ResetRunnerOverLead();
+        }
+
+        public void SetOverLeadRunner(E_PLAYER_POSITION role, bool value)
+        {
+            if (!Utility.IsRunner(role)) return;
+            leads[role - ePP_RUNNER_1B] = value;
+            gameInfo.SetOverLeadBase(BaseType.Base_1 + (role - ePP_RUNNER_1B), value);
+        }
+
+        public void OnOverLeadRunner()
+        {
+            for (int i = 0; i < leads.Length; i++) gameInfo.SetOverLeadBase(BaseType.Base_1 + i, leads[i]);
+        }
+
+        /// <summary>A lead lasts until the next pitch.</summary>
+        public void Reset() { }
+    }
+}
