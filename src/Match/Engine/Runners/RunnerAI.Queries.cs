@@ -108,14 +108,17 @@ public partial class RunnerAI
 
     RReachMotionCondition GetMotionCondition(int forceMotion)
     {
-        var target = GetBasePos(targetBase);
-        return new RReachMotionCondition
+        var condition = new RReachMotionCondition
         {
             role = playerRole, currentBase = currentBase, targetBase = targetBase, state = currState,
             runnerSpeed = GetRunSpeed(), steal = isSteal, advance = isAdvance, curve = curvedMove, leftHand = isLeftHand,
-            defTime = GetDefenseExpectTimeFromNow(targetBase, false), runTime = AIFunc.CalcExpectedRunTime(this, GetPosition(), target),
             LRValue = Info.LRValue, forceMotion = (RReachMotion)forceMotion,
         };
+        // Only a run asks for the time to spare, and it is the dear question.
+        if (currState != RunnerState.Run) return condition;
+        condition.defTime = GetDefenseExpectTimeFromNow(targetBase, false);
+        condition.runTime = AIFunc.CalcExpectedRunTime(this, GetPosition(), GetBasePos(targetBase));
+        return condition;
     }
 
     // --- The batter's part
