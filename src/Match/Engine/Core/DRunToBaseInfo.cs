@@ -1,14 +1,16 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DRunToBaseInfo
+/// <summary>A fielder's run to a base with the ball. Times are seconds on the defense clock, -1 when there is none.</summary>
+public sealed class DRunToBaseInfo
 {
-    public float StartTime, Time;
+    public float StartTime = -1, Time = -1;
     public DPlayer? Player;
     public Vector3 Start_Pos, End_Pos;
-    public MBaseType Base = default!;
+    public MBaseType Base;
+    /// <summary>1: to tag a runner there.</summary>
     public int MoveType;
-    public void Init() { }
+
+    public void Init() => (StartTime, Time, Player, Start_Pos, End_Pos, Base, MoveType) = (-1, -1, null, Vector3.Zero, Vector3.Zero, MBaseType.None, 0);
 }

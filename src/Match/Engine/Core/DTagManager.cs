@@ -1,22 +1,136 @@
-using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DTagManager
+/// <summary>Plans tags: whom a fielder at a base touches with the ball, and to which side he reaches.</summary>
+public sealed class DTagManager
 {
-    public DTagManager(DefenseManager cm) { }
+    readonly DefenseManager dManager;
+
+    /// <summary>A tag is planned; it has been made.</summary>
     public bool SetupDone, PlayDone;
-    public DTagInfo Info { get; private set; } = new();
-    public float Time { get; private set; }
-    public DPlayer? Player { get; private set; }
-    public MBaseType Base { get; private set; } = default!;
-    public RunnerAI? TargetRunner { get; private set; }
-    public void Reset() { }
-    public bool Setup(DBaseDefenseTimeInfo? info, float curTime) => default!;
-    public void SetDetail(bool fromThrowCatch, float height) { }
-    public bool Update(float curTime) => default!;
-    public void Setup_By_Network(DPlayer? player, MBaseType Base, E_PLAYER_POSITION targetRunner, float startTime, float endTime, int motionParameter) { }
+
+    public DTagInfo Info { get; } = new();
+    public float Time => Info.Time;
+    public DPlayer? Player => Info.Player;
+    public MBaseType Base => Info.Base;
+    public RunnerAI? TargetRunner => Info.TargetRunner;
+
+    public DTagManager(DefenseManager cm)
+    {
+        dManager = cm;
+        Reset();
+    }
+
+    public void Reset()
+    {
+        (SetupDone, PlayDone) = (false, false);
+        Info.Init();
+    }
+
+    /// <summary>False when nobody is there to tag, or a forced runner for whom the base is enough.</summary>
+    public bool Setup(DBaseDefenseTimeInfo? info, float curTime)
+    {
+        Reset();
+        if (info?.Player is not { } player) return false;
+        (Info.Player, Info.Start_Pos, Info.StartTime) = (player, player.FootStepPos, curTime);
+        (Info.Base, Info.isHomeBangBangPlay) = (info.Base, info.HomeTagBangBangPlay);
+
+        var runner = AIFunc.GetBaseAheadRunner(info.Base, false);
+        if (Info.isHomeBangBangPlay)
+        {
+            var close = dManager.THROW_CATCH_MANAGER.Info.BangBangPlayRunner;
+            runner ??= close;
+            Info.isHomeBangBangPlay = runner == close;
+        }
+        Info.RunnerAlreadyReach = runner is { isBaseReach: true };
+        if (info.HoldThrowCatch)
+        {
+            Info.RunnerAlreadyReach = false;
+            if (OnBase(info.Base) is { isSteal: false } held) (runner, Info.isHold) = (held, true);
+        }
+        Info.Time = info.GetReachTime(curTime);
+
+        if (runner == null || !Info.isHomeBangBangPlay && runner.isForce)
+        {
+            Reset();
+            return false;
+        }
+        (Info.TargetRunner, Info.End_Pos) = (runner, Utility.GetBasePos(info.Base));
+        return SetupDone = true;
+    }
+
+    static RunnerAI? OnBase(MBaseType Base) =>
+        Base is >= MBaseType.Base1 and <= MBaseType.Base3 ? Instance.OFFENSE_MANAGER.GetRunner((int)Base) : null;
+
+    /// <summary>To which side he tags, and with which motion.</summary>
+    public void SetDetail(bool fromThrowCatch, float height)
+    {
+        if (fromThrowCatch && Info is { Player: { } player, TargetRunner: { } runner })
+        {
+            Info.Height = height;
+            var toRunner = runner.GetFootStepPos() - Utility.GetBasePos(Info.Base);
+            SetTagType(CalculateUtility.GetAngleXZ(toRunner, player.forwadVector()));
+        }
+        else (Info.Height, Info.NeedRotate, Info.Dir) = (0, true, TAG_TYPE.FrontTag);
+        Info.motionInfo = SelectMotion();
+    }
+
+    void SetTagType(float angle)
+    {
+        bool leftHand = Info.Player is { isLeftHand: true };
+        Info.Dir = MathF.Abs(angle) < DDefine.Tag_Front_Catch_Angle ? TAG_TYPE.FrontTag
+            : angle < 0 == leftHand ? TAG_TYPE.ForeHandTag
+            : TAG_TYPE.BackHandTag;
+        Info.NeedRotate = angle > DDefine.Tag_Player_Angle || Info.Dir == TAG_TYPE.FrontTag;
+    }
+
+    DTagCastMotionInfo? SelectMotion()
+    {
+        if (Info.Player == null) return null;
+        foreach (var row in DTagCastMotionConditionTBL.GetData())
+            if (Fits(row)) return DTagCastMotionInfoTBL.GetData(row.Result);
+        return DTagCastMotionInfoTBL.GetData(1);
+    }
+
+    bool Fits(DTagCastMotionCondition row)
+    {
+        for (int i = 0; i < row.Count; i++)
+        {
+            int p = row.ConditionParam[i];
+            bool fits = row.ConditionType[i] switch
+            {
+                TAG_CAST_CONDITION_TYPE.ForeHand => p == 1 == (Info.Dir == TAG_TYPE.ForeHandTag),
+                TAG_CAST_CONDITION_TYPE.Front => p == 1 == (Info.Dir == TAG_TYPE.FrontTag),
+                TAG_CAST_CONDITION_TYPE.BackHand => p == 1 == (Info.Dir == TAG_TYPE.BackHandTag),
+                TAG_CAST_CONDITION_TYPE.HeightMin => Info.Height >= p,
+                TAG_CAST_CONDITION_TYPE.HeightMax => Info.Height <= p,
+                TAG_CAST_CONDITION_TYPE.LeftHand => p == 1 == Info.Player!.isLeftHand,
+                TAG_CAST_CONDITION_TYPE.Hold1B => p == 1 == (Info.isHold && Info.Base == MBaseType.Base1),
+                TAG_CAST_CONDITION_TYPE.Hold2B => p == 1 == (Info.isHold && Info.Base == MBaseType.Base2),
+                TAG_CAST_CONDITION_TYPE.Hold3B => p == 1 == (Info.isHold && Info.Base == MBaseType.Base3),
+                TAG_CAST_CONDITION_TYPE.HomeBase => p == 1 == Info.isHomeBangBangPlay,
+                TAG_CAST_CONDITION_TYPE.ThrowCatchMotion => dManager.THROW_CATCH_MANAGER is { SetupDone: true, Info.MotionInfo: { } caught } && caught.ParameterValue == p,
+                _ => true,
+            };
+            if (!fits) return false;
+        }
+        return true;
+    }
+
+    /// <summary>Whether the runner still comes to that base. If not, the tag is called off.</summary>
+    public bool Update(float curTime) => Info.TargetRunner is { } runner &&
+        (AIFunc.GetBaseAheadRunner(Info.Base, true) == runner || Info.isHold && OnBase(Info.Base) == runner);
+
+    /// <summary>The tag that the other client of a match for two decided.</summary>
+    public void Setup_By_Network(DPlayer? player, MBaseType Base, E_PLAYER_POSITION targetRunner, float startTime, float endTime, int motionParameter)
+    {
+        Reset();
+        if (player == null || Instance.GetRunner(targetRunner) is not { } runner) return;
+        (Info.Player, Info.Start_Pos, Info.TargetRunner) = (player, player.FootStepPos, runner);
+        (Info.StartTime, Info.Time, Info.Base, Info.End_Pos) = (startTime, endTime, Base, Utility.GetBasePos(Base));
+        if (DTagCastMotionInfoTBL.GetData(motionParameter) is { } motion) Info.motionInfo = motion;
+        else SetDetail(false, 0);
+        SetupDone = true;
+    }
 }

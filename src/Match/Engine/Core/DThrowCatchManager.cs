@@ -1,24 +1,122 @@
-using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DThrowCatchManager
+/// <summary>Plans how a throw is taken.</summary>
+public sealed class DThrowCatchManager
 {
-    public DThrowCatchManager(DefenseManager cm) { }
+    readonly DefenseManager dManager;
+
+    /// <summary>A receive is planned; the ball has been caught or missed.</summary>
     public bool SetupDone, PlayDone;
+
+    /// <summary>Over the ground, of the ball that comes.</summary>
     public Vector3 BallDir;
-    public DThrowCatchInfo Info { get; private set; } = new();
-    public float Time { get; private set; }
-    public DPlayer? Player { get; private set; }
-    public MBaseType Base { get; private set; } = default!;
-    public BallAttachType AttachType { get; private set; }
-    public void Reset() { }
-    public void Setup(DBaseDefenseTimeInfo info, float curTime, bool bOnBaseCatch, bool bThrowWide, bool bToEndMotion, bool bTossCatch, HOME_BASE_TAG_TYPE bangbangPlayType, RunnerAI? bangbangPlayRunner) { }
-    public void SelectMotion() { }
-    public void SetupMotion() { }
-    public void Setup_Rounding(DPlayer receiver, DPlayer thrower, float throwStartTime) { }
-    public void Setup_By_Network(EventDefenderThrow packet) { }
+
+    public DThrowCatchInfo Info { get; } = new();
+    public float Time => Info.ReachTime;
+    public DPlayer? Player => Info.Player;
+    public MBaseType Base => Info.TargetBase;
+    public BallAttachType AttachType => Info.AttachType;
+
+    public DThrowCatchManager(DefenseManager cm)
+    {
+        dManager = cm;
+        Reset();
+    }
+
+    public void Reset()
+    {
+        (SetupDone, PlayDone) = (false, false);
+        Info.Init();
+        Info.MotionInfo = DThrowCatchMotionInfoTBL.GetData(1);
+    }
+
+    public void Setup(DBaseDefenseTimeInfo info, float curTime, bool bOnBaseCatch, bool bThrowWide, bool bToEndMotion, bool bTossCatch, HOME_BASE_TAG_TYPE bangbangPlayType, RunnerAI? bangbangPlayRunner)
+    {
+        Reset();
+        if (info is not { Player: { } thrower, Target: { } receiver }) return;
+        (Info.Player, Info.ThrowPlayer, Info.TargetBase) = (receiver, thrower, info.Base);
+        Info.CatchAnimationStartTime = info.ActionStartTime;
+        Info.ActionTime = Info.ReachTime = info.GetReachTime(curTime);
+        Info.Dist = Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos);
+        (Info.IsOnBaseCatch, Info.IsThrowWide, Info.IsTossCatch) = (bOnBaseCatch, bThrowWide, bTossCatch);
+        (Info.BangBangPlayAtHomeType, Info.BangBangPlayRunner) = (bangbangPlayType, bangbangPlayRunner);
+        (Info.IsRunCatch, Info.IsTagNeed, Info.IsHold) = (info.ThrowTargetRunCatch, info.tagNeed, info.Hold);
+        SetupDirection(receiver, thrower, curTime);
+
+        AniParamFunc.SetBool(receiver.GetActor(), "ThrowCatchToEndMotion", bToEndMotion);
+        SelectMotion();
+        SetupMotion();
+        SetupDone = true;
+    }
+
+    void SetupDirection(DPlayer receiver, DPlayer thrower, float curTime)
+    {
+        var basePos = Utility.GetBasePos(Info.TargetBase);
+        Vector3 to = receiver.FootStepPos, from = thrower.FootStepPos;
+        if (Info.IsRunCatch)
+        {
+            Info.Dir = DPlayerFunc.CalcDirection(to, basePos, receiver.isLeftHand, from - basePos);
+            Info.DetailDir = DPlayerFunc.CalcDirection_ThrowCatchWide(to, basePos, receiver.isLeftHand, from - basePos, out Info.ThrowCatchAngle);
+        }
+        else if (!Info.IsOnBaseCatch || !Info.IsTagNeed)
+            Info.Dir = DPlayerFunc.CalcDirection(to - basePos, receiver.isLeftHand, from - basePos, out Info.ThrowCatchAngle);
+        else if (AIFunc.GetBaseAheadRunner(Info.TargetBase, false) is { } runner)
+        {
+            var feet = runner.GetFootStepPos();
+            Info.Dir = DPlayerFunc.CalcDirection_Tag(feet - to, receiver.isLeftHand, from - to, out Info.ThrowCatchAngle);
+            Info.TimeDiffWithRunner = AIFunc.CalcExpectedRunTime(runner, feet, Utility.GetBaseNearPos(Info.TargetBase)) - (Info.ReachTime - curTime);
+        }
+        else Info.Dir = receiver.isLeftHand ? DEFENSE_DIRECTION.BackHand : DEFENSE_DIRECTION.ForeHand;
+    }
+
+    public void SelectMotion() => Info.MotionInfo = DThrowCatchFunc.SelectMotion(Info);
+
+    /// <summary>Tells the receiver with which motion he catches and how long that keeps him.</summary>
+    public void SetupMotion()
+    {
+        if (Info.Player is not { } receiver) return;
+        if (Info.MotionInfo is { } motion)
+        {
+            receiver.IsThrowCatchState = true;
+            receiver.StateParameter = motion.ParameterValue;
+            receiver.CatchDelayEndTime = Info.ActionTime + motion.DelayTime;
+            receiver.EndMotionTime = Info.ActionTime + motion.EndMotionTime;
+            receiver.ThrowCatchToThrowMotionEndTime = Info.ActionTime + DDefine.Throw_Catch_Delay;
+            Info.AttachType = motion.AttachToHand ? BallAttachType.Hand : BallAttachType.Glove;
+        }
+        receiver.SetParameter("ThrowCatchType", Info.MotionInfo?.ParameterValue ?? 0);
+    }
+
+    /// <summary>After a play the ball goes around the infield.</summary>
+    public void Setup_Rounding(DPlayer receiver, DPlayer thrower, float throwStartTime)
+    {
+        Reset();
+        (Info.Player, Info.ThrowPlayer) = (receiver, thrower);
+        Info.Dist = Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos);
+        Info.ActionTime = Info.ReachTime = throwStartTime + DThrowManager.RoundingTime(thrower, receiver);
+        Info.IsRounding = true;
+        SelectMotion();
+        SetupMotion();
+        (SetupDone, PlayDone) = (true, true);
+    }
+
+    /// <summary>The receive of a throw that the other client of a match for two decided.</summary>
+    public void Setup_By_Network(EventDefenderThrow packet)
+    {
+        Reset();
+        if (dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwTargetRole) is not { } receiver ||
+            dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwPlayerRole) is not { } thrower) return;
+        (Info.Player, Info.ThrowPlayer, Info.TargetBase) = (receiver, thrower, (MBaseType)packet.targetBase);
+        Info.ActionTime = Info.ReachTime = packet.fBallStartTime + packet.fBallReachTime;
+        Info.Dist = Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos);
+        (Info.IsOnBaseCatch, Info.IsThrowWide, Info.IsRunCatch) = (packet.bOnBaseCatch, packet.bThrowWide, packet.bTargetRunCatch);
+        Info.IsHold = thrower.State == DEFENSE_STATE_TYPE.PitcherHold;
+        Info.ParseFlag((D_THROW_FLAG)packet.catchMotionParameter);
+        SelectMotion();
+        Info.MotionInfo ??= DThrowCatchMotionInfoTBL.GetData(1);
+        SetupMotion();
+        SetupDone = true;
+    }
 }

@@ -1,26 +1,96 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
+/// <summary>
+/// The arithmetic of a throw. A thrown ball loses speed evenly over the ground and falls with half gravity, as
+/// <see cref="BallPhysics"/> flies it, so that what is reckoned here lands where it should.
+/// </summary>
 public static partial class DThrowFunc
 {
-    public static float CalcSpeed(DPlayer thrower, DEFENSE_DIRECTION dir) => default!;
-    public static bool CalcThrowTime(DPlayer? thrower, Vector3 startPos, Vector3 targetPos, MBaseType targetBase, out float time, bool dontCheckDir) { time = default!; return default!; }
-    public static float GetGeneralThrowTime() => default!;
-    public static float ClacRealRechTime(DPlayer thrower, DEFENSE_DIRECTION dir, float expectedReachTime, float motionStartTime, float dist) => default!;
-    public static float Adjust_RealReachTime(DThrowInfo info, float subtract) => default!;
-    public static float CalcThrowBall_fXSpeed(float flyTime, Vector3 start, Vector3 target, bool isAirResist) => default!;
-    public static float CalcThrowBall_fYSpeed(DThrowInfo info, float flyTime, Vector3 start, Vector3 target, float fTargetY, float catchDist) => default!;
-    public static float CalcYSpeed_WithHandHeight(float flyTime, float startHeight, float targetHeight) => default!;
-    public static float CalcThrowBallSpeed(float xSpeed, float ySpeed) => default!;
-    public static float CalcThrowBallLHAngle(float xSpeed, float ySpeed) => default!;
-    public static float Calc_ThrowAngle(DPlayer thrower, Vector3 moveVector, Vector3 targetPos) => default!;
-    public static DThrowMotionInfo? SelectMotion(DThrowInfo? throwInfo, bool bWaitToThrow) => default!;
-    public static bool RunningThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) => default!;
-    public static bool OF_DelayCancelThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) => default!;
-    public static bool DivingThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) => default!;
-    public static bool DivingTossPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) => default!;
-    public static bool BareHandThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) => default!;
-    public static void SelectRoundingThrowMotion(ROUNDING_TYPE roundingType, int RoundingParam, DEFENSE_DIRECTION dir, bool isInfielder, bool alreadyRounding, out int roundingMotion) { roundingMotion = default!; }
+    const float HalfFall = BallPhysicsUtil.cfGravity_ThrowBall / 2;
+
+    /// <summary>An outfielder doesn't lob the ball to a base.</summary>
+    const float SteepestThrow = 20;
+
+    /// <summary>Metres a second: whoever has no statistics yet still gets the ball there.</summary>
+    const float SlowestThrow = 5;
+
+    static float Slowdown => BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease);
+
+    public static float GetGeneralThrowTime() => DDefine.General_Throw_Time;
+
+    /// <summary>Towards the four sides a man throws as fast as ever; otherwise his speed differs from throw to throw.</summary>
+    public static float CalcSpeed(DPlayer thrower, DEFENSE_DIRECTION dir)
+    {
+        float percent = dir switch
+        {
+            DEFENSE_DIRECTION.Front => thrower.Throw_Front_Speed_Rate,
+            DEFENSE_DIRECTION.Back => thrower.Throw_Back_Speed_Rate,
+            DEFENSE_DIRECTION.ForeHand => thrower.Throw_ForeHand_Speed_Rate,
+            DEFENSE_DIRECTION.BackHand => thrower.Throw_BackHand_Speed_Rate,
+            _ => 100 + Chance.Match.Range(-thrower.Throw_Speed_Deviation, thrower.Throw_Speed_Deviation),
+        };
+        return MathF.Max(thrower.Base_Throw_Speed * percent / 100, SlowestThrow);
+    }
+
+    /// <summary>How long the ball flies; false when an outfielder can't throw it there.</summary>
+    public static bool CalcThrowTime(DPlayer? thrower, Vector3 startPos, Vector3 targetPos, MBaseType targetBase, out float time, bool dontCheckDir)
+    {
+        time = float.MaxValue;
+        if (thrower == null) return false;
+        var way = targetPos - startPos;
+        var dir = dontCheckDir ? DEFENSE_DIRECTION.None : DPlayerFunc.CalcDirection_WideForeHand(thrower.forwadVector(), thrower.isLeftHand, way);
+        float speed = CalcSpeed(thrower, dir), slowdown = Slowdown;
+        float rest = speed * speed - 2 * slowdown * way.Length();
+        if (rest < 0 && !thrower.isInfielder) return false;
+
+        // Beyond an infielder's reach the ball arrives with its last speed, late but at some time: a plan without one
+        // would never end.
+        float flight = (speed - MathF.Sqrt(MathF.Max(rest, 0))) / slowdown;
+        if (targetBase != MBaseType.Relay && !thrower.isInfielder && CalcThrowBallLHAngle(speed, HalfFall * flight) > SteepestThrow) return false;
+        time = flight;
+        return true;
+    }
+
+    public static float ClacRealRechTime(DPlayer thrower, DEFENSE_DIRECTION dir, float expectedReachTime, float motionStartTime, float dist) =>
+        MathF.Max(dist / CalcSpeed(thrower, dir), expectedReachTime - motionStartTime);
+
+    public static float Adjust_RealReachTime(DThrowInfo info, float subtract) => info.BallStartTime + info.RealReachTime - subtract;
+
+    // --- How the ball leaves the hand
+
+    public static float CalcThrowBall_fXSpeed(float flyTime, Vector3 start, Vector3 target, bool isAirResist) =>
+        Vector3.Distance(start, target) / flyTime + (isAirResist ? Slowdown * flyTime / 2 : 0);
+
+    public static float CalcThrowBall_fYSpeed(DThrowInfo info, float flyTime, Vector3 start, Vector3 target, float fTargetY, float catchDist)
+    {
+        float xSpeed = Vector3.Distance(start, target) / flyTime;
+        if (fTargetY > 0 && start.Y > fTargetY) return CalcToTargetYSpeed(xSpeed, start, target, start.Y - fTargetY, catchDist);
+        if (info.IsThrowBound) return CalcOneBoundYSpeed(xSpeed, start, target, start.Y);
+        return info.IsHold ? Chance.Match.Range(0.5f, 0.8f) : HalfFall * flyTime;
+    }
+
+    /// <summary>The ball has fallen by <paramref name="drop"/> when only the catcher's reach is left.</summary>
+    static float CalcToTargetYSpeed(float xSpeed, Vector3 start, Vector3 target, float drop, float catchDist) =>
+        UpwardSpeed((Vector3.Distance(start, target) - catchDist) / xSpeed, -drop);
+
+    /// <summary>The ball meets the ground shortly before its target.</summary>
+    static float CalcOneBoundYSpeed(float xSpeed, Vector3 start, Vector3 target, float height)
+    {
+        float short_ = Chance.Match.Range(DDefine.Throw_OneBound_BoundPos, DDefine.Throw_OneBound_BoundPos2);
+        return UpwardSpeed(Vector3.Distance(start, target) * (1 - short_) / xSpeed, -height);
+    }
+
+    public static float CalcYSpeed_WithHandHeight(float flyTime, float startHeight, float targetHeight) => UpwardSpeed(flyTime, targetHeight - startHeight);
+
+    static float UpwardSpeed(float time, float rise) => time > 0 ? (HalfFall * time * time + rise) / time : 0;
+
+    public static float CalcThrowBallSpeed(float xSpeed, float ySpeed) => MathF.Sqrt(xSpeed * xSpeed + ySpeed * ySpeed);
+    public static float CalcThrowBallLHAngle(float xSpeed, float ySpeed) => MathF.Atan2(ySpeed, xSpeed) * CalculateUtility.Rad2Angle;
+
+    /// <summary>How far a man must turn from the way he runs to throw there.</summary>
+    public static float Calc_ThrowAngle(DPlayer thrower, Vector3 moveVector, Vector3 targetPos) =>
+        CalculateUtility.GetAngleXZ(moveVector, targetPos - thrower.FootStepPos);
 }

@@ -1,24 +1,57 @@
-using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DThrowInfo
+/// <summary>One throw as it is planned. Times are seconds on the defense clock, angles degrees.</summary>
+public sealed class DThrowInfo
 {
     public DPlayer? Player, TargetPlayer;
     public DThrowMotionInfo? MotionInfo;
-    public MBaseType TargetBase = default!;
+    public MBaseType TargetBase;
+    /// <summary>The side to which he throws, seen from where he looks or runs.</summary>
     public DEFENSE_DIRECTION Dir;
-    public Vector3 vDir, TargetPos;
-    public float Time, BallStartTime;
-    public float RealReachTime, WaitTime, DelayEndTime, LHAngle, LRAngle, Speed;
+    /// <summary>Over the ground, length 1.</summary>
+    public Vector3 vDir;
+    public Vector3 TargetPos;
+    /// <summary>Start of the motion, and when the ball leaves the hand; -1 when unset.</summary>
+    public float Time = -1, BallStartTime = -1;
+    /// <summary>How long the ball flies.</summary>
+    public float RealReachTime;
+    public float WaitTime;
+    /// <summary>From then on he is free again.</summary>
+    public float DelayEndTime;
+    public float LHAngle;
+    /// <summary>How far he turns from his run to throw.</summary>
+    public float LRAngle;
+    public float Speed;
     public bool IsThrowWide, IsThrowBound, IsOnBaseCatch, IsToss, IsCancelDelay, IsHold, IsRounding, IsCatcherStealThrow;
     public bool IsAfterRunningCatch, IsAfterDivingCatch, IsAfterBareHandCatch, IsOnHitCatch;
     public bool IsCatcherNotoutBlockThrow_L, IsCatcherNotoutBlockThrow_R;
     public bool IsEasyTo1B_SS_3B, IsEasyTo1B_P, IsEasyTo1B_Common;
-    public void Init() { }
-    public D_THROW_FLAG GetFlags() => default!;
-    public void ParseFlag(D_THROW_FLAG flag) { }
+
+    public void Init()
+    {
+        (Player, TargetPlayer, MotionInfo) = (null, null, null);
+        (TargetBase, Dir) = (MBaseType.None, DEFENSE_DIRECTION.None);
+        (vDir, TargetPos) = (Vector3.Zero, Vector3.Zero);
+        (Time, BallStartTime) = (-1, -1);
+        RealReachTime = WaitTime = DelayEndTime = LHAngle = LRAngle = Speed = 0;
+        IsThrowWide = IsThrowBound = IsOnBaseCatch = IsToss = IsCancelDelay = IsHold = IsRounding = IsCatcherStealThrow = false;
+        IsAfterRunningCatch = IsAfterDivingCatch = IsAfterBareHandCatch = IsOnHitCatch = false;
+        IsCatcherNotoutBlockThrow_L = IsCatcherNotoutBlockThrow_R = false;
+        IsEasyTo1B_SS_3B = IsEasyTo1B_P = IsEasyTo1B_Common = false;
+    }
+
+    public D_THROW_FLAG GetFlags() =>
+        (IsToss ? D_THROW_FLAG.THROW_IS_TOSS : 0) |
+        (IsCatcherNotoutBlockThrow_L ? D_THROW_FLAG.THROW_NOT_OUT_BLOCK_L : 0) |
+        (IsCatcherNotoutBlockThrow_R ? D_THROW_FLAG.THROW_NOT_OUT_BLOCK_R : 0);
+
+    /// <summary>Sets what the flags name and clears nothing.</summary>
+    public void ParseFlag(D_THROW_FLAG flag)
+    {
+        IsToss |= flag.HasFlag(D_THROW_FLAG.THROW_IS_TOSS);
+        IsCatcherNotoutBlockThrow_L |= flag.HasFlag(D_THROW_FLAG.THROW_NOT_OUT_BLOCK_L);
+        IsCatcherNotoutBlockThrow_R |= flag.HasFlag(D_THROW_FLAG.THROW_NOT_OUT_BLOCK_R);
+    }
 }

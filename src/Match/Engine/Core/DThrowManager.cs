@@ -1,30 +1,169 @@
-using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DThrowManager
+/// <summary>Plans throws: who, where to, with which motion, when, and how the ball leaves the hand.</summary>
+public sealed class DThrowManager
 {
-    public DThrowManager(DefenseManager cm) { }
+    readonly DefenseManager dManager;
+
+    /// <summary>A throw is planned; it has been thrown.</summary>
     public bool SetupDone, PlayDone;
-    public DThrowInfo Info { get; private set; } = new();
-    public float Time { get; private set; }
-    public DPlayer? Player { get; private set; }
-    public Vector3 TargetPos { get; private set; }
-    public float LH { get; private set; }
-    public float SPEED { get; private set; }
-    public bool IsThrowWide { get; private set; }
-    public bool IsRounding { get; private set; }
-    public bool IsAttachBall { get; private set; }
-    public bool IsGloveThrow { get; private set; }
-    public void Reset() { }
-    public void Setup(DBaseDefenseTimeInfo info, bool bOnBaseCatch) { }
-    public void CalcDetail(float ballFlyTime, Vector3 startPos, float fTargetY = -1, float catchDist = -1) { }
-    public void CalcDetailEvenSpeed(float reachTime, Vector3 startPos, Vector3 endPos, float height) { }
-    public void Setup_Juggle(DPlayer thrower, DPlayer receiver, float startTime) { }
-    public void Setup_Rounding(DPlayer? thrower, DPlayer? receiver, float startTime, bool alreadyRounding) { }
-    public void Setup_Rounding_Network(DPlayer thrower, DPlayer receiver, int roundingMotion, float startTime) { }
-    public void Setup_By_Network(EventDefenderThrow packet) { }
+
+    public DThrowInfo Info { get; } = new();
+    public float Time => Info.Time;
+    public DPlayer? Player => Info.Player;
+    public Vector3 TargetPos => Info.TargetPos;
+    public float LH => Info.LHAngle;
+    public float SPEED => Info.Speed;
+    public bool IsThrowWide => Info.IsThrowWide;
+    public bool IsRounding => Info.IsRounding;
+    public bool IsAttachBall => Info.MotionInfo?.IsAttachBall ?? true;
+    public bool IsGloveThrow => Info.MotionInfo?.IsGloveThrow ?? true;
+
+    public DThrowManager(DefenseManager cm)
+    {
+        dManager = cm;
+        Reset();
+    }
+
+    public void Reset()
+    {
+        (SetupDone, PlayDone) = (false, false);
+        Info.Init();
+    }
+
+    /// <summary>Plans the throw of a base play. To a base the ball goes, to a relay man else.</summary>
+    public void Setup(DBaseDefenseTimeInfo info, bool bOnBaseCatch)
+    {
+        Reset();
+        if (info is not { Player: { } thrower, Target: { } receiver }) return;
+        var feet = thrower.FootStepPos;
+        (Info.Player, Info.TargetPlayer, Info.TargetBase) = (thrower, receiver, info.Base);
+        Info.IsOnBaseCatch = bOnBaseCatch;
+        Info.TargetPos = bOnBaseCatch && info.Base <= MBaseType.BaseH ? Utility.GetBasePos(info.Base) : receiver.FootStepPos;
+
+        (Info.IsToss, Info.IsHold, Info.IsCatcherStealThrow, Info.IsCancelDelay) = (info.Toss, info.Hold, info.CatcherStealThrow, info.CancelDelay);
+        if (info.CatcherNotoutBlockThrow)
+        {
+            Info.IsCatcherNotoutBlockThrow_R = DDefine.NotOutThrowLeft_Percent < Chance.Match.Range(0, 100);
+            Info.IsCatcherNotoutBlockThrow_L = !Info.IsCatcherNotoutBlockThrow_R;
+        }
+        (Info.IsAfterRunningCatch, Info.IsAfterDivingCatch) = (info.PlayerOnRunningCatch, info.PlayerOnDivingCatch);
+        (Info.IsAfterBareHandCatch, Info.IsOnHitCatch) = (info.PlayerOnBareHandCatch, info.PlayerOnHitCatch);
+        (Info.IsEasyTo1B_SS_3B, Info.IsEasyTo1B_P, Info.IsEasyTo1B_Common) = (info.easyTo1B_SS_3B, info.easyTo1B_P, info.easyTo1B_Common);
+
+        bool waits = info.FrontDelay > 0;
+        var front = info.PlayerOnRunningCatch ? info.RunCatchMoveVector : thrower.forwadVector();
+        Info.Dir = info.Base == MBaseType.Relay ? DEFENSE_DIRECTION.Front
+            : waits ? DEFENSE_DIRECTION.ForeHand
+            : DPlayerFunc.CalcDirection_WideForeHand(front, thrower.isLeftHand, Info.TargetPos - feet);
+        Info.LRAngle = info.throwLRAngle;
+        Info.RealReachTime = DThrowFunc.ClacRealRechTime(thrower, Info.Dir, info.ReachTime, info.ActionStartTime - info.StartTime, Vector3.Distance(Info.TargetPos, feet));
+        CalcDetail(Info.RealReachTime, feet);
+
+        Info.MotionInfo = DThrowFunc.SelectMotion(Info, waits);
+        Info.WaitTime = info.FrontDelay;
+        SetTimes(info.StartTime + (Info.MotionInfo?.BeforeDelay ?? 0));
+        // After a pick-off the pitcher stays turned to the base.
+        if (Info.IsHold) Info.DelayEndTime += 1;
+        (Info.IsThrowWide, Info.IsThrowBound) = (info.ThrowError, info.ThrowBound);
+        SetupDone = true;
+    }
+
+    void SetTimes(float start)
+    {
+        Info.Time = start;
+        Info.BallStartTime = start + (Info.MotionInfo?.MotionTime ?? DDefine.General_Throw_Time);
+        Info.DelayEndTime = Info.BallStartTime + (Info.MotionInfo?.DelayTime ?? DDefine.General_Throw_Delay_Time);
+    }
+
+    /// <summary>Direction, angle and speed for a ball that slows down on its way. Asked again when the hand is known.</summary>
+    public void CalcDetail(float ballFlyTime, Vector3 startPos, float fTargetY = -1, float catchDist = -1)
+    {
+        if (ballFlyTime < 0) ballFlyTime = DDefine.Minimum_Ball_Fly_Time;
+        if (Info.TargetBase == MBaseType.Relay && Info.TargetPlayer is { } receiver) Info.TargetPos = receiver.FootStepPos;
+        if (Info.IsOnBaseCatch && Info.TargetBase is >= MBaseType.Base1 and <= MBaseType.BaseH)
+            Info.TargetPos = Info.IsThrowWide && Info.Player is { isInfielder: false }
+                ? Utility.GetBaseThrowWidePos(Info.TargetBase) : Utility.GetBasePos(Info.TargetBase);
+
+        var target = Info.TargetPos with { Y = 0 };
+        var ground = startPos with { Y = 0 };
+        Launch(ground, target,
+            DThrowFunc.CalcThrowBall_fXSpeed(ballFlyTime, ground, target, true),
+            DThrowFunc.CalcThrowBall_fYSpeed(Info, ballFlyTime, startPos, target, fTargetY, catchDist));
+    }
+
+    /// <summary>The same for a toss or a leisurely throw, whose speed stays even, to a hand at a height.</summary>
+    public void CalcDetailEvenSpeed(float reachTime, Vector3 startPos, Vector3 endPos, float height)
+    {
+        var ground = startPos with { Y = 0 };
+        Launch(ground, endPos with { Y = 0 },
+            DThrowFunc.CalcThrowBall_fXSpeed(reachTime, ground, endPos with { Y = 0 }, false),
+            DThrowFunc.CalcYSpeed_WithHandHeight(reachTime, startPos.Y, height));
+    }
+
+    void Launch(Vector3 from, Vector3 to, float xSpeed, float ySpeed)
+    {
+        Info.vDir = (to - from).Unit();
+        Info.Speed = DThrowFunc.CalcThrowBallSpeed(xSpeed, ySpeed);
+        Info.LHAngle = DThrowFunc.CalcThrowBallLHAngle(xSpeed, ySpeed);
+    }
+
+    /// <summary>The ball pops out of a hand and somebody near picks it up.</summary>
+    public void Setup_Juggle(DPlayer thrower, DPlayer receiver, float startTime)
+    {
+        (Info.Player, Info.TargetPlayer, Info.TargetBase, Info.TargetPos) = (thrower, receiver, MBaseType.Juggle, receiver.FootStepPos);
+        (Info.Time, Info.BallStartTime, Info.WaitTime) = (startTime, startTime + DDefine.JuggleDelay, 0);
+        Info.DelayEndTime = Info.BallStartTime + DDefine.LoseBallDelay;
+        Info.IsToss = Info.IsHold = Info.IsCatcherStealThrow = Info.IsCancelDelay = Info.IsThrowWide = Info.IsThrowBound = Info.IsRounding = false;
+        Info.IsAfterRunningCatch = Info.IsAfterDivingCatch = Info.IsAfterBareHandCatch = false;
+        Info.MotionInfo = DThrowMotionInfoTBL.GetData(1);
+        (SetupDone, PlayDone) = (true, false);
+    }
+
+    /// <summary>After a play the ball goes around the infield.</summary>
+    public void Setup_Rounding(DPlayer? thrower, DPlayer? receiver, float startTime, bool alreadyRounding)
+    {
+        Reset();
+        if (thrower == null || receiver == null) return;
+        Info.Dir = DPlayerFunc.CalcDirection_WideForeHand(thrower.forwadVector(), thrower.isLeftHand, receiver.FootStepPos - thrower.FootStepPos);
+        if (thrower.RoundingType == ROUNDING_TYPE.Outfielder_Running && thrower.isInfielder) thrower.SetRoundingType(ROUNDING_TYPE.Normal, -1);
+        DThrowFunc.SelectRoundingThrowMotion(thrower.RoundingType, thrower.RoundingParameter, Info.Dir, thrower.isInfielder, alreadyRounding, out int motion);
+        Setup_Rounding_Network(thrower, receiver, motion, startTime);
+    }
+
+    public void Setup_Rounding_Network(DPlayer thrower, DPlayer receiver, int roundingMotion, float startTime)
+    {
+        (Info.Player, Info.TargetPlayer, Info.TargetPos, Info.WaitTime) = (thrower, receiver, receiver.FootStepPos, 0);
+        Info.IsToss = Info.IsHold = Info.IsCatcherStealThrow = Info.IsCancelDelay = Info.IsThrowWide = Info.IsThrowBound = false;
+        Info.IsAfterRunningCatch = Info.IsAfterDivingCatch = Info.IsAfterBareHandCatch = false;
+        Info.MotionInfo = DThrowMotionInfoTBL.GetData(roundingMotion);
+        SetTimes(startTime);
+        Info.RealReachTime = RoundingTime(thrower, receiver);
+        Info.IsRounding = true;
+        // Nothing more is planned for its flight.
+        (SetupDone, PlayDone) = (true, true);
+    }
+
+    internal static float RoundingTime(DPlayer thrower, DPlayer receiver) =>
+        MathF.Max(DDefine.Rounding_Speed_Min_Time, Vector3.Distance(receiver.FootStepPos, thrower.FootStepPos) / DDefine.Rounding_Speed_Devider);
+
+    /// <summary>The throw that the other client of a match for two decided.</summary>
+    public void Setup_By_Network(EventDefenderThrow packet)
+    {
+        Reset();
+        if (dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwPlayerRole) is not { } thrower ||
+            dManager.GetDPlayer((E_PLAYER_POSITION)packet.throwTargetRole) is not { } receiver) return;
+        (Info.Player, Info.TargetPlayer) = (thrower, receiver);
+        (Info.IsOnBaseCatch, Info.TargetPos, Info.TargetBase) = (packet.bOnBaseCatch, packet.targetPosition, (MBaseType)packet.targetBase);
+        (Info.Time, Info.BallStartTime, Info.RealReachTime, Info.WaitTime) = (packet.fThrowStartTime, packet.fBallStartTime, packet.fBallReachTime, packet.WaitTime);
+        (Info.LHAngle, Info.Speed, Info.IsThrowWide, Info.IsThrowBound) = (packet.fThrowAngle, packet.fThrowSpeed, packet.bThrowWide, packet.bThrowBound);
+        Info.IsHold = thrower.State == DEFENSE_STATE_TYPE.PitcherHold;
+        Info.MotionInfo = DThrowMotionInfoTBL.GetData(packet.motionParameter) ?? DThrowMotionInfoTBL.GetData(1);
+        Info.ParseFlag((D_THROW_FLAG)packet.catchMotionParameter);
+        Info.DelayEndTime = Info.BallStartTime + (Info.MotionInfo?.DelayTime ?? DDefine.General_Throw_Delay_Time);
+        SetupDone = true;
+    }
 }

@@ -1,11 +1,31 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DUserControllManager
+/// <summary>The bases that the player presses while his side defends.</summary>
+public sealed class DUserControllManager
 {
-    public DUserControllManager(DefenseManager cm) { }
-    public MBaseType ReservedBase = default!;
-    public bool OnBaseButton(MBaseType Base) => default!;
+    readonly DefenseManager dManager;
+
+    /// <summary>Pressed too early: to be played when the ball holder is free.</summary>
+    public MBaseType ReservedBase;
+
+    public DUserControllManager(DefenseManager cm) => dManager = cm;
+
+    /// <summary>Whether the play can be made at once. If not, it is kept for later.</summary>
+    public bool OnBaseButton(MBaseType Base)
+    {
+        if (IsFree() || dManager.GetDPlayer(dManager.BallHavePlayer) is { IsBallHaveState: true }) return true;
+        // A ball on its way there needs no second order.
+        if (dManager.THROW_CATCH_MANAGER is not { SetupDone: true, PlayDone: false } receive || receive.Base != Base) ReservedBase = Base;
+        return false;
+    }
+
+    bool IsFree()
+    {
+        var (loose, run) = (dManager.LOSE_BALL_CATCH_MANAGER, dManager.RUN_TO_BASE_MANAGER);
+        var (thrown, receive) = (dManager.THROW_MANAGER, dManager.THROW_CATCH_MANAGER);
+        bool caught = dManager.HIT_CATCH_MANAGER is not { SetupDone: true, PlayDone: false } && loose is not { SetupDone: true, PlayDone: false } && !loose.OnJuggle;
+        bool quiet = thrown.SetupDone ? thrown.PlayDone && receive is { SetupDone: true, PlayDone: true } : !receive.SetupDone;
+        return caught && quiet && (!run.SetupDone || run.PlayDone) &&
+            (!Instance.OFFENSE_MANAGER.isStealScene || Instance.INFO_CONTAINER.StealOrHoldOrWildPitch);
+    }
 }

@@ -15,5 +15,4 @@ public sealed partial class DActManager
     public void OnTagEndAct(DPlayer p, out bool bRounding) { bRounding = default!; }
     public void RunToBaseAct(DRunToBaseInfo? Info) { }
     public void RoundingReadyAct(float fTime, DPlayer? p, DPlayer target) { }
-    public void FieldFormationAct(DFieldFormationBehaviour? behav) { }
 }

@@ -1,42 +1,367 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 
 namespace Ballclub.Vell.Mechanism;
 
+/// <summary>
+/// Moves everybody who doesn't make the play: who covers which base, who backs up, relays, watches, returns or leaves.
+/// Each fielder has at most one behaviour under way and one reserved for later; what he does after his own catch or
+/// throw stands apart.
+/// </summary>
 public sealed partial class DFieldFormationManager
 {
-    public DFieldFormationManager(DefenseManager cm) { }
+    const int Roles = (int)E_PLAYER_POSITION.ePP_DEF_MAX + 1, Bases = (int)MBaseType.Relay + 1;
+
+    readonly DefenseManager dManager;
+    readonly bool[] needToughBaseCover = new bool[Bases];
+    readonly DEFENSE_BASE_COVER_LEVEL[] BaseCoverLevel = new DEFENSE_BASE_COVER_LEVEL[Bases];
+    readonly DPlayer?[] CurBaseOwner = new DPlayer?[Bases], SecondaryBaseOwner = new DPlayer?[Bases];
+    readonly DFieldFormationBehaviour?[] PlayerBehaviour = new DFieldFormationBehaviour?[Roles], LocalPlayerBehaviour = new DFieldFormationBehaviour?[Roles],
+        ReservePlayerBehaviour = new DFieldFormationBehaviour?[Roles], Due = new DFieldFormationBehaviour?[Roles];
+
+    /// <summary>The base to which the runner of the current event goes.</summary>
+    MBaseType ParameterBase;
+    FIELD_FORMATION_EVENT CurEvent;
+
+    /// <summary>How the infield reacted to the hit, to be shown again when the hit is played anew.</summary>
+    DFieldFormationBehaviour? PitcherRecordedAction;
+    readonly DFieldFormationBehaviour?[] InfielderRecordedHustle = new DFieldFormationBehaviour?[Roles];
+
+    /// <summary>The defense has had the ball: runners who start now need somebody at their next base.</summary>
+    bool IsAdditionalDefenseSituation;
+
+    /// <summary>A corner infielder holds the runner at his base.</summary>
     public bool Formation1BOnBase { get; private set; }
     public bool Formation3BOnBase { get; private set; }
     public FormationData? CurFormationShiftData { get; private set; }
-    public void Reset(bool ResetBaseOwner, bool ResetRecivedPacket) { }
-    public void Update(float CurTime, DPlayer? thisPlayerOnly = null) { }
-    public void PlayAct(float CurTime) { }
-    public void ReCalcCurTime(float CurTime) { }
-    public void OnFormationShift(FormationData Data, bool bHomerunFormation, RunnerAI? runner1B, RunnerAI? runner3B) { }
-    public void SetFieldFormation_ByHost(bool flag) { }
-    public bool IsFormationHost() => default!;
-    public FIELD_FORMATION_EVENT GetCurEvent() => default!;
-    public void SetRunnerParameterBase(MBaseType Base) { }
-    public void AddFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter = -1) { }
-    public void ReserveFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime) { }
-    public void AddLocalBeahviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime) { }
-    public void RemoveReserveFormationBehaviour(DPlayer? player, float fTime, bool noUpdate) { }
-    public void RemoveReserveCatchEndBehaviour(DPlayer? player) { }
-    public DFieldFormationBehaviour? GetFormationBehaviour(DPlayer? player) => default!;
-    public DFieldFormationBehaviour? GetLocalFormationBehaviour(DPlayer? player) => default!;
-    public DFieldFormationBehaviour? GetReserveFormationBehaviour(DPlayer? player) => default!;
-    public DPlayer? GetBaseOwner(MBaseType Base, bool bSecond) => default!;
-    public void SetBaseOwner(MBaseType Base, DPlayer? player) { }
-    public void SetSecondaryBaseOwner(MBaseType Base, DPlayer? player) { }
-    public MBaseType GetOwnBase(DPlayer? player) => default!;
-    public void RemoveFromSecondBase(DPlayer player) { }
-    public void SetBaseCoverLevel(MBaseType targetBase, DEFENSE_BASE_COVER_LEVEL level) { }
-    public DEFENSE_BASE_COVER_LEVEL GetBaseCoverLevel(MBaseType targetBase) => default!;
-    public void SetupToughCoverNeedBase() { }
-    public bool NeedToughBaseCover(MBaseType Base) => default!;
-    public void RecieveFormationBehaviour(EventFormationBehav eFBehav) { }
-    public void OnEvent(FIELD_FORMATION_EVENT eType) { }
-    public void CheckPitcherHustleAtion(bool isRewind) { }
-    public void OnEventPlayer(FIELD_FORMATION_EVENT eType, DPlayer? p, MBaseType Base = MBaseType.None, float startDelay = 0) { }
+
+    public DFieldFormationManager(DefenseManager cm) => dManager = cm;
+
+    public void Reset(bool ResetBaseOwner, bool ResetRecivedPacket)
+    {
+        if (ResetBaseOwner)
+        {
+            Array.Clear(CurBaseOwner);
+            Array.Clear(SecondaryBaseOwner);
+        }
+        if (ResetRecivedPacket) RecievedPacket.Clear();
+        Array.Clear(needToughBaseCover);
+        Array.Clear(BaseCoverLevel);
+        Array.Clear(PlayerBehaviour);
+        Array.Clear(LocalPlayerBehaviour);
+        Array.Clear(ReservePlayerBehaviour);
+        (ParameterBase, CurEvent) = (MBaseType.None, FIELD_FORMATION_EVENT.None);
+        Set_Behaviour_ByHost = IsAdditionalDefenseSituation = false;
+    }
+
+    public FIELD_FORMATION_EVENT GetCurEvent() => CurEvent;
+
+    /// <summary>For the events of runners.</summary>
+    public void SetRunnerParameterBase(MBaseType Base) => ParameterBase = Base;
+
+    /// <summary>Everybody to his place for the next pitch.</summary>
+    public void OnFormationShift(FormationData Data, bool bHomerunFormation, RunnerAI? runner1B, RunnerAI? runner3B)
+    {
+        CurFormationShiftData = Data;
+        Formation1BOnBase = runner1B != null && Data.runner1B == 1 && dManager.GetDPlayer(E_PLAYER_POSITION.ePP_1B) != null;
+        Formation3BOnBase = runner3B != null && Data.runner3B == 1 && dManager.GetDPlayer(E_PLAYER_POSITION.ePP_3B) != null;
+        var last = bHomerunFormation ? E_PLAYER_POSITION.ePP_SS : E_PLAYER_POSITION.ePP_DEF_MAX;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= last; role++)
+        {
+            if (dManager.GetDPlayer(role) is not { } player) continue;
+            var position = Data.position[role - E_PLAYER_POSITION.ePP_P];
+            if (role == E_PLAYER_POSITION.ePP_P) position.Y = MoundHeight;
+            if (role == E_PLAYER_POSITION.ePP_1B && Formation1BOnBase) position = Data.positionFB with { Y = position.Y };
+            if (role == E_PLAYER_POSITION.ePP_3B && Formation3BOnBase) position = Data.positionTB with { Y = position.Y };
+            player.SetPosition(position);
+            Utility.SetLookAt(player.model, Vector3.Zero);
+        }
+    }
+
+    const float MoundHeight = 0.23f;
+
+    // --- Behaviours
+
+    static int RoleOf(DPlayer? player) => player == null ? 0 : (int)player.DefenseRole;
+
+    public DFieldFormationBehaviour? GetFormationBehaviour(DPlayer? player) => PlayerBehaviour[RoleOf(player)];
+    public DFieldFormationBehaviour? GetLocalFormationBehaviour(DPlayer? player) => LocalPlayerBehaviour[RoleOf(player)];
+    public DFieldFormationBehaviour? GetReserveFormationBehaviour(DPlayer? player) => ReservePlayerBehaviour[RoleOf(player)];
+
+    /// <summary>From now on he does this, and no longer what was planned. None only takes his plans from him.</summary>
+    public void AddFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter = -1)
+    {
+        if (Follows || player == null) return;
+        int role = RoleOf(player);
+        PlayerBehaviour[role] = ReservePlayerBehaviour[role] = null;
+        if (action == None) return;
+        var behaviour = PlayerBehaviour[role] = Create(player, action, targetPos, startTime, parameter);
+        OnAfterBehavSetup(behaviour);
+        OnSecondCoverSetup(behaviour);
+    }
+
+    /// <summary>What he does next, once its time has come.</summary>
+    public void ReserveFormationBehaviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
+    {
+        if (Follows || player == null) return;
+        ReservePlayerBehaviour[RoleOf(player)] = action == None ? null : Create(player, action, targetPos, startTime, -1);
+    }
+
+    /// <summary>What he does after his own catch, throw or tag.</summary>
+    public void AddLocalBeahviour(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime)
+    {
+        if (player != null && action != None) LocalPlayerBehaviour[RoleOf(player)] = Create(player, action, targetPos, startTime, -1);
+    }
+
+    static DFieldFormationBehaviour Create(DPlayer player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter)
+    {
+        var behaviour = new DFieldFormationBehaviour();
+        behaviour.Setup(player, action, targetPos, startTime, parameter);
+        return behaviour;
+    }
+
+    /// <summary>Somebody gets to do with the ball: what is reserved for later than then falls away.</summary>
+    public void RemoveReserveFormationBehaviour(DPlayer? player, float fTime, bool noUpdate)
+    {
+        if (Follows || player == null) return;
+        if (!noUpdate) Update(dManager.CurTime, player);
+        if (ReservePlayerBehaviour[RoleOf(player)] is not { } reserved) return;
+        reserved.NeverPlayAfter = fTime;
+        if (fTime < reserved.startTime) ReservePlayerBehaviour[RoleOf(player)] = null;
+    }
+
+    public void RemoveReserveCatchEndBehaviour(DPlayer? player)
+    {
+        if (GetLocalFormationBehaviour(player) is { } end && IsEndAct(end.actionType)) end.needPlayAction = false;
+    }
+
+    static bool IsEndAct(FIELD_FORMATION_BEHAVIOUR action) => action is >= Hit_Catch_End_Act and <= LoseBall_Catch_End_Act;
+
+    // --- Time
+
+    /// <summary>Lets what was reserved begin on time, for everybody or for one.</summary>
+    public void Update(float CurTime, DPlayer? thisPlayerOnly = null)
+    {
+        PlayAct_Local(CurTime);
+        if (!Follows)
+        {
+            // What begins may reserve the next step of the same man, so all that is due is collected first.
+            for (int role = 1; role < Roles; role++)
+                Due[role] = ReservePlayerBehaviour[role] is { } reserved && reserved.startTime < CurTime && (thisPlayerOnly == null || reserved.Player == thisPlayerOnly) ? reserved : null;
+            for (int role = 1; role < Roles; role++)
+                if (Due[role] is { } due && CurTime < due.NeverPlayAfter) AddFormationBehaviour(due.Player, due.actionType, due.endPos, due.startTime);
+            for (int role = 1; role < Roles; role++)
+                if (Due[role] is { } due && ReservePlayerBehaviour[role]?.actionType == due.actionType) ReservePlayerBehaviour[role] = null;
+        }
+        PlayAct(CurTime);
+        Update_RecievedPacket(CurTime);
+    }
+
+    /// <summary>Turns what has been decided since into movement.</summary>
+    public void PlayAct(float CurTime)
+    {
+        if (Follows) return;
+        foreach (var behaviour in PlayerBehaviour)
+        {
+            if (behaviour is not { needPlayAction: true }) continue;
+            if (Set_Behaviour_ByHost) Instance.CALLBACK_MANAGER.OnSend_N_MATCH_FORMATION_BEHAV(behaviour);
+            dManager.ACT_MANAGER.FieldFormationAct(behaviour);
+            behaviour.needPlayAction = false;
+        }
+    }
+
+    void PlayAct_Local(float CurTime)
+    {
+        foreach (var behaviour in LocalPlayerBehaviour)
+        {
+            if (behaviour is not { needPlayAction: true }) continue;
+            if (IsEndAct(behaviour.actionType) && behaviour.startTime > CurTime) continue;
+            // Who has the ball to throw meanwhile, doesn't relax.
+            if (!IsEndAct(behaviour.actionType) || DFieldFormationFunction.IsEndMotionPlay(behaviour.Player!)) dManager.ACT_MANAGER.FieldFormationAct(behaviour);
+            behaviour.needPlayAction = false;
+        }
+    }
+
+    /// <summary>The defense clock begins anew: what is under way keeps its meaning.</summary>
+    public void ReCalcCurTime(float CurTime)
+    {
+        for (int role = 1; role < Roles; role++)
+        {
+            if (PlayerBehaviour[role] is { } active) (active.startTime, active.endTime) = (active.startTime - CurTime, active.endTime - CurTime);
+            if (ReservePlayerBehaviour[role] is { } reserved) reserved.startTime -= CurTime;
+            if (LocalPlayerBehaviour[role] is { } local) local.startTime -= CurTime;
+        }
+    }
+
+    // --- What follows from a behaviour
+
+    void OnAfterBehavSetup(DFieldFormationBehaviour behaviour)
+    {
+        var player = behaviour.Player!;
+        var own = GetOwnBase(player);
+        var (start, end, to, feet) = (behaviour.startTime, behaviour.endTime, behaviour.endPos, player.FootStepPos);
+        bool relays = GetBaseOwner(MBaseType.Relay, false) == player && !Utility.IsInFielder(dManager.HIT_CATCH_MANAGER.CatchPlayerRole);
+        void Next(FIELD_FORMATION_BEHAVIOUR action, Vector3 at, float time) => ReserveFormationBehaviour(player, action, at, time);
+        void NextUnlessReserved(FIELD_FORMATION_BEHAVIOUR action, float time)
+        {
+            if (GetReserveFormationBehaviour(player) == null) Next(action, to, time);
+        }
+        void SetLevel(DEFENSE_BASE_COVER_LEVEL level) => SetBaseCoverLevel(own, level);
+
+        SetLevel(DEFENSE_BASE_COVER_LEVEL.None);
+        switch (behaviour.actionType)
+        {
+            case Look_Hit_Ball_Pitcher or Hustle_LineDrive_Pitcher:
+                if (relays) Next(Move_To_Relay, feet, start + 1);
+                NextUnlessReserved(Idle_Stand, end);
+                break;
+            case Stop_Dash_To_Ball:
+                if (relays) Next(Move_To_Relay, feet, start + 1);
+                NextUnlessReserved(Idle_Stand, start + 1);
+                break;
+            case Pitcher_1B_Cover_Try or Avoid_Throw_Ball:
+                Next(Idle_Stand, to, end);
+                break;
+            case Dash_To_Ball:
+                float ballThere = dManager.Ball?.Calc_Distance_Time(to.Length()) ?? 0;
+                Next(Stop_Dash_To_Ball, to, ballThere > 0 ? ballThere : dManager.Ball?.LiveTime ?? end);
+                break;
+            case Cover_To_Base:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
+                Next(Approching_Base, Utility.GetBasePos(own), end);
+                break;
+            case Cover_To_Base_Full_Speed:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
+                Next(Receives(player) && !dManager.THROW_CATCH_MANAGER.Info.IsRunCatch ? Base_Ready_Throw : Base_Ready, to, end);
+                break;
+            case Approching_Base:
+                if (!Receives(player)) Next(Base_Ready, to, end);
+                break;
+            case Cover_Near_Base:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
+                Next(Near_Base_Ready, to, end);
+                break;
+            case Jog_Near_Base:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.Slow);
+                Next(Near_Base_Ready, to, end);
+                break;
+            case Base_Ready or Base_Ready_Throw or Base_Hold_Ready:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.On);
+                break;
+            case Near_Base_Ready:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.Near);
+                break;
+            case Move_To_Relay:
+                SetLevel(DEFENSE_BASE_COVER_LEVEL.Fast);
+                Next(Relay_Ready, to, end);
+                break;
+            case Move_To_Defense_Position:
+                Next(Ready_Defense_Position, to, end);
+                break;
+            case Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder or Hustle_To_Texas_Fly_Ball:
+                if (relays)
+                {
+                    float time = MathF.Min(end, dManager.HIT_CATCH_MANAGER.Time - 2);
+                    DInvokeManager.Invoke("OnSecondRelaySetup", OnSecondRelaySetup, behaviour.actionType == Hustle_To_Ball ? MathF.Min(time, 2) : time);
+                }
+                else Next(Idle_Stand, to, end + (behaviour.actionType == Hustle_To_Texas_Fly_Ball ? 1 : 2));
+                break;
+            case Base_BackUp_1B:
+                NextUnlessReserved(Base_BackUp_1B_Ready, end);
+                break;
+            case Base_BackUp_HB:
+                NextUnlessReserved(Base_BackUp_HB_Ready, end);
+                break;
+            case LoseBall_CatchAct:
+                behaviour.endTime = dManager.LOSE_BALL_CATCH_MANAGER.Time;
+                break;
+            case Backup_OutField_Catch_Fail_Ball:
+                Next(Stop_Dash_To_Ball, to, end);
+                break;
+        }
+    }
+
+    bool Receives(DPlayer player) => dManager.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false } receive && receive.Player == player;
+
+    void OnSecondRelaySetup() => OnEvent(FIELD_FORMATION_EVENT.Second_Relay_Setup);
+
+    /// <summary>Infielders change bases when the relay man went for the ball.</summary>
+    void OnSecondCoverSetup(DFieldFormationBehaviour behaviour)
+    {
+        if (behaviour.actionType is not (>= Second_Base_Cover_1B and <= Second_Base_Cover_RELAY)) return;
+        var player = behaviour.Player!;
+        var b = MBaseType.Base1 + (behaviour.actionType - Second_Base_Cover_1B);
+        SetBaseOwner(b, player);
+        if (b == MBaseType.Relay) ReserveFormationBehaviour(player, Move_To_Relay, player.FootStepPos, behaviour.startTime);
+        else ReserveFormationBehaviour(player, Cover_Near_Base, Utility.GetBaseNearPos(b), behaviour.startTime);
+    }
+
+    // --- Bases. Each has somebody who covers it and somebody who does when that one is away.
+
+    static bool IsCovered(MBaseType Base) => Base is > MBaseType.None and <= MBaseType.Relay;
+
+    public DPlayer? GetBaseOwner(MBaseType Base, bool bSecond) => IsCovered(Base) ? (bSecond ? SecondaryBaseOwner : CurBaseOwner)[(int)Base] : null;
+
+    public void SetBaseOwner(MBaseType Base, DPlayer? player)
+    {
+        if (!IsCovered(Base)) return;
+        if (player != null && CurBaseOwner[(int)MBaseType.Relay] == player) CurBaseOwner[(int)MBaseType.Relay] = null;
+        CurBaseOwner[(int)Base] = player;
+    }
+
+    public void SetSecondaryBaseOwner(MBaseType Base, DPlayer? player)
+    {
+        if (IsCovered(Base)) SecondaryBaseOwner[(int)Base] = player;
+    }
+
+    public MBaseType GetOwnBase(DPlayer? player) => player == null ? MBaseType.None : (MBaseType)Math.Max(Array.IndexOf(CurBaseOwner, player), 0);
+
+    public void RemoveFromSecondBase(DPlayer player)
+    {
+        for (int b = 1; b < Bases; b++)
+        {
+            if (CurBaseOwner[b] == null || SecondaryBaseOwner[b] != player) continue;
+            SecondaryBaseOwner[b] = null;
+            return;
+        }
+    }
+
+    /// <summary>When the man at a base is away or is <paramref name="busy"/>, the second takes over; false without one.</summary>
+    bool PromoteSecond(MBaseType Base, DPlayer? busy)
+    {
+        if (GetBaseOwner(Base, false) is { } owner && owner != busy) return true;
+        if (GetBaseOwner(Base, true) is not { } second) return false;
+        SetBaseOwner(Base, second);
+        SetSecondaryBaseOwner(Base, null);
+        return true;
+    }
+
+    public void SetBaseCoverLevel(MBaseType targetBase, DEFENSE_BASE_COVER_LEVEL level)
+    {
+        if (IsCovered(targetBase)) BaseCoverLevel[(int)targetBase] = level;
+    }
+
+    public DEFENSE_BASE_COVER_LEVEL GetBaseCoverLevel(MBaseType targetBase) => IsCovered(targetBase) ? BaseCoverLevel[(int)targetBase] : DEFENSE_BASE_COVER_LEVEL.None;
+
+    /// <summary>Where a quick play is to be expected, by the kind of ball and the runners.</summary>
+    public void SetupToughCoverNeedBase()
+    {
+        Array.Clear(needToughBaseCover);
+        static bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
+        var type = Instance.INFO_CONTAINER.hitBallCatchType;
+        if (type == HITBALL_CATCH_TYPE.WildPitch)
+        {
+            needToughBaseCover[(int)MBaseType.Base2] = On(1);
+            needToughBaseCover[(int)MBaseType.Base3] = On(2);
+            needToughBaseCover[(int)MBaseType.BaseH] = On(1) || On(2) || On(3);
+        }
+        else if (type is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.InfieldLineDrive or >= HITBALL_CATCH_TYPE.EasyInfieldGround and <= HITBALL_CATCH_TYPE.InfieldGroundHit)
+        {
+            needToughBaseCover[(int)MBaseType.Base1] = true;
+            for (int b = 1; b <= 3; b++) needToughBaseCover[b + 1] = On(b);
+        }
+    }
+
+    public bool NeedToughBaseCover(MBaseType Base) => IsCovered(Base) && needToughBaseCover[(int)Base];
 }

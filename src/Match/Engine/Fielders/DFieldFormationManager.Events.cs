@@ -1,0 +1,303 @@
+using System.Numerics;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>What the fielders do at each moment of a pitch and of a batted ball.</summary>
+public sealed partial class DFieldFormationManager
+{
+    // --- Words of the rules
+
+    float Now => dManager.CurTime;
+    DHitCatchManager Plan => dManager.HIT_CATCH_MANAGER;
+    DPlayer? Owner(MBaseType b) => GetBaseOwner(b, false);
+    DPlayer? Fielder(E_PLAYER_POSITION role) => dManager.GetDPlayer(role);
+    static bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
+    FIELD_FORMATION_BEHAVIOUR Doing(DPlayer? player) => GetFormationBehaviour(player)?.actionType ?? FIELD_FORMATION_BEHAVIOUR.None;
+    void Give(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, Vector3 at) => AddFormationBehaviour(player, action, at, Now);
+
+    void Give(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action)
+    {
+        if (player != null) Give(player, action, player.FootStepPos);
+    }
+
+    static bool IsOutfieldBall(HITBALL_CATCH_TYPE type) => type is >= HITBALL_CATCH_TYPE.EasyOutfieldFly_Short and <= HITBALL_CATCH_TYPE.HardOutfieldFly
+        or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long;
+
+    // ---
+
+    public void OnEvent(FIELD_FORMATION_EVENT eType)
+    {
+        CurEvent = eType;
+        switch (eType)
+        {
+            // On the mound he stands higher than the grass; when he leaves it, his feet must find the ground.
+            case Pitcher_Hold or Steal_Defense or Wild_Pitch or Batter_Hit_Rewind or NotOut:
+                Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
+                break;
+            case PitcherThrow_Ready or Pitcher_ThrowMotion_Start:
+                Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(true);
+                break;
+        }
+        if (!SetOwners(eType) || Follows) return;
+        switch (eType)
+        {
+            case PitcherThrow_Ready: OnPitcherReady(); break;
+            case Pitcher_Hold: OnPitcherHold(); break;
+            case Pitcher_ThrowMotion_Start: OnThrowMotion(); break;
+            case Runner_Steal: OnSteal(); break;
+            case Steal_Defense: Give(Fielder(E_PLAYER_POSITION.ePP_P), Avoid_Throw_Ball_Ready); break;
+            case Wild_Pitch: OnWildPitch(); break;
+            case Batter_Hit or Batter_Hit_Rewind: OnBatterHit(eType == Batter_Hit_Rewind); break;
+            case Hit_Foul: OnHitFoul(); break;
+            case Hit_Ball_Expect_Done: OnExpectDone(); break;
+            case Hit_Ball_Catch or Hit_Ball_Catcher_Arrive_Position: OnHitCaught(); break;
+            default: OnPlayEvent(eType); break;
+        }
+    }
+
+    /// <summary>Who covers which base, before anybody moves. False when the event ends here.</summary>
+    bool SetOwners(FIELD_FORMATION_EVENT eType)
+    {
+        switch (eType)
+        {
+            case BaseDefenseFunction:
+                IsAdditionalDefenseSituation = true;
+                return false;
+            case Batter_Hit_Pitcher_Reaction:
+                PitcherRecordedAction = null;
+                CheckPitcherHustleAtion(false);
+                return false;
+            case PitcherThrow_Ready:
+                Reset(true, true);
+                CurEvent = eType;
+                Seat(MBaseType.Base1, E_PLAYER_POSITION.ePP_1B, E_PLAYER_POSITION.ePP_P);
+                Seat(MBaseType.Base2, E_PLAYER_POSITION.ePP_2B, E_PLAYER_POSITION.ePP_SS);
+                Seat(MBaseType.Base3, E_PLAYER_POSITION.ePP_3B, E_PLAYER_POSITION.ePP_SS);
+                Seat(MBaseType.BaseH, E_PLAYER_POSITION.ePP_C, E_PLAYER_POSITION.ePP_P);
+                return true;
+            case Batter_Hit or Batter_Hit_Rewind:
+                bool fair = !Instance.INFO_CONTAINER.isFoul;
+                if (fair) SetHitOwners();
+                else OnEvent(Hit_Foul);
+                if (eType == Batter_Hit_Rewind) CheckPitcherHustleAtion(true);
+                return fair;
+            default:
+                return true;
+        }
+    }
+
+    void Seat(MBaseType b, E_PLAYER_POSITION first, E_PLAYER_POSITION second)
+    {
+        SetBaseOwner(b, Fielder(first));
+        SetSecondaryBaseOwner(b, Fielder(second));
+    }
+
+    /// <summary>The middle infielder on the ball's side goes out for the relay, the other one takes second base.</summary>
+    void SetHitOwners()
+    {
+        var (second, shortstop) = (Fielder(E_PLAYER_POSITION.ePP_2B), Fielder(E_PLAYER_POSITION.ePP_SS));
+        var (relay, stays) = Instance.INFO_CONTAINER.LRValue > 0 ? (second, shortstop) : (shortstop, second);
+        SetBaseOwner(MBaseType.Relay, relay);
+        SetBaseOwner(MBaseType.Base2, stays);
+        SetSecondaryBaseOwner(MBaseType.Base2, relay);
+        SetupToughCoverNeedBase();
+        // Nobody can score at once: the catcher is free to back up first base.
+        if (!On(2) && !On(3) && NeedToughBaseCover(MBaseType.Base1) && Plan.CatchPlayerRole != E_PLAYER_POSITION.ePP_1B)
+            Seat(MBaseType.BaseH, E_PLAYER_POSITION.ePP_P, E_PLAYER_POSITION.ePP_C);
+    }
+
+    // --- Around the pitch
+
+    void OnPitcherReady()
+    {
+        if (On(1) && Formation1BOnBase && CurFormationShiftData is { } row)
+            AddFormationBehaviour(Owner(MBaseType.Base1), Base_Hold_Ready, row.positionFB, 0);
+        PlayAct(Now);
+    }
+
+    void OnPitcherHold()
+    {
+        OnEvent(PitcherThrow_Ready);
+        // The nested event put him back onto the mound, but he turns to a base.
+        CurEvent = Pitcher_Hold;
+        Fielder(E_PLAYER_POSITION.ePP_P)?.SetMoundCheckException(false);
+        for (var b = MBaseType.Base1; b <= MBaseType.Base3; b++)
+            if (Doing(Owner(b)) != Base_Hold_Ready) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
+    }
+
+    /// <summary>Who held a runner returns to his place.</summary>
+    void OnThrowMotion()
+    {
+        if (CurFormationShiftData is not { } row) return;
+        if (On(1) && Formation1BOnBase) Give(Owner(MBaseType.Base1), To_Defense_Position_1B, row.position[E_PLAYER_POSITION.ePP_1B - E_PLAYER_POSITION.ePP_P]);
+        if (On(3) && Formation3BOnBase) Give(Owner(MBaseType.Base3), Move_To_Defense_Position, row.position[E_PLAYER_POSITION.ePP_3B - E_PLAYER_POSITION.ePP_P]);
+    }
+
+    void OnSteal()
+    {
+        for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
+            if (AIFunc.GetBaseAheadRunner(b, false) is { isSteal: true }) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
+    }
+
+    void OnWildPitch()
+    {
+        SetupToughCoverNeedBase();
+        for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
+            if (PromoteSecond(b, dManager.LOSE_BALL_CATCH_MANAGER.CatchPlayer) && NeedToughBaseCover(b)) Give(Owner(b), Cover_Near_Base, Utility.GetBaseNearPos(b));
+    }
+
+    // --- The batted ball
+
+    void OnBatterHit(bool isRewind)
+    {
+        if (!isRewind) Array.Clear(InfielderRecordedHustle);
+        var catcher = Plan.CatchPlayer;
+        for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
+            if (PromoteSecond(b, catcher) && NeedToughBaseCover(b)) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
+
+        DashToBall(NearestToBall(catcher, isRewind));
+        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Fielder(role) is { } outfielder && outfielder != catcher) BackUpOutfield(outfielder);
+
+        if (!NeedToughBaseCover(MBaseType.Base1)) return;
+        var backup = Utility.GetBaseBackupPos(MBaseType.Base1);
+        if (On(2) || On(3))
+        {
+            if (Utility.IsInFielder(Plan.CatchPlayerRole)) Give(Fielder(E_PLAYER_POSITION.ePP_RF), Base_BackUp_1B, backup);
+        }
+        else if (Plan.CatchPlayerRole != E_PLAYER_POSITION.ePP_C) AddFormationBehaviour(Fielder(E_PLAYER_POSITION.ePP_C), Base_BackUp_1B, backup, Now + 1);
+    }
+
+    /// <summary>
+    /// The infielders who needn't cover a base react to the ball. The one nearest to where another infielder fields it
+    /// is found on the way.
+    /// </summary>
+    DPlayer? NearestToBall(DPlayer? catcher, bool isRewind)
+    {
+        DPlayer? nearest = null;
+        float best = float.MaxValue, side = Instance.INFO_CONTAINER.LRValue;
+        for (var b = MBaseType.Relay; b >= MBaseType.Base1; b--)
+        {
+            if (Owner(b) is not { DefenseRole: not (E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C) } player ||
+                Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Move_To_Defense_Position or To_Defense_Position_1B)) continue;
+            if (player != catcher)
+            {
+                CheckHustleAction(player, isRewind);
+                if (Utility.IsInFielder(Plan.CatchPlayerRole))
+                {
+                    bool leftSide = player.DefenseRole is E_PLAYER_POSITION.ePP_SS or E_PLAYER_POSITION.ePP_3B;
+                    if (leftSide == side > 0) continue;
+                    float distance = Vector3.Distance(Plan.CatchPos, player.FootStepPos);
+                    if (distance < best && b != MBaseType.BaseH) (nearest, best) = (player, distance);
+                }
+            }
+            if (b == MBaseType.Base1 && Doing(player) == Look_Hit_Ball) Give(player, Cover_To_Base, Utility.GetBasePos(b));
+        }
+        return nearest;
+    }
+
+    void DashToBall(DPlayer? player)
+    {
+        if (player == null || Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Look_Hit_Ball)) return;
+        float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(player.FootStepPos, Plan.CatchPos);
+        if (distance < reach + 5)
+        {
+            // He would run the other man over.
+            reach = distance > 5 ? distance - 5 : distance;
+            time = reach / MathF.Max(player.Safe_Speed_By_Dist(reach), 0.1f);
+        }
+        var target = Utility.GetAwayPosition(player.FootStepPos, Plan.CatchPos, reach);
+        Give(player, Dash_To_Ball, target);
+        ReserveFormationBehaviour(player, Stop_Dash_To_Ball, target, time);
+    }
+
+    void BackUpOutfield(DPlayer outfielder)
+    {
+        if (dManager.Ball is not { } ball) return;
+        Give(outfielder, Dash_To_Ball, DFieldFormationFunction.CalcOutfielderHustlePos(outfielder, ball, Plan));
+        if (Instance.INFO_CONTAINER.hitBallCatchType is HITBALL_CATCH_TYPE.None or HITBALL_CATCH_TYPE.HomeRun)
+            ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, outfielder.FootStepPos, Now + 2);
+        else if (Plan.SetupDone) ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, Plan.CatchPos, GetFormationBehaviour(outfielder)?.endTime ?? Now);
+    }
+
+    void OnHitFoul()
+    {
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (role != Plan.CatchPlayerRole) Give(Fielder(role), Look_Hit_Ball);
+    }
+
+    /// <summary>Everybody has seen where the ball goes.</summary>
+    void OnExpectDone()
+    {
+        var type = Instance.INFO_CONTAINER.hitBallCatchType;
+        var pitcher = Fielder(E_PLAYER_POSITION.ePP_P);
+        if (Plan.CatchPlayerRole != E_PLAYER_POSITION.ePP_P && GetFormationBehaviour(pitcher) == null) Give(pitcher, Look_Hit_Ball);
+
+        if (Owner(MBaseType.Relay) is { } relay && Doing(relay) == Look_Hit_Ball)
+        {
+            if (IsOutfieldBall(type)) Give(relay, Move_To_Relay);
+            else if (type == HITBALL_CATCH_TYPE.HomeRun && dManager.Ball is { } ball && ball.GetOverFenseTime() is > 0 and var over)
+                Give(relay, Move_To_Relay, DFieldFormationFunction.CalcRelayPos(relay, DDefine.Default_Base_Cover_Delay, over, ball.GetPosition(over)));
+        }
+        if (!IsOutfieldBall(type)) return;
+        for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
+            if (Doing(Owner(b)) == Look_Hit_Ball) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
+        if (On(2) || On(3)) Give(pitcher, Base_BackUp_HB, Utility.GetBaseBackupPos(MBaseType.BaseH));
+    }
+
+    void OnHitCaught()
+    {
+        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.EasyInfieldFly)
+            for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
+                if (Doing(Owner(b)) == Cover_To_Base) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
+        if (Plan.IsCatchFail()) return;
+        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);
+    }
+
+    // --- Reactions to the hit, recorded in the preview and shown again in the play
+
+    void CheckHustleAction(DPlayer player, bool isRewind)
+    {
+        int role = RoleOf(player);
+        if (isRewind && InfielderRecordedHustle[role] is { } recorded)
+        {
+            // A run after a short fly begins at once: its time is that of its end.
+            float start = recorded.actionType == Hustle_To_Texas_Fly_Ball ? recorded.endTime : recorded.startTime;
+            AddFormationBehaviour(player, recorded.actionType, recorded.endPos, start, recorded.parameter);
+        }
+        else if (!isRewind && React(player)) InfielderRecordedHustle[role] = GetFormationBehaviour(player);
+        else Give(player, Look_Hit_Ball);
+    }
+
+    bool React(DPlayer player)
+    {
+        if (DFieldFormationFunction.CalcInfielderLinedriveHustle(player, out var at, out _)) AddFormationBehaviour(player, Hustle_LineDrive_Infielder, at, 0);
+        else if (!DFieldFormationFunction.CalcInfielderHustle(player, out var ball, out at, out float time, out bool shortFly)) return false;
+        else if (shortFly) AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
+        else if (Now > MathF.Max(time - DDefine.Hustle_Motion_Time, 0)) Give(player, Hustle_To_Ball_Action, at);
+        else AddFormationBehaviour(player, Hustle_To_Ball, at, time);
+        return true;
+    }
+
+    public void CheckPitcherHustleAtion(bool isRewind)
+    {
+        if (Fielder(E_PLAYER_POSITION.ePP_P) is not { } pitcher || pitcher == Plan.CatchPlayer || Doing(pitcher) is Cover_To_Base or Cover_Near_Base) return;
+        var info = Instance.INFO_CONTAINER;
+        if (!info.isFoul && info.LRValue > 30 && info.LHValue < 20)
+        {
+            Give(pitcher, Pitcher_1B_Cover_Try, Utility.GetBaseNearPos(MBaseType.Base1));
+            return;
+        }
+        if (isRewind && PitcherRecordedAction is { } recorded)
+        {
+            AddFormationBehaviour(pitcher, recorded.actionType, recorded.endPos, recorded.startTime, recorded.parameter);
+            return;
+        }
+        if (!isRewind && DFieldFormationFunction.CalcPitcherLinedriveHustle(pitcher, out var at, out _)) Give(pitcher, Hustle_LineDrive_Pitcher, at);
+        else AddFormationBehaviour(pitcher, Look_Hit_Ball_Pitcher, Plan.SetupDone ? Plan.CatchPos : dManager.Ball?.GetPosition(1.5f) ?? Vector3.Zero, Now, 0);
+        if (!isRewind) PitcherRecordedAction = GetFormationBehaviour(pitcher);
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>A match between two clients: one decides for both, the other plays what it receives. No mode makes one yet.</summary>
+public sealed partial class DFieldFormationManager
+{
+    sealed class Received(EventFormationBehav info)
+    {
+        public readonly EventFormationBehav info = info;
+        public bool played;
+    }
+
+    readonly List<Received> RecievedPacket = [];
+
+    /// <summary>From now on the host's decisions hold for both clients.</summary>
+    bool Set_Behaviour_ByHost;
+
+    bool Follows => Set_Behaviour_ByHost && !IsFormationHost();
+
+    public void SetFieldFormation_ByHost(bool flag) => Set_Behaviour_ByHost = flag;
+    public bool IsFormationHost() => dManager.IsMyClientControl() || dManager.IsReplayPlaying();
+    public void RecieveFormationBehaviour(EventFormationBehav eFBehav) => RecievedPacket.Add(new Received(eFBehav));
+
+    /// <summary>At most one behaviour for each fielder in a step, in the order of arrival.</summary>
+    void Update_RecievedPacket(float CurTime)
+    {
+        if (RecievedPacket.Count == 0 || !Follows || !dManager.isAfterRewind && !Instance.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
+        int handled = 0;
+        foreach (var packet in RecievedPacket)
+        {
+            int role = 1 << packet.info.defenseRole;
+            if (packet.played || (handled & role) != 0 || packet.info.startTime > CurTime && packet.info.actionType != (byte)Hustle_To_Ball) continue;
+            PlayRecieveFormationBehav(packet.info);
+            packet.played = true;
+            handled |= role;
+        }
+    }
+
+    void PlayRecieveFormationBehav(EventFormationBehav info)
+    {
+        if (dManager.GetDPlayer((E_PLAYER_POSITION)info.defenseRole) is not { } player) return;
+        var target = new Vector3(info.posX, 0, info.posZ);
+        var behaviour = Create(player, (FIELD_FORMATION_BEHAVIOUR)info.actionType, target, info.startTime, 0);
+        (behaviour.startTime, behaviour.endTime, behaviour.endPos) = (info.startTime, info.endTime, target);
+        RecheckBaseOwner(behaviour);
+        OnSecondCoverSetup(behaviour);
+        dManager.ACT_MANAGER.FieldFormationAct(behaviour);
+    }
+
+    /// <summary>Who runs to a base covers it.</summary>
+    void RecheckBaseOwner(DFieldFormationBehaviour behaviour)
+    {
+        if (behaviour.actionType is not (Cover_To_Base or Cover_To_Base_Full_Speed or Cover_Near_Base)) return;
+        var nearest = MBaseType.Base1;
+        for (var b = MBaseType.Base2; b <= MBaseType.BaseH; b++)
+            if (Vector3.Distance(Utility.GetBasePos(b), behaviour.endPos) < Vector3.Distance(Utility.GetBasePos(nearest), behaviour.endPos)) nearest = b;
+        SetBaseOwner(nearest, behaviour.Player);
+        SetSecondaryBaseOwner(nearest, null);
+    }
+}

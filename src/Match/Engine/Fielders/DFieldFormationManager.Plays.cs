@@ -1,0 +1,302 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
+using Event = Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>What the fielders do while the ball is thrown, when runners arrive, and at the end.</summary>
+public sealed partial class DFieldFormationManager
+{
+    void OnPlayEvent(Event eType)
+    {
+        switch (eType)
+        {
+            case Event.Throw_Decision: OnThrowDecision(); break;
+            case Event.Throw_Ball_Start: OnThrowBall(); break;
+            case Event.Throw_Ball_After: OnAfterThrow(); break;
+            case Event.Throw_Ball_Catch_Miss: OnThrowMissed(); break;
+            case Event.Defender_Run_To_Base: OnRunToBase(); break;
+            case Event.Runner_Reach_Base:
+                SetClearBase(ParameterBase);
+                ParameterBase = MBaseType.None;
+                break;
+            case Event.Runner_Start_To_Base: OnRunnerStarts(); break;
+            case Event.Inning_End: OnInningEnd(); break;
+            case Event.Outfielder_DivingMiss: OnOutfieldMiss(DDefine.DivingMissDelay); break;
+            case Event.Outfielder_FenceHitCatchMiss: OnOutfieldMiss(DDefine.FenceHitMissDelay); break;
+            case Event.Second_Relay_Setup: OnSecondRelay(); break;
+            case Event.NotOut: OnNotOut(); break;
+        }
+    }
+
+    // --- Throws
+
+    void OnThrowDecision()
+    {
+        var receive = dManager.THROW_CATCH_MANAGER;
+        AddFormationBehaviour(dManager.THROW_MANAGER.Player, None, default, 0);
+        var receiver = receive.Player;
+        var (b, at) = (receive.Base, Utility.GetBasePos(receive.Base));
+        if (receive.Info is { IsThrowWide: true, ThrowPlayer: { isInfielder: false } }) Give(receiver, Cover_To_Base_Full_Speed, Utility.GetBaseThrowWidePos(b));
+        else
+        {
+            var active = GetFormationBehaviour(receiver);
+            bool go = active?.actionType is not (Base_Ready or Approching_Base or Base_Hold_Ready);
+            if (active?.actionType == Base_Ready) Give(receiver, Base_Ready_Throw, at);
+            if (active?.actionType == Approching_Base) ReserveFormationBehaviour(receiver, Base_Ready_Throw, at, active.endTime);
+            if (b > MBaseType.BaseH)
+            {
+                if (active != null && active.actionType != Relay_Ready) Give(receiver, Relay_Ready);
+            }
+            else if (go) Give(receiver, Cover_To_Base_Full_Speed, dManager.THROW_MANAGER.TargetPos);
+        }
+
+        var pitcher = Fielder(E_PLAYER_POSITION.ePP_P);
+        if (Doing(pitcher) == Avoid_Throw_Ball_Ready) Give(pitcher, dManager.THROW_MANAGER.Info.TargetBase == MBaseType.Base2 ? Avoid_Throw_Ball : Idle_Stand);
+    }
+
+    /// <summary>The ball is gone. Who threw it covers a base that he has nearer than its man.</summary>
+    void OnThrowBall()
+    {
+        if (dManager.THROW_MANAGER is { SetupDone: true, Player: { } thrower, Info: var thrown })
+        {
+            var found = MBaseType.None;
+            for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+                if (b != thrown.TargetBase && Owner(b) is { } man && DistanceTo(man, b) > DistanceTo(thrower, b) + 2) found = b;
+            if (found != MBaseType.None)
+            {
+                var (owner, level) = (Owner(found), GetBaseCoverLevel(found));
+                Give(owner, Idle_Stand);
+                SetBaseOwner(found, thrower);
+                SetSecondaryBaseOwner(found, owner);
+                if (level is DEFENSE_BASE_COVER_LEVEL.Fast or DEFENSE_BASE_COVER_LEVEL.On) AddFormationBehaviour(thrower, Cover_To_Base, Utility.GetBasePos(found), Now + 1);
+                if (level == DEFENSE_BASE_COVER_LEVEL.Near) AddFormationBehaviour(thrower, Cover_Near_Base, Utility.GetBaseNearPos(found), Now + 1);
+            }
+            else if (!thrown.IsHold) ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
+        }
+        if (dManager.THROW_CATCH_MANAGER is { SetupDone: true, Player: { } receiver, Info: var receive })
+            RemoveReserveFormationBehaviour(receiver, receive.CatchAnimationStartTime, false);
+    }
+
+    static float DistanceTo(DPlayer player, MBaseType b) => Vector3.Distance(player.FootStepPos, Utility.GetBasePos(b));
+
+    void OnAfterThrow()
+    {
+        if (dManager.THROW_CATCH_MANAGER is { SetupDone: true, Info.IsRounding: false, Base: not MBaseType.Relay } && Doing(Owner(MBaseType.Relay)) == Relay_Ready)
+            Give(Owner(MBaseType.Relay), Idle_Stand);
+        ReleaseFirstBaseBackups();
+    }
+
+    void ReleaseFirstBaseBackups()
+    {
+        Release(E_PLAYER_POSITION.ePP_C);
+        Release(E_PLAYER_POSITION.ePP_RF);
+
+        void Release(E_PLAYER_POSITION role)
+        {
+            if (GetFormationBehaviour(Fielder(role)) is { actionType: Base_BackUp_1B } backup) Give(Fielder(role), Base_BackUp_1B_Ready, backup.endPos);
+        }
+    }
+
+    void OnThrowMissed()
+    {
+        var (receiver, chaser) = (dManager.THROW_CATCH_MANAGER.Player, dManager.LOSE_BALL_CATCH_MANAGER.CatchPlayer);
+        var b = GetOwnBase(receiver);
+        if (receiver != chaser) AddFormationBehaviour(receiver, Near_Base_Ready, Utility.GetBasePos(b), Now + 2);
+        else if (b != MBaseType.None)
+        {
+            // He goes after the ball himself: whoever is nearest takes his base.
+            DPlayer? nearest = null;
+            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
+                if (Fielder(role) is { } free && GetOwnBase(free) == MBaseType.None && (nearest == null || DistanceTo(free, b) < DistanceTo(nearest, b))) nearest = free;
+            if (nearest == null) return;
+            RemoveFromSecondBase(nearest);
+            SetBaseOwner(b, nearest);
+            Give(nearest, Cover_Near_Base, Utility.GetBaseNearPos(b));
+        }
+    }
+
+    /// <summary>Somebody carries the ball to a base: its man steps aside.</summary>
+    void OnRunToBase()
+    {
+        var (b, runner) = (dManager.RUN_TO_BASE_MANAGER.Base, dManager.RUN_TO_BASE_MANAGER.Player);
+        if (Owner(b) is { } man && man != runner)
+        {
+            switch (GetBaseCoverLevel(b))
+            {
+                case DEFENSE_BASE_COVER_LEVEL.Fast: Give(man, Jog_Near_Base, Utility.GetBaseClearPos(b)); break;
+                case DEFENSE_BASE_COVER_LEVEL.On or DEFENSE_BASE_COVER_LEVEL.Near: Give(man, Walk_Near_Base, Utility.GetBaseClearPos(b)); break;
+                default: Give(man, Idle_Stand); break;
+            }
+            SetBaseOwner(b, runner);
+            SetSecondaryBaseOwner(b, man);
+        }
+        if (b == MBaseType.Base1) ReleaseFirstBaseBackups();
+    }
+
+    // --- Runners
+
+    /// <summary>Whether somebody has to do with the ball now.</summary>
+    bool IsBusy(DPlayer player) => dManager.BallHavePlayer == player.DefenseRole ||
+        dManager.THROW_MANAGER is { SetupDone: true, PlayDone: false } thrown && thrown.Player == player || Receives(player) ||
+        dManager.RUN_TO_BASE_MANAGER is { SetupDone: true, PlayDone: false } run && run.Player == player ||
+        dManager.TAG_MANAGER is { SetupDone: true, PlayDone: false } tag && tag.Player == player;
+
+    /// <summary>A runner has arrived: the man at the base walks off it.</summary>
+    void SetClearBase(MBaseType b)
+    {
+        if (Owner(b) is not { } man || Plan is { SetupDone: true, PlayDone: false } || GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.On ||
+            dManager.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } || IsBusy(man)) return;
+        ReserveFormationBehaviour(man, Walk_Near_Base, Utility.GetBaseClearPos(b), Now + 1);
+    }
+
+    void OnRunnerStarts()
+    {
+        if (IsAdditionalDefenseSituation)
+        {
+            var (b, first, second) = (ParameterBase, Owner(ParameterBase), GetBaseOwner(ParameterBase, true));
+            if (!SetCoverNextBase(b, first) && SetCoverNextBase(b, second))
+            {
+                SetBaseOwner(b, second);
+                SetSecondaryBaseOwner(b, first);
+            }
+        }
+        ParameterBase = MBaseType.None;
+    }
+
+    /// <summary>Sends somebody to the base where a runner goes. False when he can't.</summary>
+    bool SetCoverNextBase(MBaseType b, DPlayer? man)
+    {
+        if (man == null) return false;
+        if (GetBaseCoverLevel(b) >= DEFENSE_BASE_COVER_LEVEL.Fast) return true;
+        var active = GetFormationBehaviour(man);
+        float start;
+        switch (active?.actionType)
+        {
+            case null or Look_Hit_Ball or Idle_Stand or Base_BackUp_1B or Base_BackUp_1B_Ready or Base_BackUp_HB or Base_BackUp_HB_Ready or Pitcher_1B_Cover_Try:
+                start = Now;
+                break;
+            case Look_Hit_Ball_Pitcher or Dash_To_Ball or Stop_Dash_To_Ball or Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Pitcher or Hustle_To_Texas_Fly_Ball or Hustle_LineDrive_Infielder:
+                start = active.endTime;
+                break;
+            default:
+                return false;
+        }
+        var loose = dManager.LOSE_BALL_CATCH_MANAGER;
+        if (b >= MBaseType.Relay || IsBusy(man) || Plan is { SetupDone: true, PlayDone: false } && Plan.CatchPlayer == man ||
+            (loose is { SetupDone: true, PlayDone: false } || loose.OnJuggle) && loose.CatchPlayer == man) return false;
+        AddFormationBehaviour(man, Cover_Near_Base, Utility.GetBaseNearPos(b), start);
+        return true;
+    }
+
+    // --- Ends
+
+    /// <summary>The third out: everybody to his dugout, each in his own time.</summary>
+    void OnInningEnd()
+    {
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
+        {
+            if (Fielder(role) is not { } player) continue;
+            float side = Utility.Is1BDugOut(player.isHomeTeam) ? 1 : -1;
+            var target = role == E_PLAYER_POSITION.ePP_C ? new Vector3(18 * side, 0, -10)
+                : Maths.Lerp(new Vector3(25 * side, 0, 5), new Vector3(30 * side, 0, 10), Chance.Match.Value);
+            AddFormationBehaviour(player, Go_Dugout, target, MathF.Max(LeaveTime(player), player.EndMotionTime));
+        }
+    }
+
+    float LeaveTime(DPlayer player)
+    {
+        if (player.goDugoutTime >= 0) return player.goDugoutTime;
+        if (dManager.TAG_MANAGER.Player == player && dManager.BallHavePlayer == player.DefenseRole) return Now + 2.5f;
+        if (player.State == DEFENSE_STATE_TYPE.HitCatch) return Now + (Plan.IsToEndMotion ? 1.5f : 1);
+        return Now + (player.DefenseRole == E_PLAYER_POSITION.ePP_P && Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut ? 2 : 0.5f);
+    }
+
+    /// <summary>An outfielder missed the ball: the others run after it, also he, once he is on his feet again.</summary>
+    void OnOutfieldMiss(float delay)
+    {
+        var loose = dManager.LOSE_BALL_CATCH_MANAGER;
+        for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+        {
+            if (Fielder(role) is not { } player || player == loose.CatchPlayer) continue;
+            float start = Now + (player == Plan.CatchPlayer ? delay : 0), time = MathF.Max(loose.Time - 0.5f, start + 0.1f) - start;
+            ReserveFormationBehaviour(player, Backup_OutField_Catch_Fail_Ball,
+                Utility.GetAwayPosition(player.FootStepPos, loose.CatchPos, time * player.Safe_Speed_By_Time(time)), start);
+        }
+        Give(Owner(MBaseType.Relay), Move_To_Relay);
+    }
+
+    /// <summary>The relay man went for the ball in vain: those who are nearer take over his spot, he their base.</summary>
+    void OnSecondRelay()
+    {
+        if (!dManager.isAfterRewind || Owner(MBaseType.Relay) is not { } relay) return;
+        var target = DFieldFormationFunction.GetRelayTarget();
+        var spot = DFieldFormationFunction.BestRelayPos(target, Plan.CatchPos);
+        var (first, second, third) = (Owner(MBaseType.Base1), Owner(MBaseType.Base2), Owner(MBaseType.Base3));
+        // Times come from what they do now, before anybody is sent elsewhere.
+        var (relayTime, firstTime, secondTime, thirdTime) = (Start(relay), Start(first), Start(second), Start(third));
+        bool IsNearer(DPlayer? player) => player != null && Vector3.Distance(player.FootStepPos, spot) < Vector3.Distance(relay.FootStepPos, spot);
+
+        switch (Plan.CatchPlayerRole)
+        {
+            case E_PLAYER_POSITION.ePP_RF:
+                Swap(IsNearer(first) ? first : null, firstTime, Second_Base_Cover_1B);
+                break;
+            case E_PLAYER_POSITION.ePP_LF:
+                Swap(IsNearer(third) ? third : null, thirdTime, Second_Base_Cover_3B);
+                break;
+            case E_PLAYER_POSITION.ePP_CF when target == MBaseType.BaseH && Plan.CatchPos.Length() < 70:
+                Send(first, Second_Base_Cover_RELAY, firstTime);
+                bool secondStays = second != null && DistanceTo(second, MBaseType.Base2) < DistanceTo(relay, MBaseType.Base2);
+                Send(relay, secondStays ? Second_Base_Cover_1B : Second_Base_Cover_2B, relayTime);
+                Send(second, secondStays ? Second_Base_Cover_2B : Second_Base_Cover_1B, secondTime);
+                break;
+            case E_PLAYER_POSITION.ePP_CF:
+                Swap(IsNearer(second) ? second : null, secondTime, Second_Base_Cover_2B);
+                break;
+        }
+
+        float Start(DPlayer? player) => DFieldFormationFunction.GetSecondPlayStartTime(GetFormationBehaviour(player));
+        void Swap(DPlayer? other, float otherTime, FIELD_FORMATION_BEHAVIOUR relaysBase)
+        {
+            Send(other ?? relay, Second_Base_Cover_RELAY, other == null ? relayTime : otherTime);
+            if (other != null) Send(relay, relaysBase, relayTime);
+        }
+        void Send(DPlayer? player, FIELD_FORMATION_BEHAVIOUR action, float time)
+        {
+            if (player != null) AddFormationBehaviour(player, action, player.FootStepPos, time);
+        }
+    }
+
+    /// <summary>An uncaught third strike.</summary>
+    void OnNotOut()
+    {
+        SetupToughCoverNeedBase();
+        for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
+            if (PromoteSecond(b, Fielder(E_PLAYER_POSITION.ePP_C)) && (b == MBaseType.Base1 || NeedToughBaseCover(b))) Give(Owner(b), Cover_Near_Base, Utility.GetBaseNearPos(b));
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (GetFormationBehaviour(Fielder(role)) == null) Give(Fielder(role), Idle_Stand);
+        CheckPitcherHustleAtion(false);
+    }
+
+    // --- One man's own follow-ups
+
+    public void OnEventPlayer(Event eType, DPlayer? p, MBaseType Base = MBaseType.None, float startDelay = 0)
+    {
+        if (p == null) return;
+        if (eType == Event.BackupStop) AddLocalBeahviour(p, Stop_Dash_To_Ball, p.FootStepPos, Now);
+        if (eType == Event.Catch_Miss_CatchPlayer) AddFormationBehaviour(p, LoseBall_CatchAct, dManager.LOSE_BALL_CATCH_MANAGER.CatchPos, Now + startDelay);
+        if (eType is not (>= Event.Hit_Catch_End_Act and <= Event.LoseBall_Catch_End_Act) || !DFieldFormationFunction.IsEndMotionPlay(p)) return;
+
+        // He turns to the mound, or where the lead runner is to be expected.
+        var target = Utility.MoundPos;
+        if (eType == Event.Hit_Catch_End_Act)
+        {
+            var lead = AIFunc.GetFrontRunnerTargetBase();
+            if (!p.isInfielder) target = Vector3.Zero;
+            else if (Base is >= MBaseType.Base1 and <= MBaseType.BaseH && lead != MBaseType.None && lead != Base) target = Utility.GetBasePos(lead);
+        }
+        AddLocalBeahviour(p, (FIELD_FORMATION_BEHAVIOUR)eType, target, p.EndMotionTime);
+    }
+}
