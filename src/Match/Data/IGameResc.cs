@@ -1,8 +1,9 @@
 namespace Ballclub.Match;
 
+/// <summary>A step of loading a match.</summary>
 public interface IGameResc
 {
     RescType type { get; }
-    /// <summary>False: not yet, call again.</summary>
+    /// <summary>False: it isn't done and runs again in the next frame.</summary>
     bool Load();
 }
