@@ -1,34 +1,223 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class ChangeManager
+/// <summary>
+/// Plans substitutions on a copy of a team's arrangement and then tells the steps that lead there. The side at bat has the
+/// batter and the runners in its plan, the side in the field its nine fielders.
+/// </summary>
+public sealed class ChangeManager
 {
+    const int Fielders = 9;
+
     public PlayerChangeData? mainPlayer { get; private set; }
-    public List<PlayerChangeData> subPlayers { get; private set; } = [];
+    public List<PlayerChangeData> subPlayers { get; } = [];
+    /// <summary>Batter and runners from first base on; or the fielders by their positions.</summary>
     public PlayerChangeData[]? mainPlayers { get; private set; }
-    public List<PlayerChangeData> subPitchers { get; private set; } = [];
-    public List<PlayerChangeData> subBatters { get; private set; } = [];
-    public List<int> changeIDs { get; private set; } = [];
+    public List<PlayerChangeData> subPitchers { get; } = [];
+    public List<PlayerChangeData> subBatters { get; } = [];
+    /// <summary>Cards to mark on the screen.</summary>
+    public List<int> changeIDs { get; } = [];
     public bool isStart { get; private set; }
     public Team? changeTeam { get; private set; }
     public bool isAttack { get; private set; }
-    public void Start(bool isAttack) { }
-    public void Reset() { }
-    public void Clear() { }
-    public void Destroy() { }
-    public bool Change(int inID, int outID) => default!;
-    public PlayerChangeData? FindPlayer(int cardTID) => default!;
-    public PlayerChangeData? FindSubPlayer(int cardTID) => default!;
-    public bool PositionChange(PlayerChangeData inSlot, PlayerChangeData outSlot) => default!;
-    public bool PlayerChange(PlayerChangeData inSlot, PlayerChangeData outSlot) => default!;
-    public bool ChangeComplete(out List<ChangeData> changes) { changes = default!; return default!; }
-    public bool ChangeComplete(byte inning, out List<ChangeData> changes) { changes = default!; return default!; }
-    public bool IsChangedPlayer(int cardTID) => default!;
-    public bool IsChanged() => default!;
-    public Player? GetAttacker(BaseType baseType) => default!;
-    public Player? GetDefender(PlayerPosition position) => default!;
-    public List<Player> GetChangeableSubBatters(Team team) => default!;
-    public List<Player>? GetChangeableSubPitchers(Team team) => default!;
+
+    static Team? attackTeam => Instance.attackTeam;
+    static Team? defenseTeam => Instance.defenseTeam;
+
+    public void Start(bool isAttack)
+    {
+        this.isAttack = isAttack;
+        mainPlayers = new PlayerChangeData[isAttack ? 4 : Fielders];
+        for (int i = 0; i < mainPlayers.Length; i++) mainPlayers[i] = new PlayerChangeData(Standing(i));
+        AddCandidates();
+        changeIDs.Clear();
+        isStart = true;
+    }
+
+    /// <summary>Back to how the field is.</summary>
+    public void Reset()
+    {
+        if (mainPlayers == null) return;
+        subPlayers.Clear();
+        subBatters.Clear();
+        subPitchers.Clear();
+        changeIDs.Clear();
+        changeTeam = isAttack ? attackTeam : defenseTeam;
+        mainPlayer = new PlayerChangeData(isAttack ? changeTeam?.curBatter : changeTeam?.pitcher);
+        if (changeTeam != null) subPlayers.AddRange(isAttack ? SubBattersFor(changeTeam) : SubPitchersFor(changeTeam));
+        for (int i = 0; i < mainPlayers.Length; i++)
+        {
+            if (isAttack) mainPlayers[i] = new PlayerChangeData(Standing(i));
+            else mainPlayers[i].Set(Standing(i));
+        }
+        AddCandidates();
+    }
+
+    public void Clear()
+    {
+        (mainPlayer, changeTeam, mainPlayers, isStart) = (null, null, null, false);
+        subPlayers.Clear();
+        subPitchers.Clear();
+        subBatters.Clear();
+        changeIDs.Clear();
+    }
+
+    public void Destroy() => Clear();
+
+    // --- Who is there, and who may come
+
+    Player? Standing(int place) => !isAttack ? GetDefender((PlayerPosition)place + 1) : GetAttacker(place switch
+    {
+        0 => BaseType.Base_H,
+        1 => BaseType.Base_1,
+        2 => BaseType.Base_2,
+        _ => BaseType.Base_3,
+    });
+
+    public Player? GetAttacker(BaseType baseType) => baseType switch
+    {
+        BaseType.Base_1 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B),
+        BaseType.Base_2 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_2B),
+        BaseType.Base_3 => Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_3B),
+        BaseType.Base_H => attackTeam?.curBatter,
+        _ => null,
+    };
+
+    public Player? GetDefender(PlayerPosition position) => defenseTeam?.GetDefender(position);
+
+    void AddCandidates()
+    {
+        if ((isAttack ? attackTeam : defenseTeam) is not { } team) return;
+        foreach (var player in GetChangeableSubBatters(team)) subBatters.Add(new PlayerChangeData(player));
+        if (isAttack) return;
+        foreach (var player in GetChangeableSubPitchers(team) ?? []) subPitchers.Add(new PlayerChangeData(player));
+    }
+
+    public List<Player> GetChangeableSubBatters(Team team) =>
+        [.. team.batters.OfType<Player>().Where(static player => player.isChangable && player.batterPos == PlayerPosition.BENCH)];
+
+    public List<Player>? GetChangeableSubPitchers(Team team) =>
+        [.. team.pitchers.OfType<Player>().Where(player => player.isChangable && (player.pitcherPos is PlayerPosition.RP or PlayerPosition.CP || team.gameMgr?.isAllStar == true))];
+
+    /// <summary>Who fits the batter's position, the best first.</summary>
+    IEnumerable<PlayerChangeData> SubBattersFor(Team team)
+    {
+        var wanted = mainPlayer!.lineupData.batter_pos;
+        return team.batters.OfType<Player>().Where(player => player.isChangable && player.batterPos == PlayerPosition.Max && Fits(player.playerBase.mainPosition))
+            .OrderByDescending(static player => player.gameOverall).Select(static player => new PlayerChangeData(player));
+
+        bool Fits(PlayerPosition own) => own == wanted || wanted is PlayerPosition.DH or PlayerPosition.P || IsOutfield(own) && IsOutfield(wanted);
+        static bool IsOutfield(PlayerPosition position) => position is >= PlayerPosition.LF and <= PlayerPosition.RF;
+    }
+
+    IEnumerable<PlayerChangeData> SubPitchersFor(Team team) =>
+        (GetChangeableSubPitchers(team) ?? []).OrderBy(static player => player.slotIndex).Select(static player => new PlayerChangeData(player));
+
+    // --- The plan
+
+    public bool Change(int inID, int outID)
+    {
+        if (FindPlayer(outID) is not { } outSlot) return false;
+        if (FindPlayer(inID) is { } standing) return PositionChange(standing, outSlot);
+        return FindSubPlayer(inID) is { } inSlot && PlayerChange(inSlot, outSlot);
+    }
+
+    public PlayerChangeData? FindPlayer(int cardTID) => mainPlayers == null ? null : Array.Find(mainPlayers, slot => slot.cardTID == cardTID);
+
+    public PlayerChangeData? FindSubPlayer(int cardTID)
+    {
+        for (int i = 0; i < Math.Max(subPitchers.Count, subBatters.Count); i++)
+        {
+            if (i < subPitchers.Count && subPitchers[i].cardTID == cardTID) return subPitchers[i];
+            if (i < subBatters.Count && subBatters[i].cardTID == cardTID) return subBatters[i];
+        }
+        return null;
+    }
+
+    public bool PositionChange(PlayerChangeData inSlot, PlayerChangeData outSlot)
+    {
+        // Neither of the two may pitch: nobody else can.
+        if (isAttack || mainPlayers == null || outSlot.lineupData.IsPitcherPosition() || inSlot.lineupData.IsPitcherPosition()) return false;
+        PlayerChangeData.PositionChange(inSlot, outSlot);
+        return true;
+    }
+
+    public bool PlayerChange(PlayerChangeData inSlot, PlayerChangeData outSlot)
+    {
+        if (mainPlayers == null) return false;
+        // Who was only put in by this plan is no news when he goes again.
+        if (!changeIDs.Remove(outSlot.cardTID)) changeIDs.Add(outSlot.cardTID);
+        changeIDs.Add(inSlot.cardTID);
+        PlayerChangeData.PlayerChange(inSlot, outSlot);
+        return true;
+    }
+
+    public bool IsChangedPlayer(int cardTID) => changeIDs.Contains(cardTID);
+
+    public bool IsChanged()
+    {
+        if (!isStart || mainPlayers == null) return false;
+        for (int i = 0; i < mainPlayers.Length; i++)
+            if (Standing(i) is { } player && PlayerChangeData.IsChanged(mainPlayers[i], player.lineupData)) return true;
+        return false;
+    }
+
+    // --- The steps that lead to it
+
+    /// <summary>What the team must do, in this order, to stand as planned. False when it already does.</summary>
+    public bool ChangeComplete(out List<ChangeData> changes)
+    {
+        changes = [];
+        if (mainPlayers == null) return false;
+        if (isAttack)
+        {
+            for (int i = 0; i < mainPlayers.Length; i++)
+                if (mainPlayers[i].isValid && mainPlayers[i].cardTID != Card(Standing(i))) changes.Add(new ChangeData(mainPlayers[i].cardTID, Card(Standing(i))));
+            return changes.Count > 0;
+        }
+
+        int[] planned = [.. mainPlayers.Concat(subBatters).Select(static slot => slot.cardTID)];
+        int[] present = new int[planned.Length];
+        var bench = defenseTeam == null ? [] : GetChangeableSubBatters(defenseTeam);
+        for (int i = 0; i < present.Length; i++) present[i] = i < Fielders ? Card(Standing(i)) : Card(i - Fielders < bench.Count ? bench[i - Fielders] : null);
+        // The bench needs no steps of its own: who sits where doesn't matter.
+        for (int i = 1; i < Fielders && planned[i] != 0 && present[i] != 0; i++)
+            if (planned[i] != present[i]) FindChangedPlayers(changes, planned, present, i, planned[i]);
+        if (Standing(0) is { } pitcher && mainPlayers[0].isValid && mainPlayers[0].cardTID != pitcher.cardTID)
+            changes.Insert(0, new ChangeData(mainPlayers[0].cardTID, pitcher.cardTID));
+        return changes.Count > 0;
+
+        static int Card(Player? player) => player?.cardTID ?? 0;
+    }
+
+    /// <summary>
+    /// Follows the man at a place to where he is planned, and on, until the chain comes back to who is planned here. The
+    /// steps come out last first.
+    /// </summary>
+    static int FindChangedPlayers(List<ChangeData> changes, int[] planned, int[] present, int place, int wanted)
+    {
+        for (int i = 0; i < present.Length; i++)
+        {
+            if (planned[i] == 0 || present[i] == 0) return -1;
+            if (planned[i] != present[place]) continue;
+            if (present[i] == wanted) changes.Insert(0, new ChangeData(wanted, present[place]));
+            else
+            {
+                int next = FindChangedPlayers(changes, planned, present, i, wanted);
+                if (next < 0) return -1;
+                changes.Insert(0, new ChangeData(present[next], present[place]));
+            }
+            (present[i], present[place]) = (present[place], present[i]);
+            return i;
+        }
+        return -1;
+    }
+
+    /// <summary>Only the batter or the pitcher, in a given inning.</summary>
+    public bool ChangeComplete(byte inning, out List<ChangeData> changes)
+    {
+        changes = [];
+        var standing = isAttack ? attackTeam?.curBatter : GetDefender(PlayerPosition.P);
+        if (mainPlayer is { isValid: true } wanted && standing != null && wanted.cardTID != standing.cardTID) changes.Add(new ChangeData(inning, wanted.cardTID, standing.cardTID));
+        return changes.Count > 0;
+    }
 }

@@ -1,52 +1,147 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Match;
 
-public sealed partial class DataManager
+/// <summary>All that describes one match: its kind and rules, both teams, how far it has come and how it ended.</summary>
+public sealed class DataManager
 {
-    public DataManager(GameMode mode = GameMode.Editor) { }
-    public GameMode gameMode { get; private set; }
+    /// <summary>An earlier game of one of the sides.</summary>
+    public sealed class RecentRecordData
+    {
+        public int awayTeamTID, homeTeamTID, awayScore, homeScore, state;
+    }
+
+    public DataManager(GameMode mode = GameMode.Editor)
+    {
+        gameMode = mode;
+        RefreshModuleType();
+    }
+
+    public GameMode gameMode { get; }
     public GameSubMode gameSubMode { get; private set; }
+    /// <summary>What the user plays himself.</summary>
     public PlayType playType { get; private set; }
     public MatchNetStatus matchStatus { get; private set; }
     public PlayModuleType moduleType { get; private set; }
     public PlayType playTypeBegin { get; private set; }
     public GameLoader gameLoader { get; private set; } = new();
-    public SetInfo setInfo { get; private set; } = new();
-    public TeamManager teamMgr { get; private set; } = new();
-    public GameResult gameResult { get; private set; } = new();
-    public List<RecentRecordData> awayTeamRecentRecords { get; private set; } = [];
-    public List<RecentRecordData> homeTeamRecentRecords { get; private set; } = [];
-    public GameMission gameMission { get; private set; } = new();
+    public SetInfo setInfo { get; } = new();
+    public TeamManager teamMgr { get; } = new();
+    public GameResult gameResult { get; } = new();
+    public List<RecentRecordData> awayTeamRecentRecords { get; } = [];
+    public List<RecentRecordData> homeTeamRecentRecords { get; } = [];
+    public GameMission gameMission { get; } = new();
     public CampaignInfo? campaignInfo { get; private set; }
     public CampaignResult? campaignResult { get; private set; }
+    /// <summary>Skills that still worked when the match was left.</summary>
     public List<CastSkill> lstCastSkill { get; private set; } = [];
-    public GameReward? gameReward { get; private set; }
-    public int awayTeamTID { get; private set; }
-    public int homeTeamTID { get; private set; }
-    public bool Initialize() => default!;
-    public void Destroy() { }
-    public void SetModuleType(GameSubMode subMode, PlayType type) { }
-    public void RefreshModuleType() { }
-    public PlayModuleType GetModuleType(GameMode mode, GameSubMode subMode, PlayType type) => default!;
-    public void SetStartPitcher(FieldType fieldType, int idx) { }
-    public void SetRecentRecords(bool away, RecentRecordData data) { }
-    public void SetCampaignInfo(Campaign.StageBase stage) { }
-    public bool ApplyGameLoader(GameLoader? loader) => default!;
-    public void SetPlayType(PlayType type) { }
-    public void SetPlayTypeBegin(PlayType type) { }
-    public void SetMatchStatus(MatchNetStatus status) { }
-    public void SetSeasonRecord(FieldType side, List<IRecord> records) { }
-    public string GetStadiumRes() => default!;
-    public bool RemoveGameMission(int uID) => default!;
-    public void UpdateInGameMission(GameManager gameMgr, bool isMatchEnd) { }
-    public void SetCastSkill(List<CastSkill> list) { }
-    public void AddSkill(CastSkill skill) { }
-    public CastSkill? FindSkill(CastSkill skill) => default!;
-    public void ReleaseSkill(CastSkill skill) { }
-    public sealed partial class RecentRecordData
+    public GameReward? gameReward { get; set; }
+    public int awayTeamTID => teamMgr.awayTeamTID;
+    public int homeTeamTID => teamMgr.homeTeamTID;
+
+    /// <summary>Empty again, for the next match.</summary>
+    public bool Initialize()
     {
-        public int awayTeamTID, homeTeamTID, awayScore, homeScore, state;
+        setInfo.Reset();
+        gameResult.Clear();
+        teamMgr.Initialize();
+        return true;
+    }
+
+    public void Destroy()
+    {
+        gameResult.Clear();
+        teamMgr.Destroy();
+    }
+
+    // --- Who plays
+
+    public void SetModuleType(GameSubMode subMode, PlayType type)
+    {
+        (gameSubMode, playType) = (subMode, type);
+        RefreshModuleType();
+    }
+
+    public void RefreshModuleType() => moduleType = GetModuleType(gameMode, gameSubMode, playType);
+
+    /// <summary>The computer plays both sides, whatever the kind of match.</summary>
+    public void SetWatched() => moduleType = PlayModuleType.SingleView;
+
+    public PlayModuleType GetModuleType(GameMode mode, GameSubMode subMode, PlayType type)
+    {
+        bool isWatched = subMode != GameSubMode.Single || type == PlayType.View;
+        switch (mode)
+        {
+            case GameMode.Campaign when isWatched: return PlayModuleType.CampaignSingleView;
+            case GameMode.Campaign when type == PlayType.Play: return PlayModuleType.CampaignSinglePlay;
+            case GameMode.Campaign when type == PlayType.Pitcher: return PlayModuleType.CampaignSinglePitcher;
+            case GameMode.Campaign when type == PlayType.Batter: return PlayModuleType.CampaignSingleBatter;
+            case GameMode.Season when isWatched: return PlayModuleType.SeasonSingleView;
+            case GameMode.Season when type == PlayType.Play: return PlayModuleType.SeasonSinglePlay;
+            case GameMode.Pvp when isWatched: return PlayModuleType.PvpSingleView;
+            case GameMode.Pvp when type == PlayType.Play: return PlayModuleType.PvpSinglePlay;
+            case GameMode.Editor: return PlayModuleType.SinglePlay;
+        }
+        Log.Error($"not exist gamemode : {gameMode}");
+        return PlayModuleType.Max;
+    }
+
+    public void SetPlayType(PlayType type) => playType = type;
+    public void SetPlayTypeBegin(PlayType type) => playTypeBegin = type;
+    public void SetMatchStatus(MatchNetStatus status) => matchStatus = status;
+
+    // --- What it starts from
+
+    /// <summary>Takes over where the match stands.</summary>
+    public bool ApplyGameLoader(GameLoader? loader)
+    {
+        if (loader == null) return false;
+        gameLoader = loader;
+        (playTypeBegin, playType, matchStatus) = (loader.playTypeBegin, loader.playType, loader.netStatus);
+        return true;
+    }
+
+    public void SetStartPitcher(FieldType fieldType, int idx)
+    {
+        if (teamMgr.GetTeam(fieldType) is { } team) team.starter = idx;
+    }
+
+    public void SetRecentRecords(bool away, RecentRecordData data) => (away ? awayTeamRecentRecords : homeTeamRecentRecords).Add(data);
+
+    public void SetSeasonRecord(FieldType side, List<IRecord> records)
+    {
+        if (side == FieldType.Away) gameLoader.awayTeamInfo.seasonRecords = records;
+        else if (side == FieldType.Home) gameLoader.homeTeamInfo.seasonRecords = records;
+    }
+
+    /// <summary>The scene of the park; empty when there is none.</summary>
+    public string GetStadiumRes() => StadiumTBL.GetData(setInfo.stadiumTID)?.resource ?? "";
+
+    // --- Missions
+
+    public void SetCampaignInfo(Campaign.StageBase stage)
+    {
+        campaignInfo = new CampaignInfo(stage);
+        campaignResult = new CampaignResult();
+    }
+
+    public bool RemoveGameMission(int uID) => gameMission.Remove(uID);
+
+    public void UpdateInGameMission(GameManager gameMgr, bool isMatchEnd)
+    {
+        if (gameMission.isUseMission) gameMission.Update(gameMgr, isMatchEnd);
+    }
+
+    // --- Skills cast so far
+
+    public void SetCastSkill(List<CastSkill> list) => lstCastSkill = [.. list];
+    public void AddSkill(CastSkill skill) => lstCastSkill.Add(skill);
+
+    public CastSkill? FindSkill(CastSkill skill) =>
+        lstCastSkill.Find(cast => cast.teamType == skill.teamType && cast.playerTID == skill.playerTID && cast.skillTID == skill.skillTID);
+
+    public void ReleaseSkill(CastSkill skill)
+    {
+        if (FindSkill(skill) is { } cast) lstCastSkill.Remove(cast);
     }
 }

@@ -1,13 +1,27 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public static partial class GameData
+/// <summary>The match that the next play scene loads.</summary>
+public static class GameData
 {
-    public static Match.DataManager? matchDataMgr { get; private set; }
-    public static Match.GameMode matchMode { get; private set; }
-    public static Match.GameSubMode matchSubMode { get; private set; }
-    public static void OnMatchMode(Match.GameMode mode) { }
-    public static void SetMatchData(Match.DataManager? dataMgr) { }
+    static readonly Dictionary<GameMode, Func<DataManager?>> owners = [];
+
+    public static DataManager? matchDataMgr { get; private set; }
+    public static GameMode matchMode => matchDataMgr?.gameMode ?? GameMode.Editor;
+    public static GameSubMode matchSubMode => matchDataMgr?.gameSubMode ?? GameSubMode.None;
+
+    /// <summary>A mode tells where it keeps its match.</summary>
+    public static void SetOwner(GameMode mode, Func<DataManager?> match) => owners[mode] = match;
+
+    public static void OnMatchMode(GameMode mode)
+    {
+        Log.Info($"[GAME MODE] Match.GameMode change! ({matchMode} > {mode})");
+        if (mode == GameMode.Editor) matchDataMgr = null;
+        else if (owners.TryGetValue(mode, out var match)) matchDataMgr = match();
+        if (matchDataMgr == null) Log.Error($"[GAME MODE] Match.DataManager({matchMode}) is null pointer.");
+    }
+
+    public static void SetMatchData(DataManager? dataMgr) => matchDataMgr = dataMgr;
 }

@@ -1,58 +1,111 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameKeeper
+/// <summary>
+/// Stands between the running match and its server: gathers what must be reported, shows the match as reports need it, and
+/// lets the match ask its server without knowing the messages. A match without a server asks in vain and goes on.
+/// </summary>
+public sealed class GameKeeper(GameManager gameMgr)
 {
-    public GameKeeper(GameManager gameMgr) { }
-    public GameManager? gameMgr { get; private set; }
-    public TeamKeepData awayTeamData { get; private set; } = default!;
-    public TeamKeepData homeTeamData { get; private set; } = default!;
-    public TeamKeepData userTeamData { get; private set; } = default!;
+    public GameManager? gameMgr { get; private set; } = gameMgr;
+    public TeamKeepData awayTeamData { get; } = new(gameMgr.awayTeam.userCode);
+    public TeamKeepData homeTeamData { get; } = new(gameMgr.homeTeam.userCode);
+    public TeamKeepData userTeamData => gameMgr?.homeTeam.isMyTeam == true ? homeTeamData : awayTeamData;
+    /// <summary>How much of the match's log has been reported.</summary>
     public int situationIndex { get; private set; }
-    public int situationCount { get; private set; }
-    public int playInning { get; private set; }
-    public InningType playInningType { get; private set; } = default!;
-    public int playInningScore { get; private set; }
-    public int awayTeamScore { get; private set; }
-    public int homeTeamScore { get; private set; }
-    public int outCount { get; private set; }
-    public int ballCount { get; private set; }
-    public int strikeCount { get; private set; }
-    public float pitcherStamina { get; private set; }
-    public int pitchCount { get; private set; }
-    public int batterIndex { get; private set; }
-    public xRunnerData runner_01Base { get; private set; } = default!;
-    public xRunnerData runner_02Base { get; private set; } = default!;
-    public xRunnerData runner_03Base { get; private set; } = default!;
-    public int winPitcherID { get; private set; }
-    public int losePitcherID { get; private set; }
-    public int savePitcherID { get; private set; }
-    public UserPlayPattern? userPlayPattern { get; private set; }
-    public void Reset() { }
-    public void ResetSimul() { }
-    public void Clear() { }
-    public TeamKeepData? GetTeam(int userID) => default!;
-    public void AddRecord(int userID, int cardUID, int cardTID, BatterRecord.Type type, int value) { }
-    public void AddRecord(int userID, int cardUID, int cardTID, PitcherRecord.Type type, int value) { }
-    public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) { }
-    public void AddPitcherStamina(int userID, int cardTID, int value) { }
-    public void AddCampaignMission(Campaign.QuestType type, int value) { }
-    public xRunnerData GetRunnerData(E_PLAYER_POSITION position) => default!;
-    public GameSituationInfo? GetSituation(int index) => default!;
+
+    // --- The match as it is now
+
+    GameInfo? info => gameMgr?.gameInfo;
+    public int situationCount => Math.Max(0, (gameMgr?.gameSituation.count ?? 0) - situationIndex);
+    public int playInning => info?.inning ?? 0;
+    public InningType playInningType => info?.inningType ?? InningType.Top;
+    public int playInningScore => info?.inningScore ?? 0;
+    public int awayTeamScore => info?.awayScore ?? 0;
+    public int homeTeamScore => info?.homeScore ?? 0;
+    public int outCount => info?.outCount ?? 0;
+    public int ballCount => info?.ballCount ?? 0;
+    public int strikeCount => info?.strikeCount ?? 0;
+    public float pitcherStamina => gameMgr?.defenseTeam.pitcher?.useStamina ?? 0;
+    public int pitchCount => gameMgr?.defenseTeam.pitcher?.pitchCount ?? 0;
+    public int batterIndex => gameMgr?.attackTeam.curBattingOrder ?? 0;
+    public xRunnerData runner_01Base => GetRunnerData(E_PLAYER_POSITION.ePP_RUNNER_1B);
+    public xRunnerData runner_02Base => GetRunnerData(E_PLAYER_POSITION.ePP_RUNNER_2B);
+    public xRunnerData runner_03Base => GetRunnerData(E_PLAYER_POSITION.ePP_RUNNER_3B);
+    public int winPitcherID => gameMgr?.gameRecorder.winPitcher?.cardTID ?? 0;
+    public int losePitcherID => gameMgr?.gameRecorder.losePitcher?.cardTID ?? 0;
+    public int savePitcherID => gameMgr?.gameRecorder.savePitcher?.cardTID ?? 0;
+    public UserPlayPattern? userPlayPattern => gameMgr?.userPlayPattern;
+
+    public xRunnerData GetRunnerData(E_PLAYER_POSITION position)
+    {
+        if (gameMgr?.playerMgr.GetPlayer(position) is not { } runner) return default;
+        if (runner.recorder?.opponentPitcher is { } pitcher) return new xRunnerData(runner.cardTID, pitcher.cardTID);
+        Log.Error($"[MATCH] runner({position}:{runner.cardTID}) data error!");
+        return default;
+    }
+
+    /// <summary>From the first that hasn't been reported.</summary>
+    public GameSituationInfo? GetSituation(int index) => gameMgr?.gameSituation.Item(situationIndex + index);
+
+    // --- What has happened since the last report
+
+    /// <summary>All is reported.</summary>
+    public void Reset()
+    {
+        awayTeamData.Reset();
+        homeTeamData.Reset();
+        ResetSimul();
+    }
+
+    public void ResetSimul() => situationIndex = gameMgr?.gameSituation.count ?? 0;
+
+    /// <summary>The match is over. Answers may still come in.</summary>
+    public void Clear()
+    {
+        gameMgr = null;
+        awayTeamData.Reset();
+        homeTeamData.Reset();
+        situationIndex = 0;
+        (onSendTurnEnd, onSendGameEnd, onSendInningChange) = (null, null, null);
+        (onSendPlayerChange, onSendPlayType) = (null, null);
+        UnPauseInningChange();
+    }
+
+    public TeamKeepData? GetTeam(int userID) =>
+        awayTeamData.userID == userID ? awayTeamData : homeTeamData.userID == userID ? homeTeamData : null;
+
+    public void AddRecord(int userID, int cardUID, int cardTID, BatterRecord.Type type, int value) => GetTeam(userID)?.AddRecord(cardUID, cardTID, type, value);
+    public void AddRecord(int userID, int cardUID, int cardTID, PitcherRecord.Type type, int value) => GetTeam(userID)?.AddRecord(cardUID, cardTID, type, value);
+    public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) => GetTeam(userID)?.AddRecord(cardTID, type, value);
+    public void AddPitcherStamina(int userID, int cardTID, int value) => GetTeam(userID)?.AddPitcherStamina(cardTID, value);
+    public void AddCampaignMission(Campaign.QuestType type, int value) => userTeamData.AddCampaignMission(type, value);
+
+    // --- Requests. The match binds the slots to its server when it is loaded.
+
     public static Func<Net.Result>? onSendTurnEnd, onSendGameEnd, onSendInningChange;
     public static Func<FieldType, List<ChangeData>, Net.Result>? onSendPlayerChange;
     public static Func<PlayType, Net.Result>? onSendPlayType;
     public static Func<PacketRead, Net.Result>? onRecvInningChange, onRecvPlayerChange, onRecvReleaseSkill;
-    public static Net.Result OnSend_INGAME_TURNEND() => default!;
-    public static Net.Result OnSend_INGAME_GAMEEND() => default!;
-    public static Net.Result OnSend_INGAME_PLAYER_CHANGE(FieldType side, List<ChangeData> changes) => default!;
-    public static Net.Result OnSend_INGAME_INNING_CHANGE() => default!;
-    public static Net.Result OnSend_INGAME_PLAYTYPE(PlayType type) => default!;
-    public static Net.Result OnRecv_INGAME_INNING_CHANGE(PacketRead reader) => default!;
-    public static Net.Result OnRecv_INGAME_PLAYER_CHANGE(PacketRead reader) => default!;
-    public static Net.Result OnRecv_E_MATCH_SKILLRELEASE(PacketRead reader) => default!;
-    public static bool IsPauseInningChange() => default!;
-    public static void UnPauseInningChange() { }
+    static bool isPauseInningChange;
+
+    public static Net.Result OnSend_INGAME_TURNEND() => onSendTurnEnd?.Invoke() ?? Net.Result.OK;
+    public static Net.Result OnSend_INGAME_GAMEEND() => onSendGameEnd?.Invoke() ?? Net.Result.OK;
+    public static Net.Result OnSend_INGAME_PLAYER_CHANGE(FieldType side, List<ChangeData> changes) => onSendPlayerChange?.Invoke(side, changes) ?? Net.Result.OK;
+    public static Net.Result OnSend_INGAME_PLAYTYPE(PlayType type) => onSendPlayType?.Invoke(type) ?? Net.Result.OK;
+
+    /// <summary>The next half-inning waits for the answer to this one.</summary>
+    public static Net.Result OnSend_INGAME_INNING_CHANGE()
+    {
+        var result = onSendInningChange?.Invoke() ?? Net.Result.Failed;
+        isPauseInningChange = result.isOK;
+        return result;
+    }
+
+    public static Net.Result OnRecv_INGAME_INNING_CHANGE(PacketRead reader) => onRecvInningChange?.Invoke(reader) ?? Net.Result.OK;
+    public static Net.Result OnRecv_INGAME_PLAYER_CHANGE(PacketRead reader) => onRecvPlayerChange?.Invoke(reader) ?? Net.Result.OK;
+    public static Net.Result OnRecv_E_MATCH_SKILLRELEASE(PacketRead reader) => onRecvReleaseSkill?.Invoke(reader) ?? Net.Result.OK;
+    public static bool IsPauseInningChange() => isPauseInningChange;
+    public static void UnPauseInningChange() => isPauseInningChange = false;
 }

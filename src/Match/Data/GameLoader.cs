@@ -1,25 +1,152 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Match;
 
+/// <summary>
+/// Where a match stands, as its server last told it. A match is always begun from here; a new one from an empty state.
+/// </summary>
 public sealed partial class GameLoader
 {
     public MatchNetStatus netStatus;
-    public bool isNetMode, isContinue;
+    /// <summary>Two clients play: their server brings the state.</summary>
+    public bool isNetMode;
+    /// <summary>Go on at the plate, without an opening.</summary>
+    public bool isContinue;
     public PlayType playTypeBegin, playType;
     public int playInning;
-    public InningType playInningType = default!;
+    public InningType playInningType;
     public int outCount, ballCount, strikeCount;
     public xTeamLoadInfo awayTeamInfo = new();
     public xTeamLoadInfo homeTeamInfo = new();
-    public xRunnerData runner_01base = default!, runner_02base = default!, runner_03base = default!;
+    public xRunnerData runner_01base, runner_02base, runner_03base;
     public int mvpPlayerID, winPitcherID, losePitcherID, savePitcherID;
     public GameSituation? gameSituation;
     public UserPlayPattern? userPlayPattern;
-    public xTeamLoadInfo atkTeam { get; private set; } = new();
-    public xTeamLoadInfo defTeam { get; private set; } = new();
-    public bool ApplyMatchGame(GameManager gameMgr, bool isSimul) => default!;
-    public bool IsGameEnd() => default!;
-    public bool ApplyMatchResult(DataManager dataMgr) => default!;
+
+    public xTeamLoadInfo atkTeam => playInningType == InningType.Bottom ? homeTeamInfo : awayTeamInfo;
+    public xTeamLoadInfo defTeam => playInningType == InningType.Bottom ? awayTeamInfo : homeTeamInfo;
+
+    // --- Into the running match
+
+    public bool ApplyMatchGame(GameManager gameMgr, bool isSimul)
+    {
+        GameRecorder.OnGameStart();
+        ApplyTeamPlayer(gameMgr.awayTeam, awayTeamInfo);
+        ApplyTeamPlayer(gameMgr.homeTeam, homeTeamInfo);
+        ApplySeasonRecord(gameMgr.awayTeam, awayTeamInfo);
+        ApplySeasonRecord(gameMgr.homeTeam, homeTeamInfo);
+        if (!isNetMode)
+        {
+            ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
+            ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
+            ApplyGameInning(gameMgr, isSimul);
+            ApplyGameRunner(gameMgr, runner_01base, E_PLAYER_POSITION.ePP_RUNNER_1B);
+            ApplyGameRunner(gameMgr, runner_02base, E_PLAYER_POSITION.ePP_RUNNER_2B);
+            ApplyGameRunner(gameMgr, runner_03base, E_PLAYER_POSITION.ePP_RUNNER_3B);
+            foreach (var situation in gameSituation?.lstInfo ?? []) gameMgr.gameSituation.Happend(situation);
+            if (!isSimul && gameMgr.userPlayPattern is { } pattern) userPlayPattern?.CopyTo(ref pattern);
+            ApplyGameRecord(gameMgr);
+            gameMgr.SetGameState(FirstState(gameMgr));
+        }
+        Instance.dataMgr?.UpdateInGameMission(gameMgr, false);
+        Log.Info($"[LOADER] Match({Instance.dataMgr?.setInfo.gameNo}) game loading success!");
+        return true;
+    }
+
+    static void ApplyTeamPlayer(Team team, xTeamLoadInfo info)
+    {
+        foreach (var change in info.changeDatas) team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID);
+        if (team.pitcher is { } pitcher) pitcher.useStamina = pitcher.pitchCount = info.pitchCount;
+        team.SetBattingOrder(info.batterIndex);
+    }
+
+    static void ApplySeasonRecord(Team team, xTeamLoadInfo info)
+    {
+        foreach (var record in info.seasonRecords ?? []) team.FindPlayer(record.cardTID)?.recorder?.SetSeasonRecord(record);
+    }
+
+    /// <summary>The server knows these lines: none is reported again.</summary>
+    static void ApplyTeamRecord(Team team, xTeamLoadInfo info)
+    {
+        foreach (var record in info.batterRecords) team.FindBatter(record.cardTID)?.recorder?.SetRecord((BatterRecord.Type)record.recordType, record.recordValue);
+        foreach (var record in info.pitcherRecords) team.FindPitcher(record.cardTID)?.recorder?.SetRecord((PitcherRecord.Type)record.recordType, record.recordValue, false);
+        foreach (var record in info.streakRecords ?? []) team.FindPlayer(record.cardTID)?.recorder?.SetRecord((StreakRecord.Type)record.recordType, record.recordValue, false);
+    }
+
+    void ApplyGameInning(GameManager gameMgr, bool isSimul)
+    {
+        var game = gameMgr.gameInfo;
+        ApplyScore(game.gameScore);
+        // By the match's own setters, which tell the play engine too.
+        game.SetInning(playInning);
+        game.SetInningType(playInningType);
+        game.SetOutCount(outCount);
+        game.SetBallCount(ballCount);
+        game.SetStrikeCount(strikeCount);
+        gameMgr.ChangeInning(playInningType, isSimul, true);
+        if (isSimul) return;
+
+        var events = Vell.Mechanism.Instance.EVENT_MANAGER;
+        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Clear, -1);
+        events.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        gameMgr.playerMgr.CreateBatter();
+        Vell.Mechanism.Instance.SetAllActorActive(false, false);
+        events.OnEvent_Coach(game.inningType == InningType.Bottom ? Vell.Mechanism.COACH_EVENT_TYPE.SetupHome : Vell.Mechanism.COACH_EVENT_TYPE.SetupAway, gameMgr.attackTeam.teamInfo.uniformTID);
+        gameMgr.playerMgr.CreatePitcher();
+        gameMgr.playerMgr.CreateDefender();
+        events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Setup, -1);
+    }
+
+    void ApplyScore(GameScoreboard score)
+    {
+        Add(awayTeamInfo, InningType.Top);
+        Add(homeTeamInfo, InningType.Bottom);
+        score.SetInning(playInning);
+        score.SetInningType(playInningType);
+
+        void Add(xTeamLoadInfo info, InningType half)
+        {
+            foreach (var inning in info.inningScore)
+            {
+                if (inning.score == 0) continue;
+                score.SetInning(inning.inning);
+                score.AddScore(inning.score, half);
+            }
+        }
+    }
+
+    /// <summary>A runner still belongs to the pitcher who let him on base.</summary>
+    static void ApplyGameRunner(GameManager gameMgr, xRunnerData runner, E_PLAYER_POSITION position)
+    {
+        if (runner.cardTID <= 0) return;
+        gameMgr.playerMgr.CreateRunner(position, runner.cardTID);
+        if (gameMgr.attackTeam.FindBatter(runner.cardTID) is { } player) GameRecorder.OnEnterAtBat(player, gameMgr.defenseTeam.FindPitcher(runner.pitcherTID));
+    }
+
+    void ApplyGameRecord(GameManager gameMgr)
+    {
+        if (gameMgr.gameRecorder is { } recorder)
+        {
+            recorder.awayTeam.RefreshRecords();
+            recorder.homeTeam.RefreshRecords();
+            recorder.ApplyPitchers(winPitcherID, losePitcherID, savePitcherID, homeTeamInfo.holdCondition, awayTeamInfo.holdCondition);
+        }
+        gameMgr.gameKeeper?.Reset();
+    }
+
+    GameStateType FirstState(GameManager gameMgr) =>
+        gameMgr.gameInfo.IsGameEnd() ? GameStateType.GameEnd
+        : gameMgr.gameInfo.outCount >= 3 ? GameStateType.ChangeInning
+        : gameMgr.curModuleType is PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter ? GameStateType.PitcherAdmission
+        : isContinue ? GameStateType.BatterAdmission
+        : GameStateType.StadiumIntro;
+
+    /// <summary>By these values alone.</summary>
+    public bool IsGameEnd()
+    {
+        const int LastInning = 9;
+        if (playInning < LastInning) return false;
+        int home = homeTeamInfo.score, away = awayTeamInfo.score;
+        return playInningType == InningType.Top ? home > away && outCount >= 3 : home > away || home != away && outCount >= 3;
+    }
 }

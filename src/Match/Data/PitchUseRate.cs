@@ -1,19 +1,41 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
-public partial class PitchUseRate
+/// <summary>How often a pitcher has thrown each of his pitches.</summary>
+public class PitchUseRate
 {
-    public List<PitchUseRateData> pitchData { get; private set; } = [];
-    public void AddPitchType(PitchType type, int pitchTID) { }
-    public void AddPitchCount(PitchType type) { }
-    public int GetAllPitchCount() => default!;
-    public int GetPitchUseCount(PitchType type) => default!;
-    public float GetPitchUseRate(PitchType type) => default!;
-    public sealed partial class PitchUseRateData
+    public sealed class PitchUseRateData
     {
-        public PitchType type = default!;
+        public PitchType type;
         public int pitchTID, count;
+    }
+
+    public List<PitchUseRateData> pitchData { get; } = [];
+
+    PitchUseRateData? Find(PitchType type) => pitchData.Find(pitch => pitch.type == type);
+
+    public void AddPitchType(PitchType type, int pitchTID)
+    {
+        if (Find(type) == null) pitchData.Add(new PitchUseRateData { type = type, pitchTID = pitchTID });
+    }
+
+    public void AddPitchCount(PitchType type)
+    {
+        if (Find(type) is { } pitch) pitch.count++;
+    }
+
+    public int GetAllPitchCount() => pitchData.Sum(static pitch => pitch.count);
+    public int GetPitchUseCount(PitchType type) => Find(type)?.count ?? 0;
+
+    /// <summary>In percent.</summary>
+    public float GetPitchUseRate(PitchType type) => GetPitchUseCount(type) is var count and > 0 ? (float)count / GetAllPitchCount() * 100 : 0;
+}
+
+/// <summary>Begins with the repertoire of a player.</summary>
+public sealed class PlayerPitchUseRate : PitchUseRate
+{
+    public PlayerPitchUseRate(Match.Player player)
+    {
+        for (var type = PitchType.Pitch01; type < PitchType.Max; type++)
+            if (player.playerAttribute.GetPitchTID(type) is var pitchTID and > 0) AddPitchType(type, pitchTID);
     }
 }

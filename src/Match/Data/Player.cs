@@ -1,76 +1,219 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-public sealed partial class Player
+/// <summary>A card in a running match: his place, his strength, what he has done, and his body on the field.</summary>
+public sealed class Player
 {
-    public Player(PlayerBase card, bool bTool = false) { }
+    /// <summary>Share of his calm that a pitcher loses with runners on base.</summary>
+    const float RunnerPressure = 0.1f;
+    static readonly Vector3 MoundHand = new(0, 1.7f, 18.44f);
+
+    public Player(PlayerBase card, bool bTool = false)
+    {
+        this.bTool = bTool;
+        playerBase = card;
+        if (!bTool) gameMgr = Instance.gameMgr;
+        // Layers that only a match knows; skills write the second one.
+        card.playerStatus?.Add(PlayerBase.StatusCategory.AddInGame, bOver: true, isAddStat: true);
+        card.playerStatus?.Add(PlayerBase.StatusCategory.Skill, bOver: true, isAddStat: true);
+        totalStamina = IngameCommonTBL.GetData(IngameCommonData.Pitcher_HP_Constant) * card.GetStat(PlayerDetailStat.P_Stamina);
+        useStamina = MathF.Max(0, totalStamina - card.remainStamina);
+        lineupData = new LineupData(card);
+        playerAttribute = new PlayerAttribute(this);
+        playerSkill = new PlayerSkill(this);
+    }
+
     public Actor? actor { get; private set; }
     public GameManager? gameMgr { get; private set; }
-    public PlayerBase playerBase { get; private set; } = default!;
+    public PlayerBase playerBase { get; }
     public PlayerObject? playerObject { get; private set; }
     public PlayerAnimation? playerAnimation { get; private set; }
-    public PlayerAttribute playerAttribute { get; private set; } = default!;
+    public PlayerAttribute playerAttribute { get; }
     public PlayerPitchUseRate? pitchUseRate { get; private set; }
-    public PlayerSkill playerSkill { get; private set; } = default!;
+    public PlayerSkill playerSkill { get; }
     public int uniformTID { get; set; }
     public bool isMyTeam { get; set; }
     public bool isLeftHand { get; private set; }
-    public bool bTool { get; private set; }
-    public LineupData lineupData { get; private set; } = default!;
+    /// <summary>Made without a running match.</summary>
+    public bool bTool { get; }
+    public LineupData lineupData { get; private set; }
+    public PlayerRecorder? recorder { get; set; }
+
+    // --- Who he is
+
+    public string name => playerBase.name;
+    public RealRecord? realRec => playerBase.realRecord;
+    public int uniqueId => playerBase.playerNO;
+    public int cardTID => playerBase.playerTID;
+    public int teamTID => Manage.Utility.GetTeamTIDFromTeamGroupTID(playerBase.teamGroupTID);
+    public bool isHomeTeam => playerBase.isHomeTeam;
+    public bool isAwayTeam => !isHomeTeam;
+    public bool IsSwitchBatter() => (PlayerHand)playerBase.playerHand is PlayerHand.RTBH or PlayerHand.LTBH;
+    public int gameOverall => playerBase.playerStatus is not { } status ? 0
+        : isLineupPitcher ? status.GetPitcherOverall(status.statusFlag) : status.GetBatterOverall(status.statusFlag);
+    public int realOverall => 99;
+
+    // --- Where he plays
+
+    public E_PLAYER_POSITION actorPosition => (E_PLAYER_POSITION)(actor?.playerRole ?? 0);
+    public bool isPitcher => actorPosition == E_PLAYER_POSITION.ePP_P;
+    public bool isBatter => actorPosition == E_PLAYER_POSITION.ePP_BATTER;
+    public PlayerPosition position => isPitcher || isLineupPitcher ? pitcherPos : batterPos;
+    public int slotIndex => isPitcher || isLineupPitcher ? pitcherIdx : batterIdx;
+    public PlayerPosition batterPos { get => lineupData.batter_pos; set => lineupData.batter_pos = value; }
+    public PlayerPosition pitcherPos { get => lineupData.pitcher_pos; set => lineupData.pitcher_pos = value; }
+    public int batterIdx { get => lineupData.batter_idx; set => lineupData.batter_idx = value; }
+    public int pitcherIdx { get => lineupData.pitcher_idx; set => lineupData.pitcher_idx = value; }
+    public bool isLineupPitcher => lineupData.IsPitcherPosition();
+    public bool isLineupSubPlayer => lineupData.IsSubPosition();
+    public void ResetLineupData() => lineupData = new LineupData(playerBase);
+
+    // --- What he has done
+
+    public BatterRecord? batterRec => recorder?.batterRecord;
+    public PitcherRecord? pitcherRec => recorder?.pitcherRecord;
+    public IRecord? sBatterRec => recorder?.sBatterRecord;
+    public IRecord? sPitcherRec => recorder?.sPitcherRecord;
+    public TotalRecord? totalRec => recorder?.totalRecord;
+    /// <summary>He hasn't been in the game yet.</summary>
+    public bool isChangable => recorder?.isChangable ?? false;
+
+    // --- His body
+
+    /// <summary>He has been put on the field.</summary>
+    public bool Initialize(Actor? actor, bool bLeft)
+    {
+        if (actor == null) return false;
+        (this.actor, isLeftHand) = (actor, bLeft);
+        playerAttribute.Init(this);
+        playerAttribute.SetActorAttribute(actor.actorAttrib);
+        playerAttribute.RefreshAttributes();
+        pitchUseRate ??= new PlayerPitchUseRate(this);
+        if (actor.model == null) return true;
+        playerAnimation ??= actor.actorAnim?.setter as PlayerAnimation;
+        playerObject ??= new PlayerObject();
+        playerObject.Setting(actor.model, playerBase, uniformTID, isLeftHand, actorPosition);
+        actor.SetActorGraphic(playerObject);
+        return true;
+    }
+
+    public void Destroy()
+    {
+        playerObject?.Remove();
+        (playerObject, playerAnimation, pitchUseRate, actor, gameMgr, recorder) = (null, null, null, null, null, null);
+    }
+
+    public void Update() { }
+
+    public void LateUpdate()
+    {
+        // Fielders set their feet themselves.
+        if (!Vell.Mechanism.Utility.IsDefenser(actorPosition)) playerObject?.RepositionFootStep(false);
+    }
+
+    public Actor? GetActor() => actor;
+    public void SetActorPosition(E_PLAYER_POSITION role) => actor?.SetPlayerPosition((int)role);
+    public bool isActorSetupBatter => actor?.aiRunner != null;
+    public bool isActorSetupDone => actor is { aiRunner: not null } or { dPlayer: not null };
+
+    public void SetupActorBatter()
+    {
+        if (isBatter && actor?.aiRunner is { } runner) Vell.Mechanism.Instance.SetRunner(runner);
+    }
+
+    public void ActiveErrorMark(CarelessPitchType type) => playerObject?.ActiveErrorMark(type);
+    public void ActivePitchPowerEffect(bool active) => playerObject?.ActivePitchPowerEffect(active);
+    public void ActiveHitPowerEffect(bool active) => playerObject?.ActiveHitPowerEffect(active);
+    public void RefreshShadow() => playerObject?.RefreshShadow(actorPosition);
+
+    /// <summary>Where the ball leaves him.</summary>
+    public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.Position ?? MoundHand;
+
+    // --- Stamina
+
     public float totalStamina { get; private set; }
     public float useStamina { get; set; }
+    /// <summary>What the last change took.</summary>
     public float useStaminaInGame { get; set; }
     public int pitchCount { get; set; }
-    public PlayerRecorder? recorder { get; set; }
-    public string name { get; private set; } = "";
-    public RealRecord? realRec { get; private set; }
-    public int uniqueId { get; private set; }
-    public int cardTID { get; private set; }
-    public int teamTID { get; private set; }
-    public bool isHomeTeam { get; private set; }
-    public bool isAwayTeam { get; private set; }
-    public E_PLAYER_POSITION actorPosition { get; private set; } = default!;
-    public bool isPitcher { get; private set; }
-    public bool isBatter { get; private set; }
-    public PlayerPosition position { get; private set; } = default!;
-    public int slotIndex { get; private set; }
-    public PlayerPosition batterPos { get; set; } = default!;
-    public PlayerPosition pitcherPos { get; set; } = default!;
-    public int batterIdx { get; set; }
-    public int pitcherIdx { get; set; }
-    public bool isLineupPitcher { get; private set; }
-    public bool isLineupSubPlayer { get; private set; }
-    public int gameOverall { get; private set; }
-    public int realOverall { get; private set; }
-    public float remainStaminaRate { get; private set; }
-    public BatterRecord? batterRec { get; private set; }
-    public PitcherRecord? pitcherRec { get; private set; }
-    public IRecord? sBatterRec { get; private set; }
-    public IRecord? sPitcherRec { get; private set; }
-    public TotalRecord? totalRec { get; private set; }
-    public bool isChangable { get; private set; }
-    public bool isActorSetupBatter { get; private set; }
-    public bool isActorSetupDone { get; private set; }
-    public bool Initialize(Actor? actor, bool bLeft) => default!;
-    public void Destroy() { }
-    public void Update() { }
-    public void LateUpdate() { }
-    public void ResetLineupData() { }
-    public void SetActorPosition(E_PLAYER_POSITION role) { }
-    public Actor? GetActor() => default!;
-    public void SetupActorBatter() { }
-    public void ActiveErrorMark(CarelessPitchType type) { }
-    public void ActivePitchPowerEffect(bool active) { }
-    public void ActiveHitPowerEffect(bool active) { }
-    public void RefreshShadow() { }
-    public Vector3 GetPitchHandPos() => default!;
-    public bool IsSwitchBatter() => default!;
-    public void IncPitchCount() { }
-    public void IncPitchCount(int count) { }
-    public void CalcStaminaByBall() { }
-    public void UseStamina(float s) { }
-    public void IncStamina(float s) { }
-    public void UpdateStamina() { }
+    public float remainStaminaRate => totalStamina > 0 ? (totalStamina - useStamina) / totalStamina : 0;
+
+    /// <summary>He has thrown.</summary>
+    public void IncPitchCount()
+    {
+        CalcStaminaByBall();
+        pitchCount++;
+    }
+
+    /// <summary>A pitch costs more the less calm he is, and by how well he let it go.</summary>
+    public void CalcStaminaByBall()
+    {
+        float mental = playerAttribute.GetStat(PlayerDetailStat.P_Mental, false);
+        if (IsRunnerOnBase()) mental -= mental * RunnerPressure;
+        var release = gameMgr?.gameInfo.pitchRelease ?? PitchRelease.Normal;
+        float cost = 0;
+        if (PitcherDefineMentalTBL.GetData((int)mental) is { } row)
+        {
+            cost = release switch
+            {
+                PitchRelease.Normal => row.reduceHP_Normal,
+                PitchRelease.Good => row.reduceHP_Good,
+                PitchRelease.Perfect => row.reduceHP_Perfect,
+                PitchRelease.Miss => row.reduceHP_Miss,
+                _ => 0,
+            };
+            Log.Error($"[투수] 멘탈 스탯 : {mental}, 릴리즈 : {release}, 감소 체력 : {cost}");
+        }
+        UseStamina(cost);
+    }
+
+    bool IsRunnerOnBase()
+    {
+        if (gameMgr?.playerMgr is not { } players) return false;
+        for (var role = E_PLAYER_POSITION.ePP_RUNNER_1B; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+            if (players.GetPlayer(role) != null) return true;
+        return false;
+    }
+
+    /// <summary>Pitches of a plate appearance that was reckoned; 0 stands for the one that is in the match's state.</summary>
+    public void IncPitchCount(int count)
+    {
+        if (gameMgr?.gameInfo is not { } gameInfo || pitcherRec is not { } record) return;
+        pitchUseRate?.AddPitchCount(playerAttribute.GetPitchTypeByID(gameInfo.pitchTID));
+        float stat = playerAttribute.GetStat(PlayerDetailStat.P_Stamina, false);
+        // The rows of a reliever follow those of a starter.
+        int first = (int)(record.order == 1 ? AddPitcherData.Add_SP_Stamina_Min_Stamina_minus_Velocity_MAX : AddPitcherData.Add_Relief_Stamina_Min_Stamina_minus_Velocity_MAX);
+        float atMax = ByStat(first), atMin = ByStat(first + 2), cost;
+        if (count > 0) cost = (atMin + atMax) / 2 * count;
+        else
+        {
+            if (BallDataTBL.GetBallData(gameInfo.pitchTID, true) == null || PlayerBallStatTBL.GetBallStat(cardTID, gameInfo.pitchTID) == null) return;
+            cost = float.Lerp(atMin, atMax, Math.Clamp(gameInfo.ballSpeedRatio, 0, 1));
+            count = 1;
+        }
+        useStaminaInGame = cost;
+        pitchCount += count;
+        useStamina = MathF.Min(cost + playerBase.useStamina, DefaultPitcherTBL.GetData(DefaultPitcherData.Stamina_MAX_Value));
+        record.SetPitchCount(pitchCount);
+
+        float ByStat(int row) => MatchUtility.LerpByStat(AddPitcherTBL.GetData((AddPitcherData)row), AddPitcherTBL.GetData((AddPitcherData)row + 1), stat);
+    }
+
+    public void UseStamina(float s)
+    {
+        useStaminaInGame = s;
+        UpdateStamina();
+    }
+
+    public void IncStamina(float s) => UseStamina(-s);
+
+    public void UpdateStamina()
+    {
+        useStamina += useStaminaInGame;
+        float held = Math.Clamp(useStamina, 0, totalStamina);
+        if (useStamina >= totalStamina || useStamina < 0) useStaminaInGame = 0;
+        useStamina = held;
+    }
 }

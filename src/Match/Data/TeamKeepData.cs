@@ -1,21 +1,69 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class TeamKeepData
+/// <summary>What one side has done since the last report to the match server.</summary>
+public sealed class TeamKeepData(int userID)
 {
-    public TeamKeepData(int userID) { }
-    public int userID { get; private set; }
-    public List<xPlayerRecord> batterRecords { get; private set; } = [];
-    public List<xPlayerRecord> pitcherRecords { get; private set; } = [];
-    public List<xStreakRecord> streakRecords { get; private set; } = [];
-    public List<xPlayerValue> pitcherStamina { get; private set; } = [];
-    public List<xCampaignMission> campaignMissions { get; private set; } = [];
-    public void Reset() { }
-    public void AddRecord(int cardUID, int cardTID, BatterRecord.Type type, int value) { }
-    public void AddRecord(int cardUID, int cardTID, PitcherRecord.Type type, int value) { }
-    public void AddRecord(int cardTID, StreakRecord.Type type, StreakRecord.Value value) { }
-    public void AddPitcherStamina(int cardTID, int value) { }
-    public void AddCampaignMission(Campaign.QuestType type, int value) { }
+    public int userID { get; } = userID;
+    public List<xPlayerRecord> batterRecords { get; } = new(18);
+    public List<xPlayerRecord> pitcherRecords { get; } = new(18);
+    public List<xStreakRecord> streakRecords { get; } = new(10);
+    public List<xPlayerValue> pitcherStamina { get; } = new(7);
+    public List<xCampaignMission> campaignMissions { get; } = new(2);
+
+    public void Reset()
+    {
+        batterRecords.Clear();
+        pitcherRecords.Clear();
+        streakRecords.Clear();
+        pitcherStamina.Clear();
+        campaignMissions.Clear();
+    }
+
+    // Lines are reported as what has been added: two outs of one play are one report of 2.
+
+    public void AddRecord(int cardUID, int cardTID, BatterRecord.Type type, int value) => Add(batterRecords, cardUID, cardTID, (int)type, value);
+    public void AddRecord(int cardUID, int cardTID, PitcherRecord.Type type, int value) => Add(pitcherRecords, cardUID, cardTID, (int)type, value);
+
+    static void Add(List<xPlayerRecord> records, int cardUID, int cardTID, int type, int value)
+    {
+        foreach (var record in records)
+        {
+            if (record.cardTID != cardTID || record.recordType != type) continue;
+            record.recordValue += value;
+            return;
+        }
+        records.Add(new xPlayerRecord(cardUID, cardTID, type, value));
+    }
+
+    // The others as they stand now.
+
+    public void AddRecord(int cardTID, StreakRecord.Type type, StreakRecord.Value value)
+    {
+        if (streakRecords.Find(record => record.cardTID == cardTID && record.recordType == (int)type) is { } held) held.recordValue = value;
+        else streakRecords.Add(new xStreakRecord(cardTID, (int)type, value));
+    }
+
+    public void AddPitcherStamina(int cardTID, int value)
+    {
+        if (pitcherStamina.Find(stamina => stamina.cardTID == cardTID) is { } held) held.statValue = value;
+        else pitcherStamina.Add(new xPlayerValue(cardTID, value));
+    }
+
+    public void AddCampaignMission(Campaign.QuestType type, int value)
+    {
+        if (campaignMissions.Find(mission => mission.type == type) is { } held) held.value = value;
+        else campaignMissions.Add(new xCampaignMission(type, value));
+    }
+}
+
+public sealed class xPlayerValue(int tid, int value)
+{
+    public int cardTID { get; set; } = tid;
+    public int statValue { get; set; } = value;
+}
+
+public sealed class xCampaignMission(Campaign.QuestType type, int value)
+{
+    public Campaign.QuestType type { get; set; } = type;
+    public int value { get; set; } = value;
 }

@@ -1,24 +1,101 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class xTeamLoadInfo
+/// <summary>What one side has done so far.</summary>
+public sealed class xTeamLoadInfo
 {
     public int userID, teamTID;
     public List<xInningScore> inningScore = [];
-    public int errorCount, hitCount, ballCount, runCount, batterIndex, pitcherIndex, pitchCount, holdCondition;
+    public int errorCount, hitCount, ballCount, runCount;
+    /// <summary>Who bats next, and who pitches with how many pitches so far.</summary>
+    public int batterIndex, pitcherIndex, pitchCount;
+    /// <summary>Outs that the man who may earn a save or a hold still has to get.</summary>
+    public int holdCondition;
     public List<xPlayerData> players = [];
     public List<xPlayerRecord> batterRecords = [];
     public List<xPlayerRecord> pitcherRecords = [];
     public List<xStreakRecord>? streakRecords;
     public List<xChangeData> changeDatas = [];
     public List<IRecord>? seasonRecords;
-    public int score { get; private set; }
-    public void SetinningScore(int inning, int score) { }
-    public void AddBatterRecord(int cardUID, int cardTID, int recordType, int value) { }
-    public void AddPitcherRecord(int cardUID, int cardTID, int recordType, int value) { }
-    public xPlayerRecord? FindBatterRecord(int cardTID, int recordType) => default!;
-    public xPlayerRecord? FindPitcherRecord(int cardTID, int recordType) => default!;
-    public BatterRecord GetTeamBatterRecord() => default!;
+
+    public int score
+    {
+        get
+        {
+            int sum = 0;
+            foreach (var inning in inningScore) sum += inning.score;
+            return sum;
+        }
+    }
+
+    /// <summary>In place of what the inning had; the order of innings isn't kept.</summary>
+    public void SetinningScore(int inning, int score)
+    {
+        int at = inningScore.FindIndex(entry => entry.inning == inning);
+        if (at >= 0) inningScore.RemoveAt(at);
+        inningScore.Add(new xInningScore(inning, score));
+    }
+
+    public void AddBatterRecord(int cardUID, int cardTID, int recordType, int value) => Add(batterRecords, cardUID, cardTID, recordType, value);
+    public void AddPitcherRecord(int cardUID, int cardTID, int recordType, int value) => Add(pitcherRecords, cardUID, cardTID, recordType, value);
+    public xPlayerRecord? FindBatterRecord(int cardTID, int recordType) => Find(batterRecords, cardTID, recordType);
+    public xPlayerRecord? FindPitcherRecord(int cardTID, int recordType) => Find(pitcherRecords, cardTID, recordType);
+
+    static void Add(List<xPlayerRecord> records, int cardUID, int cardTID, int recordType, int value)
+    {
+        if (Find(records, cardTID, recordType) is { } held) held.recordValue += value;
+        else records.Add(new xPlayerRecord(cardUID, cardTID, recordType, value));
+    }
+
+    static xPlayerRecord? Find(List<xPlayerRecord> records, int cardTID, int recordType)
+    {
+        foreach (var record in records)
+            if (record.cardTID == cardTID && record.recordType == recordType) return record;
+        return null;
+    }
+
+    /// <summary>The batters of the side as one.</summary>
+    public BatterRecord GetTeamBatterRecord()
+    {
+        var team = new BatterRecord(userID, 0, teamTID);
+        foreach (var record in batterRecords) team[record.recordType] += record.recordValue;
+        return team;
+    }
+}
+
+/// <summary>A value of a card's line, by BatterRecord.Type or PitcherRecord.Type.</summary>
+public sealed class xPlayerRecord(int uid, int tid, int type, int value)
+{
+    public int cardUID = uid, cardTID = tid, recordType = type, recordValue = value;
+}
+
+public sealed class xStreakRecord(int tid, int type, StreakRecord.Value value)
+{
+    public int cardTID = tid, recordType = type;
+    public StreakRecord.Value recordValue = value;
+}
+
+/// <summary>A substitution that has been made.</summary>
+public sealed class xChangeData
+{
+    public int seqNO;
+    public byte inning;
+    public InningType inningType;
+    public int inCardTID, outCardTID;
+
+    public static int Compare(xChangeData left, xChangeData right) => left.seqNO.CompareTo(right.seqNO);
+}
+
+public struct xInningScore(int inning, int score)
+{
+    public ushort inning = (ushort)inning, score = (ushort)score;
+
+    public void SetScore(int score) => this.score = (ushort)score;
+}
+
+/// <summary>A runner, and the pitcher who let him on base; 0 is nobody.</summary>
+public struct xRunnerData(int cardTID, int pitcherTID)
+{
+    public int cardTID = cardTID, pitcherTID = pitcherTID;
+
+    public override readonly string ToString() => $"{cardTID}/{pitcherTID}";
 }

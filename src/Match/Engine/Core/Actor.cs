@@ -19,11 +19,12 @@ public interface ActorGraphic
 /// A player whom the play engine moves: his role, his model, his animation and, by role, the mind of a fielder or of a
 /// runner.
 /// </summary>
-public sealed partial class Actor
+public sealed class Actor
 {
     public ActorObject? model;
     public ActorAnimation? actorAnim;
     public ActorGraphic? actorGraphic;
+    public readonly ActorAttribute actorAttrib = new();
     /// <summary>Short hash of the state that calibrates body and feet now; -1 is none.</summary>
     public int IKStateMachineHash = -1;
     public RunnerAI? aiRunner;
@@ -69,12 +70,8 @@ public sealed partial class Actor
         if (!isDefender) return;
         if (model?.gameObject is { } o)
         {
-            dPlayer = o.Get<DPlayer>();
-            if (dPlayer == null)
-            {
-                dPlayer = o.Add<DPlayer>();
-                dPlayer.SetPlayer(this);
-            }
+            dPlayer = o.GetOrAdd<DPlayer>();
+            if (dPlayer.GetActor() != this) dPlayer.SetPlayer(this);
         }
         else (dPlayer ??= new DPlayer()).SetPlayer(this);
         AniParamFunc.SetBool(this, "LeftHand", isLeftHand && !isCatcher);
@@ -128,12 +125,20 @@ public sealed partial class Actor
     public void SwitchBatter2RunnerParts() => actorGraphic?.SwitchBatter2RunnerParts();
     public void SwitchPartsRole() => actorGraphic?.SwitchPartsRole(playerRole);
 
+    public void InitMoundChecker()
+    {
+        if (isPitcher) dPlayer?.InitMoundChecker();
+    }
+
     public void SetActive(bool active)
     {
         if (model?.gameObject is not { } o) return;
         o.Active = active;
         if (active) actorAnim?.ResetStateMachine();
     }
+
+    /// <summary>The last call of a tick. Timelines, runners' minds and animators have moved him already.</summary>
+    public void Update() { }
 
     public void Pause() => actorAnim?.Pause();
     public void UnPause() => actorAnim?.UnPause();

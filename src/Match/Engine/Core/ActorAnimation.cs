@@ -25,7 +25,7 @@ public sealed class ActorAnimation
 
     Actor? actor;
     SceneObject? actorObject;
-    ISetter? setter;
+    public ISetter? setter { get; private set; }
     public Animator? animator { get; private set; }
     public ClipOverrides? animOverrideCtrl { get; private set; }
 

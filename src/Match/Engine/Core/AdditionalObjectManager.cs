@@ -1,12 +1,17 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class AdditionalObjectManager
+/// <summary>Caps and helmets that lie about on the field. Everything is cleared away before the next pitch.</summary>
+public sealed class AdditionalObjectManager
 {
-    public void AddToList(SceneObject obj) { }
-    public void Flush() { }
-    public bool Flushed { get; private set; }
+    readonly List<SceneObject> additionalObjectList = [];
+
+    public bool Flushed => additionalObjectList.Count == 0;
+
+    public void AddToList(SceneObject obj) => additionalObjectList.Add(obj);
+
+    public void Flush()
+    {
+        foreach (var o in additionalObjectList) o.Destroy();
+        additionalObjectList.Clear();
+    }
 }

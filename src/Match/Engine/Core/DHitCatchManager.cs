@@ -1,47 +1,225 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
+/// <summary>
+/// Decides who fields a batted ball. Its flight is known: wherever it is low enough, each fielder is asked for the first
+/// point that he reaches in time, at the speed that luck grants him for this ball. Then one of them takes it.
+/// </summary>
 public sealed partial class DHitCatchManager
 {
-    public DHitCatchManager(DefenseManager owner) { }
+    readonly DefenseManager dManager;
+    readonly List<DHitCatchInfo> candidates = [];
+    readonly List<DHitCatchInfo> yielded = [];
+
+    public DHitCatchManager(DefenseManager owner)
+    {
+        dManager = owner;
+        Reset();
+    }
+
+    /// <summary>There is a plan for the present ball.</summary>
     public bool SetupDone { get; set; }
     public bool PlayDone { get; set; }
+    /// <summary>When the fielder has come to where he catches; -1 without a plan.</summary>
     public float MoveEndTime { get; set; }
-    public float Time { get; private set; }
+    public float Time => Info?.Time ?? float.MaxValue;
     public DHitCatchInfo? Info { get; private set; }
-    public DHitCatchParseBallList ParseBallList { get; private set; } = new();
-    public void Reset() { }
-    public void OnHit(BallPhysics ball) { }
-    public void OnHit_ByAttribute(BallPhysics ball) { }
-    public void OnHit_Foul(BallPhysics ball) { }
-    public void OnHit_Foul_ByAttribute(BallPhysics ball) { }
-    public DHitCatchInfo? Decide_Catch(List<DHitCatchInfo> candidates) => default!;
-    public DPlayer? CatchPlayer { get; private set; }
-    public E_PLAYER_POSITION CatchPlayerRole { get; private set; } = default!;
-    public Vector3 CatchPos { get; private set; }
-    public Vector3 StartPos { get; private set; }
-    public DHitCatchMotionInfo? MotionData { get; private set; }
-    public DEFENSE_HIT_CATCH_TYPE CatchType { get; private set; }
-    public HIT_CATCH_SPEED_TYPE CatchSpeedType { get; private set; }
-    public HIT_CATCH_MOVE_TYPE MoveType { get; private set; }
-    public bool IsToEndMotion { get; private set; }
-    public bool IsFly { get; private set; }
-    public bool IsLinedrive { get; private set; }
-    public bool IsFumble { get; private set; }
-    public bool IsOutFielderDivingFail { get; private set; }
-    public bool IsFenceHitCatchFail { get; private set; }
-    public bool IsFoulFenceHitCatchFail { get; private set; }
-    public bool IsCatchInfoExist { get; private set; }
-    public bool IsOnCatch() => default!;
-    public bool IsOnRunningCatch() => default!;
-    public bool IsOnDivingCatch() => default!;
-    public bool IsOnHandCatch() => default!;
-    public bool IsDivingCatchMotion() => default!;
-    public bool IsHandCatchMotion() => default!;
-    public bool IsCatchFail() => default!;
-    public Vector3 GetMoveVector() => default!;
-    public void Setup_By_Network(HITBALL_CATCH_TYPE hitCatchType, E_PLAYER_POSITION role, byte catchType, byte catchSpeedType, byte dir, byte moveType, bool isFly, float catchPosX, float catchPosZ, float height, float time, float catchAngle, float ballSpeed, float averageSpeed, float remainTime, bool isFencePlay, int motionParameter) { }
+    public DHitCatchParseBallList ParseBallList { get; } = new();
+
+    public void Reset()
+    {
+        SetupDone = PlayDone = false;
+        MoveEndTime = -1;
+        Info ??= new DHitCatchInfo();
+        Info.Init();
+    }
+
+    // --- Fair balls
+
+    public void OnHit(BallPhysics ball) => Decide(ball, byAttribute: false);
+
+    /// <summary>Special abilities decide where otherwise luck does.</summary>
+    public void OnHit_ByAttribute(BallPhysics ball) => Decide(ball, byAttribute: true);
+
+    void Decide(BallPhysics ball, bool byAttribute)
+    {
+        Reset();
+        ParseBallList.Parse_Ball_Catchable_Range(ball);
+        var (bound, jump) = (ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList);
+        DHitCatchFunc.Calc_Hustle(ball, dManager.GetDPlayer(E_PLAYER_POSITION.ePP_1B), dManager.GetDPlayer(E_PLAYER_POSITION.ePP_2B), dManager.GetDPlayer(E_PLAYER_POSITION.ePP_3B), dManager.GetDPlayer(E_PLAYER_POSITION.ePP_SS));
+        candidates.Clear();
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
+        {
+            if (dManager.GetDPlayer(role) is not { } player) continue;
+            player.SetToughDynamicCatchChance();
+            ForceZones(player);
+            var speed = player.DynamicCatch ? HIT_CATCH_SPEED_TYPE.DynamicSpeed : player.ToughCatch ? HIT_CATCH_SPEED_TYPE.ToughSpeed : HIT_CATCH_SPEED_TYPE.SafeSpeed;
+            candidates.Add(byAttribute
+                ? DHitCatchFunc.Calc_Best_CatchTime_ByAttribute(ball, player, bound, jump, speed)
+                : DHitCatchFunc.Calc_Best_Reach_Time(ball, player, bound, jump, speed));
+        }
+        Info = Decide_Catch(candidates);
+        if (!byAttribute) Info = DHitCatchFunc.SafeCatchCheck(Info, ball, bound, jump);
+        Complete(ball, "캐치");
+    }
+
+    static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
+
+    static void ForceZones(DPlayer player)
+    {
+        if (Flag(Option.Flag.Always_Dynamic_Catch)) player.DynamicCatch = true;
+        else if (Flag(Option.Flag.Disable_Dynamic_Catch)) player.DynamicCatch = false;
+        if (Flag(Option.Flag.Always_Tough_Catch)) player.ToughCatch = true;
+        else if (Flag(Option.Flag.Disable_Tough_Catch)) player.ToughCatch = false;
+        if (Flag(Option.Flag.Disable_Safe_Catch))
+        {
+            player.ToughCatch |= Flag(Option.Flag.Disable_Dynamic_Catch);
+            player.DynamicCatch |= Flag(Option.Flag.Disable_Tough_Catch);
+        }
+        if (Flag(Option.Flag.Always_Safe_Catch)) player.ToughCatch = player.DynamicCatch = false;
+    }
+
+    void Complete(BallPhysics ball, string what)
+    {
+        if (Info is not { Player: { } player } plan) return;
+        if (Platform.Base.Log.Least <= LogLevel.Info) Platform.Base.Log.Info($"{player.DefenseRole} 선수의 {plan.CatchSpeedType} {what} 발동");
+        plan.SetupDetail(ball);
+        SetupDone = true;
+        MoveEndTime = plan.Time;
+    }
+
+    // --- Foul balls: a fly over the field, or one that is taken at the fence
+
+    public void OnHit_Foul(BallPhysics ball) => Decide_Foul(ball, byAttribute: false);
+    public void OnHit_Foul_ByAttribute(BallPhysics ball) => Decide_Foul(ball, byAttribute: true);
+
+    void Decide_Foul(BallPhysics ball, bool byAttribute)
+    {
+        Reset();
+        var flight = ball.GetBallBounceItem(0);
+        var landing = flight.ImpactPos with { Y = 0 };
+        if (Utility.IsFloor_Sphere(landing))
+        {
+            var (time, position) = (flight.ImpactTime, landing);
+            if (flight.GetCatchableRange(DDefine.CatchableBoundBall_Height, out float s1, out _, out float s2, out _) && s1 < s2)
+                (time, position) = (s2, flight.CalcPosition(s2));
+            candidates.Clear();
+            for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_SS; role++)
+                if (dManager.GetDPlayer(role) is { } player) AddFoulFly(player, position, time);
+            if (candidates.Count == 0 || Decide_Catch(candidates) is not { } plan) return;
+            Info = plan;
+            Complete(ball, "캐치");
+            return;
+        }
+        if (!Utility.Is_FoulFenceCatch_Availabe_Pos(landing, out var catchPos, out var level)) return;
+        if (!DHitCatchFunc.ChecckFoulFenceCatch(flight, catchPos, NearestTo(catchPos, byAttribute), level, out var reach)) return;
+        Info = reach;
+        Complete(ball, "파울 펜스 캐치");
+    }
+
+    void AddFoulFly(DPlayer player, Vector3 position, float time)
+    {
+        player.SetToughDynamicCatchChance();
+        HIT_CATCH_SPEED_TYPE speed;
+        if (Reaches(HIT_CATCH_SPEED_TYPE.SafeSpeed)) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;
+        else if ((player.ToughCatch || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
+        else if (player.DynamicCatch && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
+        else return;
+        var info = new DHitCatchInfo();
+        info.Setup(player, true, position, time, position.Y * 100, speed);
+        candidates.Add(info);
+
+        bool Reaches(HIT_CATCH_SPEED_TYPE zone) => player.Catch_Reach_Time(position, zone) < time;
+    }
+
+    DPlayer? NearestTo(Vector3 position, bool byAttribute)
+    {
+        DPlayer? nearest = null;
+        float least = float.MaxValue;
+        for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        {
+            if (dManager.GetDPlayer(role) is not { } player) continue;
+            if (byAttribute && !Utility.HasAttribute(player.GetActor(), ActorSpecialAttributeType.D_FoulFenceCatch)) continue;
+            float distance = Vector3.Distance(player.FootStepPos, position);
+            if (distance < least) (nearest, least) = (player, distance);
+        }
+        return nearest;
+    }
+
+    // --- One of them takes it
+
+    /// <summary>The one who takes the ball; others who were about to may be told to leave it.</summary>
+    public DHitCatchInfo? Decide_Catch(List<DHitCatchInfo> candidates)
+    {
+        DHitCatchInfo? best = null;
+        int flies = 0;
+        foreach (var one in candidates)
+        {
+            if (one.Player == null) continue;
+            if (one.IsFly) flies++;
+            else if (one.Player.isInfielder && IsFarOut(one)) continue;
+            if (best == null || one.Time < best.Time) best = one;
+        }
+        if (flies > 0) return FlyCatcher(candidates, flies);
+        return best?.Player?.DefenseRole switch
+        {
+            E_PLAYER_POSITION.ePP_1B => FirstYields(candidates, best),
+            E_PLAYER_POSITION.ePP_3B => ThirdYields(candidates, best),
+            _ => best,
+        };
+    }
+
+    static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
+
+    /// <summary>A fly belongs to the man next to it, a deep one to an outfielder; the pitcher leaves it to anybody.</summary>
+    static DHitCatchInfo? FlyCatcher(List<DHitCatchInfo> candidates, int flies)
+    {
+        DHitCatchInfo? choice = null;
+        float nearest = 0;
+        foreach (var one in candidates)
+        {
+            if (one.Player is not { } player || !one.IsFly || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
+            float distance = Vector3.Distance(player.FootStepPos, one.Position);
+            if (choice == null || distance < nearest || choice.Player!.isInfielder && IsFarOut(choice) && !player.isInfielder) (choice, nearest) = (one, distance);
+        }
+        return choice;
+    }
+
+    /// <summary>The first baseman belongs on his base when the batter is all that counts.</summary>
+    DHitCatchInfo FirstYields(List<DHitCatchInfo> candidates, DHitCatchInfo first)
+    {
+        float side = Instance.INFO_CONTAINER.LRValue;
+        if (Instance.INFO_CONTAINER.outCount != 2 && AIFunc.GetRunnerCount(RunnerCountType.alive) != 0 && MathF.Abs(side) >= 30) return first;
+        yielded.Clear();
+        Gather(E_PLAYER_POSITION.ePP_2B, DDefine.Yield1BTo2BTime);
+        Gather(E_PLAYER_POSITION.ePP_P, DDefine.Yield1BToPTime);
+        if (yielded.Count == 0) return first;
+        first.Player!.NoHustleFlag = true;
+        var best = yielded[0];
+        foreach (var one in yielded)
+            if (one.Time < best.Time) best = one;
+        return best;
+
+        void Gather(E_PLAYER_POSITION role, float within)
+        {
+            foreach (var one in candidates)
+                if (one.Player?.DefenseRole == role && (one.Time < within || side < 15)) yielded.Add(one);
+        }
+    }
+
+    /// <summary>With somebody on the way to him the third baseman stays at home.</summary>
+    static DHitCatchInfo ThirdYields(List<DHitCatchInfo> candidates, DHitCatchInfo third)
+    {
+        var offense = Instance.OFFENSE_MANAGER;
+        if (offense.GetRunner(2) == null && offense.GetRunner(3) == null) return third;
+        foreach (var one in candidates)
+        {
+            if (one.Player?.DefenseRole != E_PLAYER_POSITION.ePP_SS || one.Time >= third.Time + 0.5f) continue;
+            third.Player!.NoHustleFlag = true;
+            return one;
+        }
+        return third;
+    }
 }

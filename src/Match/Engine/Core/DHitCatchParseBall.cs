@@ -1,13 +1,14 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DHitCatchParseBall
+/// <summary>A stretch of a batted ball's way on which it is low enough to be caught. Times count from the hit.</summary>
+public sealed class DHitCatchParseBall(float start, float end, Vector3 vStart, Vector3 vEnd, int boundIdx, BOUNDBALL_LINE_TYPE lineType)
 {
-    public DHitCatchParseBall(float start, float end, Vector3 vStart, Vector3 vEnd, int boundIdx, BOUNDBALL_LINE_TYPE lineType) { }
-    public float Start, End;
-    public Vector3 vStart, vEnd;
-    public int BoundIdx;
-    public BOUNDBALL_LINE_TYPE LineType;
+    public float Start = start, End = end;
+    /// <summary>On the ground below the ball.</summary>
+    public Vector3 vStart = vStart with { Y = 0 }, vEnd = vEnd with { Y = 0 };
+    /// <summary>Contacts before it: 0 is a catch on the fly.</summary>
+    public int BoundIdx = boundIdx;
+    public BOUNDBALL_LINE_TYPE LineType = lineType;
 }

@@ -1,13 +1,36 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DHitCatchParseBallList
+/// <summary>Where a batted ball can be caught: in reach of somebody who stands, and of one who jumps.</summary>
+public sealed class DHitCatchParseBallList
 {
-    public List<DHitCatchParseBall> CatchableBoundBallList { get; private set; } = [];
-    public List<DHitCatchParseBall> Jump_CatchableBallList { get; private set; } = [];
-    public void Parse_Ball_Catchable_Range(BallPhysics ball) { }
-    public List<DHitCatchParseBall> GetBoundBallList() => default!;
-    public List<DHitCatchParseBall> GetJumpCatchBallList() => default!;
+    public List<DHitCatchParseBall> CatchableBoundBallList { get; } = [];
+    public List<DHitCatchParseBall> Jump_CatchableBallList { get; } = [];
+
+    public List<DHitCatchParseBall> GetBoundBallList() => CatchableBoundBallList;
+    public List<DHitCatchParseBall> GetJumpCatchBallList() => Jump_CatchableBallList;
+
+    public void Parse_Ball_Catchable_Range(BallPhysics ball)
+    {
+        CatchableBoundBallList.Clear();
+        Jump_CatchableBallList.Clear();
+        for (int i = 0; i < BallPhysicsUtil.cfBallImpactCount; i++)
+        {
+            var flight = ball.GetBallBounceItem(i);
+            if (!flight.IsUse || float.IsNaN(flight.StartPos.Y)) continue;
+            if (i == 0 && DHitCatchFunc.GetCatchableRange(flight, DDefine.CatchableBoundBall_Height, DDefine.Jump_Catch_Height, out float s1, out float e1, out float s2, out float e2))
+                Add(Jump_CatchableBallList, flight, i, s1, e1, s2, e2);
+            if (flight.GetCatchableRange(DDefine.CatchableBoundBall_Height, out s1, out e1, out s2, out e2))
+                Add(CatchableBoundBallList, flight, i, s1, e1, s2, e2);
+        }
+    }
+
+    /// <summary>The rising part, if it is one of its own, and the falling one.</summary>
+    static void Add(List<DHitCatchParseBall> list, BallBounceItem flight, int index, float s1, float e1, float s2, float e2)
+    {
+        if (s1 < s2) list.Add(Window(s1, e1, BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_UP));
+        list.Add(Window(s2, e2, s2 <= s1 ? BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_FULL : BOUNDBALL_LINE_TYPE.BOUNDBALL_LINE_TYPE_DOWN));
+
+        DHitCatchParseBall Window(float start, float end, BOUNDBALL_LINE_TYPE type) =>
+            new(flight.StartTime + start, flight.StartTime + end, flight.CalcPosition(start), flight.CalcPosition(end), index, type);
+    }
 }

@@ -1,11 +1,19 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DInvoke
+/// <summary>A step of a play that waits for its moment on the defense clock.</summary>
+public sealed class DInvoke(string key, Action func, float targetTime)
 {
-    public string key { get; private set; } = "";
-    public float targetTime { get; private set; }
+    public string key { get; } = key;
+    public float targetTime { get; } = targetTime;
+    /// <summary>Has run, or never will.</summary>
     public bool end { get; private set; }
+
+    public void SetEnd() => end = true;
+
+    public void Update(float time)
+    {
+        if (end || time < targetTime) return;
+        end = true;
+        func();
+    }
 }

@@ -1,14 +1,55 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public static partial class DInvokeManager
+/// <summary>
+/// The steps of a play, by name. They hold absolute times of the defense clock: when the clock goes back to 0, a step
+/// scheduled before waits for its old time. Only a reset of the defense and a rewind of the hit drop them.
+/// </summary>
+public static class DInvokeManager
 {
-    public static void SetManager(DefenseManager director) { }
-    public static void Invoke(string key, Action func, float delay) { }
-    public static void Update() { }
-    public static bool IsInvoking(string key) => default!;
-    public static void RemoveInvoke(string key) { }
-    public static void Reset() { }
+    static readonly List<DInvoke> InvokeList = [];
+    static DefenseManager? dManager;
+
+    /// <summary>A new match begins without the steps of the last one.</summary>
+    public static void SetManager(DefenseManager director)
+    {
+        dManager = director;
+        Reset();
+    }
+
+    /// <summary>Runs a step after a delay, at the earliest in the next update.</summary>
+    public static void Invoke(string key, Action func, float delay)
+    {
+        if (dManager == null) return;
+        if (!float.IsFinite(delay))
+        {
+            // It would never come, and the play would never end.
+            Log.Error(null, "{0} has no time ({1}) and comes at once", key, delay);
+            delay = 0;
+        }
+        InvokeList.Add(new DInvoke(key, func, dManager.CurTime + delay));
+    }
+
+    /// <summary>Steps may add others meanwhile; those that are due run in the same walk.</summary>
+    public static void Update()
+    {
+        for (int i = 0; dManager != null && i < InvokeList.Count; i++) InvokeList[i].Update(dManager.CurTime);
+    }
+
+    public static bool IsInvoking(string key)
+    {
+        foreach (var step in InvokeList)
+            if (!step.end && step.key == key) return true;
+        return false;
+    }
+
+    public static void RemoveInvoke(string key)
+    {
+        foreach (var step in InvokeList)
+            if (step.key == key) step.SetEnd();
+    }
+
+    /// <summary>The steps still to come, for logs and tests.</summary>
+    public static IEnumerable<string> Pending => InvokeList.Where(static step => !step.end).Select(static step => step.key);
+
+    public static void Reset() => InvokeList.Clear();
 }

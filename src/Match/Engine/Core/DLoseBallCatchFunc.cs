@@ -1,9 +1,20 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public static partial class DLoseBallCatchFunc
+public static class DLoseBallCatchFunc
 {
-    public static float CalcLoseBallCatchTime(DPlayer player, BallPhysics ball, float delay) => default!;
+    const float FirstTry = 1, LastTry = 9.5f, TryStep = 0.5f, Never = 10;
+
+    /// <summary>Seconds until a fielder who sets off after a delay has come to where the ball is then.</summary>
+    public static float CalcLoseBallCatchTime(DPlayer player, BallPhysics ball, float delay)
+    {
+        var from = player.FootStepPos;
+        for (float time = FirstTry; time <= LastTry; time += TryStep)
+        {
+            float distance = Vector3.Distance(ball.GetPosition(time + delay), from);
+            if (distance / player.Safe_Speed_By_Dist(distance) < time) return time + delay;
+        }
+        return Never + delay;
+    }
 }

@@ -1,23 +1,85 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DLoseBallCatchManager
+/// <summary>Who picks up a ball that got away, where and when, and with which motion.</summary>
+public sealed class DLoseBallCatchManager
 {
-    public DLoseBallCatchManager(DefenseManager cm) { }
-    public bool SetupDone, PlayDone, OnJuggle, IsWildPitch;
+    readonly DefenseManager dManager;
+
+    /// <summary>Set up, done, and whether the ball was bobbled on the way to a throw.</summary>
+    public bool SetupDone, PlayDone, OnJuggle;
+    /// <summary>A pitch that the catcher didn't hold.</summary>
+    public bool IsWildPitch;
+    /// <summary>When the ball got loose. Its new flight began then.</summary>
     public float StartTime;
-    public DHitCatchInfo Info { get; private set; } = new();
-    public float Time { get; private set; }
-    public DPlayer? CatchPlayer { get; private set; }
-    public Vector3 CatchPos { get; private set; }
-    public DHitCatchMotionInfo? MotionData { get; private set; }
-    public HIT_CATCH_MOVE_TYPE MoveType { get; private set; }
-    public void Reset() { }
-    public void Setup_CatchMiss(DPlayer player, BallPhysics ball, float delay, bool isWildPitch) { }
-    public void Setup_CatchMiss_Action(DPlayer player, float endTime, Vector3 endPos) { }
-    public void Setup_Fumble(DPlayer player, BallPhysics ball) { }
-    public void ReSetup_Motion(DPlayer player, BallPhysics ball) { }
+    public DHitCatchInfo Info { get; } = new();
+
+    public DLoseBallCatchManager(DefenseManager cm)
+    {
+        dManager = cm;
+        Reset();
+    }
+
+    public float Time => Info.Time;
+    public DPlayer? CatchPlayer => Info.Player;
+    public Vector3 CatchPos => Info.Position;
+    public DHitCatchMotionInfo? MotionData => Info.MotionInfo;
+    public HIT_CATCH_MOVE_TYPE MoveType => Info.MoveType;
+
+    public void Reset()
+    {
+        SetupDone = PlayDone = OnJuggle = false;
+        Info.Init();
+    }
+
+    void Plan(DPlayer player, LOSEBALL_CATCH_MOTION_TYPE motion, HIT_CATCH_MOVE_TYPE moveType, Vector3 position, float time)
+    {
+        (SetupDone, PlayDone) = (true, false);
+        Info.MotionInfo = DHitCatchMotionInfoTBL.GetData((int)motion);
+        Info.Setup(player, false, position with { Y = 0 }, time, 0, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+        Info.MoveType = moveType;
+    }
+
+    // --- Somebody runs after it
+
+    public void Setup_CatchMiss(DPlayer player, BallPhysics ball, float delay, bool isWildPitch)
+    {
+        StartTime = dManager.CurTime;
+        IsWildPitch = isWildPitch;
+        float time = DLoseBallCatchFunc.CalcLoseBallCatchTime(player, ball, delay);
+        Setup_CatchMiss_Action(player, StartTime + time, ball.GetPosition(time));
+    }
+
+    /// <summary>As above, where place and time are known.</summary>
+    public void Setup_CatchMiss_Action(DPlayer player, float endTime, Vector3 endPos) => Plan(player,
+        player.DefenseRole == E_PLAYER_POSITION.ePP_C ? LOSEBALL_CATCH_MOTION_TYPE.Catcher : LOSEBALL_CATCH_MOTION_TYPE.Normal,
+        IsWildPitch ? HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE : HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE, endPos, endTime);
+
+    // --- It lies before the man who dropped it
+
+    public void Setup_Fumble(DPlayer player, BallPhysics ball)
+    {
+        StartTime = dManager.CurTime;
+        OnJuggle = false;
+        var motion = MotionTowards(player, ball.GetPosition(DDefine.LoseBallDelay + 1));
+        float time = DDefine.LoseBallDelay + (DHitCatchMotionInfoTBL.GetData((int)motion)?.MotionTime ?? 0);
+        Plan(player, motion, HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE, ball.GetPosition(time), StartTime + time);
+    }
+
+    /// <summary>He has turned since: the motion is chosen again, time and place stay.</summary>
+    public void ReSetup_Motion(DPlayer player, BallPhysics ball)
+    {
+        (SetupDone, PlayDone, OnJuggle) = (true, false, false);
+        Info.MotionInfo = DHitCatchMotionInfoTBL.GetData((int)MotionTowards(player, ball.GetPosition(Time - StartTime)));
+    }
+
+    static LOSEBALL_CATCH_MOTION_TYPE MotionTowards(DPlayer player, Vector3 ball) =>
+        DPlayerFunc.CalcDirection(player.forwadVector(), player.isLeftHand, ball - player.FootStepPos, out _) switch
+        {
+            DEFENSE_DIRECTION.Back => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_Back,
+            DEFENSE_DIRECTION.ForeHand => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_ForeHand,
+            DEFENSE_DIRECTION.BackHand => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_BackHand,
+            _ => LOSEBALL_CATCH_MOTION_TYPE.Running_Catch_Front,
+        };
 }

@@ -1,121 +1,263 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
+/// <summary>
+/// Directs the side in the field. It owns the clock of a play and the steps that wait on it, knows who has the ball, and
+/// decides where it goes next. What each step means to a fielder's body is worked out by its managers. The other files
+/// follow a play: Pitch, Hit, LooseBall, BaseDefense, Throw, Tag and Rounding; Rewind brings a hit back to its start.
+/// </summary>
 public sealed partial class DefenseManager
 {
-    public DefenseManager() { }
-    public DTimeExpectManager TIME_EXPECT_MANAGER { get; private set; } = default!;
-    public DActManager ACT_MANAGER { get; private set; } = default!;
-    public DHitCatchManager HIT_CATCH_MANAGER { get; private set; } = default!;
-    public DFieldFormationManager FIELD_FORMATION_MANAGER { get; private set; } = default!;
-    public DThrowManager THROW_MANAGER { get; private set; } = default!;
-    public DThrowCatchManager THROW_CATCH_MANAGER { get; private set; } = default!;
-    public DTagManager TAG_MANAGER { get; private set; } = default!;
-    public DRunToBaseManager RUN_TO_BASE_MANAGER { get; private set; } = default!;
-    public DCatchIdleManager CATCH_IDLE_MANAGER { get; private set; } = default!;
-    public DUserControllManager USER_CONTROL_MANAGER { get; private set; } = default!;
-    public DLoseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; private set; } = default!;
-    public DErrorJudgeManager ERROR_JUDGE_MANAGER { get; private set; } = default!;
-    public BallManager? BALL_MANAGER { get; private set; }
-    public BallPhysics? Ball { get; private set; }
-    public DPlayer?[] DefensePlayer { get; private set; } = [];
+    const int Fielders = 9;
+
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static CallBackManager Match => Instance.CALLBACK_MANAGER;
+
+    public DTimeExpectManager TIME_EXPECT_MANAGER { get; }
+    public DActManager ACT_MANAGER { get; }
+    public DHitCatchManager HIT_CATCH_MANAGER { get; }
+    public DFieldFormationManager FIELD_FORMATION_MANAGER { get; }
+    public DThrowManager THROW_MANAGER { get; }
+    public DThrowCatchManager THROW_CATCH_MANAGER { get; }
+    public DRunToBaseManager RUN_TO_BASE_MANAGER { get; }
+    public DUserControllManager USER_CONTROL_MANAGER { get; }
+    public DTagManager TAG_MANAGER { get; }
+    public DCatchIdleManager CATCH_IDLE_MANAGER { get; }
+    public DLoseBallCatchManager LOSE_BALL_CATCH_MANAGER { get; }
+    public DErrorJudgeManager ERROR_JUDGE_MANAGER { get; }
+
+    public BallManager BALL_MANAGER => Instance.BALL_MANAGER;
+    public BallPhysics? Ball => BALL_MANAGER.ballPhysics;
+
+    /// <summary>By role, from the pitcher on.</summary>
+    public DPlayer?[] DefensePlayer { get; } = new DPlayer?[Fielders];
+
+    /// <summary>The clock runs.</summary>
     public bool Play { get; private set; }
+    /// <summary>Seconds since the last start: the pitcher's motion, a pick-off, a steal, or the hit.</summary>
     public float CurTime { get; private set; }
+    /// <summary>The hit was taken back to its start and is played for good.</summary>
     public bool isAfterRewind { get; private set; }
-    public E_PLAYER_POSITION BallHavePlayer { get; private set; } = default!;
-    public E_PLAYER_POSITION CurrentBallAttachPlayer { get; private set; } = default!;
-    public int CurrentFormationID { get; private set; }
+    public E_PLAYER_POSITION BallHavePlayer { get; private set; }
+    /// <summary>In whose hand or glove the ball is seen.</summary>
+    public E_PLAYER_POSITION CurrentBallAttachPlayer { get; private set; }
+    /// <summary>The defensive shift, -1 before the first.</summary>
+    public int CurrentFormationID { get; private set; } = -1;
+    /// <summary>When the planned throw leaves the hand.</summary>
     public float InvokedThrowStartTIme { get; private set; }
+    /// <summary>Something came of the batted ball: a throw arrived, or a fielder reached a base, or the catch ended the play.</summary>
     public bool FirstDefenseAfterCatchDone { get; private set; }
+    /// <summary>The play could be over, but the user may still throw once.</summary>
     public bool EndSituationOneMoreThrow { get; private set; }
     public bool CurTurn_BangBangPlay { get; private set; }
-    public void SetupDefensePlayer() { }
-    public void SetPlayer(int index, DPlayer? player) { }
-    public DPlayer? GetDPlayer(E_PLAYER_POSITION role) => default!;
-    public DPlayer? GetDPlayer(int index) => default!;
-    public Vector3 BallPos() => default!;
-    public void AttachBall(E_PLAYER_POSITION role, BallAttachType type) { }
-    public void SetPlay(bool play) { }
-    public void SetBallHavePlayer(E_PLAYER_POSITION role) { }
-    public bool IsPlayDone(bool tagException, bool fromThrowCatch, MBaseType UserControl) => default!;
-    public bool IsEnableTurnEnd() => default!;
-    public float GetCatchRemainTime() => default!;
-    public float GetTagWaitTime() => default!;
-    public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() => default!;
-    public Vector3 GetBallPos_For_Camera() => default!;
-    public bool IsAIControl() => default!;
-    public bool IsPlayerControl() => default!;
-    public bool IsReplayRecording() => default!;
-    public bool IsReplayPlaying() => default!;
-    public bool IsMyClientControl() => default!;
-    public void DUpdate(bool bFixed) { }
-    public void Reset() { }
-    public void OnEnterThrowWait(bool setSign) { }
-    public void OnEnterThrowStart(Vector3 pitchIndicatorPos) { }
-    public void OnCatcherCatchSetup() { }
-    public void OnCatcherCatch() { }
-    public void CatcherCatchFramingStart() { }
-    public void CatcherCatchFramingEnd() { }
-    public void OnCatcherReturnBall(int returnBase) { }
-    public void OnStrikeOut() { }
-    public void OnHold_Event() { }
-    public void OnHold_Throw(MBaseType Base) { }
-    public void OnSteal() { }
-    public void OnWildPitch() { }
-    public void OnNotOut_WildPitch() { }
-    public void OnNotOut_Blocked() { }
-    public void SetFormationShift(int formationGroupTID, bool bHomerunFormation) { }
-    public void OnHit() { }
-    public void OnHitDefenseSetup() { }
-    public void OnHitActionStart(bool InvokeCatchFunction) { }
-    public void OnBeforeRewindCatch() { }
-    public void OnHitCatch() { }
-    public void OnHitCatchEnd() { }
-    public void OnCatchMoveDone() { }
-    public void OnHitCatchError() { }
-    public void OnHitCatchError_Action() { }
-    public void OnHitCatchDivingFail() { }
-    public void OnHitCatchFenceHitFail() { }
-    public void OnHitCatchFoulFenceHitFail() { }
-    public void OnLoseBallCatch_Action() { }
-    public void OnLoseBallCatch() { }
-    public void Play_Throw_Juggle(DBaseDefenseTimeInfo selected) { }
-    public void Juggle_Action() { }
-    public void OnJuggle_Motion() { }
-    public void OnJuggle_Ball() { }
-    public void OnJuggle_Catch() { }
-    public void OnHomeRun() { }
-    public void SetupHitCommentary() { }
-    public void HitCommentary() { }
-    public void BaseDefense(MBaseType UserControl = MBaseType.None, MBaseType arriveBase = MBaseType.None, bool fromThrowCatch = false, MBaseType tagBase = MBaseType.None, bool connectTag = false) { }
-    public void BaseDefenseBeforeCatchDelay() { }
-    public void Play_Throw(DBaseDefenseTimeInfo SelectedBaseDefense) { }
-    public void Throw_Action() { }
-    public void OnThrowMotionStart() { }
-    public void OnThrowBallStart() { }
-    public void ThrowSound() { }
-    public void OnAfterThrow() { }
-    public void OnThrowCatch() { }
-    public void OnThrowCatchMiss() { }
-    public void OnRewind(DEFENSE_REWIND_TIMING timing) { }
-    public void OnHitExpectDone() { }
-    public void OnBaseButton(MBaseType Base) { }
-    public void ReserveDefensePacket(EventDefenderThrow packet) { }
-    public void ReserveDefensePacket(EventDefenderRunToBase packet) { }
-    public void PlayReserve() { }
-    public void ClearReserve() { }
-    public bool BaseTagDefense(DBaseDefenseTimeInfo SelectedBaseDefense, bool fromThrowCatch) => default!;
-    public void OnReadyTag() { }
-    public void OnTagAction() { }
-    public void OnBaseTag() { }
-    public void CancelTag(bool checkNextDefense) { }
-    public void RunToBase_Action() { }
-    public void OnBaseReach() { }
-    public void OnBaseReachNextDefense() { }
-    public void Play_Rounding(DPlayer? roundingPlayer, float StartTime) { }
-    public void OnRoundingBallAttach() { }
-    public void OnRunnerArrive(MBaseType targetBase) { }
-    public void OnRunnerRun(MBaseType targetBase) { }
+
+    public DefenseManager()
+    {
+        TIME_EXPECT_MANAGER = new DTimeExpectManager(this);
+        ACT_MANAGER = new DActManager(this);
+        HIT_CATCH_MANAGER = new DHitCatchManager(this);
+        FIELD_FORMATION_MANAGER = new DFieldFormationManager(this);
+        THROW_MANAGER = new DThrowManager(this);
+        THROW_CATCH_MANAGER = new DThrowCatchManager(this);
+        RUN_TO_BASE_MANAGER = new DRunToBaseManager(this);
+        USER_CONTROL_MANAGER = new DUserControllManager(this);
+        TAG_MANAGER = new DTagManager(this);
+        CATCH_IDLE_MANAGER = new DCatchIdleManager(this);
+        LOSE_BALL_CATCH_MANAGER = new DLoseBallCatchManager(this);
+        ERROR_JUDGE_MANAGER = new DErrorJudgeManager(this);
+        DInvokeManager.SetManager(this);
+    }
+
+    // --- The nine
+
+    /// <summary>Takes over whoever stands on the field now.</summary>
+    public void SetupDefensePlayer()
+    {
+        for (int i = 0; i < Fielders; i++) SetPlayer(i, Instance.GetDPlayer(i));
+    }
+
+    public void SetPlayer(int index, DPlayer? player)
+    {
+        if (index is < 0 or >= Fielders) return;
+        DefensePlayer[index] = player;
+        if (player != null) player.ballOrCatcherPos = BallPos;
+    }
+
+    public DPlayer? GetDPlayer(E_PLAYER_POSITION role) => GetDPlayer(role - E_PLAYER_POSITION.ePP_P);
+    public DPlayer? GetDPlayer(int index) => index is >= 0 and < Fielders ? DefensePlayer[index] : null;
+
+    DPlayer? Pitcher => GetDPlayer(E_PLAYER_POSITION.ePP_P);
+    DPlayer? Catcher => GetDPlayer(E_PLAYER_POSITION.ePP_C);
+    DPlayer? Holder => GetDPlayer(BallHavePlayer);
+
+    // --- The ball
+
+    /// <summary>What the fielders watch: the ball, or the one who has it or is about to.</summary>
+    public Vector3 BallPos()
+    {
+        if (Ball == null) return Vector3.Zero;
+        if (FIELD_FORMATION_MANAGER.GetCurEvent() is FIELD_FORMATION_EVENT.Pitcher_Hold or FIELD_FORMATION_EVENT.Runner_Steal)
+            return BallHavePlayer == E_PLAYER_POSITION.ePP_P ? Utility.MoundPos : Vector3.Zero;
+        var watched = BALL_MANAGER.GetBallPos();
+        if (Holder is { } holder) watched = holder.FootStepPos;
+        if (HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: false, CatchPlayer: { } catcher }) watched = catcher.FootStepPos;
+        if (THROW_MANAGER is { SetupDone: true, PlayDone: true } && THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } receiver })
+            watched = receiver.FootStepPos;
+        return watched with { Y = 0 };
+    }
+
+    /// <summary>Puts the ball into a hand or glove; without a role, that of whoever had it last.</summary>
+    public void AttachBall(E_PLAYER_POSITION role, BallAttachType type)
+    {
+        if (role == E_PLAYER_POSITION.ePP_NONE) role = CurrentBallAttachPlayer;
+        if (GetDPlayer(role) is not { } player) return;
+        CurrentBallAttachPlayer = role;
+        if (type == BallAttachType.None || player.model is not { } model) return;
+        if ((type == BallAttachType.Hand ? model.throwHand : model.glove) is { } holder) BALL_MANAGER.CatchTheBall(holder, model.gameObject);
+    }
+
+    /// <summary>Without a holder nobody may pull the ball into his hand any more.</summary>
+    public void SetBallHavePlayer(E_PLAYER_POSITION role)
+    {
+        BallHavePlayer = role;
+        if (role == E_PLAYER_POSITION.ePP_NONE) CurrentBallAttachPlayer = E_PLAYER_POSITION.ePP_NONE;
+    }
+
+    void SetBallHavePlayer(DPlayer player) => SetBallHavePlayer(player.DefenseRole);
+
+    /// <summary>The point that the camera follows: where the ball will be had, rather than the ball itself.</summary>
+    public Vector3 GetBallPos_For_Camera()
+    {
+        var ball = BALL_MANAGER.GetBallPos();
+        if (LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: not null } chase)
+            return (chase.PlayDone && BALL_MANAGER.ballType == BallType.LoseBall ? ball : chase.CatchPos) with { Y = 0 };
+        return HIT_CATCH_MANAGER is { SetupDone: true, MotionData: not null } plan ? plan.CatchPos with { Y = 0 } : ball;
+    }
+
+    // --- Who decides. Only for a side that this client drives are plays chosen, and told to the other client.
+
+    public bool IsAIControl() => Info.DefenseControlType == MControlType.AI;
+    public bool IsPlayerControl() => Info.DefenseControlType == MControlType.Player;
+    public bool IsReplayRecording() => Info.DefenseControlType == MControlType.Replay_Recording;
+    public bool IsReplayPlaying() => Info.DefenseControlType == MControlType.Replay_Playing;
+    public bool IsMyClientControl() => IsAIControl() || IsPlayerControl() || IsReplayRecording();
+
+    // --- How far the play is
+
+    static bool IsUnderWay(bool setupDone, bool playDone) => setupDone && !playDone;
+
+    bool IsHitCatchUnderWay => IsUnderWay(HIT_CATCH_MANAGER.SetupDone, HIT_CATCH_MANAGER.PlayDone);
+    bool IsThrowUnderWay => IsUnderWay(THROW_MANAGER.SetupDone, THROW_MANAGER.PlayDone);
+    bool IsThrowCatchUnderWay => IsUnderWay(THROW_CATCH_MANAGER.SetupDone, THROW_CATCH_MANAGER.PlayDone);
+    bool IsRunToBaseUnderWay => IsUnderWay(RUN_TO_BASE_MANAGER.SetupDone, RUN_TO_BASE_MANAGER.PlayDone);
+    bool IsTagUnderWay => IsUnderWay(TAG_MANAGER.SetupDone, TAG_MANAGER.PlayDone);
+    bool IsChaseUnderWay => IsUnderWay(LOSE_BALL_CATCH_MANAGER.SetupDone, LOSE_BALL_CATCH_MANAGER.PlayDone) || LOSE_BALL_CATCH_MANAGER.OnJuggle;
+
+    /// <summary>Nobody acts any more, so something new may begin. A running tag may be passed over, unless the user asks for its base.</summary>
+    public bool IsPlayDone(bool tagException, bool fromThrowCatch, MBaseType UserControl)
+    {
+        if (IsHitCatchUnderWay || HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && Info.isFoul && HIT_CATCH_MANAGER.IsCatchFail()) return false;
+        if (IsThrowUnderWay || IsThrowCatchUnderWay || IsRunToBaseUnderWay || IsChaseUnderWay) return false;
+        return !IsTagUnderWay || tagException && (UserControl == MBaseType.None || UserControl != TAG_MANAGER.Base);
+    }
+
+    public bool IsEnableTurnEnd() =>
+        !IsHitCatchUnderWay && !IsTagUnderWay && !IsChaseUnderWay &&
+        (FirstDefenseAfterCatchDone || !IsThrowUnderWay && !IsThrowCatchUnderWay && !IsRunToBaseUnderWay);
+
+    /// <summary>Seconds until the ball is had, 0 when it is, -1 without a plan.</summary>
+    public float GetCatchRemainTime()
+    {
+        if (!HIT_CATCH_MANAGER.IsCatchInfoExist) return -1;
+        if (IsHitCatchUnderWay) return HIT_CATCH_MANAGER.Time - CurTime;
+        return LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } chase ? chase.Time - CurTime : 0;
+    }
+
+    public float GetTagWaitTime() => CurTime - TAG_MANAGER.Info.StartTime;
+
+    public HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() =>
+        HIT_CATCH_MANAGER.IsCatchInfoExist ? HIT_CATCH_MANAGER.CatchSpeedType : HIT_CATCH_SPEED_TYPE.SafeSpeed;
+
+    // --- The clock
+
+    public void SetPlay(bool play)
+    {
+        Play = play;
+        if (play && CurTime < 0) CurTime = 0;
+    }
+
+    /// <summary>
+    /// One step of a play: the clock, whatever is due on it, then each fielder's own timeline, and last those who have
+    /// nothing to do with the ball.
+    /// </summary>
+    public void DUpdate(bool bFixed)
+    {
+        if (!Play) return;
+        CurTime += bFixed ? Time.Step : Time.Delta;
+        DInvokeManager.Update();
+        if (InvokedThrowStartTIme < CurTime && DInvokeManager.IsInvoking(nameof(OnThrowBallStart)))
+        {
+            // The clock has been set back under a throw.
+            DInvokeManager.RemoveInvoke(nameof(OnThrowBallStart));
+            OnThrowBallStart();
+        }
+        var ball = Ball;
+        foreach (var player in DefensePlayer) player?.Update(CurTime, ball);
+        WatchIdleHolder();
+        WatchTag();
+        FIELD_FORMATION_MANAGER.Update(CurTime);
+    }
+
+    /// <summary>A man with the ball and nothing to do looks again when runners have changed their minds.</summary>
+    void WatchIdleHolder()
+    {
+        if (!CATCH_IDLE_MANAGER.SetupDone || !CATCH_IDLE_MANAGER.Update()) return;
+        BaseDefense();
+        if (!IsPlayDone(false, false, MBaseType.None)) CATCH_IDLE_MANAGER.Reset();
+    }
+
+    void WatchTag()
+    {
+        if (!IsTagUnderWay || TAG_MANAGER.Update(CurTime)) return;
+        CancelTag(false);
+        CATCH_IDLE_MANAGER.Setup(Holder, DDefine.Idle_Check_Time_After_Tag);
+    }
+
+    /// <summary>Ready for the next pitch. The clock, the ball's holder and the shift stay.</summary>
+    public void Reset()
+    {
+        isAfterRewind = false;
+        foreach (var player in DefensePlayer)
+        {
+            if (player == null) continue;
+            player.Reset(true);
+            player.RenewPlayKey();
+            player.ErrorCount = 0;
+        }
+        HIT_CATCH_MANAGER.Reset();
+        ResetThrows();
+        TAG_MANAGER.Reset();
+        CATCH_IDLE_MANAGER.Reset();
+        FIELD_FORMATION_MANAGER.Reset(true, true);
+        LOSE_BALL_CATCH_MANAGER.Reset();
+        DInvokeManager.Reset();
+        ERROR_JUDGE_MANAGER.Reset();
+
+        InvokedThrowStartTIme = 0;
+        Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.None, HITBALL_CATCH_TYPE.None);
+        (Info.StealOrHoldOrWildPitch, Info.NotOutSituation, Info.HoldBase) = (false, false, MBaseType.None);
+        FirstDefenseAfterCatchDone = EndSituationOneMoreThrow = CurTurn_BangBangPlay = false;
+        ClearReserve();
+    }
+
+    void ResetThrows()
+    {
+        THROW_MANAGER.Reset();
+        THROW_CATCH_MANAGER.Reset();
+        RUN_TO_BASE_MANAGER.Reset();
+        TIME_EXPECT_MANAGER.Reset();
+        USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
+    }
 }

@@ -18,3 +18,5 @@ public enum HOME_BASE_TAG_TYPE { None = 0, Home_Base_Tag_Short_1 = 1, Home_Base_
 public enum THROW_CATCH_NO_TBL_PARAM { Rounding = 1001, CatchMiss = 2001, CatchMiss_1B = 2002 }
 
 public enum THROW_CONDITION_THROW_TYPE { Normal = 0, Run_Throw = 1, Toss = 2, Hold_RightPitcher = 3, Hold_LeftPitcher = 4, Catcher_Steal = 5, Diving_Throw = 6, Diving_Toss = 7, Easy_TO_1B_3B_SS = 8, Easy_TO_1B_Common = 9, Easy_TO_1B_P_2B = 10, Outfielder_Delay_Cancel = 11, Catcher_NotOut_L = 12, Catcher_NotOut_R = 13, Hand_Throw = 14, Hand_Toss = 15, On_HitCatch = 16 }
+
+public enum OFFENSE_EVENT_TYPE { None = 0, Reset = 1, EnterPitchAndSteal = 2, CalcRunnerLead = 3, PitcherThrowMotionStart = 4, EnterThrow = 5, RunnerWait = 6, Pitching_End = 7, BatterWait = 8, PressBunt = 9, ReleaseBunt = 10, BatterHitCancel = 11, WildPitch = 12, BaseOnBalls = 13, HitByPitch = 14, ThrowEnd = 15, BatterHit = 16, Hit = 17, HitRewind = 18, ChangeBatter2Runner = 19, OnBaseOut = 20, OnBaseSafe = 21, HomeRun = 22, GroundDouble = 23, Update = 24, FixedUpdate = 25, ClearRunner = 26, DeactiveRunner = 27, TurnEnd = 28, ChangeInning = 29, StrikeOut = 30, OnFlyOut = 31, NotOut = 32 }

@@ -1,18 +1,251 @@
+using System.Numerics;
+
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>What the match tells the side at bat.</summary>
-public enum OFFENSE_EVENT_TYPE
+/// <summary>
+/// The door through which the match drives the play engine: each event goes on to the fielders, the side at bat, the
+/// base coaches or the umpires. Order counts: what happens at the same moment is told to the defense before the offense.
+/// </summary>
+public sealed class EventManager
 {
-    None, Reset, EnterPitchAndSteal, CalcRunnerLead, PitcherThrowMotionStart, EnterThrow, RunnerWait, Pitching_End, BatterWait, PressBunt,
-    ReleaseBunt, BatterHitCancel, WildPitch, BaseOnBalls, HitByPitch, ThrowEnd, BatterHit, Hit, HitRewind, ChangeBatter2Runner, OnBaseOut,
-    OnBaseSafe, HomeRun, GroundDouble, Update, FixedUpdate, ClearRunner, DeactiveRunner, TurnEnd, ChangeInning, StrikeOut, OnFlyOut, NotOut,
-}
+    const E_PLAYER_POSITION FirstFielder = E_PLAYER_POSITION.ePP_P, LastFielder = E_PLAYER_POSITION.ePP_DEF_MAX;
 
-/// <summary>Hands the match's events to those on the field.</summary>
-public sealed partial class EventManager
-{
+    Vector3 parameterVector;
+
+    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
+    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+    static CoachManager Coaches => Instance.COACH_MANAGER;
+    static JudgeManager Umpires => Instance.JUDGE_MANAGER;
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+
+    /// <summary>Where the pitch is shown to go, for the next <see cref="DEFENSE_EVENT_TYPE.PitcherThrowMotionStart"/>.</summary>
+    public void SetEventParamterVector(float x, float y, float z) => parameterVector = new Vector3(x, y, z);
+
+    /// <summary>Who decides for each side. With neither the user nor the computer in charge nobody does.</summary>
+    public void OnSetup_ControlType(bool dControl, bool dAi, bool dAuto, bool oControl, bool oAi, bool oAuto)
+    {
+        Info.DefenseControlType = ControlOf(dControl, dAi, dAuto);
+        Info.OffenseControlType = ControlOf(oControl, oAi, oAuto);
+    }
+
+    static MControlType ControlOf(bool user, bool computer, bool auto) => user
+        ? auto ? MControlType.AI : MControlType.Player
+        : computer ? MControlType.AI : MControlType.None;
+
+    /// <summary>The ball goes from glove to hand, or back, with whoever had it last.</summary>
+    public void OnAttachBall2Hand() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Hand);
+    public void OnAttachBall2Glove() => Defense.AttachBall(E_PLAYER_POSITION.ePP_NONE, BallAttachType.Glove);
+
+    public void OnEvent_Defense(DEFENSE_EVENT_TYPE eventType, int param)
+    {
+        switch (eventType)
+        {
+            case DEFENSE_EVENT_TYPE.Setup:
+                Umpires.Initialize();
+                Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+                Defense.SetupDefensePlayer();
+                break;
+            case DEFENSE_EVENT_TYPE.Clear:
+                Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+                for (var role = FirstFielder; role <= LastFielder; role++) Instance.GetActor(role)?.SetActive(false);
+                break;
+            case DEFENSE_EVENT_TYPE.Reset: ResetDefense(); break;
+            case DEFENSE_EVENT_TYPE.SetFormation: Defense.SetFormationShift(Info.formationID, false); break;
+            case DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set: Instance.GetActor(E_PLAYER_POSITION.ePP_C)?.ExceptActiveParts_Camera(param == 1); break;
+            case DEFENSE_EVENT_TYPE.PitcherThrowWait: Defense.OnEnterThrowWait(false); break;
+            case DEFENSE_EVENT_TYPE.Ready2Hit: Defense.OnEnterThrowWait(true); break;
+            case DEFENSE_EVENT_TYPE.HoldBase:
+                Defense.OnHold_Event();
+                if (param is >= (int)MBaseType.Base1 and <= (int)MBaseType.Base3) Defense.OnHold_Throw((MBaseType)param);
+                break;
+            case DEFENSE_EVENT_TYPE.PitcherThrowMotionStart: Defense.OnEnterThrowStart(parameterVector); break;
+            case DEFENSE_EVENT_TYPE.PitcherThrowEnd:
+                if (Instance.BALL_MANAGER.ballType is BallType.PitchBall or BallType.None) Defense.AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
+                break;
+            case DEFENSE_EVENT_TYPE.RunnerSteal: Defense.OnSteal(); break;
+            case DEFENSE_EVENT_TYPE.Pitching_Catcher_Catch_Ready: Defense.OnCatcherCatchSetup(); break;
+            case DEFENSE_EVENT_TYPE.Pitching_Catcher_Return: Defense.OnCatcherReturnBall(param); break;
+            case DEFENSE_EVENT_TYPE.StrikeOut: Defense.OnStrikeOut(); break;
+            case DEFENSE_EVENT_TYPE.WildPitch: Defense.OnWildPitch(); break;
+            case DEFENSE_EVENT_TYPE.NotOut_Blocked: Defense.OnNotOut_Blocked(); break;
+            case DEFENSE_EVENT_TYPE.NotOut_WildPitch: Defense.OnNotOut_WildPitch(); break;
+            case DEFENSE_EVENT_TYPE.Hit: Defense.OnHit(); break;
+            case DEFENSE_EVENT_TYPE.Hit_Defense_Setup:
+                Defense.OnHitDefenseSetup();
+                // A ball that isn't played twice is fielded from the swing on.
+                if (Utility.IsNoRewind()) RewindHit();
+                break;
+            case DEFENSE_EVENT_TYPE.HitRewind: RewindHit(); break;
+            case DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction: ReactToHit(); break;
+            case DEFENSE_EVENT_TYPE.RunnerRun: Defense.OnRunnerRun((MBaseType)param); break;
+            case DEFENSE_EVENT_TYPE.RunnerArrive: Defense.OnRunnerArrive((MBaseType)param); break;
+            case DEFENSE_EVENT_TYPE.HomeRun: Defense.OnHomeRun(); break;
+            case DEFENSE_EVENT_TYPE.DefenseBase:
+                if (param is >= (int)MBaseType.Base1 and <= (int)MBaseType.Relay) Defense.OnBaseButton((MBaseType)param);
+                break;
+            case DEFENSE_EVENT_TYPE.Update: Defense.DUpdate(false); break;
+            case DEFENSE_EVENT_TYPE.FixedUpdate: Defense.DUpdate(true); break;
+        }
+    }
+
+    static void ResetDefense()
+    {
+        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+        for (var role = FirstFielder; role <= LastFielder; role++)
+        {
+            if (Instance.GetActor(role) is not { } actor) continue;
+            actor.Reset();
+            Utility.ResetPosition(actor);
+        }
+        Defense.Reset();
+    }
+
+    static void RewindHit()
+    {
+        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+        for (var role = FirstFielder; role <= LastFielder; role++) Instance.GetActor(role)?.ResetDropCap(false);
+        Defense.OnRewind(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
+    }
+
+    static void ReactToHit()
+    {
+        var formation = Defense.FIELD_FORMATION_MANAGER;
+        formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
+        if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
+    }
+
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)
     {
-        if (eventType == OFFENSE_EVENT_TYPE.BatterWait) Instance.OFFENSE_MANAGER.GetRunner(0)?.batterMotion?.SetHitStepParameter(batter_hitstep.wait);
+        switch (eventType)
+        {
+            case OFFENSE_EVENT_TYPE.Reset: Offense.Reset(param != 0); break;
+            case OFFENSE_EVENT_TYPE.EnterPitchAndSteal:
+                AIFunc.OnEnterPitchAndSteal();
+                Info.LastBatterOrder = param;
+                break;
+            case OFFENSE_EVENT_TYPE.CalcRunnerLead:
+                for (var start = MBaseType.Base1; start <= MBaseType.Base3; start++) AIFunc.SetAILeadPosition(start);
+                break;
+            case OFFENSE_EVENT_TYPE.PitcherThrowMotionStart: AIFunc.OnPitcherThrowMotionStart(param == 1); break;
+            case OFFENSE_EVENT_TYPE.EnterThrow:
+                AIFunc.SetBatterHitStep(batter_hitstep.ready);
+                AIFunc.StartDelayedSteal();
+                AIFunc.FakeStealAction();
+                break;
+            case OFFENSE_EVENT_TYPE.BatterWait: AIFunc.SetBatterHitStep(batter_hitstep.wait); break;
+            case OFFENSE_EVENT_TYPE.PressBunt: Offense.OnBunt(true); break;
+            case OFFENSE_EVENT_TYPE.ReleaseBunt: Offense.OnBunt(false); break;
+            case OFFENSE_EVENT_TYPE.BatterHitCancel:
+                if (!Info.IsStealState() && Info.hitBallCatchType != HITBALL_CATCH_TYPE.WildPitch) AIFunc.SetBatterHitStep(batter_hitstep.cancel);
+                break;
+            case OFFENSE_EVENT_TYPE.WildPitch:
+                Offense.OnWildPitchRunnerState();
+                AIFunc.SetBatterOnWildPitch();
+                break;
+            case OFFENSE_EVENT_TYPE.BaseOnBalls: AIFunc.OnBaseOnBalls(); break;
+            case OFFENSE_EVENT_TYPE.HitByPitch: AIFunc.OnHitByPitch(); break;
+            case OFFENSE_EVENT_TYPE.ThrowEnd:
+                if (Info.hitBallCatchType != HITBALL_CATCH_TYPE.WildPitch && Info.IsStealState()) AIFunc.SetBatterOnHomeSteal();
+                AIFunc.OnThrowEnd();
+                break;
+            case OFFENSE_EVENT_TYPE.BatterHit: AIFunc.SetBatterHitStep(batter_hitstep.hit); break;
+            case OFFENSE_EVENT_TYPE.Hit: OnBatMeetsBall(); break;
+            case OFFENSE_EVENT_TYPE.HitRewind: Offense.OnRewind(); break;
+            case OFFENSE_EVENT_TYPE.ChangeBatter2Runner: AIFunc.SwitchBatterToRunnerParts(); break;
+            case OFFENSE_EVENT_TYPE.OnBaseOut or OFFENSE_EVENT_TYPE.OnFlyOut:
+                if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } beaten) Offense.OnOut(beaten, eventType == OFFENSE_EVENT_TYPE.OnFlyOut);
+                break;
+            case OFFENSE_EVENT_TYPE.OnBaseSafe:
+                if (Instance.GetRunner((E_PLAYER_POSITION)param) is { } safe) Offense.OnSafe(safe);
+                break;
+            case OFFENSE_EVENT_TYPE.HomeRun: AIFunc.OnHomerun(); break;
+            case OFFENSE_EVENT_TYPE.GroundDouble: AIFunc.OnGroundDouble(); break;
+            case OFFENSE_EVENT_TYPE.Update: Offense.OUpdate(false); break;
+            case OFFENSE_EVENT_TYPE.FixedUpdate: Offense.OUpdate(true); break;
+            case OFFENSE_EVENT_TYPE.ClearRunner: Offense.ClearRunner(param == 1); break;
+            case OFFENSE_EVENT_TYPE.TurnEnd:
+                // 1: the game is over, nobody has to stand ready for the next pitch.
+                if (param != 1) AIFunc.OnTurnEnd();
+                break;
+            case OFFENSE_EVENT_TYPE.ChangeInning:
+                AIFunc.ReactiveCapAndHelmet();
+                AIFunc.OnDugOutMove(true);
+                break;
+            case OFFENSE_EVENT_TYPE.NotOut:
+                Offense.OnNotOutRunnerState();
+                AIFunc.SetBatterNotOut();
+                break;
+        }
+    }
+
+    static void OnBatMeetsBall()
+    {
+        Info.SetHitBallCatchType(Info.hitBallCatchType, AIFunc.Hit_Catch_Type_First_Decision(Info.hitBallCatchType));
+        Instance.SetParameterBool(E_PLAYER_POSITION.ePP_P, "bHit", Info.isHit);
+        Instance.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bHit", Info.isHit);
+        Offense.OnHitRunnerState(Info.isFoul);
+        if (Info.hitResult == HitResult.Homerun) AIFunc.OnHitHomerun();
+        Offense.RunnerRecord();
+    }
+
+    public void OnEvent_Coach(COACH_EVENT_TYPE eventType, int param)
+    {
+        switch (eventType)
+        {
+            case COACH_EVENT_TYPE.Reset: Coaches.Reset(); break;
+            case COACH_EVENT_TYPE.Clear: Coaches.OnClearCoach(); break;
+            case COACH_EVENT_TYPE.FixedUpdate: Coaches.Update(); break;
+            case COACH_EVENT_TYPE.Rewind: Coaches.OnRewind(); break;
+            case COACH_EVENT_TYPE.SetupAway or COACH_EVENT_TYPE.SetupHome: Coaches.OnCreateCoach(eventType == COACH_EVENT_TYPE.SetupAway, param); break;
+            case COACH_EVENT_TYPE.RunnerLead: Coaches.OnRunnerLead(); break;
+            case COACH_EVENT_TYPE.BatterReady: Coaches.OnBatterReady(); break;
+            case COACH_EVENT_TYPE.PitchEnd: Coaches.OnPitchEnd(); break;
+            case COACH_EVENT_TYPE.BatterHit:
+                Coaches.OnBatterHit();
+                Coaches.OnRecord();
+                break;
+            case COACH_EVENT_TYPE.NotOut: Coaches.OnNotOut(); break;
+            case COACH_EVENT_TYPE.Hold: Coaches.OnHold((MBaseType)param); break;
+            case COACH_EVENT_TYPE.CatchFlyBall: Coaches.OnFlyBallCatch(param == 0); break;
+            case COACH_EVENT_TYPE.StartDefense: Coaches.OnStartDefense((MBaseType)param); break;
+            case COACH_EVENT_TYPE.DefenseError: Coaches.OnLoseBall((MBaseType)param); break;
+            case COACH_EVENT_TYPE.TurnEnd: Coaches.OnTurnEnd(); break;
+            case COACH_EVENT_TYPE.RunnerOut: Coaches.OnRunnerOut(param); break;
+            case COACH_EVENT_TYPE.RunnerSafe: Coaches.OnRunnerSafe(param); break;
+            case COACH_EVENT_TYPE.RunnerSafeReach: Coaches.OnSafeReach(param); break;
+            case COACH_EVENT_TYPE.RunnerTurn: Coaches.OnRunnerReturn((RunDirection)param); break;
+            case COACH_EVENT_TYPE.InningEnd: Coaches.OnInningEnd(); break;
+        }
+    }
+
+    public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, MBaseType param, bool isOut)
+    {
+        switch (eventType)
+        {
+            case JUDGE_EVENT_TYPE.Setup: Umpires.SetupPosition(); break;
+            case JUDGE_EVENT_TYPE.TurnEnd: Umpires.OnTurnEnd(); break;
+            case JUDGE_EVENT_TYPE.Reset:
+                Umpires.Reset();
+                Umpires.SetupPosition();
+                break;
+            case JUDGE_EVENT_TYPE.PitcherThrowWait: Umpires.OnEnterThrowEnd(); break;
+            case JUDGE_EVENT_TYPE.WildPitch: Umpires.OnWildPitch(); break;
+            case JUDGE_EVENT_TYPE.Hit: Umpires.OnHit(false); break;
+            case JUDGE_EVENT_TYPE.HitRewind: Umpires.OnHit_Rewind(); break;
+            case JUDGE_EVENT_TYPE.HoldBase: Umpires.OnHold(param); break;
+            case JUDGE_EVENT_TYPE.HomeRun or JUDGE_EVENT_TYPE.TurnResult: Umpires.OnTurnResult(); break;
+            case JUDGE_EVENT_TYPE.FixedUpdate: Umpires.FiexedUpdate(); break;
+            case JUDGE_EVENT_TYPE.BaseJudgement: Umpires.OnBaseJudgement(param, isOut); break;
+            case JUDGE_EVENT_TYPE.InningEnd: Umpires.OnInningEnd(); break;
+            case JUDGE_EVENT_TYPE.DeActive: Umpires.SetAllActvie(false); break;
+            case JUDGE_EVENT_TYPE.TimeSign: Umpires.OnTImeSign(param); break;
+        }
+    }
+
+    /// <summary>The call belongs to the base that this runner is heading for.</summary>
+    public void OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, E_PLAYER_POSITION runnerPos, bool isOut)
+    {
+        if (Instance.GetRunner(runnerPos) is { targetBase: >= MBaseType.Base1 and <= MBaseType.BaseH } runner)
+            OnEvent_Judgement(eventType, runner.targetBase, isOut);
     }
 }

@@ -1,76 +1,148 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class InfoContainer
+/// <summary>
+/// What match and play engine know together. The match writes the situation, the engine writes back what it decides.
+/// Nothing clears it as a whole: each value holds until its owner writes the next.
+/// </summary>
+public sealed class InfoContainer
 {
-    public Vector3 StrikeZoneCenter { get; set; }
-    public ZoneRect StrikeZoneSize { get; set; }
-    public strikezoneArea strikezoneType { get; set; }
-    public MControlType DefenseControlType { get; set; }
-    public MControlType OffenseControlType { get; set; }
+    const int StealSlots = 3;
+
+    readonly bool[] RunnerOverLeading = new bool[StealSlots];
+    readonly float[] StealDelayTime = new float[StealSlots];
+    readonly RunnerLeadState[] runnerStealType = new RunnerLeadState[StealSlots];
+
+    // --- The park and the sides
     public int stadiumTID { get; set; }
     public bool isHomeDugOut1B { get; set; }
+    public MControlType DefenseControlType { get; set; }
+    public MControlType OffenseControlType { get; set; }
+    /// <summary>The defensive shift chosen for this pitch.</summary>
+    public int formationID { get; set; }
+
+    // --- The count
+    public int inning { get; set; }
+    public Match.InningType inningType { get; set; }
+    public int outCount { get; set; }
+    public int strikeCount { get; set; }
+    public int ballCount { get; set; }
+    public int LastBatterOrder { get; set; }
+
+    // --- The pitch
+    public Vector3 StrikeZoneCenter { get; set; } = new(0, 0.72f, 0);
+    public ZoneRect StrikeZoneSize { get; set; } = new(-0.275f, 0.42f, 0.55f, 0.6f);
+    /// <summary>Seconds from the hand to the plate.</summary>
     public float pitchBallReachTime { get; set; }
-    public batter_swing swingType { get; set; }
-    public float hitTime { get; set; }
-    public HitResult hitResult { get; set; } = default!;
-    public HITBALL_CATCH_TYPE hitBallCatchType { get; set; }
-    public HITBALL_CATCH_TYPE hitBallCatchType_FirstDecision { get; set; }
-    public E_PLAYER_POSITION hitCatchPlayer { get; set; } = default!;
-    public bool IsInfieldFly { get; set; }
-    public Vector3 hitPos { get; set; }
-    public float LHValue { get; set; }
-    public float LRValue { get; set; }
-    public float hitForce { get; set; }
-    public float impactDistance { get; set; }
-    public TurnResult turnResult { get; set; }
+    public bool isHitByPitch { get; set; }
     public Vector3 wildPitchStartPos { get; set; }
     public float wildPitchLHDegeree { get; set; }
     public float wildPitchLRDegeree { get; set; }
     public float wildPitchPower { get; set; }
-    public int formationID { get; set; }
-    public bool StealOrHoldOrWildPitch { get; set; }
-    public bool NotOutSituation { get; set; }
-    public int inning { get; set; }
-    public Match.InningType inningType { get; set; } = default!;
-    public int outCount { get; set; }
-    public int strikeCount { get; set; }
-    public int ballCount { get; set; }
+
+    // --- The swing
     public bool isBuntReady { get; set; }
+    public batter_swing swingType { get; set; }
+    public strikezoneArea strikezoneType { get; set; }
+    public bool isMissSwing { get; set; }
     public bool isHit { get; set; }
     public bool isFoul { get; set; }
-    public bool isHitByPitch { get; set; }
-    public bool isMissSwing { get; set; }
-    public MBaseType HoldBase { get; set; } = default!;
+    public float hitTime { get; set; }
+
+    // --- The batted ball
+    public Vector3 hitPos { get; set; }
+    /// <summary>Degrees above the ground.</summary>
+    public float LHValue { get; set; }
+    /// <summary>Degrees off straightaway centre, towards first base.</summary>
+    public float LRValue { get; set; }
+    public float hitForce { get; set; }
+    /// <summary>Metres from the plate to the first bounce.</summary>
+    public float impactDistance { get; set; }
+    public HitResult hitResult { get; set; }
+    public HITBALL_CATCH_TYPE hitBallCatchType { get; set; }
+    /// <summary>What the ball was taken for at first, whatever it has become since.</summary>
+    public HITBALL_CATCH_TYPE hitBallCatchType_FirstDecision { get; set; }
+    public E_PLAYER_POSITION hitCatchPlayer { get; set; }
+    public bool IsInfieldFly { get; set; }
+    public float BigHomeRunDistance { get; } = 130;
+    public TurnResult turnResult { get; set; }
+
+    // --- Runners
+    public bool StealOrHoldOrWildPitch { get; set; }
+    /// <summary>An uncaught third strike is being played.</summary>
+    public bool NotOutSituation { get; set; }
+    /// <summary>Where a pick-off goes.</summary>
+    public MBaseType HoldBase { get; set; }
     public float holdRunnerSpeed { get; set; }
-    public float BigHomeRunDistance { get; private set; }
-    public int LastBatterOrder { get; set; }
-    public E_PLAYER_POSITION LastScoreRunner { get; set; } = default!;
-    public void SetHitInfo(Vector3 pos, float lh, float lr, float force) { }
-    public void SetWildPitchInfo(Vector3 pos, float lh, float lr, float power) { }
-    public void SetHitBallCatchType(HITBALL_CATCH_TYPE type, HITBALL_CATCH_TYPE firstDecision) { }
-    public bool IsBigHomeRun() => default!;
-    public void SetRunnerOverLead(E_PLAYER_POSITION role, bool value) { }
-    public bool GetIsOverLead(E_PLAYER_POSITION role) => default!;
-    public void ResetRunnerOverLead() { }
-    public void ResetStealInfo() { }
-    public void SetStealType(StealType slot, RunnerLeadState state) { }
-    public void SetStealType(E_PLAYER_POSITION role, RunnerLeadState state) { }
-    public RunnerLeadState GetRunnerStealType(StealType slot) => default!;
-    public RunnerLeadState GetRunnerStealType(E_PLAYER_POSITION role) => default!;
-    public void SetStealDelayTime(StealType slot, float time) { }
-    public void SetStealDelayTime(E_PLAYER_POSITION role, float time) { }
-    public float GetStealDelayTime(StealType slot) => default!;
-    public float GetStealDelayTime(E_PLAYER_POSITION role) => default!;
-    public bool GetIsSteal(StealType slot) => default!;
-    public bool GetIsSteal(E_PLAYER_POSITION role) => default!;
-    public bool GetIsDelayedSteal(StealType slot) => default!;
-    public bool GetIsDelayedSteal(E_PLAYER_POSITION role) => default!;
-    public bool OnReserveSteal(StealType slot) => default!;
-    public bool OnReserveSteal(E_PLAYER_POSITION role) => default!;
-    public bool OnReserveSteal(MBaseType targetBase) => default!;
-    public bool GetIsStealTarget(MBaseType baseType) => default!;
-    public bool IsStealState() => default!;
+    public E_PLAYER_POSITION LastScoreRunner { get; set; }
+
+    public void SetHitInfo(Vector3 pos, float lh, float lr, float force) => (hitPos, LHValue, LRValue, hitForce) = (pos, lh, lr, force);
+
+    public void SetWildPitchInfo(Vector3 pos, float lh, float lr, float power) =>
+        (wildPitchStartPos, wildPitchLHDegeree, wildPitchLRDegeree, wildPitchPower) = (pos, lh, lr, power);
+
+    public void SetHitBallCatchType(HITBALL_CATCH_TYPE type, HITBALL_CATCH_TYPE firstDecision)
+    {
+        hitBallCatchType = type;
+        hitBallCatchType_FirstDecision = firstDecision == HITBALL_CATCH_TYPE.None ? type : firstDecision;
+    }
+
+    public bool IsBigHomeRun() => hitResult == HitResult.Homerun && impactDistance > BigHomeRunDistance;
+
+    // --- Steals and leads. A slot belongs to the runner who starts from its base; whoever has none is never asked to run.
+
+    static StealType SlotOf(E_PLAYER_POSITION role) => (StealType)(role - E_PLAYER_POSITION.ePP_RUNNER_1B);
+    static StealType SlotOf(MBaseType target) => (StealType)(target - MBaseType.Base2);
+    static bool IsSlot(StealType slot) => slot is >= 0 and < StealType.Max;
+
+    /// <summary>Once set it stays until <see cref="ResetRunnerOverLead"/>.</summary>
+    public void SetRunnerOverLead(E_PLAYER_POSITION role, bool value)
+    {
+        if (IsSlot(SlotOf(role))) RunnerOverLeading[(int)SlotOf(role)] |= value;
+    }
+
+    public bool GetIsOverLead(E_PLAYER_POSITION role) => IsSlot(SlotOf(role)) && RunnerOverLeading[(int)SlotOf(role)];
+    public void ResetRunnerOverLead() => Array.Clear(RunnerOverLeading);
+
+    public void ResetStealInfo()
+    {
+        Array.Clear(runnerStealType);
+        Array.Clear(StealDelayTime);
+    }
+
+    public void SetStealType(StealType slot, RunnerLeadState state)
+    {
+        if (IsSlot(slot)) runnerStealType[(int)slot] = state;
+    }
+
+    public void SetStealDelayTime(StealType slot, float time)
+    {
+        if (IsSlot(slot)) StealDelayTime[(int)slot] = time;
+    }
+
+    public RunnerLeadState GetRunnerStealType(StealType slot) => IsSlot(slot) ? runnerStealType[(int)slot] : RunnerLeadState.None;
+    public float GetStealDelayTime(StealType slot) => IsSlot(slot) ? StealDelayTime[(int)slot] : 0;
+    public bool GetIsSteal(StealType slot) => GetRunnerStealType(slot) == RunnerLeadState.Steal;
+    public bool GetIsDelayedSteal(StealType slot) => GetRunnerStealType(slot) == RunnerLeadState.DelayedSteal;
+    public bool OnReserveSteal(StealType slot) => GetRunnerStealType(slot) != RunnerLeadState.None;
+
+    public void SetStealType(E_PLAYER_POSITION role, RunnerLeadState state) => SetStealType(SlotOf(role), state);
+    public void SetStealDelayTime(E_PLAYER_POSITION role, float time) => SetStealDelayTime(SlotOf(role), time);
+    public RunnerLeadState GetRunnerStealType(E_PLAYER_POSITION role) => GetRunnerStealType(SlotOf(role));
+    public float GetStealDelayTime(E_PLAYER_POSITION role) => GetStealDelayTime(SlotOf(role));
+    public bool GetIsSteal(E_PLAYER_POSITION role) => GetIsSteal(SlotOf(role));
+    public bool GetIsDelayedSteal(E_PLAYER_POSITION role) => GetIsDelayedSteal(SlotOf(role));
+    public bool OnReserveSteal(E_PLAYER_POSITION role) => OnReserveSteal(SlotOf(role));
+
+    /// <summary>Whether somebody is to steal this base.</summary>
+    public bool OnReserveSteal(MBaseType targetBase) => OnReserveSteal(SlotOf(targetBase));
+    public bool GetIsStealTarget(MBaseType baseType) => OnReserveSteal(baseType);
+
+    public bool IsStealState()
+    {
+        foreach (var state in runnerStealType)
+            if (state != RunnerLeadState.None) return true;
+        return false;
+    }
 }

@@ -1,21 +1,91 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-[Authored] public sealed partial class MovingPartsObject : Component
+/// <summary>A cap or helmet that has left its head: a hand carries it, then it falls, hops and lies still.</summary>
+[Authored("a loose cap or helmet")]
+public sealed class MovingPartsObject : Component, IFrame
 {
+    /// <summary>A hop lower than this is none.</summary>
+    const float LeastBounce = 0.1f;
+
     public SceneObject? AttachTo { get; private set; }
-    [Authored] public SceneObject? TargetObject;
+    [Authored("the part that moves")] public SceneObject? TargetObject;
     public PartsObjectState? State { get; private set; }
+    /// <summary>Counts from 1, the fall from the head.</summary>
     public int BounceCount = 1;
-    [Authored] public float MomentumZ, MomentumY;
-    [Authored] public int TotalBoundCount = 4;
-    public void SetAttachTo(SceneObject anchor, float timeToDetach, float momentumZ, float momentumY) { }
-    public void SetState(MovingPartsState state) { }
-    public void SetBoundCount(int count) { }
-    public void Detach() { }
-    public void DirectDetach(float x, float y, float z, float momentumX, float momentumY, float momentumZ) { }
-    public void NextState() { }
+    [Authored("metres that the first fall carries it ahead")] public float MomentumZ;
+    [Authored("what pulls it down in the first fall besides its weight, m/s²")] public float MomentumY;
+    [Authored("at this count it stops hopping; 1 never hops")] public int TotalBoundCount = 4;
+
+    public void SetAttachTo(SceneObject anchor, float timeToDetach, float momentumZ, float momentumY)
+    {
+        (AttachTo, MomentumZ, MomentumY) = (anchor, momentumZ, momentumY);
+        SetState(MovingPartsState.Attach);
+        this.After(timeToDetach, nameof(Detach), Detach);
+    }
+
+    public void SetBoundCount(int count) => TotalBoundCount = count;
+
+    public void SetState(MovingPartsState state)
+    {
+        State?.OnExit();
+        State = state switch
+        {
+            MovingPartsState.Attach => new PartsObjectState_Attach(this),
+            MovingPartsState.Fall => new PartsObjectState_Fall(this),
+            MovingPartsState.Bounce => new PartsObjectState_Bounce(this),
+            MovingPartsState.Ground => new PartsObjectState_Ground(this),
+            _ => State,
+        };
+    }
+
+    public void Detach() => Fall(Object.Position.Y, Vector3.Transform(Vector3.UnitZ, Object.Rotation) * MomentumZ, MomentumY);
+
+    /// <summary>Knocked off: it never was in a hand.</summary>
+    public void DirectDetach(float x, float y, float z, float momentumX, float momentumY, float momentumZ)
+    {
+        Object.Position = new Vector3(x, y, z);
+        Fall(y, new Vector3(momentumX, momentumY, momentumZ), 0);
+    }
+
+    void Fall(float height, Vector3 momentum, float momentumY)
+    {
+        BounceCount = 1;
+        Begin(MovingPartsState.Fall, height, momentum, momentumY);
+    }
+
+    void Begin(MovingPartsState state, float parameter, Vector3 momentum, float momentumY = 0)
+    {
+        SetState(state);
+        State!.SetParameter(parameter);
+        State.SetMomentum(momentum, momentumY);
+    }
+
+    public void Frame()
+    {
+        if (State is not { } now) return;
+        if (!now.IsEnter) now.OnEnter();
+        if (now.OnUpdate()) NextState();
+    }
+
+    public void NextState()
+    {
+        if (State is PartsObjectState_Bounce)
+        {
+            Begin(MovingPartsState.Fall, Object.Position.Y, Vector3.Zero);
+            return;
+        }
+        if (State is not PartsObjectState_Fall fall) return;
+        float height = BounceCount < TotalBoundCount ? fall.GetParameter() / (TotalBoundCount / BounceCount) : 0;
+        if (height < LeastBounce)
+        {
+            SetState(MovingPartsState.Ground);
+            return;
+        }
+        Begin(MovingPartsState.Bounce, height, fall.GetMomentum() / 2);
+        BounceCount++;
+    }
 }

@@ -1,19 +1,23 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub;
 
-public abstract partial class PartsObjectState
+/// <summary>What a loose part does now. The owner goes on to the next state when this one says it is done.</summary>
+public abstract class PartsObjectState(MovingPartsObject partsObject, MovingPartsState state)
 {
-    public PartsObjectState(MovingPartsObject partsObject, MovingPartsState state) { }
+    /// <summary>Where a part lies.</summary>
+    protected const float Ground = 0.1f;
+    protected const float Gravity = 9.8f;
+
     public bool IsEnter { get; protected set; }
-    public MovingPartsObject partsObject { get; private set; } = default!;
-    public MovingPartsState state { get; private set; }
-    public virtual void OnEnter() { }
-    public virtual bool OnUpdate() => default!;
+    public MovingPartsObject partsObject { get; } = partsObject;
+    public MovingPartsState state { get; } = state;
+
+    public virtual void OnEnter() => IsEnter = true;
+    public virtual bool OnUpdate() => false;
     public virtual void OnExit() { }
     public virtual void SetParameter(float value) { }
     public virtual void SetMomentum(Vector3 momentum, float momentumY) { }
-    public virtual float GetParameter() => default!;
-    public virtual Vector3 GetMomentum() => default!;
+    public virtual float GetParameter() => 0;
+    public virtual Vector3 GetMomentum() => Vector3.Zero;
 }

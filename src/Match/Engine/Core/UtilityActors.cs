@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -34,5 +35,22 @@ public static partial class Utility
             E_PLAYER_POSITION.ePP_RUNNER_3B => GetBasePos(MBaseType.Base2),
             _ => Vector3.Zero,
         });
+    }
+
+    public static Vector3 GetActorPos(E_PLAYER_POSITION role) => Instance.GetActor(role)?.model?.GetPosition() ?? Vector3.Zero;
+
+    /// <summary>Seconds of a clip: his own of exactly this name, else the first with the name in its own; -1 without one.</summary>
+    public static float GetPlayerAnimationPlayTime(E_PLAYER_POSITION role, string aniclip)
+    {
+        if (Instance.GetActor(role)?.actorAnim?.animOverrideCtrl is not { } clips) return -1;
+        return (clips[aniclip] ?? clips.Source.FindClip(aniclip))?.Length ?? -1;
+    }
+
+    public static bool ReplaceAnimationClip(ActorAnimation actorAnim, string szSrcClip, Clip aniReplaceClip)
+    {
+        if (actorAnim.animOverrideCtrl is not { } clips) return false;
+        clips[szSrcClip] = aniReplaceClip;
+        actorAnim.animator?.Rebind();
+        return true;
     }
 }

@@ -1,11 +1,30 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public static partial class DActFunc
+public static class DActFunc
 {
-    public static int GetHustleCatchParameter(float ballHeight, float ballDist, DEFENSE_DIRECTION dir) => default!;
-    public static int GetHustleCatchParameter_TexasFly(int runtype) => default!;
-    public static void RemoveCatchEndBehaviour(DPlayer? p) { }
+    /// <summary>The motion of somebody who throws himself after a ball that he won't get; height in centimetres.</summary>
+    public static int GetHustleCatchParameter(float ballHeight, float ballDist, DEFENSE_DIRECTION dir)
+    {
+        int height = ballHeight < DDefine.Hustle_Low_Height ? 0 : ballHeight < DDefine.Hustle_High_Height ? 1 : 2;
+        if (dir == DEFENSE_DIRECTION.Front) return height switch { 0 => 112, 1 => 102, _ => 90101 };
+        int first = dir == DEFENSE_DIRECTION.ForeHand ? 90001 : 90005;
+        return height < 2 && ballDist >= DDefine.Hustle_Diving_Dist ? first + 3 : first + height;
+    }
+
+    /// <summary>After a short fly, forwards or backwards.</summary>
+    public static int GetHustleCatchParameter_TexasFly(int runtype) => runtype == 4 ? 90010 : 90009;
+
+    /// <summary>Whatever he would have done after his catch gives way to a throw, a tag or a run.</summary>
+    public static void RemoveCatchEndBehaviour(DPlayer? p)
+    {
+        if (p == null || Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER is not { } formation) return;
+        formation.RemoveReserveCatchEndBehaviour(p);
+        p.ClearRotation(false);
+        foreach (var trigger in (ReadOnlySpan<string>)["CatchEnd", "StopWalk", "Turn"])
+        {
+            p.ResetTrigger(trigger);
+            p.RemoveActAnimation(trigger);
+        }
+        p.RemoveStandAndTurn();
+    }
 }

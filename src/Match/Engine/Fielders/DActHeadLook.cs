@@ -1,9 +1,36 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DActHeadLook : DAct
+/// <summary>Follows the ball with his eyes.</summary>
+public sealed class DActHeadLook(HeadLook look) : DAct
 {
-    public override D_ACT_TYPE type => default!;
+    float startTime, endTime, weight;
+
+    public override D_ACT_TYPE type => D_ACT_TYPE.HeadLook;
+
+    internal void Setup(float start, float end, float share)
+    {
+        (startTime, endTime, weight) = (start, end, share);
+        Start = End = false;
+    }
+
+    internal void Play(float time, Vector3 ball)
+    {
+        if (!Start)
+        {
+            if (time <= startTime) return;
+            Start = true;
+        }
+        if (time > endTime)
+        {
+            End = true;
+            look.Enabled = false;
+            return;
+        }
+        (look.Weight, look.Target, look.Enabled) = (weight, ball, true);
+    }
+
+    internal override bool IsDueFrom(float time) => !Start && startTime >= time;
 }

@@ -1,9 +1,41 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DActMove : DAct
+/// <summary>Carries a fielder from one point to another, at one speed or out of a standing start.</summary>
+public sealed class DActMove(DPlayer player, float startTime, float endTime, Vector3 startPos, Vector3 endPos, bool atStartTimePos, bool accel) : DAct
 {
-    public override D_ACT_TYPE type => default!;
+    /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
+    const float Acceleration = 1;
+    /// <summary>Metres a second of his first step.</summary>
+    const float FirstStep = 1;
+
+    public override D_ACT_TYPE type => D_ACT_TYPE.Move;
+
+    /// <summary>True in the step in which he sets off; nothing moves before the next one.</summary>
+    internal bool Play(float time)
+    {
+        if (time <= startTime) return false;
+        if (!Start) return Start = true;
+        if (time >= endTime || endTime <= startTime)
+        {
+            player.SetPosition(endPos);
+            End = true;
+            return false;
+        }
+        if (atStartTimePos) (startPos, atStartTimePos) = (player.FootStepPos, false);
+        player.SetPosition(startPos + (accel ? (endPos - startPos).Unit() * Way(time - startTime) : (endPos - startPos) * ((time - startTime) / (endTime - startTime))));
+        return false;
+    }
+
+    float Way(float time)
+    {
+        float duration = endTime - startTime, length = Vector3.Distance(startPos, endPos);
+        if (duration < Acceleration) return length * (time / duration) * (time / duration);
+        float speed = length / (duration - Acceleration / 2);
+        return time < Acceleration ? time * 0.5f * (FirstStep + (speed - FirstStep) * time) : (time - Acceleration) * speed + 0.5f * speed;
+    }
+
+    internal override void ReCalcCurTime(float offset) => (startTime, endTime) = (startTime - offset, endTime - offset);
 }

@@ -1,9 +1,86 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DActRotation : DAct
+/// <summary>
+/// Turns a fielder to a point. Where that lies is worked out only when the turn begins, since he may be elsewhere by
+/// then. For a throw he turns over the side of his throwing arm, even if that is the longer way.
+/// </summary>
+public sealed class DActRotation : DAct
 {
-    public override D_ACT_TYPE type => default!;
+    readonly DPlayer player;
+    readonly Vector3 origin, target;
+    readonly bool isThrow, isLeft, forceOrigin;
+    bool reserve = true;
+    float startTime;
+    /// <summary>The duration at first, the end as soon as the turn runs.</summary>
+    float targetTime;
+    float now;
+    Vector3 direction;
+    Quaternion from, to;
+    Quaternion? middle;
+
+    internal DActRotation(DPlayer player, float startTime, float duration, Vector3 origin, Vector3 target, bool isThrow, bool forceOrigin, bool reverseThrow)
+    {
+        (this.player, this.startTime, targetTime) = (player, startTime, duration);
+        (this.origin, this.target) = (origin with { Y = 0 }, target with { Y = 0 });
+        this.isThrow = isThrow;
+        isLeft = player.isLeftHand ^ (isThrow && reverseThrow);
+        this.forceOrigin = forceOrigin && !isThrow;
+    }
+
+    public override D_ACT_TYPE type => D_ACT_TYPE.Rotation;
+
+    internal void Play(float time)
+    {
+        now = time;
+        if (startTime > 0 && time < startTime) return;
+        if (reserve)
+        {
+            direction = target - (forceOrigin ? origin : player.FootStepPos);
+            Begin(startTime, targetTime);
+            reserve = false;
+        }
+        if (!Start) return;
+        player.SetRotation(At((now - startTime) / (targetTime - startTime)));
+        if (now <= targetTime) return;
+        player.SetRotation(to);
+        Start = false;
+    }
+
+    void Begin(float start, float duration)
+    {
+        var ahead = player.forwadVector();
+        (from, to) = (Turn.Look(ahead with { Y = 0 }), Turn.Look(direction));
+        middle = isThrow && CalculateUtility.GetAngleXZ(ahead, direction) is var angle && angle != 0
+            ? Turn.Look(CalculateUtility.CalcMidRotPosition(OverLeft(angle), from, to)) : null;
+        if (!(duration >= 0) || !player.IsAlive) return;
+        Start = true;
+        (startTime, targetTime) = (start, start + duration);
+        player.SetRotation(from);
+    }
+
+    /// <summary>Which side the chest passes on its way round.</summary>
+    bool OverLeft(float angle) => isLeft
+        ? angle is >= -180 and <= 0 or > 120 and < 180
+        : !(angle is >= 0 and <= 180 or > -180 and < -120);
+
+    Quaternion At(float part)
+    {
+        part = float.IsNaN(part) ? 1 : Math.Clamp(part, 0, 1);
+        if (middle is not { } half) return Quaternion.Lerp(from, to, part);
+        return part <= 0.5f ? Quaternion.Lerp(from, half, part * 2) : Quaternion.Lerp(half, to, part * 2 - 1);
+    }
+
+    /// <summary>Something else has turned him: what is left of the turn begins from there.</summary>
+    internal void Restart()
+    {
+        if (!Start) return;
+        if (!forceOrigin) direction = target - player.FootStepPos;
+        Begin(now, targetTime - now);
+    }
+
+    internal override bool IsDueFrom(float time) => startTime > time || targetTime > time;
+    internal override void ReCalcCurTime(float offset) => (startTime, targetTime) = (startTime - offset, targetTime - offset);
 }

@@ -1,9 +1,34 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DActStandTurn : DAct
+/// <summary>Somebody who waits keeps his face to the ball, or to the man who will catch it.</summary>
+public sealed class DActStandTurn(DPlayer player) : DAct
 {
-    public override D_ACT_TYPE type => default!;
+    float startTime, recheckTime;
+
+    public override D_ACT_TYPE type => D_ACT_TYPE.StandTurn;
+
+    internal void Setup(float time)
+    {
+        (startTime, recheckTime) = (time, float.MinValue);
+        Start = End = false;
+    }
+
+    /// <summary>True when he has begun to turn his feet; the body follows.</summary>
+    internal bool Play(float time, Vector3 target)
+    {
+        if (time <= startTime) return false;
+        Start = true;
+        if (time < recheckTime) return false;
+        recheckTime = time + DDefine.Stand_Turn_Recheck_Time;
+        DPlayerFunc.CalcDirection(player.forwadVector(), player.isLeftHand, (target - player.Object.Position) with { Y = 0 }, out float angle);
+        if (!(MathF.Abs(angle) >= DDefine.Stand_Turn_Minimum_Angle)) return false;
+        player.SetTrigger("Turn");
+        player.SetParameterFloat("TurnAngle", angle);
+        recheckTime = time + DDefine.Stand_Turn_Restart_Time;
+        return true;
+    }
+
+    internal override bool IsDueFrom(float time) => true;
 }

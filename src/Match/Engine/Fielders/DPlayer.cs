@@ -1,25 +1,128 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
+using Ballclub.Platform.Motion;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>The mind of a fielder.</summary>
+/// <summary>
+/// The mind of a fielder: what he is able to, what he does in this play, and the acts that are still before him. Times
+/// are seconds of the defense's clock, places metres in the world.
+/// </summary>
 [Authored]
-public sealed partial class DPlayer : Component
+public sealed partial class DPlayer : Component, IFrame
 {
     Actor? actor;
 
-    /// <summary>Grows with every play, so that whatever was begun in an earlier one can tell.</summary>
-    public int playKey { get; private set; }
+    // --- Who he is
 
-    public void SetPlayer(Actor actor) => this.actor = actor;
+    public Actor? GetActor() => actor;
+    public ActorObject? model => actor?.model;
+    public Animator? animator => actor?.animator;
+    public E_PLAYER_POSITION DefenseRole => (E_PLAYER_POSITION)(actor?.playerRole ?? (int)E_PLAYER_POSITION.ePP_NONE);
+    public bool isLeftHand => actor is { isLeftHand: true };
+    public bool isInfielder => actor is { isInfielder: true };
+    public bool isHomeTeam => actor is { isHomeTeam: true };
 
-    public void Reset(bool full)
+    /// <summary>Pitcher and catcher start late: one has just thrown, the other stands up.</summary>
+    public bool OnDelay => DefenseRole is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C;
+
+    public void SetPlayer(Actor actor)
     {
-        playKey++;
-        if (full && actor != null) actor.IKStateMachineHash = -1;
+        this.actor = actor;
+        ReadStatistics();
     }
 
-    public void SetParameterFloat(string name, float value) => AniParamFunc.SetFloat(actor, name, value);
-    public bool GetParameterBool(string name) => AniParamFunc.GetBool(actor, name);
+    // --- What he does in this play
+
+    /// <summary>Where the ball is, or who will catch it: he keeps his face to it.</summary>
+    public Func<Vector3>? ballOrCatcherPos;
+    public DEFENSE_STATE_TYPE State;
+    /// <summary>The motion of a catch still lasts; its number is <see cref="StateParameter"/>.</summary>
+    public bool IsHitCatchState, IsThrowCatchState;
+    public int StateParameter;
+    public float CatchDelayEndTime, ThrowCatchToThrowMotionEndTime, EndMotionTime;
+    /// <summary>When he has the batted ball.</summary>
+    public float BallHaveTime;
+    /// <summary>The defense's clock at his last step.</summary>
+    public float CurTime { get; private set; }
+    public bool IsBallHaveState => State is DEFENSE_STATE_TYPE.HaveBall or DEFENSE_STATE_TYPE.CatcherCatch;
+
+    /// <summary>He covers a base with the foot he would not choose.</summary>
+    public bool OriginalFeetBaseCover;
+    /// <summary>He leaves this ball to another.</summary>
+    public bool NoHustleFlag;
+    public bool Fumbled, Juggled;
+    public int ErrorCount;
+    float bestHustleTime = float.MaxValue, bestBackupTime = float.MaxValue;
+
+    public int goDugoutType { get; private set; } = -1;
+    public float goDugoutTime { get; private set; } = -1;
+    public float roundingStartTime { get; private set; } = -1;
+    public ROUNDING_TYPE RoundingType { get; private set; }
+    public int RoundingParameter { get; private set; } = -1;
+
+    /// <summary>Another one in each play, so that whatever was begun in an earlier one can tell.</summary>
+    public int playKey { get; private set; }
+
+    public void RenewPlayKey()
+    {
+        int before = playKey;
+        while (playKey == before) playKey = Chance.Show.Range(0, int.MaxValue);
+    }
+
+    public void AddErrorCount() => ErrorCount++;
+    public void RenewBestHustle(float time) => bestHustleTime = MathF.Min(bestHustleTime, time);
+    public void RenewBestBackup(float time) => bestBackupTime = MathF.Min(bestBackupTime, time);
+    public float GetBestHustleTime() => bestHustleTime;
+    public float GetBestBackupTime() => bestBackupTime;
+
+    public void SetupGoDugoutType(DEFENSE_GO_DUGOUT_TYPE type, float time) => (goDugoutType, goDugoutTime) = ((int)type, CurTime + time);
+
+    public void SetRoundingType(ROUNDING_TYPE roundingType, int roundingParameter) => (RoundingType, RoundingParameter) = (roundingType, roundingParameter);
+
+    public void SetupRoundingStartTime(float time, ROUNDING_TYPE roundingType, int roundingParameter)
+    {
+        SetRoundingType(roundingType, roundingParameter);
+        roundingStartTime = CurTime + time;
+    }
+
+    /// <summary>Drops what he was about to do; a full one makes him ready for a new play.</summary>
+    public void Reset(bool fullReset)
+    {
+        State = DEFENSE_STATE_TYPE.None;
+        StateParameter = 0;
+        bestHustleTime = bestBackupTime = float.MaxValue;
+        NoHustleFlag = false;
+        StopHeadLookAt();
+        ActList.Clear();
+        if (!fullReset) return;
+
+        if (actor != null) actor.IKStateMachineHash = -1;
+        InitMoundChecker();
+        SetParameterBool("ShouldRotate_OnExit", false);
+        Fumbled = Juggled = OriginalFeetBaseCover = false;
+        // A motion that the last play cut off must not count for the throws of the next one.
+        IsHitCatchState = IsThrowCatchState = false;
+        DeactiveCheckOutSide();
+        insideBefore = Vector3.Zero;
+        SetRoundingType(ROUNDING_TYPE.None, -1);
+        CatchDelayEndTime = EndMotionTime = 0;
+        goDugoutType = -1;
+        goDugoutTime = roundingStartTime = -1;
+    }
+
+    /// <summary>One step of the defense.</summary>
+    public void Update(float fTime, BallPhysics? Ball)
+    {
+        if (actor == null) return;
+        CurTime = fTime;
+        if (fTime > ThrowCatchToThrowMotionEndTime) IsThrowCatchState = false;
+        if (fTime > CatchDelayEndTime) IsHitCatchState = false;
+        StayInside();
+        FollowMound();
+        PlayActs(fTime, Ball);
+    }
+
+    public void Frame() => CheckStatRefresh();
 }

@@ -5,7 +5,10 @@ namespace Ballclub;
 public enum RunnerCountType
 {
     /// <summary>Those on base, not the batter.</summary>
-    normal, alive, alive_include_batter, dead, score, running,
+    normal,
+    /// <summary>Neither out nor home yet.</summary>
+    alive, alive_include_batter,
+    dead, score, running,
 }
 
 /// <summary>Questions about the play that several minds ask.</summary>

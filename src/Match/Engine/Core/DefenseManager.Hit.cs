@@ -1,0 +1,181 @@
+using Ballclub.Platform.Base;
+using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>
+/// From the bat to the glove. At the swing the catch is planned and a first, unseen try begins; when the hit is played
+/// for good, the same plan runs with its timed steps: the catch, or one of the ways in which it fails.
+/// </summary>
+public partial class DefenseManager
+{
+    /// <summary>The bat has met the ball: everybody notes where he stands.</summary>
+    public void OnHit()
+    {
+        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(Info.isFoul);
+        FirstDefenseAfterCatchDone = false;
+        Info.StealOrHoldOrWildPitch = Info.NotOutSituation = false;
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
+        RebaseTimes();
+        Pitcher?.RecordThrowNormalizedTime();
+        Catcher?.SetReady(Info.LRValue, Info.LHValue, -1, false);
+        foreach (var player in DefensePlayer) player?.RecordPosition(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
+        CurTime = 0;
+    }
+
+    /// <summary>Decides who fields the ball.</summary>
+    public void OnHitDefenseSetup()
+    {
+        if (Info is { DefenseControlType: MControlType.Replay_Playing, OffenseControlType: MControlType.Replay_Playing }) return;
+        if (!PlanCatch()) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
+    }
+
+    bool PlanCatch()
+    {
+        if (Info.hitResult is HitResult.BuntOut or HitResult.Homerun)
+        {
+            Info.SetHitBallCatchType(Info.hitResult == HitResult.Homerun ? HITBALL_CATCH_TYPE.HomeRun : HITBALL_CATCH_TYPE.None, HITBALL_CATCH_TYPE.None);
+            return false;
+        }
+        if (Ball is not { } ball) return false;
+        var plan = HIT_CATCH_MANAGER;
+        ChooseCatcher(ball);
+        if (Info.isFoul && plan is not { SetupDone: true, CatchPlayer: not null }) return false;
+
+        var type = AIFunc.Decide_Hit_Catch_Type();
+        Info.SetHitBallCatchType(type, AIFunc.Hit_Catch_Type_First_Decision(type));
+        if (plan is not { SetupDone: true, CatchPlayer: { } catcher }) return false;
+        if (Info.hitResult == HitResult.GroundDouble)
+        {
+            if (!Utility.IsFloor(plan.CatchPos) || LeavesFieldAt(ball) <= plan.Time)
+            {
+                plan.Reset();
+                return false;
+            }
+            Info.hitResult = HitResult.GroundBall;
+        }
+        catcher.BallHaveTime = plan.Time;
+        OnHitActionStart(false);
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit);
+        TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
+        if (plan.IsFly && !plan.IsCatchFail()) Info.hitResult = HitResult.FlyOut;
+        Info.hitCatchPlayer = catcher.DefenseRole;
+        if (Info.hitCatchPlayer == E_PLAYER_POSITION.ePP_C) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, 1);
+        return true;
+    }
+
+    void ChooseCatcher(BallPhysics ball)
+    {
+        bool byAttribute = Instance.OPTION.GetFlag(Option.Flag.Attribute_System);
+        if (Info.isFoul)
+        {
+            if (byAttribute) HIT_CATCH_MANAGER.OnHit_Foul_ByAttribute(ball);
+            else HIT_CATCH_MANAGER.OnHit_Foul(ball);
+        }
+        else if (byAttribute) HIT_CATCH_MANAGER.OnHit_ByAttribute(ball);
+        else HIT_CATCH_MANAGER.OnHit(ball);
+    }
+
+    /// <summary>When a fair ball is over the fence or out of the side of the field.</summary>
+    static float LeavesFieldAt(BallPhysics ball) => ball.IsOutSideFenceAfterFair(out int index) ? ball.GetImpactTime(index) : ball.GetOverFenseTime();
+
+    /// <summary>The catcher of the ball sets off. Only when the play is for good do its steps follow.</summary>
+    public void OnHitActionStart(bool InvokeCatchFunction)
+    {
+        CurTime = 0;
+        var plan = HIT_CATCH_MANAGER;
+        if (Ball is not { } ball || plan.CatchPlayer is not { } catcher) return;
+        plan.MoveEndTime = ACT_MANAGER.CatchAct(catcher, CurTime, ball, plan.Info, false);
+        catcher.State = DEFENSE_STATE_TYPE.HitCatch;
+        if (!InvokeCatchFunction)
+        {
+            DInvokeManager.Invoke("OnTempCatch", OnBeforeRewindCatch, plan.Time);
+            return;
+        }
+        if (plan.IsFumble)
+        {
+            DInvokeManager.Invoke(nameof(OnHitCatchError), OnHitCatchError, plan.Time);
+            DInvokeManager.Invoke(nameof(OnHitCatchError_Action), OnHitCatchError_Action, plan.Time + DDefine.LoseBallDelay);
+        }
+        else if (plan.IsOutFielderDivingFail) DInvokeManager.Invoke(nameof(OnHitCatchDivingFail), OnHitCatchDivingFail, plan.Time);
+        else if (plan.IsFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFenceHitFail), OnHitCatchFenceHitFail, plan.Time);
+        else if (plan.IsFoulFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFoulFenceHitFail), OnHitCatchFoulFenceHitFail, plan.Time);
+        else
+        {
+            DInvokeManager.Invoke(nameof(OnHitCatch), OnHitCatch, plan.Time);
+            DInvokeManager.Invoke(nameof(OnHitCatchEnd), OnHitCatchEnd, catcher.CatchDelayEndTime);
+        }
+        DInvokeManager.Invoke(nameof(OnCatchMoveDone), OnCatchMoveDone, plan.MoveEndTime);
+    }
+
+    /// <summary>Seen when a ball is caught before its hit is played anew.</summary>
+    public void OnBeforeRewindCatch()
+    {
+        if (HIT_CATCH_MANAGER.CatchPlayer is not { } catcher) return;
+        AttachBall(catcher.DefenseRole, BallAttachType.Glove);
+        SetCatchEnd(catcher, HIT_CATCH_MANAGER.MotionData);
+        if (!HIT_CATCH_MANAGER.IsToEndMotion) FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Hit_Catch_End_Act, catcher);
+    }
+
+    static void SetCatchEnd(DPlayer player, DHitCatchMotionInfo? motion) => player.SetParameter("CatchEndType", motion?.CatchEndType ?? 0);
+
+    public void OnHitCatch()
+    {
+        var plan = HIT_CATCH_MANAGER;
+        if (plan.CatchPlayer is not { model: not null } catcher) return;
+        catcher.StopHeadLookAt();
+        SetBallHavePlayer(catcher);
+        PlayReserve();
+        AttachBall(catcher.DefenseRole, plan.IsHandCatchMotion() ? BallAttachType.Hand : BallAttachType.Glove);
+        if (plan.CatchType is >= DEFENSE_HIT_CATCH_TYPE.Fly_Easy and <= DEFENSE_HIT_CATCH_TYPE.Fly_FenceHit)
+        {
+            Match.OnJudgeReport(AI_REPORT.eAR_FLY_CATCH, catcher.DefenseRole, MBaseType.None);
+            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, Utility.HitballCatchFail() ? 1 : 0);
+        }
+        SetCatchEnd(catcher, plan.MotionData);
+        if (plan.IsToEndMotion)
+        {
+            FirstDefenseAfterCatchDone = true;
+            Play_Rounding(catcher, CurTime + DDefine.Default_Rounding_Start_Delay);
+        }
+        else if (Info.outCount <= 2) FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Hit_Catch_End_Act, catcher);
+        FIELD_FORMATION_MANAGER.OnEvent(Info.outCount > 2 ? FIELD_FORMATION_EVENT.Inning_End : FIELD_FORMATION_EVENT.Hit_Ball_Catch);
+        BaseDefenseBeforeCatchDelay();
+        Match.PlayCommentary(plan.IsDivingCatchMotion() || plan is { IsLinedrive: true, IsFly: true } ? Mechanism_Commentary.NiceCatch : Mechanism_Commentary.HitCatch);
+        if (plan.IsFly) Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseCatch);
+    }
+
+    /// <summary>He is on his feet again and may throw.</summary>
+    public void OnHitCatchEnd()
+    {
+        HIT_CATCH_MANAGER.PlayDone = true;
+        if (THROW_MANAGER.SetupDone) return;
+        PlayReserve();
+        BaseDefense();
+    }
+
+    public void OnCatchMoveDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Catcher_Arrive_Position);
+
+    /// <summary>It is over the fence: everybody takes his place for the trot.</summary>
+    public void OnHomeRun()
+    {
+        SetFormationShift((int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.HomeRun_Formation_ID), true);
+        foreach (var player in DefensePlayer)
+        {
+            player?.Reset(true);
+            player?.SetTrigger("Idle");
+        }
+    }
+
+    /// <summary>The speaker calls a hit once the ball is through: out of the infield, and down.</summary>
+    public void SetupHitCommentary()
+    {
+        var plan = HIT_CATCH_MANAGER;
+        if (plan.CatchPlayer is not { isInfielder: false } || plan.IsFly || Ball is not { } ball) return;
+        float time = ball.Calc_Distance_Time(DDefine.Infielder_Catch_Max_Dist);
+        if (time <= 0 || time >= plan.Time) time = plan.Time;
+        DInvokeManager.Invoke(nameof(HitCommentary), HitCommentary, MathF.Max(time, ball.GetImpactTime(0)));
+    }
+
+    public void HitCommentary() => Match.PlayCommentary(Mechanism_Commentary.Hit);
+}

@@ -1,0 +1,245 @@
+using System.Numerics;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>Before a ball is batted: pitcher and catcher, pick-offs, steals, and pitches that get away.</summary>
+public partial class DefenseManager
+{
+    /// <summary>A return throw: 12 m/s at this angle.</summary>
+    const float ReturnAngle = 20, ReturnForce = BallPhysicsUtil.cfBallMass * 12;
+
+    static bool IsRunnerOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
+
+    /// <summary>The pitcher's states come in pairs: with men on base he throws from the stretch.</summary>
+    static string Stance(string state) => state + (IsRunnerOnBase ? '1' : '2');
+
+    /// <summary>Pitcher and catcher get ready; the clock stands still until the pitcher moves.</summary>
+    public void OnEnterThrowWait(bool setSign)
+    {
+        SetPlay(false);
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
+        AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
+        foreach (var player in DefensePlayer) player?.SetParameterBool("PRewind", false);
+        Pitcher?.SetParameterFloat("PitchMotionSpeed", 1);
+        Pitcher?.PlayAnimation(Stance("DEFENDER.PITCHER.P_WAIT.P_wait_"), 0, 0);
+        if (!setSign || Catcher is not { } catcher) return;
+        catcher.SetParameter("CatcherSignType", (int)AIFunc.GetCatcherSignType());
+        catcher.SetTrigger("CatcherSign");
+    }
+
+    /// <summary>The pitcher begins his motion, and with it the clock of the play.</summary>
+    public void OnEnterThrowStart(Vector3 pitchIndicatorPos)
+    {
+        foreach (var player in DefensePlayer)
+        {
+            if (player == null) continue;
+            player.ClearNotStartAct(D_ACT_TYPE.None, -1);
+            AniParamFunc.ClearTriggers(player.GetActor());
+            if (player == Pitcher) player.PlayAnimation(Stance("DEFENDER.PITCHER.P_THROW.P_throw_"), 0, 0);
+            else if (player == Catcher) ReadyToCatchPitch(player, new Vector2(pitchIndicatorPos.X, pitchIndicatorPos.Y));
+            else player.SetReady(0, 0, -1, true);
+        }
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
+        StartClock();
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Pitcher_ThrowMotion_Start);
+        if (Instance.OFFENSE_MANAGER.isStealScene) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Runner_Steal);
+    }
+
+    void StartClock()
+    {
+        CurTime = 0;
+        SetPlay(true);
+    }
+
+    /// <summary>He holds his glove where the pitch is meant to go, and catches it where it goes.</summary>
+    void ReadyToCatchPitch(DPlayer catcher, Vector2 meant)
+    {
+        AIFunc.GetCatcherCatchMotion(meant, out int ready, out _, out float x, out float y);
+        catcher.SetParameterFloat("CatcherCatchReadyX", x);
+        catcher.SetParameterFloat("CatcherCatchReadyY", y);
+        catcher.SetParameter("CatcherCatchType", ready);
+
+        AIFunc.GetCatcherCatchMotion(BALL_MANAGER.splineZeroPos, out _, out int detail, out x, out y);
+        catcher.SetParameter("CatcherCatchDetailType", detail);
+        catcher.SetParameterFloat("CatcherCatchX", x);
+        catcher.SetParameterFloat("CatcherCatchY", y);
+        AIFunc.GetFramingRate(x, y, out float framingX, out float framingY);
+        catcher.SetParameterFloat("CatcherFramingX", framingX);
+        catcher.SetParameterFloat("CatcherFramingY", framingY);
+
+        catcher.SetParameterFloat("CatcherCatchEndMotionSpeed", 1);
+        catcher.SetParameterBool("bPitcherThrow", true);
+        catcher.SetTrigger("CatcherCatchReadyTrigger");
+    }
+
+    // --- The catcher
+
+    /// <summary>The ball has left the pitcher: the catch motion must begin so that its moment meets the ball.</summary>
+    public void OnCatcherCatchSetup()
+    {
+        if (Catcher is not { } catcher) return;
+        float motionTime = AIFunc.GetCatcherCatchMotionTime(catcher.GetParameter("CatcherCatchDetailType"));
+        DInvokeManager.Invoke(nameof(OnCatcherCatch), OnCatcherCatch, Info.pitchBallReachTime - motionTime);
+    }
+
+    public void OnCatcherCatch()
+    {
+        Catcher?.SetTrigger("CatcherCatchTrigger");
+        DInvokeManager.Invoke(nameof(CatcherCatchFramingStart), CatcherCatchFramingStart, 0.2f);
+        DInvokeManager.Invoke(nameof(CatcherCatchFramingEnd), CatcherCatchFramingEnd, 1.25f);
+    }
+
+    public void CatcherCatchFramingStart() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 1);
+    public void CatcherCatchFramingEnd() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 10);
+
+    /// <summary>Back to the pitcher, or to first (1) or third base (3).</summary>
+    public void OnCatcherReturnBall(int returnBase)
+    {
+        var target = returnBase switch
+        {
+            1 => GetDPlayer(E_PLAYER_POSITION.ePP_1B),
+            3 => GetDPlayer(E_PLAYER_POSITION.ePP_3B),
+            _ => Pitcher,
+        };
+        if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(target.FootStepPos - catcher.FootStepPos), ReturnAngle, ReturnForce);
+    }
+
+    public void OnStrikeOut()
+    {
+        if (Info.outCount > 2) FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
+    }
+
+    // --- Runners who went too far
+
+    public void OnHold_Event()
+    {
+        Pitcher?.SetMoundCheckException(false);
+        Info.StealOrHoldOrWildPitch = true;
+        CurTime = 0;
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
+        if (Pitcher != null) Pitcher.State = DEFENSE_STATE_TYPE.PitcherHold;
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Pitcher_Hold);
+        SetPlay(true);
+    }
+
+    public void OnHold_Throw(MBaseType Base)
+    {
+        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
+        TIME_EXPECT_MANAGER.ExpectTime_Simple(Holder, MBaseType.None);
+        Info.HoldBase = Base;
+        AIFunc.OnHold_RunnerSet();
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Hold, (int)Base);
+        if (IsMyClientControl() && TIME_EXPECT_MANAGER.GetExpectDefense(Base) is { } play) Play_Throw(play);
+    }
+
+    /// <summary>The pitch is in the catcher's glove and somebody runs.</summary>
+    public void OnSteal()
+    {
+        Pitcher?.SetMoundCheckException(false);
+        Info.StealOrHoldOrWildPitch = true;
+        RebaseTimes();
+        CurTime = 0;
+        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Steal_Defense);
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_C);
+        AttachBall(E_PLAYER_POSITION.ePP_C, BallAttachType.Glove);
+        if (Catcher is { } catcher && catcher.GetActor() != null)
+        {
+            float delay = catcher.Catcher_Steal_Throw_Delay;
+            catcher.State = delay > 0 ? DEFENSE_STATE_TYPE.HaveBall : DEFENSE_STATE_TYPE.CatcherCatch;
+            catcher.CatchDelayEndTime = CurTime + delay;
+            catcher.EndMotionTime = CurTime + 0.15f;
+            EndCatchInFront(catcher);
+            BaseDefense();
+        }
+        SetPlay(true);
+        PlayReserve();
+    }
+
+    void EndCatchInFront(DPlayer catcher)
+    {
+        catcher.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.DIR_FRONT);
+        FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, catcher);
+    }
+
+    /// <summary>The clock is about to go back to 0; what fielders and formation have begun goes on from there.</summary>
+    void RebaseTimes()
+    {
+        FIELD_FORMATION_MANAGER.ReCalcCurTime(CurTime);
+        foreach (var player in DefensePlayer) player?.ReCalcCurTime(CurTime);
+    }
+
+    // --- Pitches that get away
+
+    public void OnWildPitch()
+    {
+        LoseThePitch();
+        if (IsRunnerOnBase) ChaseThePitch(FIELD_FORMATION_EVENT.Wild_Pitch);
+        else if (!AIFunc.IsNoRunner_NoBlock()) Catcher?.SetParameterBool("bHit", true);
+    }
+
+    /// <summary>The third strike got away: the batter may run.</summary>
+    public void OnNotOut_WildPitch()
+    {
+        Info.NotOutSituation = true;
+        LoseThePitch();
+        ChaseThePitch(FIELD_FORMATION_EVENT.NotOut);
+    }
+
+    void LoseThePitch()
+    {
+        Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.WildPitch, HITBALL_CATCH_TYPE.WildPitch);
+        Info.StealOrHoldOrWildPitch = true;
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
+        RelaunchBall(Info.wildPitchStartPos, Info.wildPitchLHDegeree, Info.wildPitchLRDegeree, Info.wildPitchPower);
+    }
+
+    void ChaseThePitch(FIELD_FORMATION_EVENT reason)
+    {
+        Catcher?.SetReady(Info.wildPitchLRDegeree, Info.wildPitchLHDegeree, -1, true);
+        if (Catcher is { } chaser && Ball is { } ball) LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss(chaser, ball, DDefine.Wild_Pitch_Delay, true);
+        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
+        FIELD_FORMATION_MANAGER.OnEvent(reason);
+        if (Catcher is not { } catcher) return;
+        FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Catch_Miss_CatchPlayer, catcher, MBaseType.None, DDefine.Wild_Pitch_Delay);
+        catcher.State = DEFENSE_STATE_TYPE.LoseBallCatch;
+        TIME_EXPECT_MANAGER.ExpectTime_Simple(catcher, MBaseType.None);
+    }
+
+    /// <summary>The third strike lies before the catcher: he throws the batter out, unless a runner is worth more.</summary>
+    public void OnNotOut_Blocked()
+    {
+        Info.SetHitBallCatchType(HITBALL_CATCH_TYPE.WildPitch, HITBALL_CATCH_TYPE.WildPitch);
+        Info.StealOrHoldOrWildPitch = Info.NotOutSituation = true;
+        SetBallHavePlayer(E_PLAYER_POSITION.ePP_C);
+        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.NotOut);
+        TIME_EXPECT_MANAGER.ExpectTime_Simple(Catcher, MBaseType.None);
+        if (Catcher is not { } catcher) return;
+        if (IsRunnerOnBase)
+        {
+            catcher.State = DEFENSE_STATE_TYPE.HaveBall;
+            EndCatchInFront(catcher);
+            CATCH_IDLE_MANAGER.Setup(catcher, DDefine.Idle_Check_Time_NotOut);
+        }
+        else
+        {
+            catcher.State = DEFENSE_STATE_TYPE.NotOutBlock;
+            BaseDefense(MBaseType.Base1);
+        }
+    }
+
+    // --- The shift
+
+    /// <summary>Sends the nine to a formation of this park; one that the park doesn't know leaves them where they are.</summary>
+    public void SetFormationShift(int formationGroupTID, bool bHomerunFormation)
+    {
+        if (DefenseFormationTBL.GetFormationData_ByGroupTID(Info.stadiumTID, formationGroupTID) is not { } formation) return;
+        CurrentFormationID = formationGroupTID;
+        FIELD_FORMATION_MANAGER.Reset(false, false);
+        FIELD_FORMATION_MANAGER.OnFormationShift(formation, bHomerunFormation,
+            Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B), Instance.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B));
+    }
+}

@@ -1,0 +1,75 @@
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>The hit is brought back to its start and fielded for good. Also here: the user's buttons, and plays that another client decided.</summary>
+public partial class DefenseManager
+{
+    readonly List<DPlayReserveInfo> reservePlay = [];
+
+    public void OnRewind(DEFENSE_REWIND_TIMING timing)
+    {
+        if (timing != DEFENSE_REWIND_TIMING.Timing_Ball_Hit) return;
+        bool isShownAgain = !Utility.IsNoRewind();
+        isAfterRewind = true;
+        CurTime = 0;
+        ResetThrows();
+        FIELD_FORMATION_MANAGER.Reset(false, false);
+        LOSE_BALL_CATCH_MANAGER.Reset();
+        FIELD_FORMATION_MANAGER.SetFieldFormation_ByHost(true);
+        HIT_CATCH_MANAGER.PlayDone = false;
+        DInvokeManager.Reset();
+        foreach (var player in DefensePlayer)
+        {
+            if (player == null) continue;
+            player.ClearNotStartAct(D_ACT_TYPE.None, -1);
+            if (player == Pitcher)
+            {
+                if (!isShownAgain) continue;
+                player.PlayAnimation("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0, 0);
+            }
+            else
+            {
+                AniParamFunc.ClearTriggers(player.GetActor());
+                player.SetParameterBool("ShouldRotate_OnExit", false);
+                player.SetReady(Info.LRValue, Info.LHValue, -1, true);
+            }
+            player.SetPosition(player.GetRecordPosition(timing));
+            player.SetRotation(player.GetRecordRotation(timing));
+            player.SetParameterBool("PRewind", isShownAgain);
+        }
+        FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Rewind);
+        FIELD_FORMATION_MANAGER.Update(CurTime);
+        DInvokeManager.Invoke(nameof(OnHitExpectDone), OnHitExpectDone, 0.5f);
+
+        if (Info.hitResult is HitResult.BuntOut or HitResult.Homerun or HitResult.GroundDouble || Info.isFoul && !HIT_CATCH_MANAGER.IsFly) return;
+        OnHitActionStart(true);
+        TIME_EXPECT_MANAGER.ExpectTime_Simple(HIT_CATCH_MANAGER.CatchPlayer, MBaseType.None);
+        SetupHitCommentary();
+    }
+
+    /// <summary>By now everybody sees where the ball will go.</summary>
+    public void OnHitExpectDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Expect_Done);
+
+    /// <summary>The user wants the ball there: now, or as soon as somebody can throw.</summary>
+    public void OnBaseButton(MBaseType Base)
+    {
+        if (USER_CONTROL_MANAGER.OnBaseButton(Base)) BaseDefense(Base);
+    }
+
+    // --- Plays of the other client wait until their man has the ball here too
+
+    public void ReserveDefensePacket(EventDefenderThrow packet) => reservePlay.Add(new DPlayReserveInfo((E_PLAYER_POSITION)packet.throwPlayerRole, packet));
+    public void ReserveDefensePacket(EventDefenderRunToBase packet) => reservePlay.Add(new DPlayReserveInfo((E_PLAYER_POSITION)packet.playerRole, packet));
+    public void ClearReserve() => reservePlay.Clear();
+
+    public void PlayReserve()
+    {
+        foreach (var play in reservePlay)
+        {
+            if (play.playDone || play.role != BallHavePlayer) continue;
+            play.playDone = true;
+            if (play.type == 2) MPlaySetter.OnDefenderRunToBase(play.runtobasePacket);
+            else MPlaySetter.OnDefenderThrow(play.throwPacket);
+            return;
+        }
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>
+/// A fielder's timeline. Acts play in the order in which they were added: of two moves or turns at once the later one
+/// wins, and of several motions that are due one begins in each step.
+/// </summary>
+public partial class DPlayer
+{
+    public List<DAct> ActList { get; } = [];
+
+    // --- New acts
+
+    public void AddActAnimation(float StartTime, string Trigger, string param1 = "", int value1 = -1, string param2 = "", int value2 = -1) =>
+        ActList.Add(new DActAnimation(this, StartTime, Trigger, (param1, value1), (param2, value2)));
+
+    /// <param name="bAtStartTimePos">From wherever he is when he sets off.</param>
+    public void AddActMove(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos = false) =>
+        ActList.Add(new DActMove(this, StartTime, EndTime, startPos, endPos, bAtStartTimePos, accel: false));
+
+    public void AddActMoveAccel(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos = false) =>
+        ActList.Add(new DActMove(this, StartTime, EndTime, startPos, endPos, bAtStartTimePos, accel: true));
+
+    /// <param name="bThrow">Over the side of his throwing arm.</param>
+    /// <param name="bForceOrigPos">As seen from <paramref name="origPos"/>, not from where he is by then.</param>
+    /// <param name="bReverseThrow">A throw over the other side.</param>
+    public void AddActRotation(float StartTime, float Durtation, Vector3 origPos, Vector3 targetPos, bool bThrow = false, bool bForceOrigPos = false, bool bReverseThrow = false) =>
+        ActList.Add(new DActRotation(this, StartTime, Durtation, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
+
+    public void AddActParameter(float StartTime, string ParameterName, float ParameterValue, bool Lerp) =>
+        ActList.Add(new DActParameter(this, StartTime, ParameterName, ParameterValue, Lerp));
+
+    /// <summary>He has one head: a new look takes the place of the one before.</summary>
+    public void AddHeadLook(float StartTime, float EndTime, float weight)
+    {
+        if (model?.NewHeadLookComponent is not { } look) return;
+        if (Find<DActHeadLook>() is not { } act) ActList.Add(act = new DActHeadLook(look));
+        act.Setup(StartTime, EndTime, weight);
+    }
+
+    /// <summary>From a time on he keeps his face to the ball while he stands; false ends it.</summary>
+    public void AddActStandAndTurn(bool bActive, float StartTime)
+    {
+        var act = Find<DActStandTurn>();
+        if (!bActive)
+        {
+            if (act is { Start: true }) act.End = true;
+            return;
+        }
+        if (act == null) ActList.Add(act = new DActStandTurn(this));
+        act.Setup(StartTime);
+    }
+
+    T? Find<T>() where T : DAct
+    {
+        foreach (var act in ActList)
+            if (act is T found) return found;
+        return null;
+    }
+
+    // --- Acts that are dropped
+
+    public void StopHeadLookAt()
+    {
+        if (Find<DActHeadLook>() is { } act) act.End = true;
+        if (model?.NewHeadLookComponent is { } look) look.Enabled = false;
+    }
+
+    public void RemoveStandAndTurn()
+    {
+        if (Find<DActStandTurn>() is { } act) act.End = true;
+    }
+
+    /// <summary>Drops what is still to come from a time on; none is every kind, -1 all of it. Moves go on.</summary>
+    public void ClearNotStartAct(D_ACT_TYPE type, float fTime)
+    {
+        foreach (var act in ActList)
+            if ((type == D_ACT_TYPE.None || act.type == type) && act.IsDueFrom(fTime)) act.End = true;
+    }
+
+    public void ClearNotStartAnimation(string name, float fTime)
+    {
+        foreach (var act in ActList)
+            if (act is DActAnimation animation && animation.Trigger == name && animation.IsDueFrom(fTime)) act.End = true;
+    }
+
+    public void RemoveActAnimation(string Trigger) => ClearNotStartAnimation(Trigger, float.MinValue);
+
+    public void ClearRotation(bool bStarted)
+    {
+        foreach (var act in ActList)
+            if (act is DActRotation && (act.Start || !bStarted)) act.End = true;
+    }
+
+    /// <summary>He stops where he is.</summary>
+    public void ClearMovemet()
+    {
+        foreach (var act in ActList)
+            if (act is DActMove) act.End = true;
+    }
+
+    /// <summary>The clock begins anew at its present time.</summary>
+    public void ReCalcCurTime(float CurTime)
+    {
+        foreach (var act in ActList)
+            if (!act.End) act.ReCalcCurTime(CurTime);
+    }
+
+    public void ReCalculateRotate()
+    {
+        foreach (var act in ActList)
+            if (act is DActRotation { End: false } rotation) rotation.Restart();
+    }
+
+    // --- Playing
+
+    void PlayActs(float time, BallPhysics? ball)
+    {
+        bool fired = false;
+        // What an act adds is played in the same step.
+        for (int i = 0; i < ActList.Count; i++)
+        {
+            var act = ActList[i];
+            if (act.End) continue;
+            switch (act)
+            {
+                case DActAnimation animation:
+                    if (fired || !animation.Play(time)) break;
+                    fired = true;
+                    AddActStandAndTurn(false, 0);
+                    Follow(animation.Trigger);
+                    break;
+                case DActMove move:
+                    if (move.Play(time)) RemoveStandAndTurn();
+                    break;
+                case DActRotation rotation:
+                    rotation.Play(time);
+                    break;
+                case DActStandTurn turn:
+                    if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos()))
+                        AddActRotation(time + DDefine.Stand_Turn_Rotate_StartTime, DDefine.Stand_Turn_Rotate_Duration, FootStepPos, ballOrCatcherPos());
+                    break;
+                case DActHeadLook look:
+                    if (ball != null) look.Play(time, ball.GetPosition());
+                    break;
+                case DActParameter parameter:
+                    parameter.Play(time);
+                    break;
+            }
+        }
+    }
+
+    /// <summary>What a motion that has begun means for the rest of his plans.</summary>
+    void Follow(string trigger)
+    {
+        switch (trigger)
+        {
+            case "ThrowCatch" or "Throw" or "Juggle":
+                ClearNotStartAct(D_ACT_TYPE.Animation, -1);
+                break;
+            case "BaseStep":
+                SetParameterBool("ShouldRotate_OnExit", true);
+                break;
+            case "HitCatch":
+                ActiveCheckOutSide(isInfielder ? DDefine.Default_HitCatch_Check_OutSide_Time : DDefine.Outfielder_HitCatch_Check_OutSide_Time);
+                ResetTrigger("Run");
+                ResetTrigger("RunStop");
+                SetParameterBool("ShouldRotate_OnExit", true);
+                if (GetParameter("HitCatchType") is 2002 or 2003)
+                    Instance.CALLBACK_MANAGER.PlayEffectSound(CallBackManager.SoundPlayAction.Mechanism_Effect_Sound.DefenderSliding);
+                break;
+            case "Idle" or "CatchWait":
+                ResetTrigger("Run");
+                break;
+            case "Run":
+                RemoveActAnimation("CatchEnd");
+                break;
+            case "RunStop":
+                ActiveCheckOutSide(DDefine.Default_HitCatch_Check_OutSide_Time);
+                ResetTrigger("Run");
+                // A few steps under a fly end as they are.
+                if (GetParameter("RunStopType") is < 1101 or > 1108) SetParameterBool("ShouldRotate_OnExit", true);
+                break;
+            case "GoDugOut":
+                DeactiveCheckOutSide();
+                ClearMovemet();
+                break;
+            case "RoundingReady":
+                ClearMovemet();
+                ClearNotStartAct(D_ACT_TYPE.None, -1);
+                break;
+        }
+    }
+}

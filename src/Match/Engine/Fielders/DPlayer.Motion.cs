@@ -1,0 +1,65 @@
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>A fielder's animator, and the stance in which he waits for the ball.</summary>
+public partial class DPlayer
+{
+    public void SetTrigger(string name) => AniParamFunc.SetTrigger(actor, name);
+    public void ResetTrigger(string name) => AniParamFunc.ResetTrigger(actor, name);
+    public void SetParameter(string name, int value) => AniParamFunc.SetInt(actor, name, value);
+    public int GetParameter(string name) => AniParamFunc.GetInt(actor, name);
+    public void SetParameterBool(string name, bool value) => AniParamFunc.SetBool(actor, name, value);
+    public bool GetParameterBool(string name) => AniParamFunc.GetBool(actor, name);
+    public void SetParameterFloat(string name, float value) => AniParamFunc.SetFloat(actor, name, value);
+
+    public void CrossFadeInFixedTime(string state, float duration, int layer, float timeOffset) =>
+        AniParamFunc.CrossFadeInFixedTime(actor, state, duration, layer, timeOffset);
+
+    /// <summary>A state at once; the time is a part of its length.</summary>
+    public void PlayAnimation(string state, int layer, float normalizedTime) => animator?.Play(state, layer, Math.Clamp(normalizedTime, 0, 1));
+
+    /// <summary>
+    /// Takes the stance that his position has. The angles are those of the ball: the catcher turns to a foul fly or a
+    /// wild pitch. A force id above 0 overrides the choice; forced, the stance is there at once.
+    /// </summary>
+    public void SetReady(float LRValue, float LHValue, int forceID, bool bForce)
+    {
+        int type = forceID > 0 ? forceID : ReadyType(LRValue, LHValue);
+        SetParameter("DefenseReadyType", type);
+        SetParameterBool("LeftHand", isLeftHand);
+        SetParameterBool("Infielder", isInfielder);
+        if (!bForce) SetTrigger("DefenseReady");
+        else if (ReadyState(type) is var (state, time) && state.Length > 0) PlayAnimation(state, 0, time);
+        DeactiveCheckOutSide();
+    }
+
+    int ReadyType(float lr, float lh)
+    {
+        if (DefenseRole != E_PLAYER_POSITION.ePP_C) return !isInfielder ? 23 : DefenseRole == E_PLAYER_POSITION.ePP_3B ? 22 : 21;
+
+        bool left = lr is > -70 and <= -30, right = lr is >= 30 and < 70;
+        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch) return left ? 9011 : right ? 9012 : 9013;
+        if (!Instance.INFO_CONTAINER.isFoul || Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is not { SetupDone: true } plan || plan.CatchPlayer != this) return 11;
+        // A ball that goes up backwards comes down on the other side.
+        if (lh > 90) (left, right) = (right, left);
+        return left ? 9001 : right ? 9002 : 9003;
+    }
+
+    (string State, float Time) ReadyState(int type) => type switch
+    {
+        11 => ("DEFENDER.CATCHER.C_DEFENSE.HD_defense_ready_1", 0),
+        21 => ("DEFENDER.DEFENSE.READY.INFIELDER_READY1", 0),
+        22 => ("DEFENDER.DEFENSE.READY.INFIELDER_READY2", 0),
+        23 => ("DEFENDER.DEFENSE.READY.OUTFIELDER_READY1", 0),
+        100 => (isLeftHand ? "DEFENDER.DEFENSE.READY.1B_BaseDefense_Left_Wait" : "DEFENDER.DEFENSE.READY.1B_BaseDefense_Wait", 0),
+        101 => (isLeftHand ? "DEFENDER.DEFENSE.READY.1B_BaseDefense_Left_Wait_Start" : "DEFENDER.DEFENSE.READY.1B_Move_Run_Defense_Wait_start", 0),
+        9001 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Left", 0.03f),
+        9002 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Right_01", 0.03f),
+        9003 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_01", 0.05f),
+        9011 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Left", 0.1f),
+        9012 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Right_01", 0.1f),
+        9013 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Back", 0.1f),
+        _ => ("", 0),
+    };
+}

@@ -1,0 +1,161 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>Where a fielder is: on the ground, on the mound, inside the field, and where he was when the ball was hit.</summary>
+public partial class DPlayer
+{
+    const float MoundRate = 0.016f;
+
+    readonly (bool Known, Vector3 Position, Quaternion Rotation)[] records = new (bool, Vector3, Quaternion)[3];
+    /// <summary>How far the delivery was when the ball was hit, in parts of its motion.</summary>
+    public float PitcherRecoredNormalizedTime { get; private set; }
+
+    bool activateMoundCheck, checkOutSide;
+    float moundCheckTimerTick;
+    Vector3 insideBefore;
+
+    public bool MoundCheckException { get; private set; }
+    /// <summary>Added to his height on the mound: his feet are on its slope.</summary>
+    public float MoundCheckYModify;
+
+    SceneObject? Own => IsAlive ? Object : null;
+    SceneObject? Body => model?.gameObject ?? Own;
+    Vector3 OwnPosition => Own?.Position ?? Vector3.Zero;
+
+    // --- Where he is
+
+    /// <summary>Where he stands, whatever his motion does with the body; on the ground.</summary>
+    public Vector3 FootStepPos => FootStepPosY with { Y = 0 };
+    // Somebody without hips would stand on home plate.
+    public Vector3 FootStepPosY => model is { footStep_byPelvis: not null } m ? m.GetFootStepPos() : OwnPosition;
+    public Vector3 GetPlayerPosNoY() => (model?.GetPosition() ?? OwnPosition) with { Y = 0 };
+    public Vector3 ThrowHandPos => (model?.throwHand ?? Own)?.Position ?? Vector3.Zero;
+    public Vector3 GlovePos => (model?.glove ?? Own)?.Position ?? Vector3.Zero;
+    public Vector3 forwadVector() => Body?.Ahead ?? Vector3.UnitZ;
+
+    // --- Moving
+
+    /// <summary>To a place on the ground; the mound lifts him.</summary>
+    public void SetPosition(Vector3 position)
+    {
+        if (Own is not { } own) return;
+        if (model is not { } m)
+        {
+            own.Position = position;
+            return;
+        }
+        if (activateMoundCheck) position = DPlayerFunc.GetMoundCheckPosition(position, MoundCheckYModify);
+        else position.Y = DefenseRole == E_PLAYER_POSITION.ePP_P ? position.Y + MoundCheckYModify : 0;
+        m.SetPosition(position, true);
+    }
+
+    /// <summary>Exactly there.</summary>
+    public void SetPosition_Force(Vector3 position)
+    {
+        if (Own is { } own) own.Position = position;
+    }
+
+    /// <summary>As <see cref="SetPosition"/>, but not through a wall.</summary>
+    public void SetPosition_CheckOutSide(Vector3 position)
+    {
+        if (checkOutSide && model != null)
+        {
+            if (Utility.Move_PlayerPos_Check_Outside(insideBefore, position)) return;
+            insideBefore = position;
+        }
+        SetPosition(position);
+    }
+
+    public void SetRotation(Quaternion rotation)
+    {
+        if (Own is { } own) own.Rotation = rotation;
+    }
+
+    // --- Back to an earlier moment
+
+    public void RecordPosition(DEFENSE_REWIND_TIMING timing)
+    {
+        if (Own is not { } own || model?.gameObject == null) return;
+        // The pitcher's motion has carried him off his object.
+        var place = DefenseRole == E_PLAYER_POSITION.ePP_P ? FootStepPos : own.Position;
+        records[(int)timing] = (true, place, own.Rotation);
+    }
+
+    public Vector3 GetRecordPosition(DEFENSE_REWIND_TIMING timing) => records[(int)timing].Position;
+    public Quaternion GetRecordRotation(DEFENSE_REWIND_TIMING timing) => records[(int)timing] is { Known: true } record ? record.Rotation : Quaternion.Identity;
+
+    public void RecordThrowNormalizedTime()
+    {
+        if (animator?.CurrentState().Time is { } time and > 0) PitcherRecoredNormalizedTime = time;
+    }
+
+    // --- The mound
+
+    public void ActiveMoundCheck() => (activateMoundCheck, moundCheckTimerTick) = (true, 0);
+
+    public void SetMoundCheckException(bool flag)
+    {
+        MoundCheckYModify = 0;
+        MoundCheckException = flag;
+        if (flag) activateMoundCheck = false;
+    }
+
+    public void InitMoundChecker()
+    {
+        activateMoundCheck = MoundCheckException = false;
+        moundCheckTimerTick = MoundCheckYModify = 0;
+    }
+
+    float FromMound => DPlayerFunc.Distance(FootStepPos, Utility.MoundPos);
+
+    void FollowMound()
+    {
+        if (!activateMoundCheck)
+        {
+            if (MoundCheckException || FromMound >= DDefine.Mound_Radius) return;
+            ActiveMoundCheck();
+            model?.SetPosition(DPlayerFunc.GetMoundCheckPosition(OwnPosition, MoundCheckYModify), true);
+            return;
+        }
+        moundCheckTimerTick += Time.Delta;
+        if (moundCheckTimerTick > MoundRate)
+        {
+            moundCheckTimerTick -= MoundRate;
+            SetPosition(OwnPosition);
+        }
+        if (FromMound <= DDefine.Mound_Radius) return;
+        activateMoundCheck = false;
+        SetPosition(OwnPosition with { Y = 0 });
+    }
+
+    // --- The walls: a motion that carries him along must not carry him through one
+
+    public void ActiveCheckOutSide(float deactiveTime)
+    {
+        checkOutSide = true;
+        insideBefore = FootStepPos;
+        if (deactiveTime > 0) DInvokeManager.Invoke("DeactiveCheckOutSide", DeactiveCheckOutSide, deactiveTime);
+    }
+
+    public void DeactiveCheckOutSide()
+    {
+        checkOutSide = false;
+        if (animator is { } a) a.ApplyRootMotion = true;
+    }
+
+    void StayInside()
+    {
+        if (!checkOutSide) return;
+        var foot = FootStepPos;
+        if (!Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
+        {
+            insideBefore = foot;
+            return;
+        }
+        SetPosition(insideBefore);
+        if (animator is { } a) a.ApplyRootMotion = false;
+    }
+}
