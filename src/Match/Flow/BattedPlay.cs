@@ -121,7 +121,7 @@ public sealed class BattedPlay
         WatchBall();
         for (int role = 1; role <= 9; role++) WatchFielder(Field.GetDPlayer((E_PLAYER_POSITION)role), role);
         for (int i = 0; i < 4; i++)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner) WatchRunner(runner, runner.playerRole);
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner) WatchRunner(runner, (int)runner.playerRole);
     }
 
     void WatchBall()
@@ -133,7 +133,7 @@ public sealed class BattedPlay
             Tell($"{Name(thrown.Player)} {(thrown.IsToss ? "tosses" : "throws")} to {Places[(int)thrown.TargetBase]}: leaves at {At(thrown.BallStartTime)}, there at {At(thrown.BallStartTime + thrown.RealReachTime)}"
                 + $"{(thrown.IsThrowWide ? ", wide" : "")}{(thrown.IsThrowBound ? ", bounces" : "")}, {thrown.MotionInfo?.MotionName}");
         if (Field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info: var run } && IsNew("run", run.StartTime)) Tell($"{Name(run.Player)} runs to {Places[(int)run.Base]} until {At(run.Time)}");
-        if (Field.TAG_MANAGER is { SetupDone: true, Info: var tag } && IsNew("tag", tag.StartTime)) Tell($"{Name(tag.Player)} waits at {Places[(int)tag.Base]} to tag {People[tag.TargetRunner?.playerRole ?? 0]}");
+        if (Field.TAG_MANAGER is { SetupDone: true, Info: var tag } && IsNew("tag", tag.StartTime)) Tell($"{Name(tag.Player)} waits at {Places[(int)tag.Base]} to tag {People[(int)(tag.TargetRunner?.playerRole ?? 0)]}");
         if (Field.LOSE_BALL_CATCH_MANAGER is { SetupDone: true } loose && IsNew("loose", loose.Time)) Tell($"{Name(loose.CatchPlayer)} picks up the loose ball at {At(loose.CatchPos)} in {At(loose.Time)}");
     }
 
