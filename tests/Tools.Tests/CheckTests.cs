@@ -38,6 +38,7 @@ public sealed class CheckTests : IDisposable
     {
         _ = new HeadlessHost();
         Kinds.Register(typeof(TableManager).Assembly);
+        Kinds.Register(typeof(GameStart).Assembly);
         Kinds.Register(Assembly.GetExecutingAssembly());
         // Whatever moves or is worn hangs on the bones.
         Put("Models/Person.tree", File.ReadAllBytes(ContentFolder.File("Models", "Person.tree")));

@@ -1,12 +1,10 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class CampaignInfo
+/// <summary>What a match must know of its campaign stage.</summary>
+public sealed class CampaignInfo(Campaign.StageBase stage)
 {
-    public CampaignInfo(Campaign.StageBase stage) { }
-    public CampaignStageData? stageData { get; private set; }
-    public CampaignStageTypeDefineData? defineData { get; private set; }
-    public int expireSec { get; private set; }
+    public CampaignStageData? stageData { get; } = stage.stageData;
+    public CampaignStageTypeDefineData? defineData { get; } = stage.defineData;
+    /// <summary>Seconds to reach the goals; none with 0.</summary>
+    public int expireSec { get; } = stage.stageData?.expireSec ?? 0;
 }

@@ -1,11 +1,7 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameResc : IGameResc
+public sealed class GameResc(RescType type, Func<bool>? load) : IGameResc
 {
-    public GameResc(RescType type, Func<bool>? load) { }
-    public RescType type { get; private set; }
-    public bool Load() => default!;
+    public RescType type { get; } = type;
+    public bool Load() => load?.Invoke() ?? false;
 }

@@ -1,15 +1,14 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameResult
+/// <summary>What is left of a match: copies of its scoreboard, play-by-play and statistics.</summary>
+public sealed class GameResult
 {
     public GameScoreboard? gameScore { get; set; }
     public GameSituation? gameSituation { get; set; }
     public UserPlayPattern? userPlayPattern { get; set; }
     public TeamRecord? awayTeamRecord { get; set; }
     public TeamRecord? homeTeamRecord { get; set; }
+    /// <summary>Named by the server alone, as are the last inning and its half.</summary>
     public int mvpPlayerTID { get; set; }
     public int winPitcherTID { get; set; }
     public int losePitcherTID { get; set; }
@@ -17,17 +16,44 @@ public sealed partial class GameResult
     public int awayStarterTID { get; set; }
     public int homeStarterTID { get; set; }
     public int finishInning { get; set; }
-    public InningType finishInningType { get; set; } = default!;
-    public bool isValid { get; private set; }
-    public int awayScore { get; private set; }
-    public int homeScore { get; private set; }
-    public int awayDeltaScore { get; private set; }
-    public int homeDeltaScore { get; private set; }
-    public int awayPitcherTID { get; private set; }
-    public int homePitcherTID { get; private set; }
-    public int winUserID { get; private set; }
-    public int loseUserID { get; private set; }
-    public void GatherBy(GameManager gameMgr) { }
-    public void Clear() { }
-    public void CopyTo(GameResult other) { }
+    public InningType finishInningType { get; set; }
+
+    public bool isValid => gameScore != null;
+    public int awayScore => gameScore?.awayScore ?? 0;
+    public int homeScore => gameScore?.homeScore ?? 0;
+    public int awayDeltaScore => awayScore - homeScore;
+    public int homeDeltaScore => homeScore - awayScore;
+    public int awayPitcherTID => awayDeltaScore > 0 ? winPitcherTID : losePitcherTID;
+    public int homePitcherTID => homeDeltaScore > 0 ? winPitcherTID : losePitcherTID;
+    public int winUserID => UserOf(awayDeltaScore);
+    public int loseUserID => UserOf(homeDeltaScore);
+
+    int UserOf(int delta) => delta > 0 ? awayTeamRecord?.userID ?? 0 : delta < 0 ? homeTeamRecord?.userID ?? 0 : 0;
+
+    public void GatherBy(GameManager gameMgr)
+    {
+        var recorder = gameMgr.gameRecorder;
+        gameScore = gameMgr.gameInfo.gameScore.Clone();
+        gameSituation = gameMgr.gameSituation.Clone();
+        if (gameMgr.userPlayPattern != null) userPlayPattern = gameMgr.userPlayPattern.Clone();
+        (awayTeamRecord, homeTeamRecord) = (recorder.awayTeam.GetTeamRecord(), recorder.homeTeam.GetTeamRecord());
+        (winPitcherTID, losePitcherTID, savePitcherTID) = (recorder.winPitcherUID, recorder.losePitcherUID, recorder.savePitcherUID);
+        if (gameMgr.awayTeam.teamInfo.startPitcher is { } away) awayStarterTID = away.playerTID;
+        if (gameMgr.homeTeam.teamInfo.startPitcher is { } home) homeStarterTID = home.playerTID;
+    }
+
+    public void Clear()
+    {
+        (gameScore, gameSituation, userPlayPattern, awayTeamRecord, homeTeamRecord) = (null, null, null, null, null);
+        winPitcherTID = losePitcherTID = savePitcherTID = awayStarterTID = homeStarterTID = 0;
+    }
+
+    /// <summary>Shares what <see cref="GatherBy"/> fills.</summary>
+    public void CopyTo(GameResult other)
+    {
+        (other.gameScore, other.gameSituation, other.userPlayPattern) = (gameScore, gameSituation, userPlayPattern);
+        (other.awayTeamRecord, other.homeTeamRecord) = (awayTeamRecord, homeTeamRecord);
+        (other.winPitcherTID, other.losePitcherTID, other.savePitcherTID) = (winPitcherTID, losePitcherTID, savePitcherTID);
+        (other.awayStarterTID, other.homeStarterTID) = (awayStarterTID, homeStarterTID);
+    }
 }

@@ -1,29 +1,89 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameScoreboard
+/// <summary>Inning, half, runs by inning and each team's line. It also knows when a game is over.</summary>
+public sealed class GameScoreboard
 {
+    const int UsualInnings = 12;
+
     public int inning { get; private set; }
-    public InningType inningType { get; private set; } = default!;
+    public InningType inningType { get; private set; }
+    /// <summary>The last regular inning.</summary>
     public int endInning { get; private set; }
+    /// <summary>The last one that may be played. A tie after it stands.</summary>
     public int inningLimit { get; private set; }
-    public ScoreInfo awayInningScore { get; private set; } = default!;
-    public ScoreInfo homeInningScore { get; private set; } = default!;
-    public BaseRecord awayRecord { get; private set; } = default!;
-    public BaseRecord homeRecord { get; private set; } = default!;
-    public int awayScore { get; private set; }
-    public int homeScore { get; private set; }
-    public int inningScore { get; private set; }
-    public void Reset(int startInning, int endInning, int maxInning) { }
-    public void AddScore(int runs, InningType half) { }
-    public void SetInningScore(int inning, InningType half, int score) { }
-    public int GetInningScore(int inning, InningType half) => default!;
-    public int GetInningScore(int inning, bool isAway) => default!;
-    public void SetInning(int value) { }
-    public void SetInningType(InningType value) { }
-    public void ChangeInning() { }
-    public bool IsGameEnd(int outs) => default!;
-    public GameScoreboard Clone() => default!;
+    public ScoreInfo awayInningScore { get; private set; } = new(UsualInnings);
+    public ScoreInfo homeInningScore { get; private set; } = new(UsualInnings);
+    public BaseRecord awayRecord { get; private set; } = new();
+    public BaseRecord homeRecord { get; private set; } = new();
+
+    public int awayScore => awayRecord.runs;
+    public int homeScore => homeRecord.runs;
+    public int inningScore => GetInningScore(inning, inningType);
+
+    public void Reset(int startInning, int endInning, int maxInning)
+    {
+        (inning, inningType) = (startInning, InningType.Top);
+        (this.endInning, inningLimit) = (endInning, maxInning);
+        (awayInningScore, homeInningScore) = (new ScoreInfo(UsualInnings), new ScoreInfo(UsualInnings));
+        (awayRecord, homeRecord) = (new BaseRecord(), new BaseRecord());
+    }
+
+    bool IsPlayable(int inning) => inning >= 1 && inning <= inningLimit;
+
+    public void AddScore(int runs, InningType half)
+    {
+        var (innings, line) = half == InningType.Top ? (awayInningScore, awayRecord) : (homeInningScore, homeRecord);
+        innings.AddInningScore(inning, runs);
+        line.SetRuns(innings.GetTotalScore());
+    }
+
+    public void SetInningScore(int inning, InningType half, int score)
+    {
+        if (!IsPlayable(inning) || half is not (InningType.Top or InningType.Bottom)) return;
+        var (innings, line) = half == InningType.Top ? (awayInningScore, awayRecord) : (homeInningScore, homeRecord);
+        innings.SetInningScore(inning, score);
+        line.SetRuns(innings.GetTotalScore());
+    }
+
+    public int GetInningScore(int inning, InningType half) =>
+        half is InningType.Top or InningType.Bottom ? GetInningScore(inning, isAway: half == InningType.Top) : 0;
+
+    public int GetInningScore(int inning, bool isAway) =>
+        IsPlayable(inning) ? (isAway ? awayInningScore : homeInningScore).GetInningScore(inning) : 0;
+
+    public void SetInning(int value)
+    {
+        if (IsPlayable(value)) inning = value;
+    }
+
+    public void SetInningType(InningType value)
+    {
+        if (value != InningType.Max) inningType = value;
+    }
+
+    public void ChangeInning()
+    {
+        if (inningType == InningType.Top) inningType = InningType.Bottom;
+        else (inning, inningType) = (inning + 1, InningType.Top);
+    }
+
+    public bool IsGameEnd(int outs)
+    {
+        if (inning < endInning) return false;
+        bool isHalfOver = outs >= 3, homeLeads = homeScore > awayScore;
+        if (inningType == InningType.Top) return isHalfOver && homeLeads;
+        return homeLeads || isHalfOver && (homeScore != awayScore || inning >= inningLimit);
+    }
+
+    public GameScoreboard Clone() => new()
+    {
+        inning = inning,
+        inningType = inningType,
+        endInning = endInning,
+        inningLimit = inningLimit,
+        awayInningScore = awayInningScore.Clone(),
+        homeInningScore = homeInningScore.Clone(),
+        awayRecord = new BaseRecord(awayRecord),
+        homeRecord = new BaseRecord(homeRecord),
+    };
 }

@@ -1,22 +1,54 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameSituation
+/// <summary>The play-by-play of a match.</summary>
+public sealed class GameSituation(int capacity = 16)
 {
-    public GameSituation(int capacity = 16) { }
-    public List<GameSituationInfo> lstInfo { get; private set; } = [];
+    public List<GameSituationInfo> lstInfo { get; } = new(Math.Max(capacity, 16));
+    /// <summary>The highest number given or seen.</summary>
     public int index { get; private set; }
-    public int count { get; private set; }
-    public void Initialize() { }
-    public void Destroy() { }
-    public GameSituationInfo? Item(int position) => default!;
-    public void Happend(GameSituationInfo? info) { }
-    public void Sort() { }
-    public GameSituationInfo? FindFromDesc(int cardTID, InningType half) => default!;
-    public List<GameSituationInfo> GetListByInning(int inning, InningType half) => default!;
-    public List<GameSituationInfo> GetListByCardTID(int cardTID, InningType half) => default!;
-    public List<GameSituationInfo> GetListByType(GameSituationType type, InningType half) => default!;
-    public GameSituation Clone() => default!;
+    public int count => lstInfo.Count;
+
+    public void Initialize() => Clear();
+    public void Destroy() => Clear();
+
+    void Clear()
+    {
+        index = 0;
+        lstInfo.Clear();
+    }
+
+    public GameSituationInfo? Item(int position) => (uint)position < (uint)lstInfo.Count ? lstInfo[position] : null;
+
+    /// <summary>Entries of the server keep their number, and counting goes on behind the highest.</summary>
+    public void Happend(GameSituationInfo? info)
+    {
+        if (info == null) return;
+        if (info.sequence < 1) info.sequence = ++index;
+        else index = Math.Max(index, info.sequence);
+        lstInfo.Add(info);
+    }
+
+    public void Sort() => lstInfo.Sort(GameSituationInfo.CompareBySequence);
+
+    public GameSituationInfo? FindFromDesc(int cardTID, InningType half) =>
+        lstInfo.FindLast(info => info.cardTID == cardTID && info.inningType == half);
+
+    public List<GameSituationInfo> GetListByInning(int inning, InningType half) => Sorted(info => info.inning == inning && info.inningType == half);
+    public List<GameSituationInfo> GetListByCardTID(int cardTID, InningType half) => Sorted(info => info.cardTID == cardTID && info.inningType == half);
+    public List<GameSituationInfo> GetListByType(GameSituationType type, InningType half) => Sorted(info => info.situation == type && info.inningType == half);
+
+    List<GameSituationInfo> Sorted(Predicate<GameSituationInfo> wanted)
+    {
+        var found = lstInfo.FindAll(wanted);
+        found.Sort(GameSituationInfo.CompareBySequence);
+        return found;
+    }
+
+    public GameSituation Clone()
+    {
+        var copy = new GameSituation(count);
+        foreach (var info in lstInfo) copy.Happend(info.Clone());
+        copy.index = index;
+        return copy;
+    }
 }

@@ -1,16 +1,22 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameSituationInfo
+/// <summary>One line of the play-by-play.</summary>
+public sealed class GameSituationInfo
 {
-    public int sequence, inning;
-    public InningType inningType = default!;
+    /// <summary>Its number in the log, from 1.</summary>
+    public int sequence;
+    public int inning;
+    public InningType inningType;
     public int cardTID;
     public GameSituationType situation;
-    public PlayerPosition position = default!;
-    public int index, overall, extraValue;
-    public GameSituationInfo Clone() => default!;
-    public static int CompareBySequence(GameSituationInfo left, GameSituationInfo right) => default!;
+    public PlayerPosition position;
+    public int index, overall;
+    /// <summary>Runs of the play; with an error how many he made.</summary>
+    public int extraValue;
+
+    public GameSituationInfo Clone() => (GameSituationInfo)MemberwiseClone();
+    public static int CompareBySequence(GameSituationInfo left, GameSituationInfo right) => left.sequence.CompareTo(right.sequence);
+
+    public override string ToString() =>
+        $"{sequence} : {inning}, {inningType}, {cardTID}, {situation}, {position}, {index}, {overall}, {extraValue}";
 }

@@ -1,25 +1,12 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class Mission
+/// <summary>A goal within a match. What is asked, and what it changes in the match, comes from outside.</summary>
+public sealed class Mission(int uID, Mission.ITerms terms, Mission.IControls? controls)
 {
-    public Mission(int uID, ITerms terms, IControls? controls) { }
-    public int uID { get; private set; }
-    public ITerms terms { get; private set; } = default!;
-    public IControls? controls { get; private set; }
-    public eState state { get; private set; }
-    public bool isReady { get; private set; }
-    public bool isDoing { get; private set; }
-    public bool isClear { get; private set; }
-    public void Checking(GameManager gameMgr, bool isMatchEnd) { }
-    public void Setting(GameManager gameMgr) { }
-    public void OnDoing() { }
-    public void OnBreaking() { }
-    public void OnState(eState state) { }
-    public enum eState { eReady = 0, eDoing = 1, eClear = 2, eBreak = 3, eRemain = 4 }
-    public partial interface ITerms
+    /// <summary><see cref="eRemain"/> is only an answer of the goal: nothing has changed.</summary>
+    public enum eState { eReady, eDoing, eClear, eBreak, eRemain }
+
+    public interface ITerms
     {
         int count { get; }
         int exValue { get; }
@@ -27,8 +14,36 @@ public sealed partial class Mission
         string valueInfo { get; }
         eState Checking(bool isMatchEnd);
     }
-    public partial interface IControls
+
+    public interface IControls
     {
         void Setting(GameManager gameMgr);
     }
+
+    public int uID { get; } = uID;
+    public ITerms terms { get; } = terms;
+    public IControls? controls { get; } = controls;
+    public eState state { get; private set; } = eState.eDoing;
+    public bool isReady => state == eState.eReady;
+    public bool isDoing => state == eState.eDoing;
+    public bool isClear => state == eState.eClear;
+
+    public void Checking(GameManager gameMgr, bool isMatchEnd)
+    {
+        if (isDoing && terms.Checking(isMatchEnd) is var answer and not eState.eRemain) OnState(answer);
+    }
+
+    public void Setting(GameManager gameMgr)
+    {
+        if (isDoing) controls?.Setting(gameMgr);
+    }
+
+    public void OnDoing() => OnState(eState.eDoing);
+
+    public void OnBreaking()
+    {
+        if (isDoing) OnState(eState.eBreak);
+    }
+
+    public void OnState(eState state) => this.state = state;
 }

@@ -1,72 +1,318 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Vell;
 
 namespace Ballclub.Match;
 
-public sealed partial class PlayerRecorder
+using Bat = BatterRecord.Type;
+using Pitch = PitcherRecord.Type;
+using Streak = StreakRecord.Type;
+
+/// <summary>
+/// Counts what a player does in this match, as batter and as pitcher. A batter's events charge the pitcher whom he faced;
+/// every change is reported to the keeper of the match.
+/// </summary>
+public sealed class PlayerRecorder
 {
-    public int cardUID { get; private set; }
-    public int cardTID { get; private set; }
-    public TeamRecorder? teamRecorder { get; private set; }
-    public bool isChangable { get; private set; }
-    public BatterRecord batterRecord { get; private set; } = default!;
-    public PlayerRecorder? opponentPitcher { get; private set; }
-    public bool isBaseOfError { get; private set; }
-    public PitcherRecord pitcherRecord { get; private set; } = default!;
-    public StreakRecord? streakRecord { get; private set; }
-    public SeasonRecord seasonRecord { get; private set; } = default!;
-    public TotalRecord totalRecord { get; private set; } = default!;
-    public bool isGamePlay { get; private set; }
-    public int pitcherOrder { get; private set; }
-    public IRecord? sBatterRecord { get; private set; }
-    public IRecord? sPitcherRecord { get; private set; }
-    public bool Initialize(TeamRecorder team, PlayerBase card, bool isUser) => default!;
-    public void Reset() { }
-    public void Destroy() { }
-    public int GetRecord(BatterRecord.Type type) => default!;
-    public int GetRecord(PitcherRecord.Type type) => default!;
-    public StreakRecord.Value GetRecord(StreakRecord.Type type) => default!;
-    public void SetRecord(BatterRecord.Type type, int value) { }
-    public void SetRecord(PitcherRecord.Type type, int value, bool isSend) { }
-    public void SetRecord(StreakRecord.Type type, StreakRecord.Value value, bool isSend) { }
-    public void AddRecord(BatterRecord.Type type, int value) { }
-    public void AddRecord(PitcherRecord.Type type, int value) { }
-    public void SetSeasonRecord(IRecord? record) { }
-    public void RefreshTotalReocrd() { }
-    public int GetTotalRecord(BatterRecord.Type type) => default!;
-    public int GetTotalRecord(PitcherRecord.Type type) => default!;
-    public void OnEnterPlayer(int lineup, int order) { }
-    public void OnChangePlayer(PlayerRecorder incoming) { }
-    public void OnEnterAtBat(PlayerRecorder pitcher) { }
-    public void OnSingleHit() { }
-    public void OnDoubleHit() { }
-    public void OnTripleHit() { }
-    public void OnHomeRun() { }
-    public void OnBaseOnBalls() { }
-    public void OnHitByPitchedBall() { }
-    public void OnSacrificeHit() { }
-    public void OnBaseByError() { }
-    public void OnStrikeOut() { }
-    public void OnHitOut() { }
-    public void OnAtBat() { }
-    public void OnStolenBase(bool isSucceeded) { }
-    public void OnRunsSocred() { }
-    public void OnRunsBattedIn(int points) { }
-    public void OnError(int count) { }
-    public void OnPError(int count) { }
-    public void OnStartPitcher(int order, int enterInning) { }
-    public void OnChangePitcher(PlayerRecorder incoming, int enterInning) { }
-    public void OnRunnerOut() { }
-    public void OnStarterPoint() { }
-    public void OnGameEnd() { }
-    public void OnStreakRecord(StreakRecord.Type type, bool isRenew) { }
-    public bool IsQualityStart() => default!;
-    public bool IsShutoutGame() => default!;
-    public bool IsNoHitNoRun() => default!;
-    public bool IsPerfectGame() => default!;
-    public partial struct SeasonRecord
+    const int QualityOuts = 18, QualityRuns = 3;
+
+    /// <summary>Statistics of the season so far, as the match was given them.</summary>
+    public struct SeasonRecord
     {
         public int uID;
         public IRecord? batter, pitcher;
+    }
+
+    public int cardUID { get; private set; }
+    public int cardTID { get; private set; }
+    public TeamRecorder? teamRecorder { get; private set; }
+    /// <summary>Until he enters the game.</summary>
+    public bool isChangable { get; private set; } = true;
+    public BatterRecord batterRecord { get; private set; } = new();
+    /// <summary>Whom he faced in his plate appearance. A run he scores is this pitcher's.</summary>
+    public PlayerRecorder? opponentPitcher { get; private set; }
+    /// <summary>He reached base on an error: his run is nobody's.</summary>
+    public bool isBaseOfError { get; private set; }
+    public PitcherRecord pitcherRecord { get; private set; } = new();
+    /// <summary>Only players of the user's team have one.</summary>
+    public StreakRecord? streakRecord { get; private set; }
+    public SeasonRecord seasonRecord { get; private set; }
+    /// <summary>Season and game together.</summary>
+    public TotalRecord totalRecord { get; private set; } = new(0, 0, 0);
+
+    public bool isGamePlay => batterRecord.isGamePlay || pitcherRecord.isGamePlay;
+    /// <summary>1 for the starter, 0 while he hasn't pitched.</summary>
+    public int pitcherOrder => pitcherRecord.order;
+    public IRecord? sBatterRecord => seasonRecord.batter;
+    public IRecord? sPitcherRecord => seasonRecord.pitcher;
+
+    public bool Initialize(TeamRecorder team, PlayerBase card, bool isUser)
+    {
+        (teamRecorder, cardUID, cardTID, isChangable) = (team, card.uniqueID, card.playerTID, true);
+        (opponentPitcher, isBaseOfError) = (null, false);
+        batterRecord = new BatterRecord(cardUID, cardTID, team.teamTID);
+        batterRecord.SetBaseInfo((byte)card.mainPosition);
+        pitcherRecord = new PitcherRecord(cardUID, cardTID, team.teamTID);
+        pitcherRecord.SetBaseInfo((byte)card.mainPosition);
+        streakRecord = isUser ? new StreakRecord(cardUID, cardTID, team.teamTID) : null;
+        seasonRecord = new SeasonRecord { uID = cardTID };
+        totalRecord = new TotalRecord(cardUID, cardTID, team.teamTID);
+        return true;
+    }
+
+    /// <summary>A pitcher keeps his place in the order: he stays in the game.</summary>
+    public void Reset()
+    {
+        (isChangable, opponentPitcher, isBaseOfError) = (true, null, false);
+        batterRecord.Reset();
+        pitcherRecord.Reset();
+        streakRecord?.Reset();
+        totalRecord.Reset();
+    }
+
+    public void Destroy()
+    {
+        (cardUID, cardTID, teamRecorder, isChangable) = (0, 0, null, true);
+        (opponentPitcher, isBaseOfError, streakRecord, seasonRecord) = (null, false, null, default);
+        (batterRecord, pitcherRecord, totalRecord) = (new BatterRecord(), new PitcherRecord(), new TotalRecord(0, 0, 0));
+    }
+
+    // --- Values
+
+    public int GetRecord(Bat type) => batterRecord.GetRecord(type);
+    public int GetRecord(Pitch type) => pitcherRecord.GetRecord(type);
+    public StreakRecord.Value GetRecord(Streak type) => streakRecord?.GetRecord(type) ?? default;
+
+    public void SetRecord(Bat type, int value) => batterRecord.SetRecord(type, value);
+
+    public void SetRecord(Pitch type, int value, bool isSend)
+    {
+        pitcherRecord.SetRecord(type, value);
+        if (isSend && teamRecorder != null) GameRecorder.OnSendRecord(teamRecorder.userID, cardUID, cardTID, type, value);
+    }
+
+    public void SetRecord(Streak type, StreakRecord.Value value, bool isSend)
+    {
+        streakRecord?.SetRecord(type, value);
+        if (isSend && teamRecorder != null) GameRecorder.OnSendRecord(teamRecorder.userID, cardTID, type, value);
+    }
+
+    public void AddRecord(Bat type, int value)
+    {
+        batterRecord.AddRecord(type, value);
+        if (teamRecorder != null) GameRecorder.OnSendRecord(teamRecorder.userID, cardUID, cardTID, type, value);
+    }
+
+    public void AddRecord(Pitch type, int value)
+    {
+        pitcherRecord.AddRecord(type, value);
+        if (teamRecorder != null) GameRecorder.OnSendRecord(teamRecorder.userID, cardUID, cardTID, type, value);
+    }
+
+    public void SetSeasonRecord(IRecord? record)
+    {
+        var season = seasonRecord;
+        if (record?.recordType is RecordType.Batter or RecordType.Real) season.batter = record;
+        if (record?.recordType is RecordType.Pitcher or RecordType.Real) season.pitcher = record;
+        seasonRecord = season;
+    }
+
+    public void RefreshTotalReocrd()
+    {
+        totalRecord.Reset();
+        if (sBatterRecord is RealRecord real)
+        {
+            totalRecord.SetRecord(real);
+            return;
+        }
+        totalRecord.SetReocrd(batterRecord, sBatterRecord as BatterRecord);
+        totalRecord.SetRecord(pitcherRecord, sPitcherRecord as PitcherRecord);
+    }
+
+    public int GetTotalRecord(Bat type) => totalRecord.GetRecord(type);
+    public int GetTotalRecord(Pitch type) => totalRecord.GetRecord(type);
+
+    // --- Entering and leaving
+
+    public void OnEnterPlayer(int lineup, int order)
+    {
+        batterRecord.SetGamePlay((byte)lineup, (byte)order);
+        SetRecord(Bat.Game, 1);
+        isChangable = false;
+    }
+
+    /// <summary>A pinch runner's run is charged as the batter's would have been.</summary>
+    public void OnChangePlayer(PlayerRecorder incoming)
+    {
+        incoming.OnEnterPlayer(batterRecord.lineup, batterRecord.order + 1);
+        (incoming.isBaseOfError, incoming.opponentPitcher) = (isBaseOfError, opponentPitcher);
+    }
+
+    public void OnEnterAtBat(PlayerRecorder pitcher) => (isBaseOfError, opponentPitcher) = (false, pitcher);
+
+    public void OnStartPitcher(int order, int enterInning)
+    {
+        pitcherRecord.SetGamePlay((byte)order);
+        pitcherRecord.Set_EnterInning((byte)enterInning);
+        SetRecord(Pitch.Game, 1, isSend: false);
+        isChangable = false;
+    }
+
+    public void OnChangePitcher(PlayerRecorder incoming, int enterInning) => incoming.OnStartPitcher(pitcherOrder + 1, enterInning);
+
+    // --- At the plate
+
+    public void OnSingleHit() => OnHit(Bat.Hit1);
+    public void OnDoubleHit() => OnHit(Bat.Hit2);
+    public void OnTripleHit() => OnHit(Bat.Hit3);
+    public void OnHomeRun() => OnHit(Bat.Homerun);
+
+    void OnHit(Bat kind)
+    {
+        bool isHomerun = kind == Bat.Homerun;
+        AddRecord(Bat.Bat, 1);
+        AddRecord(kind, 1);
+        OnStreakRecord(Streak.Bat_Hit, isRenew: true);
+        OnStreakRecord(Streak.Bat_Homerun, isRenew: isHomerun);
+        if (isHomerun) opponentPitcher?.AddRecord(Pitch.PHomerun, 1);
+        opponentPitcher?.AddRecord(Pitch.PHit, 1);
+        opponentPitcher?.OnFacedBatter(isOut: false, isStrikeOut: false);
+        teamRecorder?.AddHits(1);
+    }
+
+    public void OnBaseOnBalls() => OnFreePass(Bat.Balls, Pitch.Balls);
+    public void OnHitByPitchedBall() => OnFreePass(Bat.BallD, Pitch.BallD);
+
+    /// <summary>The batter's streaks go on: it was no chance for a hit.</summary>
+    void OnFreePass(Bat kind, Pitch given)
+    {
+        AddRecord(Bat.Bat, 1);
+        AddRecord(kind, 1);
+        opponentPitcher?.AddRecord(given, 1);
+        opponentPitcher?.OnFacedBatter(isOut: false, isStrikeOut: false);
+        teamRecorder?.AddBaseOnBalls(1);
+    }
+
+    public void OnSacrificeHit()
+    {
+        AddRecord(Bat.Bat, 1);
+        AddRecord(Bat.SacrificeHit, 1);
+        opponentPitcher?.AddRecord(Pitch.SacrificeHit, 1);
+        opponentPitcher?.OnFacedBatter(isOut: true, isStrikeOut: false);
+    }
+
+    public void OnBaseByError()
+    {
+        isBaseOfError = true;
+        OnNoHit();
+        opponentPitcher?.OnFacedBatter(isOut: false, isStrikeOut: false);
+    }
+
+    public void OnStrikeOut()
+    {
+        OnNoHit();
+        AddRecord(Bat.StrikeOut, 1);
+        opponentPitcher?.AddRecord(Pitch.PStrikeOut, 1);
+        opponentPitcher?.OnFacedBatter(isOut: true, isStrikeOut: true);
+    }
+
+    public void OnHitOut()
+    {
+        OnNoHit();
+        opponentPitcher?.OnFacedBatter(isOut: true, isStrikeOut: false);
+    }
+
+    void OnNoHit()
+    {
+        AddRecord(Bat.Bat, 1);
+        OnStreakRecord(Streak.Bat_Hit, isRenew: false);
+        OnStreakRecord(Streak.Bat_Homerun, isRenew: false);
+    }
+
+    /// <summary>A plate appearance that is neither hit nor out for anybody's streak.</summary>
+    public void OnAtBat()
+    {
+        AddRecord(Bat.Bat, 1);
+        opponentPitcher?.AddRecord(Pitch.OpponentBat, 1);
+    }
+
+    void OnFacedBatter(bool isOut, bool isStrikeOut)
+    {
+        AddRecord(Pitch.OpponentBat, 1);
+        if (isOut) AddRecord(Pitch.Outs, 1);
+        OnStreakRecord(Streak.Bat_Out, isRenew: isOut);
+        OnStreakRecord(Streak.Bat_Strikeout, isRenew: isStrikeOut);
+    }
+
+    // --- On the bases and in the field
+
+    public void OnStolenBase(bool isSucceeded)
+    {
+        AddRecord(Bat.StealTry, 1);
+        if (isSucceeded) AddRecord(Bat.StealSuccess, 1);
+    }
+
+    public void OnRunsSocred()
+    {
+        AddRecord(Bat.Runs, 1);
+        if (!isBaseOfError) opponentPitcher?.AddRecord(Pitch.ER, 1);
+    }
+
+    public void OnRunsBattedIn(int points) => AddRecord(Bat.RBI, points);
+
+    /// <summary>The scoreboard counts one error for a fielder and play, however many he made.</summary>
+    public void OnError(int count)
+    {
+        AddRecord(Bat.BError, count);
+        teamRecorder?.AddError(1);
+    }
+
+    public void OnPError(int count)
+    {
+        AddRecord(Pitch.PError, count);
+        teamRecorder?.AddError(1);
+    }
+
+    /// <summary>An out on the bases, for the pitcher on the mound.</summary>
+    public void OnRunnerOut() => AddRecord(Pitch.Outs, 1);
+
+    // --- End of the game
+
+    public bool IsQualityStart() => GetRecord(Pitch.Outs) >= QualityOuts && GetRecord(Pitch.ER) <= QualityRuns;
+    public bool IsShutoutGame() => GetRecord(Pitch.ER) < 1;
+    public bool IsNoHitNoRun() => GetRecord(Pitch.PHit) < 1 && IsShutoutGame();
+    public bool IsPerfectGame() => GetRecord(Pitch.Balls) <= 0 && GetRecord(Pitch.BallD) <= 0 && IsNoHitNoRun();
+
+    public void OnStarterPoint()
+    {
+        if (pitcherOrder != 1) return;
+        if (IsQualityStart()) AddRecord(Pitch.QS, 1);
+        if (teamRecorder?.MaxPitcherOrder > 1) return;
+        AddRecord(Pitch.CG, 1);
+        if (!IsShutoutGame()) return;
+        AddRecord(Pitch.SHO, 1);
+        if (!IsNoHitNoRun()) return;
+        Log.Output(null, "[RECORD] NoHitNoRun!");
+        if (IsPerfectGame()) Log.Output(null, "[RECORD] PerfectGame!");
+    }
+
+    /// <summary>Streaks that count games.</summary>
+    public void OnGameEnd()
+    {
+        if (streakRecord == null) return;
+        if (batterRecord.isGamePlay)
+        {
+            OnStreakRecord(Streak.Game_Hit, batterRecord.HIT > 0);
+            OnStreakRecord(Streak.Game_Homerun, GetRecord(Bat.Homerun) > 0);
+            OnStreakRecord(Streak.Game_RBI, GetRecord(Bat.RBI) > 0);
+            OnStreakRecord(Streak.Game_Runs, GetRecord(Bat.Runs) > 0);
+            OnStreakRecord(Streak.Game_Steal, GetRecord(Bat.StealSuccess) > 0);
+        }
+        if (pitcherRecord.isGamePlay) OnStreakRecord(Streak.Game_QS, GetRecord(Pitch.QS) > 0);
+    }
+
+    public void OnStreakRecord(Streak type, bool isRenew)
+    {
+        if (streakRecord == null) return;
+        var value = streakRecord.GetRecord(type);
+        if (isRenew ? value.Renew(1) : value.Break()) SetRecord(type, value, isSend: true);
     }
 }

@@ -1,33 +1,282 @@
+using Ballclub.Vell.Mechanism;
+
 namespace Ballclub.Match;
 
+using Point = AIPitcherChangePointType;
+using BatterPoint = AIBatterChangePointType;
+
+/// <summary>Relievers and pinch hitters of a computer team, and the substitutions of the current turn.</summary>
 public sealed partial class GameAct
 {
-    public static float GetPitcherChangeProtage(GameManager gameMgr) => default!;
-    public static Player? GetPitcherChange(GameManager gameMgr) => default!;
-    public static Player? GetPitcherChange_AllStar(GameManager gameMgr) => default!;
-    public static float GetBatterChangeProtage(GameManager gameMgr) => default!;
-    public static Player? GetBatterChange(GameManager gameMgr) => default!;
+    const int LastRegularInning = 9, LastExtraInning = 12, FirstScoredInning = 6;
+    const int FirstOnBench = 9, LastOnBench = 13, CloserSlot = 11;
 
-    public sealed partial class Change : Act
+    /// <summary>Which side leads, and the fielding team's own side and margin: pinch hitters go by them too.</summary>
+    static (int lead, int own, int margin) Score(GameManager gameMgr)
     {
+        var info = gameMgr.gameInfo;
+        int ahead = info.homeScore - info.awayScore;
+        bool isHome = gameMgr.defenseTeam == gameMgr.homeTeam;
+        var lead = ahead > 0 ? FieldType.Home : ahead < 0 ? FieldType.Away : FieldType.Max;
+        return ((int)lead, (int)(isHome ? FieldType.Home : FieldType.Away), isHome ? ahead : -ahead);
+    }
+
+    // --- Relievers
+
+    /// <summary>Percent: tired, hit hard, or in a game that asks for the next man.</summary>
+    public static float GetPitcherChangeProtage(GameManager gameMgr)
+    {
+        if (gameMgr.defenseTeam.pitcher is not { } pitcher) return 0;
+        var (info, position) = (gameMgr.gameInfo, pitcher.playerBase.mainPosition);
+        float points = Weight(Point.AI_PITCHER_BASEPOINT);
+        points += Times(100 - 100 * pitcher.remainStaminaRate, Point.AI_PITCHER_STAMINA_PERCENT);
+        points += Times(Record(pitcher, PitcherRecord.Type.Outs), Point.AI_PITCHER_OUT_COUNT);
+        points += Times(info.ballCount, Point.AI_PITCHER_PITCH_BALL);
+        points += Times(info.outCount, Point.AI_PITCHER_PITCH_OUT);
+        points += Times(Record(pitcher, PitcherRecord.Type.ER), Point.AI_PITCHER_EARNED_RUN);
+        points += Times(Record(pitcher, PitcherRecord.Type.PHit), Point.AI_PITCHER_HIT_COUNT);
+        points += Times(Record(pitcher, PitcherRecord.Type.PHomerun), Point.AI_PITCHER_HOMERUN_COUNT);
+        if (ScoreRow(info.inning, Score(gameMgr).margin) is { } row) points += Weight(row);
+        for (int i = 0; i < 3; i++)
+            if (gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null) points += Weight(Point.AI_PITCHER_BASE_1 + i);
+        return AiPitcherChangeDefineTBL.GetData((int)points, position);
+
+        float Weight(Point type) => AiPitcherChangeTBL.GetData(type, position);
+        float Times(float count, Point type) => count > 0 ? count * Weight(type) : 0;
+    }
+
+    static int Record(Player player, PitcherRecord.Type type) => player.recorder?.GetRecord(type) ?? 0;
+    static int Record(Player player, BatterRecord.Type type) => player.recorder?.GetRecord(type) ?? 0;
+
+    /// <summary>Five rows for each inning from the 6th; extra innings are as the 9th.</summary>
+    static Point? ScoreRow(int inning, int margin)
+    {
+        if (inning is < FirstScoredInning or > LastExtraInning) return null;
+        int first = (Math.Min(inning, LastRegularInning) - FirstScoredInning) * (Point.AI_PITCHER_SCORE_WIN_SMALL_7 - Point.AI_PITCHER_SCORE_WIN_SMALL_6);
+        return first + margin switch
+        {
+            0 => Point.AI_PITCHER_SCORE_DRAW_6,
+            >= 3 => Point.AI_PITCHER_SCORE_WIN_BIG_6,
+            > 0 => Point.AI_PITCHER_SCORE_WIN_SMALL_6,
+            > -3 => Point.AI_PITCHER_SCORE_LOSE_SMALL_6,
+            _ => Point.AI_PITCHER_SCORE_LOSE_BIG_6,
+        };
+    }
+
+    public static Player? GetPitcherChange(GameManager gameMgr)
+    {
+        if (gameMgr.defenseTeam.pitcher is not { playerBase.isPitcher: true, pitchCount: > 0 } current) return null;
+        if (Record(current, PitcherRecord.Type.OpponentBat) < 1) return null;
+        return Reliever(gameMgr, gameMgr.gameInfo.inning) ?? Reliever(gameMgr, inning: 0);
+    }
+
+    static Player? Reliever(GameManager gameMgr, int inning)
+    {
+        var (lead, own, margin) = Score(gameMgr);
+        if (AiPitcherChangeConditonTBL.GetData(inning)?.getCondition(lead, own, margin) is not { } condition) return null;
+        foreach (int slot in condition.pitcherIndex)
+            if (Changeable(gameMgr.defenseTeam.pitchers, slot) is { } reliever) return reliever;
+        return null;
+    }
+
+    static Player? Changeable(Player?[] players, int slot) => (uint)slot < (uint)players.Length && players[slot] is { isChangable: true } player ? player : null;
+
+    /// <summary>In an all-star game everybody pitches an inning, the closer the last one.</summary>
+    public static Player? GetPitcherChange_AllStar(GameManager gameMgr)
+    {
+        var team = gameMgr.defenseTeam;
+        if (team.pitcher is not { } current) return null;
+        if (current is { playerBase.isPitcher: true, pitchCount: 0 } || Record(current, PitcherRecord.Type.Outs) < 3) return null;
+        if (gameMgr.gameInfo.inning == LastRegularInning && Changeable(team.pitchers, CloserSlot) is { } closer) return closer;
+        for (int slot = 1; slot <= CloserSlot; slot++)
+            if (Changeable(team.pitchers, slot) is { } next) return next;
+        return null;
+    }
+
+    // --- Pinch hitters
+
+    /// <summary>Percent: late in the game, for a batter without luck today.</summary>
+    public static float GetBatterChangeProtage(GameManager gameMgr)
+    {
+        if (gameMgr.attackTeam.curBatter is not { } batter) return 0;
+        float points = gameMgr.gameInfo.inning switch
+        {
+            7 => Weight(BatterPoint.B_ChangePoint_7Inn_Point),
+            8 => Weight(BatterPoint.B_ChangePoint_8Inn_Point),
+            >= LastRegularInning and <= LastExtraInning => Weight(BatterPoint.B_ChangePoint_9Inn_Point),
+            _ => 0,
+        };
+        if (batter.recorder?.batterRecord is not { HIT: > 0 })
+        {
+            int bats = Record(batter, BatterRecord.Type.Bat);
+            if (bats == Weight(BatterPoint.B_ChangePoint_AB1)) points += Weight(BatterPoint.B_ChangePoint_AB1Point);
+            if (bats == Weight(BatterPoint.B_ChangePoint_AB2)) points += Weight(BatterPoint.B_ChangePoint_AB2Point);
+            if (bats >= Weight(BatterPoint.B_ChangePoint_AB3)) points += Weight(BatterPoint.B_ChangePoint_AB3Point);
+        }
+        points += Record(batter, BatterRecord.Type.StrikeOut) * Weight(BatterPoint.B_ChangePoint_SO);
+        return AiBatterChangeDefineTBL.GetData((int)points);
+
+        static float Weight(BatterPoint type) => AiBatterChangeTBL.GetData(type);
+    }
+
+    public static Player? GetBatterChange(GameManager gameMgr)
+    {
+        var team = gameMgr.attackTeam;
+        if (team.curBatter is not { } batter || gameMgr.defenseTeam.pitcher is not { } pitcher || Record(batter, BatterRecord.Type.Bat) < 1) return null;
+        if (AIBatterChangeConditionTBL.GetData(gameMgr.gameInfo.inning) is not { } conditions) return null;
+        var (lead, own, margin) = Score(gameMgr);
+        foreach (var condition in conditions.lstData)
+        {
+            if (!condition.IsOk(lead, own, margin, (int)gameMgr.gameInfo.inningType)) continue;
+            for (int slot = FirstOnBench; slot <= LastOnBench; slot++)
+                if (Changeable(team.batters, slot) is { } candidate && IsBetter(candidate, batter, pitcher, condition)) return candidate;
+        }
+        return null;
+    }
+
+    static bool IsBetter(Player candidate, Player batter, Player pitcher, AIBatterChangeConditionTBL.Condition condition)
+    {
+        if (condition.nSamePos > 0 && candidate.playerBase.GetPositionStat(batter.batterPos) < GameGlobal.minStatusLimit) return false;
+        if (condition.nDiffHand > 0 && candidate.playerBase.isLeftHit == pitcher.playerBase.isLeftThrowHand) return false;
+        return IsAhead(PlayerStat.B_Contact, condition.nStatGap[0]) && IsAhead(PlayerStat.B_Power, condition.nStatGap[1]);
+
+        bool IsAhead(PlayerStat stat, int gap) =>
+            gap <= 0 || candidate.playerAttribute.GetStat(stat, false) - batter.playerAttribute.GetStat(stat, false) >= gap;
+    }
+
+    public sealed class Change : Act
+    {
+        bool isRefused;
+
         public Change(GameManager gameMgr) : base(gameMgr) { }
-        public List<ChangeInfo> offenseTeamChangeList { get; private set; } = [];
-        public List<ChangeInfo> defenseTeamChangeList { get; private set; } = [];
-        public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; } = default!;
-        public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; } = default!;
-        public ChangeManager manager { get; private set; } = new();
-        public bool alreadyChangedDefender { get; private set; }
-        public bool CheckChangeAIPlayer() => default!;
-        public bool CheckPitcher() => default!;
-        public bool CheckBatter() => default!;
-        public bool CheckDefender() => default!;
-        public bool CheckRunner() => default!;
-        public void ChangePlayer(FieldType side, List<ChangeData> changes, int[]? runnerTIDs) { }
-        public void ChangePlayer(Team team, List<ChangeData> changes, int[]? runnerTIDs) { }
-        public void SynchRunner(E_PLAYER_POSITION role, int cardTID) { }
-        public static void SynchRunner(int runner1B, int runner2B, int runner3B) { }
-        public void AddData(Team? team, ChangeInfo? info) { }
-        public void SetChangePlayerRole(bool isAttack, E_PLAYER_POSITION role) { }
-        public void Clear() { }
+
+        /// <summary>Applied since the last <see cref="Clear"/>; what is shown stands first.</summary>
+        public List<ChangeInfo> offenseTeamChangeList { get; } = [];
+        public List<ChangeInfo> defenseTeamChangeList { get; } = [];
+        /// <summary>Where he who is shown coming in stands now.</summary>
+        public E_PLAYER_POSITION offenseTeamChangeRole { get; private set; }
+        public E_PLAYER_POSITION defenseTeamChangeRole { get; private set; }
+        public ChangeManager manager { get; } = new();
+        public bool alreadyChangedDefender => false;
+
+        /// <summary>
+        /// Before each plate appearance. True when a substitution began: the batter waits, and the match goes on once the
+        /// server has answered.
+        /// </summary>
+        public bool CheckChangeAIPlayer()
+        {
+            if (isRefused) return isRefused = false;
+            if (defenseTeam.isAI && (CheckPitcher() || CheckDefender())) return true;
+            return attackTeam.isAI && (CheckBatter() || CheckRunner());
+        }
+
+        public bool CheckPitcher() => MatchUtility.CheckRandomPer100(GetPitcherChangeProtage(gameMgr)) &&
+            Substitute(gameMgr.isAllStar ? GetPitcherChange_AllStar(gameMgr) : GetPitcherChange(gameMgr), defenseTeam.pitcher, isAttack: false);
+
+        public bool CheckBatter() => MatchUtility.CheckRandomPer100(GetBatterChangeProtage(gameMgr)) &&
+            Substitute(GetBatterChange(gameMgr), attackTeam.curBatter, isAttack: true);
+
+        // The computer never changes fielders or runners.
+        public bool CheckDefender() => false;
+        public bool CheckRunner() => false;
+
+        bool Substitute(Player? inPlayer, Player? outPlayer, bool isAttack)
+        {
+            if (inPlayer == null || outPlayer == null) return false;
+            manager.Clear();
+            manager.Start(isAttack);
+            List<ChangeData> changes = [];
+            bool isPlanned = manager.Change(inPlayer.cardTID, outPlayer.cardTID) && manager.ChangeComplete(out changes);
+            // An open plan would hold back the next batter.
+            manager.Clear();
+            if (!isPlanned) return false;
+
+            var team = isAttack ? attackTeam : defenseTeam;
+            gameMgr.gameSound?.PlaySound(EffectSoundType.CallTime);
+            if (gameMgr.gameKeeper == null || GameKeeper.onSendPlayerChange == null)
+            {
+                ChangePlayer(team, changes, null);
+                gameMgr.SetGameState(GameStateType.ChangePlayer);
+                return true;
+            }
+            if (!GameKeeper.OnSend_INGAME_PLAYER_CHANGE(team.fieldType, changes).isOK) return false;
+            (gameInfo.isMyPause, gameInfo.isOtherPause) = (team.isMyTeam, !team.isMyTeam);
+            gameMgr.SetGameState(GameStateType.Pause, force: true);
+            return true;
+        }
+
+        /// <summary>The server refused: the batter walks up as if nobody had asked, and nobody asks again for him.</summary>
+        public void OnRefused()
+        {
+            Clear();
+            (gameInfo.isMyPause, gameInfo.isOtherPause, isRefused) = (false, false, true);
+            gameInterface.OnPause(false);
+            gameMgr.SetGameState(GameStateType.BatterAdmission, force: true);
+        }
+
+        public void ChangePlayer(FieldType side, List<ChangeData> changes, int[]? runnerTIDs) =>
+            ChangePlayer(side == FieldType.Away ? gameMgr.awayTeam : gameMgr.homeTeam, changes, runnerTIDs);
+
+        public void ChangePlayer(Team team, List<ChangeData> changes, int[]? runnerTIDs)
+        {
+            bool isAttack = team == attackTeam;
+            foreach (var change in changes)
+            {
+                if (!team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID) || !isAttack || runnerTIDs == null) continue;
+                int onBase = Array.IndexOf(runnerTIDs, change.outCardTID);
+                if (onBase >= 0) SynchRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + onBase, change.inCardTID);
+            }
+            // Those to be shown come first, and each group keeps its order.
+            if (isAttack) ShowFirst(offenseTeamChangeList, static info => info.inPlayer.actorPosition == E_PLAYER_POSITION.ePP_BATTER);
+            else ShowFirst(defenseTeamChangeList, static info => info.changeType == ChangeInfo.ChangeType.PlayerChange || info.inPlayer.actorPosition == E_PLAYER_POSITION.ePP_P);
+        }
+
+        static void ShowFirst(List<ChangeInfo> changes, Func<ChangeInfo, bool> isShown)
+        {
+            List<ChangeInfo> ordered = [.. changes.Where(isShown), .. changes.Where(info => !isShown(info))];
+            changes.Clear();
+            changes.AddRange(ordered);
+        }
+
+        public void SynchRunner(E_PLAYER_POSITION role, int cardTID)
+        {
+            if (role is < E_PLAYER_POSITION.ePP_RUNNER_1B or > E_PLAYER_POSITION.ePP_RUNNER_3B) return;
+            if (playerMgr.GetPlayer(role) is not { } runner || runner.cardTID == cardTID) return;
+            Vell.Mechanism.Instance.DestroyRunner(role);
+            playerMgr.CreateRunner(role, cardTID);
+        }
+
+        /// <summary>All three anew as soon as one base disagrees.</summary>
+        public static void SynchRunner(int runner1B, int runner2B, int runner3B)
+        {
+            if (Match.Instance.gameMgr?.playerMgr is not { } players) return;
+            ReadOnlySpan<int> wanted = [runner1B, runner2B, runner3B];
+            bool isSame = true;
+            for (int i = 0; i < wanted.Length; i++)
+                isSame &= (players.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i)?.cardTID ?? 0) == wanted[i];
+            if (isSame) return;
+            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+            for (int i = 0; i < wanted.Length; i++) players.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i, wanted[i]);
+        }
+
+        public void AddData(Team? team, ChangeInfo? info)
+        {
+            if (team == null || info == null) return;
+            (team == attackTeam ? offenseTeamChangeList : defenseTeamChangeList).Add(info);
+        }
+
+        public void SetChangePlayerRole(bool isAttack, E_PLAYER_POSITION role)
+        {
+            if (isAttack) offenseTeamChangeRole = role;
+            else defenseTeamChangeRole = role;
+        }
+
+        public void Clear()
+        {
+            offenseTeamChangeList.Clear();
+            defenseTeamChangeList.Clear();
+            offenseTeamChangeRole = defenseTeamChangeRole = E_PLAYER_POSITION.ePP_NONE;
+            manager.Clear();
+        }
     }
 }

@@ -46,6 +46,8 @@ public sealed class PlayerPitcherStateThrow : PlayerStateMachineBase
     {
         if (animator.IsInTransition(layer) || _actor == null || _actor.IKStateMachineHash != state.ShortHash || m_bAdjustPosition) return;
         PlaceOnRoot(animator);
+        // He comes off the mound from the height to which the clip has carried him.
+        if (dPlayer is { MoundCheckException: true } player && model?.gameObject is { } o) player.MoundCheckYModify = o.Position.Y;
     }
 }
 

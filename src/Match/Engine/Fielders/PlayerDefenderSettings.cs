@@ -1,0 +1,83 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+// What a clip tells the fielder who plays it.
+
+/// <summary>His height is measured anew while he comes off the mound.</summary>
+[Authored]
+public sealed class PlayerDefenderActiveMoundChecker : PlayerStateMachineBase
+{
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => dPlayer?.ActiveMoundCheck();
+}
+
+/// <summary>When he may begin to throw the ball around, and how.</summary>
+[Authored]
+public sealed class PlayerDefenderRoundingStartTime : PlayerStateMachineBase
+{
+    /// <summary>Seconds after the state's begin.</summary>
+    [Authored] public float Time;
+    [Authored] public ROUNDING_TYPE ForceRoundingType;
+    [Authored] public int ForceRoundingParameter = -1;
+    /// <summary>Only after this catch.</summary>
+    [Authored] public int hitCatchParam = -1;
+    [Authored] public bool isOnlyOutfielder, isOnlyInfielder;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        if (dPlayer is not { } player || isOnlyOutfielder && player.isInfielder || isOnlyInfielder && !player.isInfielder) return;
+        if (hitCatchParam > 0 && animator.GetInt("HitCatchType") != hitCatchParam) return;
+        player.SetupRoundingStartTime(Time, ForceRoundingType, ForceRoundingParameter);
+    }
+}
+
+/// <summary>How he leaves the field after the last out.</summary>
+[Authored]
+public sealed class PlayerDefenderSetGoDugOutType : PlayerStateMachineBase
+{
+    [Authored] public DEFENSE_GO_DUGOUT_TYPE Type;
+    /// <summary>Seconds after the state's begin.</summary>
+    [Authored] public float Time;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => dPlayer?.SetupGoDugoutType(Type, Time);
+}
+
+/// <summary>Lets him rest when his clip has played so far.</summary>
+[Authored]
+public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
+{
+    [Authored] public bool PosChange;
+    [Authored] public float TargetRate = 1;
+
+    bool idle;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => idle = false;
+
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        if (animator.CurrentState(layer).ShortHash != state.ShortHash) return;
+        if (PosChange) model?.SetPosition(model.GetPlayerPos_YZero() + animator.DeltaPosition with { Y = 0 });
+        // Once is enough: a second one would wait and fire in another state.
+        if (idle || state.Time < TargetRate) return;
+        idle = true;
+        animator.SetTrigger("Idle");
+    }
+}
+
+/// <summary>Running back, he looks over his shoulder until the ball is beyond him.</summary>
+[Authored]
+public sealed class PlayerDefenderStateRunWatchBack() : PlayerStateMachineBase("DEFENDER.DEFENSE")
+{
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        if (dPlayer != null) animator.SetBool("RunWatchFront", false);
+    }
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        if (dPlayer is not { ballOrCatcherPos: { } ball } player) return;
+        if ((ball() with { Y = 0 }).Length() > (player.FootStepPos with { Y = 0 }).Length()) animator.SetBool("RunWatchFront", true);
+    }
+}

@@ -1,0 +1,129 @@
+using Ballclub.Match;
+using Pitch = Ballclub.PitcherRecord.Type;
+
+namespace Ballclub.Tests;
+
+/// <summary>Statistics and pitchers of record, with nobody on the field: each event is reported by hand.</summary>
+public sealed class RecorderTests : MatchTest
+{
+    readonly GameManager manager = new();
+    readonly GameRecorder recorder;
+    readonly PlayerRecorder[] home, away;
+
+    public RecorderTests()
+    {
+        TestTables.Load();
+        recorder = new GameRecorder(manager);
+        manager.gameInfo.gameScore.Reset(1, 9, 12);
+        home = Staff(recorder.homeTeam);
+        away = Staff(recorder.awayTeam);
+    }
+
+    static PlayerRecorder[] Staff(TeamRecorder team)
+    {
+        var staff = new PlayerRecorder[4];
+        for (int i = 0; i < staff.Length; i++) staff[i] = team.NewPlayerRecorder(new PlayerBase((PlayerData?)null), isUser: true)!;
+        staff[0].OnStartPitcher(1, 1);
+        return staff;
+    }
+
+    GameScoreboard Score => manager.gameInfo.gameScore;
+
+    void At(int inning, InningType half)
+    {
+        Score.SetInning(inning);
+        Score.SetInningType(half);
+    }
+
+    /// <summary>A home run with men on base, all charged to the pitcher.</summary>
+    void Runs(int runs, PlayerRecorder pitcher)
+    {
+        var batter = recorder.homeTeam.playerRecorders[3];
+        batter.OnEnterAtBat(pitcher);
+        for (int i = 0; i < runs; i++) batter.OnRunsSocred();
+        Score.AddScore(runs, InningType.Bottom);
+        recorder.ChangeScore();
+    }
+
+    void Outs(PlayerRecorder pitcher, int outs)
+    {
+        for (int i = 0; i < outs; i++) pitcher.OnRunnerOut();
+        recorder.ChangeScore();
+    }
+
+    void Relieve(int who, int inning)
+    {
+        At(inning, InningType.Top);
+        home[who - 1].OnChangePitcher(home[who], inning);
+        recorder.ChangePitcher(home[who]);
+    }
+
+    static string Credits(PlayerRecorder pitcher) =>
+        $"{pitcher.GetRecord(Pitch.Win)}{pitcher.GetRecord(Pitch.Lose)}{pitcher.GetRecord(Pitch.Hold)}{pitcher.GetRecord(Pitch.Save)}";
+
+    // Win, loss, hold and save of starter, three relievers and the other starter.
+    [Theory]
+    [InlineData(2, new[] { 18, 3, 3, 3 }, "1000 0010 0010 0001", "0100")]
+    [InlineData(4, new[] { 18, 3, 3, 3 }, "1000 0000 0000 0000", "0100")]
+    [InlineData(2, new[] { 14, 7, 6 }, "0000 1000 0001", "0100")]
+    [InlineData(9, new[] { 18, 9 }, "1000 0001", "0100")]
+    [InlineData(1, new[] { 27 }, "1000", "0100")]
+    public void CreditsFollowTheLead(int lead, int[] outs, string expected, string loser)
+    {
+        At(1, InningType.Bottom);
+        Runs(lead, away[0]);
+        int all = 0;
+        for (int i = 0; i < outs.Length; i++)
+        {
+            if (i > 0) Relieve(i, 1 + all / 3);
+            Outs(home[i], outs[i]);
+            all += outs[i];
+        }
+        recorder.GameEnd();
+        Assert.Equal(expected, string.Join(' ', home.Take(outs.Length).Select(Credits)));
+        Assert.Equal(loser, Credits(away[0]));
+        Assert.Equal(outs.Length == 1 ? 1 : 0, home[0].GetRecord(Pitch.CG));
+    }
+
+    [Fact]
+    public void ATieClearsAllDecisions()
+    {
+        At(1, InningType.Bottom);
+        Runs(2, away[0]);
+        Assert.Same(away[0], recorder.losePitcher);
+        At(9, InningType.Top);
+        Score.AddScore(2, InningType.Top);
+        recorder.ChangeScore();
+        recorder.GameEnd();
+        Assert.Equal((0, 0, 0), (recorder.winPitcherUID, recorder.losePitcherUID, recorder.savePitcherUID));
+        Assert.All(home.Concat(away), static pitcher => Assert.Equal("0000", Credits(pitcher)));
+    }
+
+    [Fact]
+    public void ARunAfterAnErrorIsNobodys()
+    {
+        var (batter, runner) = (recorder.homeTeam.playerRecorders[2], recorder.homeTeam.playerRecorders[3]);
+        batter.OnEnterAtBat(away[0]);
+        batter.OnBaseByError();
+        batter.OnChangePlayer(runner);
+        runner.OnRunsSocred();
+        Assert.Equal(0, away[0].GetRecord(Pitch.ER));
+        runner.OnEnterAtBat(away[0]);
+        runner.OnRunsSocred();
+        Assert.Equal((1, 2), (away[0].GetRecord(Pitch.ER), runner.GetRecord(BatterRecord.Type.Runs)));
+    }
+
+    [Fact]
+    public void AWalkKeepsTheBattersStreakAndBreaksThePitchers()
+    {
+        var batter = recorder.homeTeam.playerRecorders[3];
+        batter.OnEnterAtBat(away[0]);
+        batter.OnStrikeOut();
+        batter.OnSingleHit();
+        away[0].OnStreakRecord(StreakRecord.Type.Bat_Out, isRenew: true);
+        batter.OnBaseOnBalls();
+        Assert.Equal(1, batter.GetRecord(StreakRecord.Type.Bat_Hit).ongoing);
+        Assert.Equal((0, 1), (away[0].GetRecord(StreakRecord.Type.Bat_Out).ongoing, away[0].GetRecord(StreakRecord.Type.Bat_Strikeout).maximum));
+        Assert.Equal((3, 1, 1), (away[0].GetRecord(Pitch.OpponentBat), away[0].GetRecord(Pitch.Outs), away[0].GetRecord(Pitch.PHit)));
+    }
+}
