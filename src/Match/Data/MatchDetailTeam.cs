@@ -1,29 +1,73 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
-public sealed partial class MatchDetailTeam
+/// <summary>One side of a watched match with a line for each player.</summary>
+public sealed class MatchDetailTeam
 {
     public int teamTID, teamGroupID, teamUniform, badgeTID;
     public List<Roster.TeamBuffSlotInfo> lstBuff = [];
     public int batterIndex, pitcherIndex, starter;
     public bool myTeam;
-    public List<MatchPlayerData> lstMatchPitcher { get; private set; } = [];
-    public List<MatchPlayerData> lstMatchBatter { get; private set; } = [];
-    public PlayerBase? startPitcher { get; private set; }
-    public void Reset() { }
-    public void SetTeamInfo(Match.TeamInfo info) { }
-    public void SetBuffs(List<Roster.TeamBuffSlotInfo> buffs) { }
-    public void AddPitcher(MatchPlayerData line) { }
-    public void AddBatter(MatchPlayerData line) { }
-    public MatchPlayerData? FindPitcherData(int cardTID) => default!;
-    public MatchPlayerData? FindBatterData(int cardTID) => default!;
-    public PlayerBase? GetLineupPitcher(int index) => default!;
-    public PlayerBase? GetLineupBatter(int index) => default!;
-    public void SetChangeData(List<Match.xChangeData> changes) { }
-    public int CompareIndex(MatchPlayerData left, MatchPlayerData right) => default!;
-    public static int ComparePitcher(MatchPlayerData left, MatchPlayerData right) => default!;
-    public static int CompareBatter(MatchPlayerData left, MatchPlayerData right) => default!;
-    public static int CompareByLineupIndex(MatchPlayerData left, MatchPlayerData right) => default!;
+    public List<MatchPlayerData> lstMatchPitcher { get; } = [];
+    public List<MatchPlayerData> lstMatchBatter { get; } = [];
+
+    public void Reset()
+    {
+        lstMatchPitcher.Clear();
+        lstMatchBatter.Clear();
+    }
+
+    public void SetTeamInfo(Match.TeamInfo info)
+    {
+        (teamTID, teamGroupID, teamUniform, badgeTID) = (info.teamTID, info.teamGroupTID, info.teamUniformTID, info.badgeTID);
+        (starter, myTeam) = (info.starter, info.myTeam);
+    }
+
+    public void SetBuffs(List<Roster.TeamBuffSlotInfo> buffs) => lstBuff = buffs;
+
+    public void Add(MatchPlayerData line)
+    {
+        if (line.isPitcher) AddPitcher(line);
+        else AddBatter(line);
+    }
+
+    public void AddPitcher(MatchPlayerData line)
+    {
+        if (FindPitcherData(line.cardTID) == null) lstMatchPitcher.Add(line);
+    }
+
+    public void AddBatter(MatchPlayerData line)
+    {
+        if (FindBatterData(line.cardTID) == null) lstMatchBatter.Add(line);
+    }
+
+    public MatchPlayerData? Find(int cardTID, bool isPitcher) => isPitcher ? FindPitcherData(cardTID) : FindBatterData(cardTID);
+    public MatchPlayerData? FindPitcherData(int cardTID) => lstMatchPitcher.Find(line => line.cardTID == cardTID);
+    public MatchPlayerData? FindBatterData(int cardTID) => lstMatchBatter.Find(line => line.cardTID == cardTID);
+    public PlayerBase? startPitcher => GetLineupPitcher(starter);
+    public PlayerBase? GetLineupPitcher(int index) => lstMatchPitcher.Find(line => line.isPitcher && line.pitcherIndex == index)?.pBase;
+    public PlayerBase? GetLineupBatter(int index) => lstMatchBatter.Find(line => line.batterIndex == index)?.pBase;
+
+    /// <summary>Who came in stands where the other stood; he takes the new man's seat.</summary>
+    public void SetChangeData(List<Match.xChangeData> changes)
+    {
+        foreach (var change in changes)
+        {
+            if (Of(change.outCardTID) is not { } outLine || Of(change.inCardTID) is not { } inLine) continue;
+            int seat = inLine.pBase?.lineupIndex ?? -1;
+            inLine.SetChangeSeq(change.seqNO);
+            inLine.SetLineupIndex(outLine.lineupIndex);
+            if (!inLine.isPitcher) inLine.SetPosition(outLine.position);
+            outLine.pBase?.SetLineupIndex(seat);
+        }
+
+        MatchPlayerData? Of(int cardTID) => FindPitcherData(cardTID) ?? FindBatterData(cardTID);
+    }
+
+    /// <summary>The present pitcher first.</summary>
+    public int CompareIndex(MatchPlayerData left, MatchPlayerData right) =>
+        (right.lineupIndex == pitcherIndex).CompareTo(left.lineupIndex == pitcherIndex) is not 0 and var order ? order : ComparePitcher(left, right);
+
+    public static int ComparePitcher(MatchPlayerData left, MatchPlayerData right) => left.changeSeq.CompareTo(right.changeSeq);
+    public static int CompareBatter(MatchPlayerData left, MatchPlayerData right) => CompareByLineupIndex(left, right) is not 0 and var order ? order : ComparePitcher(left, right);
+    public static int CompareByLineupIndex(MatchPlayerData left, MatchPlayerData right) => left.lineupIndex.CompareTo(right.lineupIndex);
 }

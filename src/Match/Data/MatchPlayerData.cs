@@ -1,42 +1,63 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
-public sealed partial class MatchPlayerData
+/// <summary>A player's line beside a watched match: what he does in it, on top of his season.</summary>
+public sealed class MatchPlayerData(PlayerBase card)
 {
-    public MatchPlayerData(PlayerBase card) { }
-    public PlayerBase? pBase { get; private set; }
+    /// <summary>A copy: substitutions move it without touching anybody's roster.</summary>
+    public PlayerBase? pBase { get; } = card.Clone();
+    /// <summary>He has a value in this match.</summary>
     public bool isEntrant { get; private set; }
+    /// <summary>The substitution that brought him; 0 for who began.</summary>
     public int changeSeq { get; private set; }
     public int lineupIndex { get; private set; }
     public int position { get; private set; }
     public int modePitchCount { get; private set; }
-    public int[] modeRecord { get; private set; } = [];
+    public int[] modeRecord { get; private set; } = new int[RecordCount.Max];
     public int matchPitchCount { get; private set; }
-    public int[] matchRecord { get; private set; } = [];
-    public int cardTID { get; private set; }
-    public bool isPitcher { get; private set; }
-    public bool recordType { get; private set; }
-    public int pitcherIndex { get; private set; }
-    public int batterIndex { get; private set; }
-    public bool isChangePlayer { get; private set; }
-    public int BSD { get; private set; }
-    public float ERA { get; private set; }
-    public float Inning { get; private set; }
-    public string InningString { get; private set; } = "";
-    public int HIT { get; private set; }
-    public int AB { get; private set; }
-    public float AVG { get; private set; }
-    public void SetLineupIndex(int index) { }
-    public void SetPosition(int position) { }
-    public void SetMatchRecord(int type, int value) { }
-    public void SetModeRecord(int[] record) { }
-    public void SetModeRecord(int type, int value) { }
-    public void SetChangeSeq(int seq) { }
-    public void SetModePitchCount(int count) { }
-    public void SetMatchPitchCount(int count) { }
-    public int GetTotalRecord(int type) => default!;
-    public int GetModeRecord(int type) => default!;
-    public int GetMatchRecord(int type) => default!;
+    public int[] matchRecord { get; } = new int[RecordCount.Max];
+
+    public int cardTID => pBase?.playerTID ?? 0;
+    public bool isPitcher => pBase?.isPitcher ?? false;
+    public bool recordType => isPitcher;
+    public int pitcherIndex => pBase?.pitcherIndex ?? -1;
+    public int batterIndex => pBase?.batterIndex ?? -1;
+    public bool isChangePlayer => changeSeq > 0;
+
+    public void SetLineupIndex(int index)
+    {
+        lineupIndex = index;
+        pBase?.SetLineupIndex(index);
+    }
+
+    public void SetPosition(int position)
+    {
+        this.position = position;
+        pBase?.SetLineupPosition((PlayerPosition)position);
+    }
+
+    public void SetMatchRecord(int type, int value)
+    {
+        matchRecord[type] = value;
+        isEntrant = true;
+    }
+
+    public void SetModeRecord(int[] record) => modeRecord = record;
+    public void SetModeRecord(int type, int value) => modeRecord[type] = value;
+    public void SetChangeSeq(int seq) => changeSeq = seq;
+    public void SetModePitchCount(int count) => modePitchCount = count;
+    public void SetMatchPitchCount(int count) => matchPitchCount = count;
+
+    public int GetTotalRecord(int type) => GetModeRecord(type) + GetMatchRecord(type);
+    public int GetModeRecord(int type) => modeRecord[type];
+    public int GetMatchRecord(int type) => matchRecord[type];
+    int Of(BatterRecord.Type type) => GetTotalRecord((int)type);
+    int Of(PitcherRecord.Type type) => GetTotalRecord((int)type);
+
+    public int BSD => isPitcher ? RecordCalc.BSD(Of(PitcherRecord.Type.Balls), Of(PitcherRecord.Type.BallD)) : RecordCalc.BSD(Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));
+    public float ERA => isPitcher ? RecordCalc.ERA(Of(PitcherRecord.Type.Game), Of(PitcherRecord.Type.ER), Of(PitcherRecord.Type.Outs)) : 0;
+    public float Inning => RecordCalc.Inning(Of(PitcherRecord.Type.Outs));
+    public string InningString => RecordCalc.InningString(Of(PitcherRecord.Type.Outs));
+    public int HIT => RecordCalc.HIT(Of(BatterRecord.Type.Hit1), Of(BatterRecord.Type.Hit2), Of(BatterRecord.Type.Hit3), Of(BatterRecord.Type.Homerun));
+    public int AB => RecordCalc.AB(Of(BatterRecord.Type.Bat), Of(BatterRecord.Type.SacrificeHit), Of(BatterRecord.Type.Balls), Of(BatterRecord.Type.BallD));
+    public float AVG => RecordCalc.AVG(HIT, AB);
 }

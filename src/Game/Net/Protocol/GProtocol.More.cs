@@ -9,10 +9,6 @@ public partial class GProtocol
     public static Result OnSend_R_ACCOUNT_LOGIN_MATCH(string userID, string version, int market, string deviceName, int language, int pushOption, double deviceTime, int matchUID) => default!;
     public static Result OnRecv_A_ACCOUNT_LOGIN_MATCH(PacketRead reader) => default!;
     public static Result OnSend_N_USER_STATUS(Match.MatchPlayerStatus userState) => default!;
-    public static Result OnRecv_E_MATCH_DATA(PacketRead reader, Match.DataManager dataMgr) => default!;
-    public static void OnRead_E_MATCH_DATA_TEAM(PacketRead reader, Match.xTeamLoadData teamData, Match.xTeamLoadInfo teamInfo) { }
-    public static void OnRead_E_MATCH_DATA_P_LIST(PacketRead reader, out List<Match.xPlayerData> players, Match.xTeamLoadInfo teamInfo) { players = default!; }
-    public static void OnRead_E_MATCH_PLAYER_CHANGE_LIST(PacketRead reader, out List<Match.xChangeData> changes) { changes = default!; }
     public static Result OnSend_N_MATCH_SYNC() => default!;
     public static Result OnSend_N_MATCH_PITCH(Match.PitchRelease release) => default!;
     public static Result OnSend_N_MATCH_TURN() => default!;
