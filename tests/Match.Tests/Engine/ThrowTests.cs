@@ -6,9 +6,13 @@ namespace Ballclub.Tests;
 
 public sealed class ThrowTests : MatchTest
 {
-    readonly BallYard yard = new("Saltmarch");
+    readonly BallYard yard;
 
-    public ThrowTests() => Instance.Initialize();
+    public ThrowTests()
+    {
+        Instance.Initialize();
+        yard = new BallYard("Saltmarch");
+    }
 
     static DPlayer Fielder(E_PLAYER_POSITION role, float speed)
     {
@@ -39,17 +43,20 @@ public sealed class ThrowTests : MatchTest
         Assert.True(Vector3.Distance(manager.TargetPos with { Y = 1.8f }, yard.Ball.GetPosition(time)) < 0.1f);
     }
 
+    /// <param name="part">Of the way after which a thrown ball has lost all its speed.</param>
     [Theory]
-    [InlineData(E_PLAYER_POSITION.ePP_SS, 38.5f, MBaseType.Base1, 1.512f)]
-    [InlineData(E_PLAYER_POSITION.ePP_SS, 76, MBaseType.Base1, 5)]
-    [InlineData(E_PLAYER_POSITION.ePP_CF, 74, MBaseType.BaseH, 4.42f)]
-    [InlineData(E_PLAYER_POSITION.ePP_CF, 74.5f, MBaseType.BaseH, null)]
-    [InlineData(E_PLAYER_POSITION.ePP_CF, 74.5f, MBaseType.Relay, 4.59f)]
-    [InlineData(E_PLAYER_POSITION.ePP_CF, 76, MBaseType.Relay, null)]
-    public void Outfielders_reach_a_base_on_a_line_or_not_at_all(E_PLAYER_POSITION role, float distance, MBaseType target, float? expected)
+    [InlineData(E_PLAYER_POSITION.ePP_SS, 0.5f, MBaseType.Base1, true)]
+    [InlineData(E_PLAYER_POSITION.ePP_SS, 1.1f, MBaseType.Base1, true)]
+    [InlineData(E_PLAYER_POSITION.ePP_CF, 0.5f, MBaseType.BaseH, true)]
+    [InlineData(E_PLAYER_POSITION.ePP_CF, 0.99f, MBaseType.BaseH, false)]
+    [InlineData(E_PLAYER_POSITION.ePP_CF, 0.99f, MBaseType.Relay, true)]
+    [InlineData(E_PLAYER_POSITION.ePP_CF, 1.1f, MBaseType.Relay, false)]
+    public void Outfielders_reach_a_base_on_a_line_or_not_at_all(E_PLAYER_POSITION role, float part, MBaseType target, bool expected)
     {
-        bool reaches = DThrowFunc.CalcThrowTime(Fielder(role, 30), Vector3.Zero, new Vector3(0, 0, distance), target, out float time, false);
-        Assert.Equal(expected != null, reaches);
-        Assert.Equal(expected ?? float.MaxValue, time, 0.02f);
+        const float speed = 30;
+        float slowdown = BallPhysicsConstantsTBL.GetData(BallPhysicsConstantsType.ThrowBallSpeedDecrease), reach = speed * speed / 2 / slowdown;
+        Assert.Equal(expected, DThrowFunc.CalcThrowTime(Fielder(role, speed), Vector3.Zero, new Vector3(0, 0, part * reach), target, out float time, false));
+        if (!expected) Assert.Equal(float.MaxValue, time);
+        else Assert.Equal(MathF.Min(part, 1) * reach, speed * time - slowdown * time * time / 2, 0.01f);
     }
 }
