@@ -171,14 +171,14 @@ public sealed class ActorTests : MatchTest
     }
 
     [Theory]
-    [InlineData(false, HitResult.None, RunnerState.Run, 0)]
+    [InlineData(false, HitResult.None, RunnerState.TagUp, 0)]
     [InlineData(false, HitResult.None, RunnerState.Reach, 90)]
     [InlineData(false, HitResult.Homerun, RunnerState.Reach, 0)]
-    [InlineData(true, HitResult.Homerun, RunnerState.Run, 90)]
+    [InlineData(true, HitResult.Homerun, RunnerState.TagUp, 90)]
     public void A_runner_is_set_on_the_ground_and_turned_once_he_has_arrived(bool isForce, HitResult result, RunnerState state, float turned)
     {
         var runner = Make(11);
-        Instance.INFO_CONTAINER.hitResult = result;
+        (Instance.INFO_CONTAINER.hitResult, Instance.INFO_CONTAINER.OffenseControlType) = (result, MControlType.AI);
         runner.aiRunner!.SetRunnerState(state);
         runner.model!.gameObject!.Position = new Vector3(2, 0.4f, 3);
         var hook = new PlayerObjectSetBodyTransform { rotateYAngle = 90, isForce = isForce };

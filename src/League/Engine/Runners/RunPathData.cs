@@ -9,7 +9,7 @@ public enum runPathType { Infield, Infield2OutField, OutField, total }
 /// How far a runner swings out between two bases. Angles are degrees to the left of the straight way, distances metres
 /// from its start; each runner's path lies somewhere between Min and Max.
 /// </summary>
-public sealed partial class RunPathData : IRow
+public sealed class RunPathData : IRow
 {
     [Valid("0..2")] public runPathType type;
     /// <summary>The base where the runner stood when the play began.</summary>
@@ -34,5 +34,23 @@ public sealed partial class RunPathData : IRow
         curveDistMax = cells.Float();
         linearAngleMax = cells.Float();
         linearDistMax = cells.Float();
+    }
+
+    // --- The way itself, which the play works out
+
+    /// <summary>The mark that the bend leans to, and where the bend begins.</summary>
+    public Vector3 bazierCurvePos, startCurvePos;
+    public float totalDist, linearMoveTime, reachTime;
+    /// <summary>Lengths of the bend's equal steps.</summary>
+    public List<float> curveSectionList { get; private set; } = [];
+
+    public Vector3 PointAt(float p) => (1 - p) * (1 - p) * startCurvePos + 2 * p * (1 - p) * bazierCurvePos + p * p * endPos;
+
+    /// <summary>The same section, not worked out yet.</summary>
+    public RunPathData Copy()
+    {
+        var copy = (RunPathData)MemberwiseClone();
+        copy.curveSectionList = [];
+        return copy;
     }
 }

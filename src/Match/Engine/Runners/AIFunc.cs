@@ -2,23 +2,122 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
+/// <summary>Which bases are taken.</summary>
+public enum BaseRunnerState { Any = -1, None, Base1B, Base2B, Base3B, Base1B2B, Base1B3B, Base2B3B, BaseFull, Total }
+
 public enum RunnerCountType
 {
     /// <summary>Those on base, not the batter.</summary>
     normal,
-    /// <summary>Neither out nor home yet.</summary>
-    alive, alive_include_batter,
-    dead, score, running,
+    /// <summary>Neither out nor home.</summary>
+    alive, alive_include_batter, dead, score, running
 }
 
-/// <summary>Questions about the play that several minds ask.</summary>
+/// <summary>
+/// The rules by which runners decide, and questions about the play that several minds ask. Who is further ahead decides
+/// first: those behind him depend on it.
+/// </summary>
 public static partial class AIFunc
 {
+    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static DHitCatchManager HitCatch => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+
+    /// <summary>From third base to first; not the batter.</summary>
+    static void EachRunner(Action<RunnerAI> act)
+    {
+        for (int i = 3; i > 0; i--)
+            if (Offense.GetRunner(i) is { } runner) act(runner);
+    }
+
+    /// <summary>The batter's slot and those of the runners, 0 to 3; -2 for nobody, -1 for others.</summary>
+    public static int ConvertPositionToRunnerIndex(E_PLAYER_POSITION role) => role switch
+    {
+        E_PLAYER_POSITION.ePP_NONE => -2,
+        >= E_PLAYER_POSITION.ePP_BATTER and <= E_PLAYER_POSITION.ePP_RUNNER_3B => role - E_PLAYER_POSITION.ePP_BATTER,
+        _ => -1,
+    };
+
     public static int GetRunnerCount(RunnerCountType type)
     {
         int count = 0;
-        for (int i = 1; i < 4; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) != null) count++;
+        for (int i = type is RunnerCountType.normal or RunnerCountType.alive or RunnerCountType.running ? 1 : 0; i < 4; i++)
+            if (Offense.GetRunner(i) is { } runner && Counts(runner)) count++;
         return count;
+
+        bool Counts(RunnerAI runner) => type switch
+        {
+            RunnerCountType.normal => true,
+            RunnerCountType.alive or RunnerCountType.alive_include_batter => !runner.isOut && !runner.isScore,
+            RunnerCountType.dead => runner.isOut,
+            RunnerCountType.score => runner.isScore,
+            _ => IsUnderWay(runner),
+        };
     }
+
+    static bool IsUnderWay(RunnerAI runner) => runner.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B;
+
+    public static BaseRunnerState GetBaseRunnerState() => (Offense.GetRunner(1) != null, Offense.GetRunner(2) != null, Offense.GetRunner(3) != null) switch
+    {
+        (false, false, false) => BaseRunnerState.None,
+        (true, false, false) => BaseRunnerState.Base1B,
+        (false, true, false) => BaseRunnerState.Base2B,
+        (false, false, true) => BaseRunnerState.Base3B,
+        (true, true, false) => BaseRunnerState.Base1B2B,
+        (true, false, true) => BaseRunnerState.Base1B3B,
+        (false, true, true) => BaseRunnerState.Base2B3B,
+        _ => BaseRunnerState.BaseFull,
+    };
+
+    public static bool IsEmptyRunner() => GetBaseRunnerState() == BaseRunnerState.None;
+
+    /// <summary>The farthest base that somebody heads for.</summary>
+    public static MBaseType GetFrontRunnerTargetBase()
+    {
+        for (var Base = MBaseType.BaseH; Base > MBaseType.None; Base--)
+            if (Offense.GetRunner(Offense.GetRunnerAheadToBase(Base)) is { isScore: false }) return Base;
+        return MBaseType.None;
+    }
+
+    /// <summary>Somebody has been forced out already.</summary>
+    public static bool IsDoublePlay()
+    {
+        for (int i = 0; i < 4; i++)
+            if (Offense.GetRunner(i) is { isOut: true, isForce: true }) return true;
+        return false;
+    }
+
+    /// <summary>Nobody runs any more.</summary>
+    public static bool IsRunnerTurnEnd()
+    {
+        if (Info.hitResult is HitResult.Foul or HitResult.BuntOut) return true;
+        for (int i = 0; i < 4; i++)
+            if (Offense.GetRunner(i) is { isOut: false } runner && IsUnderWay(runner)) return false;
+        return true;
+    }
+
+    /// <summary>The half inning is over.</summary>
+    public static bool CheckInningChange() => Info.outCount >= 3 || Info.outCount == 2 && Info.hitResult == HitResult.StrikeOut;
+
+    /// <summary>The defense is busy with a thief or a pick-off, so another base may be free.</summary>
+    public static bool CheckDelayedStealState() => Offense.isStealScene ||
+        Info.HoldBase is >= MBaseType.Base1 and <= MBaseType.Base3 && !Instance.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER.SetupDone;
+
+    public static bool IsRunnerOut(E_PLAYER_POSITION role) => Offense.GetRunner(role)?.isOut ?? true;
+
+    // --- What the defense asks
+
+    /// <summary>Who can be played at a base.</summary>
+    /// <param name="bJudge">At home also one whose run already counts.</param>
+    public static RunnerAI? GetBaseAheadRunner(MBaseType Base, bool bJudge)
+    {
+        if (Base == MBaseType.BaseH) return Offense.GetRunnerByCurrentTargetBase(Base, bJudge);
+        var runner = Offense.GetRunner(Offense.GetRunnerAheadToBase(Base));
+        if (runner != null || Base != MBaseType.Base1 || Info.StealOrHoldOrWildPitch) return runner;
+        return Offense.GetRunner(0) is { isOut: false, runState: RunDirection.RunTo1B or RunDirection.OnBatterBox } batter ? batter : null;
+    }
+
+    /// <summary>Seconds that the runner who heads for a base still needs; -1 if there is none.</summary>
+    public static float GetRunnerRemainTime(MBaseType Base) => GetBaseAheadRunner(Base, false) is { } runner
+        ? System.Numerics.Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(Base)) / CalcRunnerSpeed(runner) : -1;
 }

@@ -1,12 +1,9 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
-public sealed partial class AccelData
+/// <summary>A way with a constant acceleration, so that it is covered at the very end of its time.</summary>
+public sealed class AccelData(float reachTime, float distance, float startSpeed)
 {
-    public AccelData(float reachTime, float distance, float startSpeed) { }
-    public float accelPower { get; private set; }
-    public float startSpeed { get; private set; }
-    public float GetDistance(float t) => default!;
+    public float accelPower { get; } = reachTime > 0 ? 2 * (distance - reachTime * startSpeed) / (reachTime * reachTime) : 0;
+    public float startSpeed { get; } = startSpeed;
+    public float GetDistance(float t) => startSpeed * t + accelPower * t * t / 2;
 }

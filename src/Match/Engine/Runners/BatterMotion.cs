@@ -45,7 +45,7 @@ public sealed class BatterMotion(RunnerAI runner)
 
     public void SetClearBatterBoxMotion(int clearType)
     {
-        if (runner.playerRole != (int)E_PLAYER_POSITION.ePP_BATTER || !Instance.OFFENSE_MANAGER.IsMyClientControl()) return;
+        if (runner.playerRole != E_PLAYER_POSITION.ePP_BATTER || !Instance.OFFENSE_MANAGER.IsMyClientControl()) return;
         PlayBatterEventMotion(ClearBatterBox, clearType);
         Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOTION(
             new ORunnerMotionInfo(E_PLAYER_POSITION.ePP_BATTER, RMotionType.BatterEvent, runner.curTime, ClearBatterBox, clearType));

@@ -1,9 +1,20 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
-public abstract partial class InfoBase
+/// <summary>Tells the kinds of records apart for another client.</summary>
+public enum RunnerInfoType { None = 0, State = 1, Move = 50, Motion = 75 }
+
+/// <summary>A record of what a runner does. Times are those of the offense clock.</summary>
+public abstract class InfoBase
 {
-    public virtual RunnerInfoType InfoType { get; private set; }
+    public abstract RunnerInfoType InfoType { get; }
+}
+
+public sealed class RStateInfo(RunnerState state, float enterTime, float? exitTime = null) : InfoBase
+{
+    public override RunnerInfoType InfoType => RunnerInfoType.State;
+    public RunnerState state { get; } = state;
+    /// <summary>The end is the begin until the state has been planned.</summary>
+    public float enterTime = enterTime, exitTime = exitTime ?? enterTime;
+
+    public override string ToString() => $"State : {state}, Enter Time : {enterTime}, Exit Time : {exitTime}";
 }

@@ -1,15 +1,196 @@
+using System.Numerics;
+using Ballclub.Platform.Flow;
+
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>The batter and the runners who started on first, second and third base, in this order.</summary>
+/// <summary>When runners look at a batted ball again.</summary>
+public enum RunnerDecisionType { none = 0, HitTime = 1, BallDistTime = 2, CatchTime = 3 }
+
+/// <summary>
+/// The side at bat: the batter and the runners who started on first, second and third base, in this order, their clock,
+/// and the one decision about them that is pending.
+/// </summary>
 public sealed partial class OffenseManager
 {
-    readonly RunnerAI?[] runners = new RunnerAI?[4];
+    const int Slots = 4;
+
+    readonly RunnerAI?[] runnerAI = new RunnerAI?[Slots];
+    /// <summary>Runners who are home while it's open whether the batter will be out.</summary>
+    readonly E_PLAYER_POSITION[] JudgewaitScoreRunner = new E_PLAYER_POSITION[Slots];
+
+    /// <summary>Seconds since the pitch began. A play that is wound back sets it back to the hit.</summary>
+    public float curTime;
+    /// <summary>When the play was wound back; until then runners live through it again. -1 if it was not.</summary>
+    public float rewindTime { get; private set; } = -1;
+    public float hitTime { get; private set; }
+    /// <summary>Outs when the ball was hit or got away.</summary>
+    public int currOutCount { get; private set; }
+    /// <summary>A fly that can be caught is in the air.</summary>
+    public bool isTagupScene;
+    /// <summary>Nobody may be sent on before the catch.</summary>
+    public bool isCatchHold;
+
+    RunnerDecisionType decisionType;
+    float decisionTime = -1;
+    bool decisionSetup;
+
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+
+    public bool isCatch => !Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsCatchFail();
+    public bool isStealScene => !Info.isHit && Info.IsStealState();
+
+    public void Initialize() => Reset(true);
+
+    /// <summary>Everybody back to his base for the next pitch.</summary>
+    /// <param name="bTurnEnd">False empties the bases too.</param>
+    public void Reset(bool bTurnEnd)
+    {
+        isTagupScene = isCatchHold = decisionSetup = false;
+        (decisionTime, decisionType) = (-1, RunnerDecisionType.none);
+        (curTime, rewindTime) = (0, -1);
+        Info.ResetRunnerOverLead();
+        Info.isMissSwing = false;
+        foreach (var runner in runnerAI)
+        {
+            if (runner?.actor is not { } actor) continue;
+            actor.Reset();
+            Utility.ResetPosition(actor);
+            AniParamFunc.SetBool(actor, "bLeft", runner.isLeftHand);
+            runner.Reset();
+        }
+        ResetJudgewaitScoreRunner();
+        if (!bTurnEnd) Array.Clear(runnerAI);
+    }
+
+    /// <summary>One tick.</summary>
+    public void OUpdate(bool bFixed)
+    {
+        curTime += bFixed ? Time.Step : Time.Delta;
+        if (decisionSetup && curTime > decisionTime)
+        {
+            decisionSetup = false;
+            if (decisionType == RunnerDecisionType.BallDistTime) AIFunc.OnExpectRunnerState();
+            else if (decisionType == RunnerDecisionType.CatchTime) AIFunc.OnCatchRunnerState(isCatch);
+        }
+        foreach (var runner in runnerAI) runner?.Update(curTime);
+    }
+
+    /// <summary>The ball has been hit.</summary>
+    public void RunnerRecord()
+    {
+        hitTime = curTime;
+        for (int i = 1; i < Slots; i++) runnerAI[i]?.RecordMotion();
+    }
+
+    /// <summary>Back to the hit. The batter starts anew; the others repeat what they did.</summary>
+    public void OnRewind()
+    {
+        (rewindTime, curTime) = (curTime, hitTime);
+        if (GetRunner(0) is { } batter) batter.SetPosition(Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_BATTER, batter.isLeftHand));
+        AIFunc.SetBatterHitStep(batter_hitstep.swing, true);
+        for (int i = 1; i < Slots; i++) runnerAI[i]?.RewindRunner(curTime);
+    }
+
+    // --- Who drives this side. The others only follow what they are told.
+
+    public bool IsAIControl() => Info.OffenseControlType == MControlType.AI;
+    public bool IsPlayerControl() => Info.OffenseControlType == MControlType.Player;
+    public bool IsReplayRecording() => Info.OffenseControlType == MControlType.Replay_Recording;
+    public bool IsMyClientControl() => Info.OffenseControlType is MControlType.AI or MControlType.Player or MControlType.Replay_Recording;
+
+    // --- Who is where
 
     /// <summary>Files a runner under his role, 10 to 13; others are not for the offense.</summary>
     public void SetRunner(RunnerAI runner)
     {
-        if (runner.playerRole is >= 10 and <= 13) runners[runner.playerRole - 10] = runner;
+        if (AIFunc.ConvertPositionToRunnerIndex(runner.playerRole) is var index and >= 0) runnerAI[index] = runner;
     }
 
-    public RunnerAI? GetRunner(int index) => index is >= 0 and < 4 ? runners[index] : null;
+    public RunnerAI? GetRunner(E_PLAYER_POSITION role) => GetRunner(AIFunc.ConvertPositionToRunnerIndex(role));
+    public RunnerAI? GetRunner(int index) => index is >= 0 and < Slots ? runnerAI[index] : null;
+
+    public void DestroyRunner(E_PLAYER_POSITION role)
+    {
+        if (GetRunner(role) is not { } runner) return;
+        runnerAI[AIFunc.ConvertPositionToRunnerIndex(role)] = null;
+        runner.playerRole = E_PLAYER_POSITION.ePP_NONE;
+        runner.SetActive(false);
+    }
+
+    public void ClearRunner(bool includeBatter)
+    {
+        for (int i = includeBatter ? 0 : 1; i < Slots; i++) DestroyRunner(E_PLAYER_POSITION.ePP_BATTER + i);
+    }
+
+    /// <summary>Moves a runner to the slot of his new base. Without one he leaves his slot and stays as he is.</summary>
+    public void RefreshRunnerRole(E_PLAYER_POSITION src, E_PLAYER_POSITION dst)
+    {
+        int from = AIFunc.ConvertPositionToRunnerIndex(src), to = AIFunc.ConvertPositionToRunnerIndex(dst);
+        if (from < 0 || from == to || to < 0 && dst != E_PLAYER_POSITION.ePP_NONE) return;
+        var runner = runnerAI[from];
+        runnerAI[from] = null;
+        if (runner == null || to < 0) return;
+        runnerAI[to] = runner;
+        runner.playerRole = dst;
+        if (runner.model?.gameObject is { } o) o.Name = dst.ToString();
+    }
+
+    /// <summary>Who runs to a base or stands on it. Once somebody is home, nobody else is told for it.</summary>
+    public E_PLAYER_POSITION GetRunnerAheadToBase(MBaseType Base)
+    {
+        if (Base > MBaseType.BaseH) return E_PLAYER_POSITION.ePP_NONE;
+        if (Base == MBaseType.Base1 && Info.isHit && runnerAI[0] is { isOut: false, runState: RunDirection.OnBatterBox or RunDirection.RunTo1B })
+            return E_PLAYER_POSITION.ePP_BATTER;
+        for (int i = Slots - 1; i >= 0; i--)
+        {
+            if (runnerAI[i] is not { } runner) continue;
+            if (Base == MBaseType.BaseH && runner.runState == RunDirection.OnBaseH) break;
+            if (!runner.isOut && runner.targetBase == Base) return runner.playerRole;
+        }
+        return E_PLAYER_POSITION.ePP_NONE;
+    }
+
+    /// <param name="isJudge">At home also one whose run already counts.</param>
+    public RunnerAI? GetRunnerByCurrentTargetBase(MBaseType Base, bool isJudge)
+    {
+        if (Base != MBaseType.BaseH)
+        {
+            foreach (var runner in runnerAI)
+                if (runner?.runState is { } state && (state == RunDirection.None + (int)Base || state == RunDirection.RunToH + (int)Base || state == RunDirection.OnBatterBox + (int)Base)) return runner;
+            return null;
+        }
+        RunnerAI? scored = null;
+        for (int i = Slots - 1; i >= 0; i--)
+        {
+            if (runnerAI[i] is not { isOut: false, runState: RunDirection.RunToH or RunDirection.OnBaseH } runner) continue;
+            if (!runner.isScore) return runner;
+            if (isJudge) scored = runner;
+        }
+        return scored ?? (runnerAI[3] is { isSteal: true } thief ? thief : null);
+    }
+
+    /// <param name="isReach">Only if he stands on it.</param>
+    public E_PLAYER_POSITION GetOnBaseRunner(MBaseType Base, bool isReach)
+    {
+        foreach (var runner in runnerAI)
+            if (runner is { isOut: false } && runner.currentBase == Base)
+                return !isReach || runner.isBaseReach ? runner.playerRole : E_PLAYER_POSITION.ePP_NONE;
+        return E_PLAYER_POSITION.ePP_NONE;
+    }
+
+    public RunnerAI? GetNextBasePlayer(MBaseType Base) => Array.Find(runnerAI, runner => runner?.reserveBase == Base);
+
+    public void SetJudgewaitScoreRunner(E_PLAYER_POSITION role)
+    {
+        if (AIFunc.ConvertPositionToRunnerIndex(role) is var index and >= 0) JudgewaitScoreRunner[index] = role;
+    }
+
+    public E_PLAYER_POSITION GetJudgewaitScoreRunner(int index) => JudgewaitScoreRunner[index];
+
+    /// <param name="index">-1 for all.</param>
+    public void ResetJudgewaitScoreRunner(int index = -1)
+    {
+        if (index < 0) Array.Clear(JudgewaitScoreRunner);
+        else JudgewaitScoreRunner[index] = E_PLAYER_POSITION.ePP_NONE;
+    }
 }

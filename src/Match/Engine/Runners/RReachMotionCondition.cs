@@ -1,14 +1,19 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
-public sealed partial class RReachMotionCondition
+/// <summary>What decides how a runner ends his way.</summary>
+public sealed class RReachMotionCondition
 {
-    public E_PLAYER_POSITION role = default!;
-    public MBaseType currentBase = default!, targetBase = default!;
-    public RunnerState state = default!;
-    public float runnerSpeed, defTime, runTime, LRValue;
-    public bool steal, advance, curve, leftHand;
-    public RReachMotion forceMotion = default!;
+    public E_PLAYER_POSITION role;
+    public MBaseType currentBase, targetBase;
+    public RunnerState state;
+    public float runnerSpeed;
+    public bool steal, advance, leftHand;
+    /// <summary>He rounds the base instead of running straight at it.</summary>
+    public bool curve;
+    /// <summary>Seconds until the defense can make a play at his base, and until he is there.</summary>
+    public float defTime, runTime;
+    /// <summary>Direction of the ball.</summary>
+    public float LRValue;
+    /// <summary>Dives back to a base have been chosen already.</summary>
+    public RReachMotion forceMotion;
 }

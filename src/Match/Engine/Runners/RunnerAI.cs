@@ -1,27 +1,273 @@
+using Ballclub.Vell.Mechanism;
+
 namespace Ballclub;
 
 public enum RunnerState
 {
-    none, Wait, Lead, OverLead, Steal, DelayedSteal, Returnbase, OverLeadReturn, Hold, stealcancel_return, Run, HalfWay, HalfWayReturn, Reach,
-    Turn, MoveStop, TagUp, MoveDugOut, total,
+    none,
+    /// <summary>On his base, or the batter in the box.</summary>
+    Wait,
+    Lead, OverLead,
+    /// <summary>Waits for the moment to start; the run itself is <see cref="Run"/>.</summary>
+    Steal,
+    /// <summary>Starts with the release of the pitch.</summary>
+    DelayedSteal,
+    Returnbase, OverLeadReturn,
+    /// <summary>Back before a pick-off throw.</summary>
+    Hold,
+    stealcancel_return,
+    /// <summary>To <see cref="RunnerAI.targetBase"/>, forward or back.</summary>
+    Run,
+    HalfWay, HalfWayReturn, Reach, Turn, MoveStop, TagUp, MoveDugOut, total,
 }
 
-/// <summary>The mind of a batter or runner.</summary>
+/// <summary>Where a runner is or goes. Those from 1 to 7 are under way.</summary>
+public enum RunDirection { None, RunTo1B, RunTo2B, RunTo3B, RunToH, Return1B, Return2B, Return3B, OnBatterBox, OnBase1B, OnBase2B, OnBase3B, OnBaseH, TOTAL }
+
+/// <summary>
+/// The mind of a batter or runner. It turns orders into states; each state brings its way, its motions and the state that
+/// follows. All times are those of the offense clock.
+/// </summary>
 public sealed partial class RunnerAI
 {
     public Actor? actor { get; private set; }
+    public RunnerMove? move { get; private set; }
     public BatterMotion? batterMotion { get; private set; }
-    public RunnerState currState { get; private set; } = RunnerState.Wait;
-    public int playerRole => actor?.playerRole ?? 0;
+    public RunnerMotion? runnerMotion { get; private set; }
+    /// <summary>The present state is the indexed one; those behind it are reserved.</summary>
+    public RunnerList<RStateInfo> stateList { get; } = [];
 
-    public void Initialize(Actor actor)
+    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+
+    public void Initialize(Actor? actor)
     {
         this.actor = actor;
+        if (actor == null) return;
+        move ??= new RunnerMove(this);
         batterMotion ??= new BatterMotion(this);
+        runnerMotion ??= new RunnerMotion(this);
     }
 
-    public void SetRunnerState(RunnerState state) => currState = state;
+    /// <summary>On his base, ready for the next pitch.</summary>
+    public void Reset()
+    {
+        currentBase = targetBase = reserveBase = startBase;
+        isOut = isScore = isJudgeResultWait = isMustReturn = aiOverrunCheck = overrunCheckForce = false;
+        isEnableRun = true;
+        stateList.Reset();
+        runnerMotion?.Reset();
+        move?.Reset();
+        InfoPacketList.Clear();
+    }
 
-    /// <summary>Metres a second along his path; -1 while he has none.</summary>
-    public float GetRunSpeed() => -1;
+    public void Update(float curTime)
+    {
+        move?.Update(curTime);
+        runnerMotion?.Update(curTime);
+        OnUpdateState();
+    }
+
+    // --- States
+
+    /// <summary>An order. It drops whatever was reserved.</summary>
+    /// <param name="elapsed">Seconds ago that the state began.</param>
+    /// <param name="force">Also into the state that he is in.</param>
+    public void SetRunnerState(RunnerState state, float elapsed = 0, bool force = false)
+    {
+        if (state >= RunnerState.Returnbase && !Offense.IsMyClientControl() || !force && state == currState) return;
+        RemoveReserveState();
+        AddRunnerState(new RStateInfo(state, curTime - elapsed));
+        stateList.currIdx = stateList.LastIdx;
+        BeginState(force);
+    }
+
+    public void AddRunnerState(RStateInfo info)
+    {
+        if (stateList.NextItem is { } next && next.state == info.state && next.enterTime == info.enterTime) return;
+        if (curState is { } current && !(current.exitTime <= info.enterTime && current.exitTime >= curTime))
+        {
+            current.exitTime = info.enterTime;
+            RemoveReserveState();
+        }
+        stateList.Add(info);
+    }
+
+    public void RemoveReserveState(int nextIdx = -1) => stateList.RemoveReserveItem(nextIdx);
+
+    /// <param name="isReplayed">The play has been wound back and he only lives it again: ways and motions are still listed.</param>
+    void BeginState(bool isForce, bool isReplayed = false)
+    {
+        if (actor is not ({ isBatter: true } or { isRunner: true }) || curState is not { } current || move == null || runnerMotion == null) return;
+        var state = current.state;
+        if (stateList.currIdx > 0) OnExitState(prevState);
+        int param = OnEnterState(isForce);
+
+        bool isSent = state >= RunnerState.DelayedSteal && !(state == RunnerState.Run && prevState == RunnerState.Steal && !Info.isHit);
+        if (isSent && (isReplayed || state == RunnerState.Reach || !Offense.IsMyClientControl())) return;
+
+        float now = curTime, moveTime = move.SetMove(state, param, isForce), eventTime = runnerMotion.SetEventMotion(state, param, !isSent);
+        float length = runnerMotion.SetReachMotion(GetMotionCondition(param), now + moveTime, out float endTime, isForce);
+        if (length > 0)
+        {
+            // From here on the motion carries him.
+            current.exitTime = endTime;
+            move.AddMoveItem(RMoveInfo.StopMove(move.GetEndPos(), endTime - length, targetBase));
+        }
+        else current.exitTime = now + moveTime + eventTime;
+
+        ReserveState(isSent);
+        if (isSent)
+        {
+            SendState(current);
+            SendPacket();
+        }
+        else InfoPacketList.Clear();
+    }
+
+    /// <summary>What follows by itself when the present state is over.</summary>
+    public void ReserveState(bool isSend)
+    {
+        if (curState is not { } current) return;
+        var follow = current.state switch
+        {
+            RunnerState.Steal or RunnerState.Turn => RunnerState.Run,
+            RunnerState.Returnbase or RunnerState.OverLeadReturn or RunnerState.Hold or RunnerState.Run or RunnerState.HalfWayReturn => RunnerState.Reach,
+            _ => RunnerState.none,
+        };
+        if (follow == RunnerState.none) return;
+        var info = new RStateInfo(follow, current.exitTime);
+        AddRunnerState(info);
+        if (isSend && follow == RunnerState.Reach) AddPacketItem(info, true);
+    }
+
+    /// <returns>What chooses way and motion of the new state; -1 without one.</returns>
+    public int OnEnterState(bool isForce)
+    {
+        if (curState is not { } current) return -1;
+        switch (current.state)
+        {
+            case RunnerState.Wait:
+                if (startBase > MBaseType.None) SetupLead();
+                return 1;
+            case RunnerState.Lead:
+                return (int)OnEnterLead(isForce);
+            case RunnerState.OverLead:
+                Info.SetRunnerOverLead(playerRole, true);
+                SetupLead();
+                if (isForce || Info.HoldBase == startBase) StandOff(DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.RunnerOverLeadDist));
+                return 0;
+            case RunnerState.Steal or RunnerState.DelayedSteal:
+                HeadFor(startBase + 1);
+                return 0;
+            case RunnerState.Returnbase:
+                Info.SetStealDelayTime(playerRole, 0);
+                HeadFor(startBase);
+                return (int)CheckSecondLead();
+            case RunnerState.OverLeadReturn:
+                Info.SetStealDelayTime(playerRole, 0);
+                HeadFor(startBase);
+                return 0;
+            case RunnerState.Hold:
+                return (int)OnEnterHold();
+            case RunnerState.Run:
+                OnEnterRun();
+                return 0;
+            case RunnerState.HalfWay:
+                SetTargetBase(currentBase + 1, false);
+                return 0;
+            case RunnerState.HalfWayReturn:
+                HeadFor(startBase);
+                return 0;
+            case RunnerState.Reach:
+                OnEnterReach();
+                return 0;
+            case RunnerState.Turn:
+                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerTurn, (int)runState);
+                if (prevState == RunnerState.Returnbase) LookAt(Utility.GetBasePos(startBase + 1));
+                if (move != null) move.OverRun = false;
+                return 0;
+            case RunnerState.MoveStop:
+                targetBase = currentBase = startBase;
+                LookAt(Utility.GetBasePos(startBase + 1));
+                return 0;
+            case RunnerState.TagUp:
+                HeadFor(currentBase);
+                return 1;
+            case RunnerState.MoveDugOut:
+                if (actor is { isBatter: true }) AIFunc.SwitchBatterToRunnerParts();
+                bool isHome = actor is { isHomeTeam: true };
+                LookAt(Utility.GetRunnerDugOutPos(isHome, targetBase));
+                return isHome ? 1 : 0;
+            default:
+                return 0;
+        }
+    }
+
+    void HeadFor(MBaseType Base) => targetBase = reserveBase = Base;
+    void LookAt(System.Numerics.Vector3 point) => Utility.SetLookAt(model, point);
+
+    RunnerLead OnEnterLead(bool isForce)
+    {
+        SetupLead();
+        var kind = CheckSecondLead();
+        if (isForce || Info.HoldBase == startBase) StandOff(FurtherOff(kind));
+        return kind;
+    }
+
+    RReachMotion OnEnterHold()
+    {
+        HeadFor(startBase);
+        var home = Utility.GetBasePos(startBase);
+        LookAt(home);
+        return Info.GetIsOverLead(playerRole) ? RReachMotion.HoldSlidingReturn
+            : RunnerUtiliy.CalcHoldReturnType(System.Numerics.Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
+    }
+
+    void OnEnterRun()
+    {
+        aiOverrunCheck = true;
+        Info.SetStealDelayTime(playerRole, 0);
+        SetAdditionalSteal();
+        AniParamFunc.SetBool(actor, "Advance", isAdvance);
+        if (isAdvance) Instance.JUDGE_MANAGER.OnTagup(prevState, targetBase);
+    }
+
+    void OnExitState(RunnerState left)
+    {
+        switch (left)
+        {
+            case RunnerState.Wait when startBase > MBaseType.None:
+                AniParamFunc.SetBool(actor, "LeadEnd", true);
+                StandOff(0);
+                break;
+            case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
+            case RunnerState.OverLead:
+                if (move is { MoveEnd: false }) SetPosition(move.GetEndPos());
+                break;
+        }
+    }
+
+    void OnUpdateState()
+    {
+        if (curState is not { } current) return;
+        if (current.exitTime < curTime && stateList.currIdx + 1 < stateList.Count)
+        {
+            stateList.currIdx++;
+            BeginState(false, actor is { isRunner: true } && curTime < Offense.rewindTime);
+            return;
+        }
+        switch (current.state)
+        {
+            case RunnerState.Wait when currentBase > MBaseType.None && current.exitTime < curTime:
+                Offense.SetRunnerStateAtPitcherThrow(this, false);
+                break;
+            case RunnerState.Lead when Info.GetIsOverLead(playerRole):
+                SetRunnerState(RunnerState.OverLead);
+                break;
+            case RunnerState.Run:
+                OnUpdateRun();
+                break;
+        }
+    }
 }

@@ -1,15 +1,101 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-public sealed partial class RunnerAIRunPath
+/// <summary>A runner's own ways round the bases: those of the table, as wide as he runs them and at his speed.</summary>
+public sealed class RunnerAIRunPath
 {
-    public float runSpeed, curveBlend, linearBlend;
-    public void Initialize(float curveBlend, float linearBlend, float runSpeed) { }
-    public RunPathData? GetPath(runPathType type, MBaseType stdBase, MBaseType sectionStartBase) => default!;
-    public List<RunPathData>? GetPathList(runPathType type, MBaseType stdBase) => default!;
-    public void Refresh() { }
-    public void SetStartPos(Vector3 start, MBaseType stdBase, MBaseType sectionStartBase) { }
-    public void ApplyAccelDist(Vector3 start, float distance, MBaseType stdBase, MBaseType sectionStartBase, bool isCurve) { }
+    /// <param name="row">As the table has it. Each start shortens the way anew, so that it doesn't wear off from play to play.</param>
+    sealed class Section(RunPathData row)
+    {
+        public readonly RunPathData row = row;
+        public RunPathData path = row;
+        public bool isBuilt;
+    }
+
+    readonly List<Section> sections = [];
+    public float runSpeed { get; private set; }
+    float curveBlend, linearBlend;
+
+    /// <param name="curveBlend">Of the bend, and <paramref name="linearBlend"/> of the way to it: 0 the tightest, 1 the widest.</param>
+    public void Initialize(float curveBlend, float linearBlend, float runSpeed)
+    {
+        (this.curveBlend, this.linearBlend) = (curveBlend, linearBlend);
+        sections.Clear();
+        foreach (var bases in RunPathTBL.GetHashData().Values)
+            foreach (var rows in bases.Values)
+                foreach (var row in rows) sections.Add(new Section(row));
+        SetRunSpeed(runSpeed);
+    }
+
+    public void SetRunSpeed(float speed)
+    {
+        runSpeed = speed;
+        foreach (var section in sections) section.isBuilt = false;
+    }
+
+    Section? Find(runPathType type, MBaseType stdBase, MBaseType sectionStartBase)
+    {
+        foreach (var section in sections)
+            if (section.row.type == type && section.row.stdBase == (int)stdBase && section.row.sectionStartBase == (int)sectionStartBase) return section;
+        return null;
+    }
+
+    /// <summary>The way from a base to the next for someone who stood on <paramref name="stdBase"/> when the play began.</summary>
+    public RunPathData? GetPath(runPathType type, MBaseType stdBase, MBaseType sectionStartBase)
+    {
+        if (Find(type, stdBase, sectionStartBase) is not { } section) return null;
+        // PERF: most plays need no bend at all, so a section is worked out when somebody asks for it.
+        if (!section.isBuilt) (section.path, section.isBuilt) = (Build_Path(section.path), true);
+        return section.path;
+    }
+
+    /// <summary>A runner with a lead starts from there.</summary>
+    public void SetStartPos(Vector3 start, MBaseType stdBase, MBaseType sectionStartBase)
+    {
+        if (Find(runPathType.OutField, stdBase, sectionStartBase) is not { } section) return;
+        section.path = section.path.Copy();
+        section.path.startPos = start;
+        section.isBuilt = false;
+    }
+
+    /// <summary>The first steps have already covered a part of the section: it starts with the bend, and that is nearer.</summary>
+    public void ApplyAccelDist(Vector3 start, float distance, MBaseType stdBase, MBaseType sectionStartBase)
+    {
+        if (Find(runPathType.OutField, stdBase, sectionStartBase) is not { } section) return;
+        var path = section.row.Copy();
+        path.curveDistMin = Nearer(path.curveDistMin);
+        path.curveDistMax = Nearer(path.curveDistMax);
+        path.linearDistMin = path.linearDistMax = 0;
+        path.startPos = start;
+        (section.path, section.isBuilt) = (path, false);
+
+        float Nearer(float value) => value > 0 ? MathF.Max(0, value - distance) : MathF.Min(0, value + distance);
+    }
+
+    RunPathData Build_Path(RunPathData row)
+    {
+        var path = row.Copy();
+        path.bazierCurvePos = Mark(row, row.curveAngleMin, row.curveAngleMax, row.curveDistMin, row.curveDistMax, curveBlend);
+        path.startCurvePos = row.linearDistMin == 0 && row.linearDistMax == 0 ? row.startPos
+            : Mark(row, row.linearAngleMin, row.linearAngleMax, row.linearDistMin, row.linearDistMax, linearBlend);
+        path.totalDist = Vector3.Distance(path.startPos, path.startCurvePos);
+        path.linearMoveTime = path.totalDist / runSpeed;
+
+        int steps = (int)OffenseConstTBL.GetData(OffenseConst.DefaultBazierSectionCount);
+        var from = path.startCurvePos;
+        for (int i = 1; i <= steps; i++)
+        {
+            var to = path.PointAt((float)i / steps);
+            path.curveSectionList.Add(Vector3.Distance(from, to));
+            path.totalDist += path.curveSectionList[^1];
+            from = to;
+        }
+        path.reachTime = path.totalDist / runSpeed;
+        return path;
+    }
+
+    static Vector3 Mark(RunPathData row, float angleMin, float angleMax, float distMin, float distMax, float blend) =>
+        CalculateUtility.CalcCurveMarkPoint(row.startPos, row.endPos, angleMin + (angleMax - angleMin) * blend, distMin + (distMax - distMin) * blend);
 }

@@ -1,28 +1,272 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
 
-public sealed partial class RunnerMove : Runner_Ref<RMoveInfo>
+/// <summary>Plans a runner's way for each state as a few legs with their times, and brings him along it.</summary>
+public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 {
-    public RunnerMove(RunnerAI runner) : base(default!) { }
-    public RunnerAIRunPath runPath { get; private set; } = new();
+    /// <summary>Metres from the base within which he no longer turns.</summary>
+    const float SteadyLook = 2;
+
+    public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
+    /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
-    public override void Reset() { }
-    public override float GetRemainTime(float time) => default!;
-    public void Update(float time) { }
-    public float SetMove(RunnerState state, int param, bool isForce) => default!;
-    public void AddStopMove(MBaseType targetBase) { }
-    public void RemoveLastMoveStop(float time) { }
-    public void SetMoveByNetwork(RMoveInfo info) { }
-    public MBaseType RewindMove(float time) => default!;
-    public float GetEndTime() => default!;
-    public bool MoveEnd { get; private set; }
-    public Vector3 GetEndPos() => default!;
-    public Vector3 CurrentEndPos { get; private set; }
-    public RMoveType GetCurrentMoveType() => default!;
-    public float PathTimeRange { get; private set; }
-    public float GetRunnerSpeed() => default!;
-    public void StopMove() { }
+
+    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+
+    public override void Reset()
+    {
+        base.Reset();
+        (currentPath, OverRun) = (null, false);
+        runPath.Initialize(runner.GetAttrib(ActorAttributeType.R_AddRatio_CurvedMove), OffenseConstTBL.GetData(OffenseConst.DefaultLinearPathBlend),
+            AIFunc.CalcRunnerSpeed(runner));
+    }
+
+    // --- Plans
+
+    /// <summary>The way of a new state. What it has not begun of the old one is dropped.</summary>
+    /// <returns>Seconds until he has covered it.</returns>
+    public float SetMove(RunnerState state, int param, bool isForce)
+    {
+        runnerList.RemoveReserveItem(currIdx);
+        currIdx = runnerList.Count;
+        currentPath?.StopMove();
+        runPath.SetRunSpeed(AIFunc.CalcRunnerSpeed(runner));
+        if (param == -1) return 0;
+
+        var target = runner.targetBase;
+        switch (state)
+        {
+            case RunnerState.Lead when param == (int)RunnerLead.Normal:
+                return Lead(Const(RunnerMotionConstType.SecondLeadNormalDist), Const(RunnerMotionConstType.SecondLeadNormalTime), isForce);
+            case RunnerState.Lead when param == (int)RunnerLead.Fake:
+                return Lead(Const(RunnerMotionConstType.SecondLeadFakeDist), Const(RunnerMotionConstType.SecondLeadFakeTime), isForce);
+            case RunnerState.OverLead:
+                float further = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.RunnerOverLeadDist);
+                float speed = Const(RunnerMotionConstType.SecondLeadSlowDist) / Const(RunnerMotionConstType.SecondLeadSlowTime);
+                return Lead(further, Vector3.Distance(GetFootStepPos(), LeadPoint(further)) / speed, isForce);
+            case RunnerState.Hold:
+                runPath.SetRunSpeed(Instance.INFO_CONTAINER.holdRunnerSpeed);
+                return Straight(GetBasePos(target));
+            case RunnerState.OverLeadReturn or RunnerState.HalfWayReturn:
+                return Straight(GetBasePos(target));
+            case RunnerState.HalfWay:
+                return Straight(AIFunc.CalcHalfwayPosition(runner));
+            case RunnerState.TagUp:
+                return Straight(GetAwayPosition(GetBasePos(target), GetFootStepPos(), Const(RunnerMotionConstType.RunnerTagUpDist)));
+            case RunnerState.MoveDugOut:
+                return Straight(GetRunnerDugOutPos(param == 1, target), 0.5f);
+            case RunnerState.Run:
+                return SetRunMove();
+            case RunnerState.Turn or RunnerState.MoveStop:
+                AddStopMove(target);
+                CreateMove();
+                return 0;
+            default:
+                return 0;
+        }
+    }
+
+    static float Const(RunnerMotionConstType type) => RunnerMotionConstTBL.GetData(type);
+
+    Vector3 LeadPoint(float further) => GetLeadPathPos(runner.startBase, runner.leadEndPosition + further);
+
+    /// <summary>Some steps further off the base. A forced one has already been made.</summary>
+    float Lead(float further, float time, bool isForce)
+    {
+        Begin(RMoveType.Linear, LeadPoint(further), Offense.curTime - (isForce ? time : 0), time, false);
+        return isForce ? 0 : time;
+    }
+
+    float Straight(Vector3 end, float pace = 1)
+    {
+        float time = Vector3.Distance(GetFootStepPos(), end) / (runPath.runSpeed * pace);
+        Begin(RMoveType.Linear, end, Offense.curTime, time, true);
+        return time;
+    }
+
+    float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
+    {
+        AddMoveItem(new RMoveInfo(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
+        CreateMove();
+        return time;
+    }
+
+    /// <summary>He gets up speed first, then runs straight or swings out.</summary>
+    float SetRunMove()
+    {
+        float now = Offense.curTime, speed = runPath.runSpeed, firstSpeed = AIFunc.GetAccelFirstSpeed(), accel = AIFunc.GetAccelMoveDist();
+        var target = runner.targetBase;
+        Vector3 start = GetFootStepPos(), end = GetBasePos(target);
+        if (OverRun && Section is { } bend) return Begin(RMoveType.Curve, SectionKey, now, bend.reachTime, true);
+
+        bool isCurve = !RunnerUtiliy.CheckLinearMove() && runner.currentBase == runner.startBase && !runner.LinearMoveCheck && runner.prevState != RunnerState.HalfWay;
+        float distance = Vector3.Distance(start, end);
+        if (accel >= distance) return Begin(RMoveType.Accel, end, now, 2 * distance / (firstSpeed + speed), true);
+
+        float time = 2 * accel / (firstSpeed + speed);
+        Vector3 way;
+        if (runner.runState == RunDirection.RunTo1B)
+        {
+            // Out of the box he first has to get to the line.
+            var compare = AIFunc.GetBatterComparePos();
+            float toLine = Vector3.Distance(start, compare);
+            if (accel < toLine)
+            {
+                way = compare;
+                time += (toLine - accel) / speed;
+            }
+            else
+            {
+                var ahead = (end - compare).Unit();
+                way = RunnerUtiliy.GetAwayPointOnLine(start, compare, isCurve ? RunnerUtiliy.TurnOut(ahead) : ahead, accel);
+            }
+        }
+        else way = isCurve ? RunnerUtiliy.CalcCurveAccelPos(target, start, accel) : GetAwayPosition(start, end, accel);
+        Begin(RMoveType.Accel, way, now, time, true);
+
+        var section = isCurve ? Section : null;
+        float rest = section?.reachTime ?? Vector3.Distance(way, end) / speed;
+        AddMoveItem(section != null ? new RMoveInfo(RMoveType.Curve, target, way, SectionKey, now + time, rest, true)
+            : new RMoveInfo(RMoveType.Linear, target, way, end, now + time, rest, true));
+        return time + rest;
+    }
+
+    /// <summary>The bend from the last base that he has touched to the next.</summary>
+    RunPathData? Section => runPath.GetPath(runPathType.OutField, runner.startBase, runner.currentBase);
+    Vector3 SectionKey => new((int)runPathType.OutField, (int)runner.startBase, (int)runner.currentBase);
+
+    /// <summary>Adds a leg behind the one that begins next.</summary>
+    public void AddMoveItem(RMoveInfo info)
+    {
+        if (info.moveType == RMoveType.Accel && runner.currentBase == runner.startBase)
+            runPath.ApplyAccelDist(info.endPos, Vector3.Distance(GetBasePos(runner.startBase), info.endPos), runner.startBase, runner.startBase);
+        runnerList.RemoveReserveItem(-1);
+        runnerList.Add(info);
+        if (Offense.IsMyClientControl()) runner.AddPacketItem(info, false);
+    }
+
+    /// <summary>He stops at once, whatever was planned.</summary>
+    public void AddStopMove(MBaseType targetBase)
+    {
+        runnerList.RemoveReserveItem(currIdx);
+        AddMoveItem(RMoveInfo.StopMove(GetFootStepPos(), 0, targetBase));
+    }
+
+    /// <summary>Takes back a stop at the end of the plan that isn't due before that time.</summary>
+    public void RemoveLastMoveStop(float time)
+    {
+        if (time < 0 || !RemoveLastStop(time)) return;
+        Instance.CALLBACK_MANAGER.OnSend_N_MATCH_ATTACKER_MOVE(new(runner.playerRole, RMoveType.RemoveMotionMove, MBaseType.None, Offense.curTime, time, default, true));
+    }
+
+    public bool RemoveLastStop(float time)
+    {
+        if (runnerList.LastItem is not { moveType: RMoveType.Stop } last || last.startTime < time) return false;
+        runnerList.RemoveAt(runnerList.LastIdx);
+        return true;
+    }
+
+    // --- On the way
+
+    public void Update(float time)
+    {
+        if (currIdx < runnerList.Count)
+        {
+            if (currentPath == null)
+            {
+                currIdx = runnerList.LastIdx;
+                CreateMove();
+            }
+            else if (time >= runnerList[currIdx].startTime) CreateMove();
+        }
+        if (currentPath is { moveEnd: false } path) ApplyRunnerMove(path, path.GetPathPos(time));
+    }
+
+    void CreateMove()
+    {
+        float now = Offense.curTime;
+        if (currentPath is { moveEnd: false } running) SetPosition(running.GetPathPos(now));
+        AniParamFunc.SetBool(runner.actor, "Advance", runner.isAdvance);
+        if (runnerList.CurrentItem is not { } info) return;
+
+        switch (info.moveType)
+        {
+            case RMoveType.Accel: currentPath = new RAccelMovePath(info, AIFunc.GetAccelFirstSpeed()); break;
+            case RMoveType.Linear: currentPath = new RLinearMovePath(info); break;
+            case RMoveType.Curve when runPath.GetPath((runPathType)info.endPos.X, (MBaseType)info.endPos.Y, (MBaseType)info.endPos.Z) is { } section:
+                currentPath = new RCurveMovePath(info, section);
+                break;
+            case RMoveType.Stop when info.startTime <= now:
+                currentPath?.StopMove();
+                info.startPos = info.endPos = GetFootStepPos();
+                break;
+        }
+        if (info.isLookAt && info.moveType != RMoveType.Curve) SetLookAt(model, info.endPos);
+        runner.SetTargetBase(info.targetBase, false);
+        currIdx++;
+        if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now));
+    }
+
+    void ApplyRunnerMove(RMovePath path, Vector3 position)
+    {
+        if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
+            SetLookAt(model, path.moveType == RMoveType.Curve ? position : path.endPos);
+        SetPosition(position);
+    }
+
+    /// <summary>Back to where he was at that time.</summary>
+    /// <returns>The base that he was heading for.</returns>
+    public MBaseType RewindMove(float time)
+    {
+        for (int i = 0; i < runnerList.Count; i++)
+        {
+            var info = runnerList[i];
+            if (info.startTime > time || info.ArriveTime <= time) continue;
+            currIdx = i;
+            CreateMove();
+            return info.targetBase;
+        }
+        return runnerList.LastItem?.targetBase ?? MBaseType.None;
+    }
+
+    // --- For another client
+
+    public void SetMoveByNetwork(RMoveInfo info)
+    {
+        if (runnerList.CurrentItem is { } next && next.startTime >= info.startTime) runnerList.RemoveReserveItem(currIdx);
+        runnerList.Add(info);
+        if (currentPath == null || currentPath.GetRemainTime(Offense.curTime) < 0) CreateMove();
+    }
+
+    // --- Questions
+
+    /// <summary>The leg that ends his way; a stop is none.</summary>
+    RMoveInfo? LastLeg => runnerList.FindLast(static info => info.moveType != RMoveType.Stop);
+
+    /// <summary>When he will have arrived; now, if he isn't under way.</summary>
+    public float GetEndTime() => currentPath switch
+    {
+        null or { moveEnd: true } => Offense.curTime,
+        RAccelMovePath path => LastLeg?.ArriveTime ?? path.startTime + path.reachTime,
+        var path => path.startTime + path.reachTime,
+    };
+
+    public bool MoveEnd => currentPath?.moveEnd ?? true;
+    public Vector3 GetEndPos() => currentPath?.endPos ?? GetFootStepPos();
+
+    /// <summary>The first steps count as what follows them.</summary>
+    public RMoveType GetCurrentMoveType() => currentPath switch
+    {
+        null => RMoveType.None,
+        RAccelMovePath => LastLeg?.moveType ?? RMoveType.Accel,
+        var path => path.moveType,
+    };
+
+    public override float GetRemainTime(float time) => currentPath?.GetRemainTime(time) ?? -1;
+    public float GetRunnerSpeed() => runPath.runSpeed;
 }

@@ -1,19 +1,206 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 
 namespace Ballclub;
 
-public static partial class RunnerUtiliy
+/// <summary>Which motion fits a runner's situation, and where his first steps lead.</summary>
+public static class RunnerUtiliy
 {
-    public static REventMotionData? SelectEventMotion(RunnerState state, int param) => default!;
-    public static REventMotionData? SelectEventMotion(REventMotion motion, int param) => default!;
-    public static RReachMotionData? SelectReachMotion(RReachMotionCondition? condition) => default!;
-    public static RReachMotion CalcHoldReturnType(float reachTime) => default!;
-    public static bool RunnerSlidingReach(RReachMotion motion) => default!;
-    public static void CallBackSlidingSound(RReachMotion motion) { }
-    public static bool CheckLinearMove() => default!;
-    public static Vector3 GetAwayPointOnLine(Vector3 center, Vector3 linePoint, Vector3 lineDirection, float distance) => default!;
-    public static Vector3 CalcCurveAccelPos(MBaseType targetBase, Vector3 start, float distance) => default!;
-    public static MBaseType GetCurrentBaseByDirection(RunDirection direction) => default!;
-    public static MBaseType GetTargetBaseByDirection(RunDirection direction) => default!;
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+
+    // --- Motions
+
+    static REventMotion ConvertRunnerStateToREventMotion(RunnerState state) => state switch
+    {
+        RunnerState.Wait => REventMotion.Wait,
+        RunnerState.Lead => REventMotion.Lead,
+        RunnerState.OverLead => REventMotion.OverLead,
+        RunnerState.Returnbase => REventMotion.Returnbase,
+        RunnerState.OverLeadReturn => REventMotion.OverLeadReturn,
+        RunnerState.Hold => REventMotion.Hold,
+        RunnerState.Run => REventMotion.Run,
+        RunnerState.HalfWay => REventMotion.HalfWay,
+        RunnerState.HalfWayReturn => REventMotion.HalfWayReturn,
+        RunnerState.Turn => REventMotion.Turn,
+        RunnerState.MoveStop => REventMotion.MoveStop,
+        RunnerState.TagUp => REventMotion.TagUp,
+        RunnerState.MoveDugOut => REventMotion.MoveDugout,
+        _ => REventMotion.None,
+    };
+
+    public static REventMotionData? SelectEventMotion(RunnerState state, int param) => SelectEventMotion(ConvertRunnerStateToREventMotion(state), param);
+
+    /// <summary>The first row that answers the request.</summary>
+    public static REventMotionData? SelectEventMotion(REventMotion motion, int param)
+    {
+        if (motion != REventMotion.None)
+            foreach (var row in RunnerEventMotionTBL.Inst.GetTBL())
+                if (row.state == motion && (row.motionType == param || row.motionType == -1)) return row;
+        return null;
+    }
+
+    public static RReachMotionData? SelectReachMotion(RReachMotionCondition? condition) => condition == null ? null : RunnerReachMotionTBL.GetData(condition.state switch
+    {
+        RunnerState.Lead or RunnerState.OverLead => RReachMotion.LeadEnd_Normal,
+        RunnerState.OverLeadReturn or RunnerState.HalfWayReturn => Break(condition),
+        RunnerState.Hold => condition.forceMotion,
+        RunnerState.Run => CheckRunReachMotion(condition),
+        RunnerState.HalfWay => RReachMotion.HalfWayLook,
+        RunnerState.TagUp => condition.targetBase == MBaseType.Base3 ? RReachMotion.TagUpBase3 : RReachMotion.TagUpBase12,
+        _ => RReachMotion.None,
+    });
+
+    static RReachMotion Break(RReachMotionCondition condition) => condition.targetBase == MBaseType.Base1 ? RReachMotion.Base1Break : RReachMotion.Base23Break;
+
+    static RReachMotion CheckRunReachMotion(RReachMotionCondition condition)
+    {
+        if (CheckReachByGameResult(condition.role, condition.targetBase) is var given and not RReachMotion.None) return given;
+        if (!condition.advance)
+            return condition.targetBase == MBaseType.Base1 || Info.isFoul ? Break(condition) : RReachMotion.ReturnHeadFirst;
+        if (condition.steal) return StealReachMotion(condition);
+        if (condition.role == E_PLAYER_POSITION.ePP_BATTER) return GetBatterRunTimeReach(condition);
+        return condition.targetBase switch
+        {
+            MBaseType.Base2 or MBaseType.Base3 =>
+                Info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround or HITBALL_CATCH_TYPE.WildPitch
+                    ? RReachMotion.Base23LegFirst : RReachMotion.Base23Normal,
+            MBaseType.BaseH => Info.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch ? RReachMotion.HomeBaseTouch : GetHomeInDetail(condition.defTime - condition.runTime),
+            _ => RReachMotion.None,
+        };
+    }
+
+    /// <summary>Nobody slides on a home run, nor when a walk pushes him on.</summary>
+    static RReachMotion CheckReachByGameResult(E_PLAYER_POSITION role, MBaseType targetBase)
+    {
+        if (Info.hitResult == HitResult.Balls)
+        {
+            for (var behind = role - 1; behind >= E_PLAYER_POSITION.ePP_RUNNER_1B; behind--)
+                if (Instance.OFFENSE_MANAGER.GetRunner(behind) == null) return RReachMotion.None;
+        }
+        else if (Info.hitResult != HitResult.Homerun) return RReachMotion.None;
+        return targetBase switch
+        {
+            MBaseType.Base2 or MBaseType.Base3 => RReachMotion.Base23Normal,
+            MBaseType.BaseH => RReachMotion.HomeBaseHammering,
+            _ => RReachMotion.None,
+        };
+    }
+
+    static RReachMotion StealReachMotion(RReachMotionCondition condition) => condition.targetBase switch
+    {
+        MBaseType.Base1 => RReachMotion.Base1Break,
+        MBaseType.Base2 or MBaseType.Base3 => condition.runnerSpeed > DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.SecondLeadRunnerSpeed)
+            ? RReachMotion.Base23DynamicHeadFirst : RReachMotion.Base23HeadFirst,
+        MBaseType.BaseH => AIFunc.HomeSlidingLeftCheck(),
+        _ => RReachMotion.None,
+    };
+
+    static RReachMotion GetBatterRunTimeReach(RReachMotionCondition condition)
+    {
+        bool isLeft = condition.LRValue > 0, hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
+        float toSpare = condition.defTime - condition.runTime;
+        switch (condition.targetBase)
+        {
+            case MBaseType.Base1 when !condition.curve:
+                return RReachMotion.Base1Compete2;
+            case MBaseType.Base1 when toSpare <= BatterConstTBL.GetData(BatterConst.BatterAdditionalTime):
+                return isLeft ? RReachMotion.Base1Break : RReachMotion.Base1Compete2;
+            case MBaseType.Base1 when hasScored || Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null:
+                return isLeft ? RReachMotion.Base1Ceremony1 : RReachMotion.Base1Ceremony2;
+            case MBaseType.Base1:
+                return isLeft ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
+            case MBaseType.Base2 when hasScored:
+                condition.runTime += RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0;
+                return condition.curve && condition.defTime - condition.runTime > CeremonyExtraTime ? RReachMotion.Base2CeremonyStand : RReachMotion.Base2CeremonySliding;
+            case MBaseType.Base2 or MBaseType.Base3:
+                return RReachMotion.Base23LegPopUp;
+            case MBaseType.BaseH:
+                return GetHomeInDetail(toSpare);
+            default:
+                return RReachMotion.None;
+        }
+    }
+
+    static float CeremonyExtraTime => RunnerMotionConstTBL.GetData(RunnerMotionConstType.CeremonyExtraTime);
+
+    /// <summary>The more time he has, and the more the run means, the more he shows it.</summary>
+    static RReachMotion GetHomeInDetail(float toSpare)
+    {
+        float time = CeremonyExtraTime + toSpare;
+        int outs = Info.outCount;
+        bool Fits(RReachMotion motion) => time > RunnerReachMotionTBL.GetMotionActValue(motion);
+
+        if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.HardOutfieldFly && outs <= 1)
+            return Fits(RReachMotion.HomeBaseHammering) ? RReachMotion.HomeBaseHammering : Fits(RReachMotion.HomeBaseUppercut) ? RReachMotion.HomeBaseUppercut : RReachMotion.HomeBaseStand;
+        if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.InfieldGroundHit)
+            return Fits(RReachMotion.HomeBaseUppercut) && (outs == 0 || outs < 2 && Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null)
+                ? RReachMotion.HomeBaseUppercut : RReachMotion.HomeBaseStand;
+        if (time > (RunnerReachMotionTBL.GetData(RReachMotion.HomeBasePointing)?.motionValue ?? 0)) return RReachMotion.HomeBasePointing;
+        return Fits(RReachMotion.HomeBaseClap) ? RReachMotion.HomeBaseClap : Fits(RReachMotion.HomeBaseUppercut) ? RReachMotion.HomeBaseUppercut : RReachMotion.HomeBaseStand;
+    }
+
+    /// <summary>How he gets back before a pick-off, by the seconds that he needs.</summary>
+    public static RReachMotion CalcHoldReturnType(float reachTime) =>
+        reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldTurningReturn) ? RReachMotion.HoldTurningReturn :
+        reachTime < RunnerReachMotionTBL.GetMotionActValue(RReachMotion.HoldStandReturn) ? RReachMotion.HoldStandReturn : RReachMotion.HoldSlidingReturn;
+
+    /// <summary>He comes in on the ground.</summary>
+    public static bool RunnerSlidingReach(RReachMotion motion) => motion is
+        RReachMotion.Base23HeadFirst or RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp or RReachMotion.Base23DynamicHeadFirst or
+        RReachMotion.ReturnHeadFirst or RReachMotion.HomeBaseTouch or RReachMotion.HomeBaseLegFirst or RReachMotion.HomeBaseHeadFirst or
+        RReachMotion.HoldSlidingReturn or RReachMotion.HomeBaseHeadFirstLeft or RReachMotion.HomeBaseHeadFirstRight;
+
+    public static void CallBackSlidingSound(RReachMotion motion)
+    {
+        var sound = motion switch
+        {
+            RReachMotion.Base23HeadFirst or RReachMotion.Base23DynamicHeadFirst or RReachMotion.ReturnHeadFirst or RReachMotion.HomeBaseTouch or
+                RReachMotion.HomeBaseHeadFirst or RReachMotion.HomeBaseHeadFirstLeft or RReachMotion.HomeBaseHeadFirstRight => Mechanism_Effect_Sound.RunnerSliding,
+            RReachMotion.Base23LegFirst or RReachMotion.Base23LegPopUp or RReachMotion.HomeBaseLegFirst or RReachMotion.Base2CeremonySliding =>
+                Mechanism_Effect_Sound.DefenderSliding,
+            _ => Mechanism_Effect_Sound.None,
+        };
+        if (sound != Mechanism_Effect_Sound.None) Instance.CALLBACK_MANAGER.PlayEffectSound(sound);
+    }
+
+    // --- Ways
+
+    /// <summary>Only a ball that promises more than one base makes runners swing out.</summary>
+    public static bool CheckLinearMove() => Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun) &&
+        Info.hitBallCatchType is <= HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.WildPitch;
+
+    /// <summary>A little to the right, so that a bend to the left can follow.</summary>
+    public static Vector3 TurnOut(Vector3 way) => Vector3.Transform(way, Turn.FromEuler(0, OffenseConstTBL.GetData(OffenseConst.AccelRunRotateValue), 0));
+
+    /// <summary>The point of a line that lies so far from a centre, ahead rather than behind.</summary>
+    public static Vector3 GetAwayPointOnLine(Vector3 center, Vector3 linePoint, Vector3 lineDirection, float distance)
+    {
+        var (ahead, from) = ((lineDirection with { Y = 0 }).Unit(), (linePoint - center) with { Y = 0 });
+        float along = Vector3.Dot(from, ahead), root = along * along - from.LengthSquared() + distance * distance;
+        // A line that passes further away: straight at it.
+        if (root < 0) return center with { Y = 0 } + from.Unit() * distance;
+        return linePoint with { Y = 0 } + ahead * (MathF.Sqrt(root) - along);
+    }
+
+    /// <summary>Where the first steps of a wide turn end.</summary>
+    public static Vector3 CalcCurveAccelPos(MBaseType targetBase, Vector3 start, float distance) =>
+        start + TurnOut((Utility.GetBasePos(targetBase) - start).Unit()) * distance;
+
+    // --- From another client. None keeps the base that he has.
+
+    public static MBaseType GetCurrentBaseByDirection(RunDirection direction) => direction switch
+    {
+        RunDirection.RunTo2B or RunDirection.Return1B or RunDirection.OnBase1B => MBaseType.Base1,
+        RunDirection.RunTo3B or RunDirection.Return2B or RunDirection.OnBase2B => MBaseType.Base2,
+        RunDirection.RunToH or RunDirection.Return3B or RunDirection.OnBase3B => MBaseType.Base3,
+        _ => MBaseType.None,
+    };
+
+    public static MBaseType GetTargetBaseByDirection(RunDirection direction) => direction switch
+    {
+        RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH => GetCurrentBaseByDirection(direction) + 1,
+        _ => GetCurrentBaseByDirection(direction),
+    };
 }

@@ -1,17 +1,24 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub;
 
-public abstract partial class Runner_Ref<T> where T : class
+/// <summary>What drives one side of a runner, his way or his motions, by a list of records.</summary>
+public abstract class Runner_Ref<T>(RunnerAI runner) where T : class
 {
-    public Runner_Ref(RunnerAI runner) { }
-    public RunnerAI runner { get; private set; } = new();
-    public RunnerList<T> runnerList { get; private set; } = default!;
-    public int currIdx;
-    public ActorObject? model { get; private set; }
-    public Vector3 GetFootStepPos() => default!;
-    public void SetPosition(Vector3 position) { }
-    public virtual void Reset() { }
-    public virtual float GetRemainTime(float time) => default!;
+    public RunnerAI runner { get; } = runner;
+    public RunnerList<T> runnerList { get; } = [];
+
+    public int currIdx
+    {
+        get => runnerList.currIdx;
+        set => runnerList.currIdx = Math.Max(0, value);
+    }
+
+    public ActorObject? model => runner.model;
+    public Vector3 GetFootStepPos() => runner.GetFootStepPos();
+    public void SetPosition(Vector3 position) => model?.SetPosition(position);
+
+    public virtual void Reset() => runnerList.Reset();
+    /// <summary>Seconds until the present record is over; -1 without one.</summary>
+    public virtual float GetRemainTime(float time) => -1;
 }

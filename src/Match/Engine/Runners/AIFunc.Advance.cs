@@ -1,0 +1,201 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>
+/// Whether a runner takes the next base: he goes when he expects to be there before the defense can make a play. His
+/// attributes add some seconds of courage or caution.
+/// </summary>
+public static partial class AIFunc
+{
+    static float DefenseTime(MBaseType Base, bool isForce) => Utility.GetDefenseExpectTimeFromNow(Base, isForce);
+
+    /// <summary>The computer drives these runners; a user's own move only by his orders.</summary>
+    static bool IsEnableUseAI => Offense.IsAIControl() || Offense.IsReplayRecording();
+    public static bool IsEnableAIRunCheck() => IsEnableUseAI && !Offense.isTagupScene;
+
+    // --- How long he needs
+
+    /// <summary>Metres a second; 0 without a runner.</summary>
+    public static float CalcRunnerSpeed(RunnerAI? runner) =>
+        runner == null ? 0 : runner.GetAttrib(ActorAttributeType.R_Default_Speed) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal);
+
+    public static float GetAccelMoveDist() => DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.AccelRunDefaultDistance);
+    public static float GetAccelFirstSpeed() => DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.AccelRunDefaultSpeed);
+
+    /// <summary>Seconds from one point to another; -1 without a runner.</summary>
+    /// <param name="isNextBase">The way after the one that he runs now.</param>
+    public static float CalcExpectedRunTime(RunnerAI? runner, Vector3 start, Vector3 end, bool isNextBase = false)
+    {
+        if (runner == null) return -1;
+        if (runner.curvedMove)
+        {
+            if (!isNextBase) return runner.MoveEndTime - runner.curTime;
+            if (runner.GetCurvePathData(runner.targetBase) is { } bend) return bend.reachTime;
+        }
+        float speed = CalcRunnerSpeed(runner), distance = Vector3.Distance(start, end);
+        if (runner.isAdvance && runner.targetBase > runner.startBase + 1) return distance / speed;
+        return (distance - GetAccelMoveDist()) / speed + 2 * GetAccelMoveDist() / (speed + GetAccelFirstSpeed());
+    }
+
+    /// <summary>To the base after the one where he stood.</summary>
+    static float TimeToNextBase(RunnerAI runner) => CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.startBase + 1));
+
+    /// <summary>As far on a fly as he can get back from.</summary>
+    public static Vector3 CalcHalfwayPosition(RunnerAI? runner) => runner == null ? Vector3.Zero : Utility.GetAwayPosition(Utility.GetBasePos(runner.startBase),
+        Utility.GetBasePos(runner.targetBase), DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckDistanceFlyBall) + runner.GetAttrib(ActorAttributeType.R_AddDist_Halfway));
+
+    /// <summary>Back before a pick-off. Who has gone too far gets back in one of two times, by his luck.</summary>
+    public static float CalcHoldReturnRunSpeed(RunnerAI runner, Vector3 start, Vector3 end)
+    {
+        float normal = CalcRunnerSpeed(runner);
+        if (!Info.GetIsOverLead(runner.playerRole)) return normal;
+        bool isLate = Chance.Match.Value > runner.GetAttrib(ActorAttributeType.R_Hold_Out_Protage);
+        float time = DefaultRunnerConstTBL.GetData(isLate ? DefaultRunnerConstType.OverLeadHoldOutReturnTime : DefaultRunnerConstType.OverLeadHoldSafeReturnTime);
+        float speed = (Vector3.Distance(start, end) - RunnerMotionConstTBL.GetData(RunnerMotionConstType.HoldSlidingCalibDist)) / time;
+        // Nearer than his dive is long, he needs no speed of his own.
+        return speed > 0 && float.IsFinite(speed) ? speed : normal;
+    }
+
+    // --- Whether he goes
+
+    public static bool IsEnableRunGroundBall(RunnerAI runner, bool isHitTime)
+    {
+        if (runner.isForce || Info.OnReserveSteal(runner.playerRole)) return true;
+        if (runner.startBase == MBaseType.Base3 && Info.outCount > 0 && GetBaseRunnerState() == BaseRunnerState.Base1B3B) return true;
+        if (!IsEnableUseAI) return false;
+
+        if (runner.startBase != MBaseType.Base1)
+        {
+            if (!isHitTime) return false;
+            if (Offense.GetRunner(runner.playerRole + 1) is { } ahead)
+            {
+                if (ahead.runState is not (RunDirection.RunTo2B or RunDirection.RunTo3B or RunDirection.RunToH)) return false;
+            }
+            else if (DefenseTime(runner.currentBase + 1, false) - TimeToNextBase(runner) <= OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime)) return false;
+        }
+        return IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
+    }
+
+    static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>
+        TimeToNextBase(runner) - runner.GetAttrib(allowance) < DefenseTime(runner.startBase + 1, runner.isForce);
+
+    /// <summary>After a caught fly. Somebody on the next base must want to go, too.</summary>
+    /// <param name="nextRunner">Asked for the one behind him, so he needn't be on his base yet.</param>
+    public static bool IsEnableRunFlyBall(RunnerAI runner, bool nextRunner, bool isHitTime)
+    {
+        bool isDeep = Info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly;
+        if (!IsEnableUseAI || !isDeep || Info.isFoul || runner.currentBase == MBaseType.Base1 || !nextRunner && !runner.isBaseReach) return false;
+        if (runner.startBase != MBaseType.Base3 && Offense.GetRunner(runner.playerRole + 1) is { } ahead && !IsEnableRunFlyBall(ahead, true, isHitTime)) return false;
+        return DefenseTime(runner.startBase + 1, false) > TimeToNextBase(runner) && IsFaster(runner, ActorAttributeType.R_AddTime_Flyball);
+    }
+
+    public static bool IsEnableRunWildPitch(RunnerAI runner)
+    {
+        if (Info.OnReserveSteal(runner.playerRole)) return true;
+        bool isFree = runner.startBase != MBaseType.Base3 && Offense.GetRunner(runner.playerRole + 1) is { } ahead
+            ? ahead.runState == (RunDirection)(ahead.currentBase + 1)
+            : DefenseTime(runner.currentBase + 1, false) > TimeToNextBase(runner);
+        return isFree && IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
+    }
+
+    /// <summary>The base after the one that he runs to. If he can't have it, whoever is close behind has to turn back.</summary>
+    public static bool IsEnableRunDefault(RunnerAI runner)
+    {
+        if (Info.hitResult == HitResult.Homerun) return false;
+        var next = runner.targetBase + 1;
+        if (next > MBaseType.BaseH || !IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), next, true) || !IsEnableOverrun_HitBallType())
+        {
+            Offense.ForceBackRun_PrevRunner(runner.playerRole, runner.targetBase);
+            return false;
+        }
+        var target = Utility.GetBasePos(runner.targetBase);
+        float time = CalcExpectedRunTime(runner, runner.GetPosition(), target) + CalcExpectedRunTime(runner, target, Utility.GetBasePos(next), true);
+        return time - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(next, runner.isForce);
+    }
+
+    static bool IsEnableOverrun_HitBallType()
+    {
+        if (Info.outCount == 2) return true;
+        return Info.hitBallCatchType switch
+        {
+            HITBALL_CATCH_TYPE.HardInfieldFly or HITBALL_CATCH_TYPE.HardOutfieldFly or HITBALL_CATCH_TYPE.HardInfieldGround =>
+                HitCatch.IsCatchFail() || Instance.BALL_MANAGER.ballPhysics is { IsImpacted: true },
+            HITBALL_CATCH_TYPE.InfieldGroundHit or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long => true,
+            _ => false,
+        };
+    }
+
+    /// <summary>He has reached a base and wanted to go on: does he stop after all?</summary>
+    public static bool IsOverrunCancel(RunnerAI runner, MBaseType nextBase)
+    {
+        if (Info.outCount >= 3) return false;
+        if (IsEnableUseAI && !runner.isMustReturn && !IsEnableRunOnReach(runner, nextBase)) return true;
+        return Offense.GetRunner(Offense.GetRunnerAheadToBase(nextBase)) is { isAdvance: false };
+    }
+
+    static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult == HitResult.Homerun ||
+        CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(nextBase), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) <
+            DefenseTime(nextBase, runner.isForce);
+
+    // --- Traffic
+
+    /// <summary>No two runners for one base.</summary>
+    /// <param name="bAdvance">False: he comes back to it.</param>
+    public static bool IsEnableRun2TargetBase(int index, MBaseType targetBase, bool bAdvance)
+    {
+        if (Offense.GetRunner(index) is not { } runner) return true;
+        var heading = Offense.GetRunner(Offense.GetRunnerAheadToBase(targetBase));
+        var other = heading ?? Offense.GetRunner(Offense.GetOnBaseRunner(targetBase, true));
+        return bAdvance ? CanAdvance(runner, targetBase, other) : CanReturn(runner, heading, other);
+    }
+
+    static bool CanAdvance(RunnerAI runner, MBaseType targetBase, RunnerAI? other)
+    {
+        bool isBatter = runner.startBase == MBaseType.None;
+        if (Info.GetStealDelayTime(runner.playerRole) > 0 || Info.isFoul || targetBase == runner.targetBase || isBatter && runner.isJudgeResultWait || !runner.isEnableRun) return false;
+        if (other != null)
+        {
+            // Whoever is at home is out of the way.
+            if (targetBase == MBaseType.BaseH) return true;
+            if (!CheckNextBase(runner)) return false;
+            if (other.currentBase == targetBase && other.isBaseReach) return isBatter && targetBase == MBaseType.Base1;
+            if (IsMeeting(runner, other)) return false;
+        }
+        runner.isMustReturn = false;
+        return true;
+    }
+
+    static bool CanReturn(RunnerAI runner, RunnerAI? heading, RunnerAI? other)
+    {
+        if (runner.isForce && !runner.isMustReturn || runner.isSteal) return false;
+        if (heading != null && heading != runner && (heading.startBase != MBaseType.None || !heading.isOut && !heading.isJudgeResultWait)) return false;
+        if (other is not { isOut: false }) return true;
+        return runner.runState != other.runState && (MBaseType)Math.Min((int)other.currentBase, (int)other.targetBase) != runner.currentBase &&
+            !(other.isBaseReach && other.currentBase == runner.currentBase) && !IsMeeting(other, runner);
+    }
+
+    /// <summary>One runs to second or third as the other comes back to it.</summary>
+    static bool IsMeeting(RunnerAI ahead, RunnerAI back) => (ahead.runState, back.runState) is
+        (RunDirection.RunTo2B, RunDirection.Return2B) or (RunDirection.RunTo3B, RunDirection.Return3B);
+
+    /// <summary>The base after his target is free, or will be.</summary>
+    public static bool CheckNextBase(RunnerAI runner)
+    {
+        var next = runner.targetBase + 1;
+        if (next > MBaseType.Base3 || Offense.GetRunner(Offense.GetRunnerAheadToBase(next)) is not { } ahead || ahead == runner) return true;
+        return IsEnableUseAI && ahead.isAdvance && ahead.reserveBase > next;
+    }
+
+    // --- A throw to his base
+
+    public static void SetRunnerMotionOnThrow(MBaseType Base)
+    {
+        if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;
+        if (GetBaseAheadRunner(Base, false) is not { isBaseReach: false } runner || DefenseTime(Base, false) >= runner.stateExitTime - runner.curTime) return;
+        Offense.SetEnableRun_Throw(runner.playerRole);
+        runner.ApplyThrowMotion();
+    }
+}

@@ -1,0 +1,146 @@
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>Who has reached his base, which runs count, and what a user orders.</summary>
+public static partial class AIFunc
+{
+    static void Report(RunnerAI runner) => Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
+
+    /// <summary>
+    /// Tells the match of a runner on his base. A run waits until the batter is on base, too: if he is the third out
+    /// before, it was none.
+    /// </summary>
+    /// <returns>False if the base doesn't count.</returns>
+    public static bool IsValidBaseReach(RunnerAI? runner)
+    {
+        if (runner == null) return false;
+        if (runner.isOut || Info.hitResult is HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch) return true;
+        if (IsReachedAtOnce(runner))
+        {
+            Report(runner);
+            return false;
+        }
+        if (Info.hitResult == HitResult.Balls && runner.isForce || Info.outCount >= 3) return false;
+
+        if (runner.currentBase == MBaseType.BaseH) Info.LastScoreRunner = runner.playerRole;
+        if (runner == Offense.GetRunner(0)) return IsValidBatterReach(runner);
+        if (Offense.GetRunner(0) is not { } batter) return true;
+        if (Info.outCount > 1 && Info.hitResult == HitResult.FlyOut && !batter.isOut) return false;
+
+        bool isHome = runner.currentBase == MBaseType.BaseH, isRun = isHome && IsValidScore(runner);
+        if (batter.isOut || batter.isBaseReach && !batter.isJudgeResultWait)
+        {
+            if (isRun) runner.isScore = true;
+            Report(runner);
+        }
+        else if (isRun)
+        {
+            runner.isScore = false;
+            Offense.SetJudgewaitScoreRunner(runner.playerRole);
+        }
+        else if (!isHome && !batter.isBaseReach) Report(runner);
+        return true;
+    }
+
+    /// <summary>The pitch wasn't put in play, and nobody steals: he is just back on his base.</summary>
+    static bool IsReachedAtOnce(RunnerAI runner) => Info.hitResult <= HitResult.Ball && !Info.StealOrHoldOrWildPitch;
+
+    static bool IsValidBatterReach(RunnerAI batter)
+    {
+        if (Info.hitResult == HitResult.FlyOut) return false;
+        if (batter.isJudgeResultWait || !batter.isBaseReach) return true;
+        if (IsValidScore(batter)) batter.isScore = true;
+        Report(batter);
+        for (int i = 3; i > 0; i--)
+        {
+            if (Offense.GetRunner(Offense.GetJudgewaitScoreRunner(i)) is not { runState: RunDirection.OnBaseH } runner || !IsValidScore(runner)) continue;
+            runner.isScore = true;
+            Offense.ResetJudgewaitScoreRunner(i);
+            Report(runner);
+        }
+        return true;
+    }
+
+    /// <summary>This arrival is none of the judge's business.</summary>
+    public static bool CheckVaildBaseReach(bool isForce, bool isOut) => Info.hitResult switch
+    {
+        HitResult.HitByPitch or HitResult.GroundDouble => true,
+        HitResult.Balls => isForce,
+        _ => isOut || Info.IsInfieldFly,
+    };
+
+    public static bool IsValidScore(E_PLAYER_POSITION role) => Offense.GetRunner(role) is { } runner && IsValidScore(runner);
+
+    /// <summary>He is home in time, and the game isn't over yet.</summary>
+    static bool IsValidScore(RunnerAI runner) => Info.outCount < 3 && runner is { isOut: false, currentBase: >= MBaseType.BaseH } && !Utility.IsWorkOff(false);
+
+    /// <summary>An out that takes no run away: those who wait at home have scored.</summary>
+    public static void Verify_CompleteRunner()
+    {
+        for (int i = 1; i < 4; i++)
+        {
+            var role = Offense.GetJudgewaitScoreRunner(i);
+            Offense.ResetJudgewaitScoreRunner(i);
+            if (Offense.GetRunner(role) is not { } runner) continue;
+            if (runner.runState == RunDirection.OnBaseH && Info.outCount <= 2) runner.isScore = true;
+            Report(runner);
+        }
+    }
+
+    /// <summary>No run counts if the third out was forced.</summary>
+    public static void Verify_NotScore_OnRunnerOut(bool isForce)
+    {
+        if (!isForce) return;
+        for (int i = 0; i < 4; i++)
+            if (Offense.GetRunner(i) is { } runner) runner.isScore = false;
+    }
+
+    // --- A user's orders
+
+    public static void IsEnableRunManual(MBaseType targetBase, bool isAdvance)
+    {
+        if (Info.outCount >= 3) return;
+        if (isAdvance) Verify_Advance(targetBase);
+        else Verify_Return(targetBase);
+    }
+
+    static void Verify_Advance(MBaseType Base)
+    {
+        if (Offense.isCatchHold) return;
+        var from = Base - 1;
+        var runner = Offense.GetRunner(Offense.GetRunnerAheadToBase(from));
+        if (from is >= MBaseType.Base1 and <= MBaseType.Base3 && Offense.GetRunner((int)from) is { isOut: false, isScore: false, isBaseReach: true } waiting && waiting.currentBase == from)
+            runner = waiting;
+        runner ??= Offense.GetRunner(Offense.GetOnBaseRunner(from, false));
+        if (runner is not { isOut: false, isEnableRun: true, isMustReturn: false } || runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase)) return;
+
+        bool isOnBase = from > MBaseType.None && runner.isBaseReach && runner.currentBase == from;
+        bool isNear = runner.currState == RunnerState.Run && runner.isAdvance && runner.targetBase == from && DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length);
+        if ((isOnBase || isNear) && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, true)) Offense.SetBaseRun(runner, Base, false, false);
+    }
+
+    static void Verify_Return(MBaseType Base)
+    {
+        if (Offense.GetRunner(Offense.GetOnBaseRunner(Base, false)) is { } runner)
+        {
+            if (runner.isScore || DistanceToNextBase(runner) <= DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.ReturnInputLength)) return;
+            if (runner.currState == RunnerState.HalfWay)
+            {
+                runner.SetRunnerState(RunnerState.HalfWayReturn);
+                return;
+            }
+            if (runner.currState is RunnerState.Run or RunnerState.MoveStop && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, false))
+            {
+                Offense.SetBaseRun(runner, Base, false, false);
+                return;
+            }
+        }
+        if (Offense.GetNextBasePlayer(Base) is { isOut: false } next) next.reserveBase = Base;
+    }
+
+    static float DistanceToNextBase(RunnerAI runner) => System.Numerics.Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(runner.currentBase + 1));
+
+    /// <summary>Nobody is about to tag him there.</summary>
+    static bool TagDefensingCheck(MBaseType Base) => Instance.DEFENSE_MANAGER.TAG_MANAGER is not { SetupDone: true } tag || tag.PlayDone || tag.Base != Base;
+}

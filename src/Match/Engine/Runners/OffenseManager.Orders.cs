@@ -1,0 +1,195 @@
+using System.Numerics;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>Orders to runners, and what the match tells them.</summary>
+public partial class OffenseManager
+{
+    /// <summary>Sends a runner ahead, or back.</summary>
+    /// <param name="forceRun">Also to the base that he already heads for, or behind the one where he started.</param>
+    /// <param name="forceAdvance">A way back needs no turn.</param>
+    public void SetBaseRun(RunnerAI? runner, MBaseType targetBase, bool forceRun, bool forceAdvance)
+    {
+        if (runner == null || !IsMyClientControl()) return;
+        if (!forceRun && (targetBase == runner.targetBase && runner.currState != RunnerState.HalfWay || targetBase < runner.startBase)) return;
+        runner.SetTargetBase(targetBase, forceRun);
+        if (!runner.isAdvance && !forceAdvance)
+        {
+            runner.SetRunnerState(RunnerState.Turn);
+            return;
+        }
+        if (runner.currState == RunnerState.Run && runner.targetBase < runner.reserveBase) runner.ClearReserveMotion();
+        runner.SetRunnerState(RunnerState.Run, 0, forceRun);
+    }
+
+    public void SetRunnerState(RunnerAI? runner, RunnerState state, float remainTime = 0, bool isForce = false) => runner?.SetRunnerState(state, remainTime, isForce);
+
+    /// <summary>Back to his base, unless a steal has to be called off first.</summary>
+    public void SetReturnRunner(RunnerAI runner)
+    {
+        if (!IsMyClientControl()) return;
+        runner.isMustReturn = true;
+        if (AIFunc.IsStealStopState(runner, true)) ReturnToBase(runner);
+    }
+
+    public void SetReturnRunner()
+    {
+        for (int i = 1; i < Slots; i++)
+            if (runnerAI[i] is { } runner) SetReturnRunner(runner);
+    }
+
+    public static void ReturnToBase(RunnerAI runner) =>
+        runner.SetRunnerState(Info.GetIsOverLead(runner.playerRole) ? RunnerState.OverLeadReturn : RunnerState.Returnbase);
+
+    public void SetBaseReturnRun_OnLead(RunnerAI runner)
+    {
+        if (runner.currState is not (RunnerState.Lead or RunnerState.OverLead or RunnerState.Returnbase)) return;
+        runner.SetTargetBase(runner.startBase, true);
+        runner.SetRunnerState(RunnerState.Run);
+    }
+
+    /// <summary>Who isn't on his base has to go back to it.</summary>
+    public void SetupRunnerMustReturn()
+    {
+        for (int i = 1; i < Slots; i++)
+            if (runnerAI[i] is { } runner) runner.isMustReturn = runner.currState is not (RunnerState.TagUp or RunnerState.Reach);
+    }
+
+    /// <param name="role">None for all.</param>
+    public void SetEnableRun(bool isEnable, E_PLAYER_POSITION role = E_PLAYER_POSITION.ePP_NONE)
+    {
+        foreach (var runner in runnerAI)
+            if (runner != null && (role == E_PLAYER_POSITION.ePP_NONE || runner.playerRole == role)) runner.isEnableRun = isEnable;
+    }
+
+    /// <summary>All but the one whom the ball is thrown at.</summary>
+    public void SetEnableRun_Throw(E_PLAYER_POSITION role)
+    {
+        foreach (var runner in runnerAI)
+            if (runner != null) runner.isEnableRun = runner.playerRole != role;
+    }
+
+    /// <summary>Somebody behind waits for his decision.</summary>
+    public void SetOverrunCheckHurry(MBaseType Base)
+    {
+        if (GetRunner(GetRunnerAheadToBase(Base)) is { } runner) runner.overrunCheckForce = true;
+    }
+
+    public void SetRunnerStateAtPitcherThrow(RunnerAI runner, bool isForce)
+    {
+        runner.SetRunnerOnLeadPos();
+        runner.SetRunnerState(Info.GetIsOverLead(runner.playerRole) ? RunnerState.OverLead : RunnerState.Lead, 0, isForce);
+    }
+
+    /// <summary>Somebody comes back to a base that the one behind him is running to: he goes back too, and so do those behind him.</summary>
+    public bool ForceBackRun_PrevRunner(E_PLAYER_POSITION role, MBaseType targetBase)
+    {
+        if (!IsMyClientControl() || Info.outCount >= 3 || GetRunner(role) == null || GetRunner(role - 1) is not { } behind) return false;
+        if (behind.targetBase != targetBase || behind.targetBase == MBaseType.Base1 || behind.runState == RunDirection.RunTo1B || behind.isForce) return false;
+        ForceBackRun_PrevRunner(role - 1, targetBase - 1);
+        SetBaseRun(behind, behind.currentBase, false, false);
+        return true;
+    }
+
+    /// <summary>They look at the ball again after so many seconds. Only the last of such orders counts.</summary>
+    public void SetHitRunningDecisionType(RunnerDecisionType type, float delay) =>
+        (decisionType, decisionSetup, decisionTime) = (type, true, curTime + delay);
+
+    // --- What the match tells
+
+    public void OnHitRunnerState(bool bFoul)
+    {
+        currOutCount = Info.outCount;
+        AIFunc.OnHitRunnerState(bFoul);
+    }
+
+    public void OnWildPitchRunnerState()
+    {
+        currOutCount = Info.outCount;
+        if (IsMyClientControl()) AIFunc.OnLoseBallRunnerState();
+    }
+
+    public void OnNotOutRunnerState()
+    {
+        currOutCount = Info.outCount;
+        if (IsMyClientControl()) AIFunc.OnNotOutRunnerState();
+    }
+
+    public void OnBunt(bool bBunt) => AniParamFunc.SetBool(runnerAI[0]?.actor, "bBunt", bBunt);
+
+    /// <summary>The bat meets the ball, or would have.</summary>
+    public void OnHit()
+    {
+        ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.Hit);
+        if (Info.isBuntReady) AIFunc.SetBatterHitStep(batter_hitstep.swing);
+    }
+
+    /// <summary>The batter leaves the box.</summary>
+    public void OnRun()
+    {
+        if (runnerAI[0] is not { } batter) return;
+        ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.RunToFirstBase);
+        if (!batter.isOut)
+        {
+            SetBaseRun(batter, MBaseType.Base1, false, false);
+            return;
+        }
+        batter.SetStopMove(MBaseType.None);
+        batter.SetBatterRunnerOut();
+    }
+
+    public void OnSafe(RunnerAI runner) => runner.SetOut(false);
+
+    /// <summary>Comes before the match counts the out.</summary>
+    public void OnOut(RunnerAI runner, bool isFlyOut)
+    {
+        bool wasForceOut = AIFunc.IsDoublePlay();
+        runner.SetOut(true);
+        bool voidsRuns = runner.isForce || isFlyOut;
+        if (Info.outCount == 2) AIFunc.Verify_NotScore_OnRunnerOut(voidsRuns);
+
+        if (!voidsRuns || currOutCount > 2) AIFunc.Verify_CompleteRunner();
+        else if (currOutCount == 2) ResetJudgewaitScoreRunner();
+        // Before the third out, those who are home wait for the last man whom the defense can still force out.
+        else if (GetRunner(runner.playerRole - 1) == null)
+        {
+            if (Info.outCount == 2 && wasForceOut) ResetJudgewaitScoreRunner();
+            else AIFunc.Verify_CompleteRunner();
+        }
+
+        if (runner != runnerAI[0] || runner.currentBase != MBaseType.None) return;
+        if (Info.hitResult is HitResult.StrikeOut or HitResult.BuntOut || Info.isFoul && Info.hitResult == HitResult.FlyOut) return;
+        var first = Utility.GetBasePos(MBaseType.Base1);
+        if (Vector3.Distance(runner.GetFootStepPos(), first) < OffenseConstTBL.GetData(OffenseConst.Base1OutForceMotionDist) && !runner.isBaseReach) return;
+        if (runner.currState != RunnerState.Run) Utility.SetLookAt(runner.model, first);
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)BaseReachParam.BatterOut);
+        if (!IsMyClientControl()) return;
+        runner.SetStopMove(MBaseType.Base1);
+        runner.SetBatterRunnerOut();
+    }
+
+    // --- From another client
+
+    public void SetRunnerState_Network(RunnerAI runner, RunnerStateEvent state, RunDirection runDirection)
+    {
+        const int overLead = 8;
+        if (RunnerUtiliy.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
+        if (RunnerUtiliy.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);
+        if (state.state % 10 == overLead) Info.SetRunnerOverLead(runner.playerRole, true);
+        runner.SetStateByNetwork(new RStateInfo((RunnerState)state.state, state.enterTime, state.exitTime));
+    }
+
+    public void SetRunnerMove_Network(RunnerAI runner, RunnerMoveEvent move)
+    {
+        var type = (RMoveType)move.moveType;
+        var start = runner is { currState: RunnerState.Wait, actor.isBatter: false } ? Utility.GetLeadPathPos(runner.startBase, runner.leadEndPosition)
+            : runner.move is { currentPath: RAccelMovePath } ? runner.GetEndPos() : runner.GetFootStepPos();
+        runner.SetMoveByNetwork(new RMoveInfo(type, (MBaseType)move.targetBase, start, move.endPos, move.startTime, move.endTime - move.startTime, move.isLookAt));
+    }
+
+    public void SetRunnerMotion_Network(RunnerAI runner, RunnerMotionEvent motion)
+    {
+        if (motion.motionType == (int)RMotionType.BatterEvent && runner.actor is { isBatter: true }) runner.PlayBatterEventMotion(motion.param, motion.detail);
+        else runner.SetMotionByNetwork(motion);
+    }
+}

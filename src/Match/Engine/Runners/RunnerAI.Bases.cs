@@ -1,0 +1,267 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>Bases and flags: leads, arrivals, outs, and the look at the next base on the way.</summary>
+public partial class RunnerAI
+{
+    /// <summary>Metres from the bag within which hand or foot reach it.</summary>
+    const float OnTheBag = 1.5f;
+    /// <summary>Seconds before his arrival, of the way and of the motion that ends it, when he looks at the next base.</summary>
+    const float LookAhead = 1, LookAheadOfMotion = 0.5f;
+
+    /// <summary>The last base that he has touched; home is None as a batter and BaseH after scoring.</summary>
+    public MBaseType currentBase;
+    public MBaseType targetBase { get; private set; }
+    MBaseType reserve;
+
+    /// <summary>Where he means to end up, beyond <see cref="targetBase"/> if he goes on from there.</summary>
+    public MBaseType reserveBase
+    {
+        get => reserve;
+        set
+        {
+            if (value <= MBaseType.BaseH) reserve = value;
+        }
+    }
+
+    /// <summary>Metres off his base before a pitch; 0 while nobody has reckoned them.</summary>
+    public float leadEndPosition { get; private set; }
+    public bool isOut { get; private set; }
+    bool wasForced;
+    /// <summary>A fly was caught: back to where he started.</summary>
+    public bool isMustReturn;
+    public bool isEnableRun = true;
+    /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
+    public bool aiOverrunCheck, overrunCheckForce;
+    /// <summary>Whether he may stay is open until the catch.</summary>
+    public bool isJudgeResultWait;
+    public bool isScore;
+
+    /// <summary>A new target. While he runs ahead, a farther one only becomes the base after this one.</summary>
+    public void SetTargetBase(MBaseType Base, bool force)
+    {
+        if (!force && isAdvance)
+        {
+            if (Base <= targetBase) targetBase = Base;
+        }
+        // Nobody is sent behind the base where he started.
+        else targetBase = !force && Base <= currentBase && Base < startBase ? startBase : Base;
+        reserveBase = Base;
+    }
+
+    public void SetOut(bool flag)
+    {
+        if (flag && !isOut)
+        {
+            wasForced = isForce;
+            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerOut, (int)targetBase + (int)BaseReachParam.BaseOut);
+        }
+        isOut = flag;
+        AniParamFunc.SetBool(actor, "bOut", flag);
+        if (flag) reserveBase = targetBase;
+    }
+
+    public void SetStopMove(MBaseType targetBase)
+    {
+        move?.AddStopMove(targetBase);
+        SendPacket();
+    }
+
+    public void SetBatterRunnerOut() => runnerMotion?.SetBatterRunnerOut();
+
+    // --- Arrival
+
+    void OnEnterReach()
+    {
+        if (move == null || runnerMotion == null || curState is not { } reach) return;
+        runnerMotion.CheckPlayedReachMotion();
+        var from = prevState;
+        if (!isOut)
+        {
+            PutOnBase(from == RunnerState.Run ? targetBase : startBase);
+            if (from is RunnerState.Run or RunnerState.Hold)
+            {
+                Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.RunnerSafeReach, (int)targetBase + (int)BaseReachParam.BaseSafe);
+                if (!isScore) Instance.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerArrive, (int)targetBase);
+            }
+        }
+        if (targetBase == MBaseType.BaseH && runnerMotion.RunnerSlidingReach()) AIFunc.SetBatterSafeSign_WildPitch();
+
+        if (!Offense.IsMyClientControl())
+        {
+            Arrive();
+            if (reserveBase > targetBase) SetTargetBase(reserveBase, false);
+            return;
+        }
+        if (AIFunc.CheckVaildBaseReach(isForce, isOut))
+        {
+            if (from == RunnerState.Run) EndRun(targetBase);
+            return;
+        }
+        Arrive();
+        move.OverRun = false;
+
+        if (reserveBase > targetBase)
+        {
+            if (!AIFunc.IsOverrunCancel(this, reserveBase))
+            {
+                runnerMotion.ClearReserveMotion(false);
+                move.OverRun = true;
+                SetTargetBase(currentBase + 1, false);
+                SetRunnerState(RunnerState.Run);
+                return;
+            }
+            HeadFor(currentBase);
+        }
+        else if (isMustReturn && currentBase == startBase + 2)
+        {
+            // Two bases back, one after the other.
+            runnerMotion.ClearReserveMotion(false);
+            HeadFor(startBase + 1);
+            SetRunnerState(RunnerState.Run);
+            return;
+        }
+        if (from == RunnerState.Run) EndRun(currentBase);
+        HeadFor(currentBase);
+        if (currentBase <= MBaseType.Base3) Offense.ForceBackRun_PrevRunner(playerRole, currentBase);
+    }
+
+    void Arrive()
+    {
+        isEnableRun = true;
+        currentBase = targetBase;
+        if (isMustReturn && currentBase == startBase) isJudgeResultWait = isMustReturn = false;
+        AIFunc.IsValidBaseReach(this);
+    }
+
+    /// <summary>The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.</summary>
+    void PutOnBase(MBaseType Base)
+    {
+        var place = Utility.GetBasePos(Base);
+        if (Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
+    }
+
+    /// <summary>Nobody has planned how he stops.</summary>
+    void EndRun(MBaseType Base)
+    {
+        if (runnerMotion is not { } motion || !motion.ReachMotionCheckAtReach()) return;
+        motion.PlayForceReachMotion(Base);
+        SendPacket();
+    }
+
+    // --- On the way
+
+    void OnUpdateRun()
+    {
+        if (move is not { MoveEnd: false } || runnerMotion == null || !Offense.IsMyClientControl()) return;
+        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B) || reserveBase == targetBase + 1) return;
+        if (Info.outCount >= 3 && !isOut && !isScore)
+        {
+            GoOn();
+            return;
+        }
+        bool isNear = moveRemainTime < LookAhead && motionRemainTime < LookAheadOfMotion;
+        if (!aiOverrunCheck || !isNear && !overrunCheckForce || !AIFunc.IsEnableAIRunCheck()) return;
+        if (!AIFunc.CheckNextBase(this))
+        {
+            Offense.SetOverrunCheckHurry(targetBase + 1);
+            return;
+        }
+        if (AIFunc.IsEnableRunDefault(this)) GoOn();
+        aiOverrunCheck = false;
+    }
+
+    void GoOn()
+    {
+        reserveBase = targetBase + 1;
+        ClearReserveMotion();
+    }
+
+    /// <summary>He doesn't stop at his base, so nothing that was planned for it holds.</summary>
+    public void ClearReserveMotion()
+    {
+        if (move == null || runnerMotion == null) return;
+        move.RemoveLastMoveStop(curTime);
+        runnerMotion.ClearReserveMotion(false);
+        SetArrival(MoveEndTime);
+    }
+
+    /// <summary>The ball is thrown to his base.</summary>
+    public void ApplyThrowMotion()
+    {
+        if (runnerMotion is { runnerList.Count: > 0 } motion) ChangeReachMotion(motion.SetMotionAtThrow());
+    }
+
+    /// <summary>He will end his run in another way, so it also ends at another time.</summary>
+    public void ChangeReachMotion(RReachMotion motion)
+    {
+        if (move == null || runnerMotion == null || currState != RunnerState.Run) return;
+        if (runnerMotion.ChangeReachMotion(motion, MoveEndTime, out float endTime) is not (>= 0 and var length)) return;
+        move.RemoveLastMoveStop(curTime);
+        move.AddMoveItem(RMoveInfo.StopMove(move.GetEndPos(), endTime - length, targetBase));
+        SetArrival(endTime);
+        SendPacket();
+    }
+
+    void SetArrival(float time)
+    {
+        if (curState is { state: RunnerState.Run } run) run.exitTime = time;
+        if (stateList.LastItem is { state: RunnerState.Reach } reach) reach.enterTime = reach.exitTime = time;
+    }
+
+    // --- Leads
+
+    /// <summary>The distance that the rules give him.</summary>
+    void SetupLead()
+    {
+        if (leadEndPosition <= 0) AIFunc.SetAILeadPosition(startBase);
+    }
+
+    public void SetLeadPosition(float distance)
+    {
+        leadEndPosition = distance;
+        move?.runPath.SetStartPos(Utility.GetLeadPathPos(currentBase, distance), startBase, startBase);
+    }
+
+    void StandOff(float further) => SetPosition(Utility.GetLeadPathPos(currentBase, leadEndPosition + further));
+
+    static float FurtherOff(RunnerLead kind) => kind switch
+    {
+        RunnerLead.Normal => RunnerMotionConstTBL.GetData(RunnerMotionConstType.SecondLeadNormalDist),
+        RunnerLead.Fake => RunnerMotionConstTBL.GetData(RunnerMotionConstType.SecondLeadFakeDist),
+        RunnerLead.Slow => RunnerMotionConstTBL.GetData(RunnerMotionConstType.SecondLeadSlowDist),
+        _ => 0,
+    };
+
+    /// <summary>All the way off his base, as the pitcher begins to move.</summary>
+    public void SetRunnerOnLeadPos()
+    {
+        SetupLead();
+        AniParamFunc.SetBool(actor, "LeadEnd", true);
+        StandOff(FurtherOff(Info.GetIsOverLead(playerRole) ? RunnerLead.Slow : SecondLeadBySpeed()));
+    }
+
+    /// <summary>The steps that follow his lead: fast runners feint a start.</summary>
+    public RunnerLead CheckSecondLead()
+    {
+        if (Offense.IsAIControl() && Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Additional_Lead)) return RunnerLead.First;
+        return Info.HoldBase is >= MBaseType.Base1 and <= MBaseType.Base3 || Info.GetIsOverLead(playerRole) ? RunnerLead.Normal : SecondLeadBySpeed();
+    }
+
+    RunnerLead SecondLeadBySpeed()
+    {
+        if (Info.outCount > 1 || startBase == MBaseType.Base3) return RunnerLead.Normal;
+        float speed = GetRunSpeed();
+        if (speed <= DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.SecondLeadRunnerSpeed)) return RunnerLead.First;
+        return speed > DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.StealFakeLeadSpeed) ? RunnerLead.Fake : RunnerLead.Normal;
+    }
+
+    /// <summary>A base that is free while the defense is busy with somebody else counts as stolen.</summary>
+    void SetAdditionalSteal()
+    {
+        if (isAdvance && targetBase == startBase + 1 && !isSteal && AIFunc.CheckDelayedStealState())
+            Info.SetStealType(playerRole, RunnerLeadState.DelayedSteal);
+    }
+}
