@@ -41,7 +41,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         var steps = new RescAsyncLoader(scene);
         steps.AddResc(new GameResc(RescType.Stadium, LoadStadium));
-        if (!Instance.Initialize(dataMgr, steps, false)) return;
+        if (!Instance.Initialize(dataMgr, steps)) return;
         steps.AddResc(new GameResc(RescType.Match, LoadMatch01));
         steps.AddResc(new GameResc(RescType.Match, LoadMatch02));
         Instance.Loading();
