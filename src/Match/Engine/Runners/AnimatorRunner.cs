@@ -22,7 +22,10 @@ public sealed class AnimatorRunner_RunEnd : PlayerStateMachineBase
 
     int[] Hashes(params string[] names) => [.. names.Select(n => AddHash(n, true))];
 
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        if (aiRunner?.move is not { MoveEnd: false }) FollowRoot(animator);
+    }
 
     public override void OnStateExit(Animator animator, in StateInfo state, int layer)
     {

@@ -140,7 +140,7 @@ public sealed class PlayerRunnerStateLeadMove : PlayerStateMachineBase
 [Authored]
 public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 {
-    /// <summary>Seconds of the state between which he moves; without an end, until the state is over.</summary>
+    /// <summary>Seconds of the state between which he moves; -1 is its begin or its end.</summary>
     [Authored] public float moveTime = -1;
     [Authored] public float moveEndTime = -1;
     /// <summary>Metres beyond the middle of the base; if that leaves no way at all, he only has until the second time.</summary>
@@ -154,7 +154,7 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         if (aiRunner is not { } runner) return;
-        targetNormalizedTime = moveTime / state.Length;
+        targetNormalizedTime = MathF.Max(0, moveTime) / state.Length;
         endNormalizedTime = moveEndTime > 0 ? moveEndTime / state.Length : 1;
         targetPos = Utility.GetBasePos(runner.startBase);
         isSetup = false;
@@ -162,8 +162,9 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
-        if (_actor == null) return;
-        if (state.Time <= targetNormalizedTime || state.Time >= endNormalizedTime)
+        // A play that is wound back fades this state into itself; only the new one counts.
+        if (_actor == null || animator.NextState(layer) is { } next && next.FullHash == state.FullHash && next.Time < state.Time) return;
+        if (state.Time < targetNormalizedTime || state.Time >= endNormalizedTime)
         {
             animator.Object.Position += animator.DeltaPosition;
             return;
@@ -182,8 +183,6 @@ public sealed class PlayerRunnerStateLeadReturn : PlayerStateMachineBase
         if (way >= 0) targetPos = Utility.GetAwayPosition(startPos, targetPos, way);
         else if (moveEndTime_MinimumDist > 0) endNormalizedTime = moveEndTime_MinimumDist / length;
     }
-
-    public override void OnStateExit(Animator animator, in StateInfo state, int layer) => isSetup = false;
 }
 
 /// <summary>Now and then he digs in his feet.</summary>
