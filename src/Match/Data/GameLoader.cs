@@ -28,7 +28,7 @@ public sealed partial class GameLoader
 
     // --- Into the running match
 
-    public bool ApplyMatchGame(GameManager gameMgr, bool isSimul)
+    public bool ApplyMatchGame(GameManager gameMgr)
     {
         GameRecorder.OnGameStart();
         ApplyTeamPlayer(gameMgr.awayTeam, awayTeamInfo);
@@ -39,12 +39,13 @@ public sealed partial class GameLoader
         {
             ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
             ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
-            ApplyGameInning(gameMgr, isSimul);
+            ApplyGameInning(gameMgr);
             ApplyGameRunner(gameMgr, runner_01base, E_PLAYER_POSITION.ePP_RUNNER_1B);
             ApplyGameRunner(gameMgr, runner_02base, E_PLAYER_POSITION.ePP_RUNNER_2B);
             ApplyGameRunner(gameMgr, runner_03base, E_PLAYER_POSITION.ePP_RUNNER_3B);
             foreach (var situation in gameSituation?.lstInfo ?? []) gameMgr.gameSituation.Happend(situation);
-            if (!isSimul && gameMgr.userPlayPattern is { } pattern) userPlayPattern?.CopyTo(ref pattern);
+            var pattern = gameMgr.userPlayPattern;
+            userPlayPattern?.CopyTo(ref pattern);
             ApplyGameRecord(gameMgr);
             gameMgr.SetGameState(FirstState(gameMgr));
         }
@@ -73,7 +74,7 @@ public sealed partial class GameLoader
         foreach (var record in info.streakRecords ?? []) team.FindPlayer(record.cardTID)?.recorder?.SetRecord((StreakRecord.Type)record.recordType, record.recordValue, false);
     }
 
-    void ApplyGameInning(GameManager gameMgr, bool isSimul)
+    void ApplyGameInning(GameManager gameMgr)
     {
         var game = gameMgr.gameInfo;
         ApplyScore(game.gameScore);
@@ -83,8 +84,7 @@ public sealed partial class GameLoader
         game.SetOutCount(outCount);
         game.SetBallCount(ballCount);
         game.SetStrikeCount(strikeCount);
-        gameMgr.ChangeInning(playInningType, isSimul, true);
-        if (isSimul) return;
+        gameMgr.ChangeInning(playInningType, true);
 
         var events = Vell.Mechanism.Instance.EVENT_MANAGER;
         events.OnEvent_Defense(Vell.Mechanism.DEFENSE_EVENT_TYPE.Clear, -1);

@@ -1,12 +1,38 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class RescAsyncLoader : RescLoader
+/// <summary>Loads a step a frame, so that the loading page goes on moving. A step that isn't ready yet is called again.</summary>
+public sealed class RescAsyncLoader(Component gcLoad) : RescLoader
 {
-    public RescAsyncLoader(Component gcLoad) { }
-    public override bool Loading() => default!;
-    public override void Break() { }
+    const string Line = "~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~";
+
+    Routine? routine;
+
+    public override bool Loading()
+    {
+        routine = gcLoad.Run(Load());
+        return true;
+    }
+
+    IEnumerator<Wait> Load()
+    {
+        LOG("[LOAD.A] {0} : game resc({1:00}) loadB starting." + Line, Now, rescCount);
+        (isDone, loadCount) = (false, 0);
+        yield return Wait.Frame;
+        // Steps may add others behind them.
+        while (loadCount < rescList.Count)
+        {
+            var resc = rescList[loadCount];
+            if (resc.Load()) LOG("[LOAD.A] {0} : game resc({1:00}.{2}) load step {3}", Now, ++loadCount, resc.type, "ok!");
+            yield return Wait.Frame;
+        }
+        LOG("[LOAD.A] {0} : game resc({1:00}) load complete." + Line, Now, rescCount);
+        yield return Wait.Frame;
+        isDone = true;
+    }
+
+    public override void Break()
+    {
+        routine?.Stop();
+        base.Break();
+    }
 }

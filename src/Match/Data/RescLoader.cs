@@ -1,22 +1,46 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Match;
 
-public partial class RescLoader
+/// <summary>What a match must load, in order. This one loads it all in one call.</summary>
+public class RescLoader
 {
-    public RescLoader() { }
+    const string Line = "~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~~";
+
     public bool isDone { get; protected set; }
-    public List<IGameResc> rescList { get; private set; } = [];
+    public List<IGameResc> rescList { get; } = new(5);
     public int loadCount { get; protected set; }
+    /// <summary>Share of the ballpark that is loaded; it comes in beside the other steps.</summary>
     public float loadStaidum;
-    public int rescCount { get; private set; }
-    public float calcRatio { get; private set; }
-    public float loadRatio { get; private set; }
-    public virtual void AddResc(IGameResc? resc) { }
-    public virtual bool Loading() => default!;
-    public virtual void Break() { }
-    public static void ADD(RescType type, Func<bool> load) { }
-    public static string Now { get; private set; } = "";
-    public static void LOG(string format, params object?[] args) { }
+
+    public int rescCount => rescList.Count;
+    public float calcRatio => Math.Clamp((loadCount + 1f) / (rescCount + 1), 0, 1);
+    public float loadRatio => (loadStaidum + calcRatio) * 0.5f;
+
+    public virtual void AddResc(IGameResc? resc)
+    {
+        if (resc != null) rescList.Add(resc);
+    }
+
+    public virtual bool Loading()
+    {
+        LOG("[LOAD.N] {0} : game resc({1:00}) load starting." + Line, Now, rescCount);
+        (isDone, loadCount) = (false, 0);
+        foreach (var resc in rescList)
+        {
+            bool isLoaded = resc.Load();
+            loadCount++;
+            LOG("[LOAD.N] {0} : game resc({1:00}.{2}) load step {3}", Now, loadCount, resc.type, isLoaded ? "ok!" : "failed!");
+        }
+        LOG("[LOAD.N] {0} : game resc({1:00}) load complete." + Line, Now, rescCount);
+        return isDone = true;
+    }
+
+    public virtual void Break() => rescList.Clear();
+
+    /// <summary>Adds a step to the match that is being made.</summary>
+    public static void ADD(RescType type, Func<bool> load) => Instance.rescLoader?.AddResc(new GameResc(type, load));
+
+    public static string Now => $"{Time.Date:mm:ss.fff}";
+    public static void LOG(string format, params object?[] args) => Log.Info(string.Format(format, args));
 }

@@ -1,40 +1,375 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
+/// <summary>
+/// The match's answers to what happens on the field: moments of the animators, reports of the flying ball, and judgements.
+/// Here balls, strikes and outs are counted; the umpires only show them.
+/// </summary>
 public static partial class ActState
 {
-    public static void OnPitchingStart() { }
-    public static void OnPitching() { }
-    public static void OnPitchingEnd() { }
-    public static void OnCatcherCatch() { }
-    public static void OnCatcherReturn() { }
-    public static void OnCatcherReturn1B() { }
-    public static void OnCatcherReturn3B() { }
-    public static void OnHitBall() { }
-    public static void OnRunToFirstBase() { }
-    public static void OnBallReport(ObjectReportType type) { }
-    public static void OnHitRewindStart() { }
-    public static void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION role, MBaseType targetBase) { }
-    public static void OnJudgeReport(AI_REPORT report, Player? player, MBaseType targetBase) { }
-    public static void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut) { }
-    public static void OnThrowEnd() { }
-    public static void PlayCheer() { }
-    public static void SetErrorChance() { }
-    public static void AddPlayPattern() { }
-    public static void SetTieBreakingRunner() { }
-    public static bool IsEqualSituation(int situationID, int scoreType, int scoreUnit) => default!;
-    public static void OnDirectionNotOut() { }
-    public static void OnDirectionWildPitch() { }
-    public static void OnDirectionSteal() { }
-    public static void OnDirectionSO() { }
-    public static void OnDirectionContendBase1() { }
-    public static void OnDirectionContendHome(E_PLAYER_POSITION role) { }
-    public static void OnDirectionHomeRunScore(int runnerCount) { }
-    public static void OnDirectionWinOnDefense() { }
-    public static void OnDirectionGoodbyeHit() { }
-    public static void OnDirectionGoodbyeHomerun() { }
-    public static void OnDirectionGoodbyeBaseRunning() { }
-    public static void OnDirectionDraw() { }
+    /// <summary>Metres from home plate beyond which a ball along a line is called fair aloud, and how close to the line.</summary>
+    const float FairCallDistance = 30, FairCallAngle = 40;
+    const int LastInning = 9;
+
+    static GameManager match => Instance.gameMgr!;
+    static GameInfo info => match.gameInfo;
+    static GameSound sound => match.gameSound;
+    static GameInterface screens => match.gameInterface;
+
+    static void Offense(OFFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Offense(type, param);
+    static void Defense(DEFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Defense(type, param);
+    static void Coach(COACH_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Coach(type, param);
+    static void Umpires(JUDGE_EVENT_TYPE type, MBaseType place = MBaseType.None, bool isOut = false) => Engine.EVENT_MANAGER.OnEvent_Judgement(type, place, isOut);
+
+    // --- Moments of the animators
+
+    public static void OnPitchingStart() { /* The delivery is under way already: the state has set it off. */ }
+
+    /// <summary>The ball leaves the pitcher's hand. A delivery that the match has left behind throws nothing.</summary>
+    public static void OnPitching()
+    {
+        if (match.GetGameState() == GameStateType.ThrowStart) match.SetGameState(GameStateType.Throw, true);
+    }
+
+    public static void OnPitchingEnd() => Offense(OFFENSE_EVENT_TYPE.Pitching_End);
+    public static void OnCatcherCatch() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Catch_Ready);
+    public static void OnCatcherReturn() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return);
+    public static void OnCatcherReturn1B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 1);
+    public static void OnCatcherReturn3B() => Defense(DEFENSE_EVENT_TYPE.Pitching_Catcher_Return, 3);
+    public static void OnRunToFirstBase() => Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
+
+    /// <summary>Bat meets ball: it is seen to fly, while everybody reacts.</summary>
+    public static void OnHitBall()
+    {
+        if (!info.isHit || info.isHitByPitch) return;
+        Launch();
+        if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance((flight.GetImpactPosition(0) with { Y = 0 }).Length());
+        // A foul has no second start of the play: its fielders began at the swing and begin anew with the ball.
+        if (info.isFoul) Defense(DEFENSE_EVENT_TYPE.HitRewind);
+        Offense(OFFENSE_EVENT_TYPE.Hit);
+        Coach(COACH_EVENT_TYPE.BatterHit);
+        match.SetGameState(GameStateType.Hit, true);
+        Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction);
+        Umpires(JUDGE_EVENT_TYPE.Hit);
+    }
+
+    /// <summary>What was seen until now was a preview: the play itself begins at contact, with the same flight.</summary>
+    public static void OnHitRewindStart()
+    {
+        Launch();
+        // Fielders first: they set the clock back on which runners book their start.
+        Defense(DEFENSE_EVENT_TYPE.HitRewind);
+        Offense(OFFENSE_EVENT_TYPE.HitRewind);
+        Umpires(JUDGE_EVENT_TYPE.HitRewind);
+        Coach(COACH_EVENT_TYPE.Rewind);
+        // The ball has had its step of this tick; without another it stays a step behind everybody's plans.
+        match.ballMgr.FixedUpdate(Time.Step);
+    }
+
+    static void Launch()
+    {
+        match.ballMgr.OnHit(info.hitPos);
+        match.ballMgr.MakeHitBall(info.hitPos, info.LHValue, info.LRValue, info.hitForce, info.hitSlice, info.sliceAngle, info.slicePoint);
+    }
+
+    // --- Reports of the ball
+
+    public static void OnBallReport(ObjectReportType type)
+    {
+        if (match.ballMgr.ballType != BallType.HitBall) return;
+        switch (type)
+        {
+            case ObjectReportType.BallDead:
+                if (info.hitResult == HitResult.Homerun) match.SetGameState(GameStateType.HomeRun, true);
+                else if (info.hitResult == HitResult.GroundDouble)
+                {
+                    info.SetTurnResult(TurnResult.GroundRuleDouble);
+                    screens.OnTurnResult(TurnResult.GroundRuleDouble);
+                    Offense(OFFENSE_EVENT_TYPE.GroundDouble);
+                }
+                match.ballMgr.DestroyBall();
+                match.gameCamera.SetTarget(null);
+                break;
+            case ObjectReportType.BallEnd:
+                if (info.hitResult == HitResult.GroundDouble) Offense(OFFENSE_EVENT_TYPE.GroundDouble);
+                break;
+            case ObjectReportType.BallImpact when info.hitResult == HitResult.GroundBall:
+                if (match.ballMgr.ballPhysics is { } flight && flight.IsCollision(out _, out int index) && index == 0) sound.PlaySound(EffectSoundType.FenceHit);
+                else if (MathF.Abs(info.LRValue) > FairCallAngle && match.ballMgr.GetBallPos().Length() > FairCallDistance) sound.PlaySound(EffectSoundType.CallFair);
+                break;
+        }
+    }
+
+    // --- Judgements
+
+    public static void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION role, MBaseType targetBase) =>
+        OnJudgeReport(report, match.playerMgr.GetPlayer(role), targetBase);
+
+    public static void OnJudgeReport(AI_REPORT report, Player? player, MBaseType targetBase)
+    {
+        if (player == null || !IsBallLive()) return;
+        if (!match.defenseTeam.isControl && !match.defenseTeam.isAI) return;
+        switch (report)
+        {
+            case AI_REPORT.eAR_FLY_CATCH:
+                OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, true);
+                Umpires(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.None, true);
+                break;
+            case AI_REPORT.eAR_ATTACKER_BASE_REACH:
+                if (match.isNetworkGame) Instance.matchProtocol?.OnSend_N_MATCH_ATTACKER_BASE_REACH(player.actorPosition);
+                else CheckWalkOff();
+                break;
+            case AI_REPORT.eAR_DEFENDER_BASE_TAG:
+                if (Engine.GetRunner(player.actorPosition) is { isOut: false } tagged) Judge(tagged, targetBase, isTag: true);
+                break;
+            case AI_REPORT.eAR_DEFENDER_BASE_CATCH or AI_REPORT.eAR_DEFENDER_BASE_REACH:
+                if (AIFunc.GetBaseAheadRunner(targetBase, true) is { isOut: false } runner && (runner.isBaseCatchOutState || runner.ForceSafeSign)) Judge(runner, targetBase, isTag: false);
+                break;
+        }
+    }
+
+    /// <summary>Nothing is judged once the half is over or the ball dead; a foul only when it is caught or a last bunt.</summary>
+    static bool IsBallLive() =>
+        !info.IsGameEnd() && info.outCount <= 2 && info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun)
+        && (!info.isFoul || info.hitResult is HitResult.FlyOut or HitResult.BuntOut);
+
+    static void Judge(RunnerAI runner, MBaseType targetBase, bool isTag)
+    {
+        var role = (E_PLAYER_POSITION)runner.playerRole;
+        bool isOut = !runner.isBaseReach;
+        OnJudgeRunnerOut(role, isOut, false);
+        Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
+        if (!match.isNetworkGame) return;
+        if (isTag) Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_TAG(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+        else Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
+    }
+
+    /// <summary>In the last inning the home side needs no more than the run that puts it ahead.</summary>
+    static void CheckWalkOff()
+    {
+        if (info.inning < LastInning || info.inningType != InningType.Bottom) return;
+        if (info.awayScore >= info.homeScore + AIFunc.GetRunnerCount(RunnerCountType.score)) return;
+        // The batter has earned his base, although the play ends before he stands on it.
+        if (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { currentBase: MBaseType.None } batter)
+            batter.currentBase = MBaseType.Base1;
+        match.SetGameState(GameStateType.Score, true);
+    }
+
+    public static void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut)
+    {
+        if (match.playerMgr.GetPlayer(role) is not { } player || Engine.GetRunner(role) is not { } runner) return;
+        var target = runner.targetBase;
+        bool isHome = target == MBaseType.BaseH;
+        if (!isOut)
+        {
+            Offense(OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
+            Coach(COACH_EVENT_TYPE.RunnerSafe, (int)target);
+            Umpires(JUDGE_EVENT_TYPE.BaseJudgement, target);
+            info.SetTurnResult(TurnResult.Safe);
+            if (AIFunc.GetRunnerCount(RunnerCountType.dead) == 0) TellSafe(role);
+            screens.OnTurnResult(TurnResult.Safe, player);
+            sound.PlaySound(isHome ? EffectSoundType.CallHomeSafe : EffectSoundType.CallSafe);
+            return;
+        }
+        // The scorebook asks later whether he had to run; by then the batter may be out, and nobody is forced any more.
+        info.SetForcedOut(role, runner.isForce);
+        // Runners first, who need the outs before this one.
+        Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, (int)role);
+        sound.StopCheer(1);
+        info.IncOutCount();
+        screens.OnRefreshScoreBoard();
+        info.SetTurnResult(TurnResult.Out);
+        screens.OnTurnResult(TurnResult.Out);
+        sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
+        TellOut();
+    }
+
+    static void TellSafe(E_PLAYER_POSITION role)
+    {
+        if (!info.isSteal)
+        {
+            if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
+            return;
+        }
+        bool isStealing = role switch
+        {
+            E_PLAYER_POSITION.ePP_RUNNER_3B => info.reserveSteal3BtoHB,
+            E_PLAYER_POSITION.ePP_RUNNER_2B => info.reserveSteal2Bto3B,
+            E_PLAYER_POSITION.ePP_RUNNER_1B => info.reserveSteal1Bto2B,
+            _ => false,
+        };
+        if (isStealing) sound.PlayCommentary(CommentarySituation.StealSuccess);
+    }
+
+    static void TellOut()
+    {
+        int outs = AIFunc.GetRunnerCount(RunnerCountType.dead);
+        if (outs == 2)
+        {
+            Log.Warning($"[병살]성공! {info.inning}회{(info.inningType == InningType.Bottom ? "말" : "초")} {info.outCount}아웃 병살 성공!");
+            sound.PlayCommentary(CommentarySituation.DoublePlay);
+        }
+        if (outs != 1) return;
+        if (info.isSteal) sound.PlayCommentary(CommentarySituation.StealFail);
+        else if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
+        else if (info.isFoul && info.hitResult == HitResult.FlyOut) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
+        else if (info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
+    }
+
+    // --- The pitch is over
+
+    public static void OnThrowEnd()
+    {
+        Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
+        Coach(COACH_EVENT_TYPE.PitchEnd);
+        switch (info.hitResult)
+        {
+            case HitResult.Strike: OnStrike(); break;
+            case HitResult.Ball: OnBall(); break;
+            case HitResult.HitByPitch: OnHitByPitch(); break;
+            case HitResult.Balls: OnWalk(); break;
+            case HitResult.StrikeOut: OnStrikeOut(); break;
+        }
+        screens.OnRefreshScoreBoard();
+    }
+
+    static bool isSwung => info.swingType != batter_swing.none;
+    static bool isBatterLeft => match.attackTeam.curBatter is { isLeftHand: true };
+
+    static void Tell(TurnResult result, Player? player = null)
+    {
+        info.SetTurnResult(result);
+        screens.OnTurnResult(result, player);
+    }
+
+    static void CatcherKeeps() => Engine.SetParameterBool(E_PLAYER_POSITION.ePP_C, "bCatcherCatchEnd", true);
+
+    static void OnStrike()
+    {
+        if (!isSwung) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
+        info.IncStrikeCount();
+        Tell(TurnResult.Strike);
+        sound.PlayCommentary(info.isWildPitch && !AIFunc.IsEmptyRunner() ? CommentarySituation.WildPitch : isSwung ? CommentarySituation.SwingStrike : CommentarySituation.Strike);
+        sound.PlaySound(EffectSoundType.CatcherCatch);
+        sound.PlaySound(info.strikeCount == 1 ? EffectSoundType.CallStrike : EffectSoundType.CallStrike2);
+        CatcherKeeps();
+    }
+
+    static void OnBall()
+    {
+        if (!isSwung) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
+        sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
+        sound.PlaySound(EffectSoundType.CatcherCatch);
+        sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
+        info.IncBallCount();
+        Tell(TurnResult.Ball);
+        if (match.gameCamera.isActiveCatcherArm) CatcherKeeps();
+    }
+
+    static void OnWalk()
+    {
+        sound.PlaySound(EffectSoundType.CatcherCatch);
+        Offense(OFFENSE_EVENT_TYPE.BaseOnBalls);
+        if (info.isIBB)
+        {
+            match.gameAct.steal.OnResetRunner();
+            match.gameAct.overLead.OnResetRunner();
+            info.SetTurnResult(TurnResult.IntentionalWalk);
+            ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R);
+            sound.PlaySound(EffectSoundType.CallIBB);
+        }
+        else
+        {
+            sound.PlayCommentary(CommentarySituation.BaseOnBalls);
+            info.SetTurnResult(TurnResult.BaseOnBalls);
+            sound.PlaySound(EffectSoundType.CallBaseOnBalls);
+            if (!info.isSteal) ShowBatter(IngameDirectionType.Balls_L, IngameDirectionType.Balls_R);
+        }
+        screens.OnTurnResult(info.turnResult);
+        if (match.gameCamera.isActiveCatcherArm) CatcherKeeps();
+    }
+
+    static void OnHitByPitch()
+    {
+        Offense(OFFENSE_EVENT_TYPE.HitByPitch);
+        match.gameAct.steal.OnResetRunner();
+        match.gameAct.overLead.OnResetRunner();
+        sound.PlayCommentary(CommentarySituation.HitByPitch);
+        sound.StopCheer(1);
+        sound.PlaySound(EffectSoundType.HitByPitch);
+        sound.PlaySound(EffectSoundType.CallHitByPitch);
+        Tell(TurnResult.HitByPitch);
+        ShowBatter(IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R);
+        GameSetting.PlayVibrate();
+    }
+
+    static void OnStrikeOut()
+    {
+        sound.PlayCommentary(isSwung ? CommentarySituation.SwingOut : CommentarySituation.StrikeOut);
+        sound.PlaySound(EffectSoundType.CatcherCatch);
+        sound.PlaySound(EffectSoundType.CallStrikeOut);
+        OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
+        Tell(TurnResult.StrikeOut, match.defenseTeam.isMyTeam ? match.defenseTeam.pitcher : null);
+        Offense(OFFENSE_EVENT_TYPE.StrikeOut);
+    }
+
+    // --- Helpers of swings, states and staged scenes
+
+    /// <summary>Draws for this swing what would go wrong if somebody in the field makes a mistake.</summary>
+    public static void SetErrorChance()
+    {
+        var chance = Chance.Match;
+        info.errorTunnelChance = chance.Range(0f, 100);
+        info.errorFumbleChance = chance.Range(0f, 100);
+        info.errorLRDegeree = chance.Range(AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_DIGREE_MAX), AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_DIGREE_MIN));
+        info.errorLHDegeree = (byte)chance.Range(5, 30);
+        info.errorPower = (byte)chance.Range(AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MIN), AIDefenseConstTBL.GetData(AIDefenseConstantsType.ERR_BOUNCE_SPEED_MAX));
+    }
+
+    public static void PlayCheer()
+    {
+        if (!sound.isPlayingCheer && info.strikeCount == 2) sound.PlayCheer(match.defenseTeam.fieldType == FieldType.Home ? CheerSoundType.StrikeOut_Home : CheerSoundType.StrikeOut_Away);
+    }
+
+    /// <summary>How the user plays: where his balls go, and where he has hit or been hit.</summary>
+    public static void AddPlayPattern()
+    {
+        bool isFielding = match.defenseTeam.isMyTeam;
+        var mine = isFielding ? match.defenseTeam : match.attackTeam;
+        if (!info.isHit || !mine.isControl || match.attackTeam.curBatter is not { } batter || match.defenseTeam.pitcher is not { } pitcher) return;
+        if (match.gameSituation.FindFromDesc(batter.cardTID, info.inningType)?.situation is not { } situation || situation is GameSituationType.SF or GameSituationType.SAC) return;
+        int direction = info.LRValue < -15 ? 0 : info.LRValue < 15 ? 1 : 2;
+        match.userPlayPattern.directionHitBall[isFielding ? 1 : 0].direction[direction]++;
+        match.userPlayPattern.AddHotColdCount(isFielding, (isFielding ? batter : pitcher).isLeftHand, MatchUtility.GetPitchCourse(info.pitchPos.X, info.pitchPos.Y), 1,
+            situation is >= GameSituationType.SO and <= GameSituationType.TP);
+    }
+
+    /// <summary>A tie-break half begins with the two batters before the next one on second and first base.</summary>
+    public static void SetTieBreakingRunner()
+    {
+        var team = match.attackTeam;
+        if (info.inning == 10) team.SetBattingOrder(2);
+        Offense(OFFENSE_EVENT_TYPE.ClearRunner);
+        int slot = (team.curBattingOrder + 7) % 9;
+        Place(E_PLAYER_POSITION.ePP_RUNNER_2B, slot);
+        Place(E_PLAYER_POSITION.ePP_RUNNER_1B, (slot + 1) % 9);
+
+        void Place(E_PLAYER_POSITION role, int order)
+        {
+            if (team.batters[order] is { } runner) match.playerMgr.CreateRunner(role, runner.cardTID);
+        }
+    }
+
+    /// <summary>Whether the play stands as a row of situations describes it; -1 in the row fits everything.</summary>
+    public static bool IsEqualSituation(int situationID, int scoreType, int scoreUnit)
+    {
+        if (AISituationTBL.GetData(situationID) is not { } row || scoreUnit < row.scoreUnitMin || scoreUnit > row.scoreUnitMax) return false;
+        return Fits(row.runnerState, (int)AIFunc.GetBaseRunnerState()) && Fits(row.outCount, info.outCount) && Fits(row.strikeCount, info.strikeCount)
+            && Fits(row.ballCount, info.ballCount) && Fits(row.scoreType, scoreType);
+
+        static bool Fits(int wanted, int value) => wanted == -1 || wanted == value;
+    }
 }

@@ -1,118 +1,198 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
+/// <summary>
+/// Turns the states of a match into what happens in them. Each state has a handler for its beginning, each tick and its
+/// end; they stand by topic in the files beside this one. Here is what all states share: speed, clock and dispatch.
+/// </summary>
 public abstract partial class BasePlayModule : Module
 {
+    /// <summary>Seconds for which a steal keeps its own camera, and how long an ordinary home run is watched.</summary>
     public const float stealTime = 2, HitHomerunDelayTime = 1;
-    public CustomTimer timer { get; private set; } = new();
+
+    /// <summary>Time in this state. A handler that stops it ends the updates of the state until somebody asks for the next.</summary>
+    public CustomTimer timer { get; } = new();
     public bool enableStealCam { get; set; }
+    /// <summary>Whether pitcher and batter have been introduced in this turn.</summary>
     public bool isApearPitcherAdmission { get; set; }
     public bool isApearBatterAdmission { get; set; }
-    protected GameInfo gameInfo { get; private set; } = new();
-    protected GameAct gameAct { get; private set; } = default!;
-    protected GameSound? gameSound { get; private set; }
-    protected GameCamera gameCamera { get; private set; } = default!;
-    protected GameDirection? gameDirection { get; private set; }
-    protected GameInterface gameInterface { get; private set; } = default!;
-    protected Team defenseTeam { get; private set; } = default!;
-    protected Team attackTeam { get; private set; } = default!;
-    protected Player? pitcher { get; private set; }
-    protected Player? batter { get; private set; }
-    protected BallManager ballMgr { get; private set; } = new();
-    protected PlayerManager playerMgr { get; private set; } = default!;
-    protected GameResult gameResult { get; private set; } = new();
-    public virtual float GetPlayTime(GameStateType state) => default!;
-    public void CheckPicherAdmission() { }
-    public void CheckBatterAdmission() { }
-    public bool IsEnabledTurnEnd() => default!;
-    public void OnRecording() { }
-    public void OnRecording_Defender() { }
-    public void OnRecording_Runner(out bool isForceOut, out bool isAdvance, out int outRunners, out int runs) { isForceOut = default!; isAdvance = default!; outRunners = default!; runs = default!; }
-    public void OnRecording_Batter(bool isForceOut, bool isAdvance, int outRunners, int runs) { }
-    protected virtual void OnEnterWait() { }
-    protected virtual void OnUpdateWait() { }
-    protected virtual void OnExitWait() { }
-    protected virtual void OnEnterStadiumInfo() { }
-    protected virtual void OnUpdateStadiumInfo() { }
-    protected virtual void OnExitStadiumInfo() { }
-    protected virtual void OnEnterTeamIntro() { }
-    protected virtual void OnUpdateTeamIntro() { }
-    protected virtual void OnExitTeamIntro() { }
-    protected virtual void OnEnterDefenseLineupInfo() { }
-    protected virtual void OnUpdateDefenseLineupInfo() { }
-    protected virtual void OnExitDefenseLineupInfo() { }
-    protected virtual void OnEnterAttackLineupInfo() { }
-    protected virtual void OnUpdateAttackLineupInfo() { }
-    protected virtual void OnExitAttackLineupInfo() { }
-    protected virtual void OnEnterPitcherAdmission() { }
-    protected virtual void OnUpdatePitcherAdmission() { }
-    protected virtual void OnExitPitcherAdmission() { }
-    protected virtual void OnEnterBatterAdmission() { }
-    protected virtual void OnUpdateBatterAdmission() { }
-    protected virtual void OnExitBatterAdmission() { }
-    protected virtual void OnEnterPlayerCompare() { }
-    protected virtual void OnUpdatePlayerCompare() { }
-    protected virtual void OnExitPlayerCompare() { }
-    protected virtual void OnEnterReady2Hit() { }
-    protected virtual void OnUpdateReady2Hit() { }
-    protected virtual void OnExitReady2Hit() { }
-    protected virtual void OnEnterThrowWait() { }
-    protected virtual void OnUpdateThrowWait() { }
-    protected virtual void OnExitThrowWait() { }
-    protected virtual void OnEnterThrowRelease() { }
-    protected virtual void OnUpdateThrowRelease() { }
-    protected virtual void OnExitThrowRelease() { }
-    protected virtual void OnEnterThrowStart() { }
-    protected virtual void OnUpdateThrowStart() { }
-    protected virtual void OnExitThrowStart() { }
-    protected virtual void OnEnterThrow() { }
-    protected virtual void OnUpdateThrow() { }
-    protected virtual void OnExitThrow() { }
-    protected virtual void OnEnterHit() { }
-    protected virtual void OnUpdateHit() { }
-    protected virtual void OnExitHit() { }
-    protected virtual void OnEnterThrowEnd() { }
-    protected virtual void OnUpdateThrowEnd() { }
-    protected virtual void OnExitThrowEnd() { }
-    protected virtual void OnEnterThrowWildPitch() { }
-    protected virtual void OnUpdateThrowWildPitch() { }
-    protected virtual void OnExitThrowWildPitch() { }
-    protected virtual void OnEnterHold() { }
-    protected virtual void OnUpdateHold() { }
-    protected virtual void OnExitHold() { }
-    protected virtual void OnEnterTurnEnd() { }
-    protected virtual void OnUpdateTurnEnd() { }
-    protected virtual void OnExitTurnEnd() { }
-    protected virtual void OnEnterControl() { }
-    protected virtual void OnUpdateControl() { }
-    protected virtual void OnExitControl() { }
-    protected virtual void OnEnterHomeRun() { }
-    protected virtual void OnUpdateHomeRun() { }
-    protected virtual void OnExitHomeRun() { }
-    protected virtual void OnEnterScore() { }
-    protected virtual void OnUpdateScore() { }
-    protected virtual void OnExitScore() { }
-    protected virtual void OnEnterChangeInning() { }
-    protected virtual void OnUpdateChangeInning() { }
-    protected virtual void OnExitChangeInning() { }
-    protected virtual void OnEnterChangeInningEnd() { }
-    protected virtual void OnUpdateChangeInningEnd() { }
-    protected virtual void OnExitChangeInningEnd() { }
-    protected virtual void OnEnterChangePlayer() { }
-    protected virtual void OnUpdateChangePlayer() { }
-    protected virtual void OnExitChangePlayer() { }
-    protected virtual void OnEnterPause() { }
-    protected virtual void OnUpdatePause() { }
-    protected virtual void OnExitPause() { }
-    protected virtual void OnEnterGameEnd() { }
-    protected virtual void OnUpdateGameEnd() { }
-    protected virtual void OnExitGameEnd() { }
-    protected virtual void OnEnterGameExit() { }
-    protected virtual void OnUpdateGameExit() { }
-    protected virtual void OnExitGameExit() { }
-    protected virtual void OnEnterNotOut() { }
-    protected virtual void OnUpdateNotOut() { }
-    protected virtual void OnExitNotOut() { }
+
+    protected static GameManager match => gameMgr!;
+    protected static GameInfo gameInfo => match.gameInfo;
+    protected static GameAct gameAct => match.gameAct;
+    protected static GameSound gameSound => match.gameSound;
+    protected static GameCamera gameCamera => match.gameCamera;
+    protected static GameDirection gameDirection => match.gameDirection;
+    protected static GameInterface gameInterface => match.gameInterface;
+    protected static Team defenseTeam => match.defenseTeam;
+    protected static Team attackTeam => match.attackTeam;
+    protected static Player? pitcher => defenseTeam.pitcher;
+    protected static Player? batter => attackTeam.curBatter;
+    protected static BallManager ballMgr => match.ballMgr;
+    protected static PlayerManager playerMgr => match.playerMgr;
+    protected static GameResult gameResult => Instance.dataMgr!.gameResult;
+
+    protected static bool isBatterLeft => batter is { isLeftHand: true };
+    protected static bool isPitcherLeft => pitcher is { isLeftHand: true };
+    protected static bool isHomeFielding => defenseTeam.fieldType == FieldType.Home;
+
+    protected static void Offense(OFFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Offense(type, param);
+    protected static void Defense(DEFENSE_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Defense(type, param);
+    protected static void Coach(COACH_EVENT_TYPE type, int param = -1) => Engine.EVENT_MANAGER.OnEvent_Coach(type, param);
+    protected static void Umpires(JUDGE_EVENT_TYPE type, MBaseType place = MBaseType.None, bool isOut = false) => Engine.EVENT_MANAGER.OnEvent_Judgement(type, place, isOut);
+
+    public override PlayModuleType GetModuleType() => PlayModuleType.None;
+
+    /// <summary>Seconds that a state lasts, where it lasts a time.</summary>
+    public virtual float GetPlayTime(GameStateType state) => state switch
+    {
+        GameStateType.Wait => 10,
+        GameStateType.StadiumIntro => Staged(IngameDirectionInfo.Direction_StadiumInfo_Time),
+        GameStateType.TeamIntro => Staged(IngameDirectionInfo.Direction_TeamInfo_Time),
+        GameStateType.DefenseLineupInfo or GameStateType.AttackLineupInfo => 2,
+        GameStateType.PitcherAdmission => Staged(IngameDirectionInfo.Direction_PitcherAdmission_Time),
+        GameStateType.BatterAdmission => Staged(IngameDirectionInfo.Direction_BatterAdmission_Time),
+        GameStateType.PlayerCompare => IngameCommonTBL.GetData(IngameCommonData.VsUser_PlayerInfoTime),
+        GameStateType.ThrowWait => 2,
+        GameStateType.Hit => 0.7f,
+        GameStateType.ThrowEnd => gameInfo.hitResult == HitResult.StrikeOut && gameInfo.outCount < 3 ? 2 : 1.7f,
+        GameStateType.Hold => 3,
+        GameStateType.Control => IngameCommonTBL.GetData(IngameCommonData.PlayTimeOver),
+        GameStateType.TurnEnd => 1,
+        GameStateType.HomeRun => Staged(IngameDirectionInfo.Direction_Homerun_Time),
+        GameStateType.Score => Staged(IngameDirectionInfo.Direction_Score_Time),
+        GameStateType.ChangeInning => Staged(IngameDirectionInfo.Direction_ChangeInning_Time),
+        GameStateType.ChangePlayer => Staged(IngameDirectionInfo.Direction_ChangePlayer_Time),
+        GameStateType.Pause => Staged(IngameDirectionInfo.Direction_Pause_Time),
+        GameStateType.GameEnd => Staged(IngameDirectionInfo.Direction_GameEnd_Time),
+        GameStateType.GameExit => Staged(IngameDirectionInfo.Direction_GameExit_Time),
+        _ => 0,
+    };
+
+    static float Staged(IngameDirectionInfo info) => IngameDirectionInfoTBL.GetPlayTime(info);
+
+    /// <summary>The state has lasted its time.</summary>
+    protected bool IsOver(GameStateType state) => timer.Time > GetPlayTime(state);
+
+    /// <summary>Asks for the next state when this one has lasted its time.</summary>
+    protected void HandOver(GameStateType state, GameStateType next, bool isStopping = false)
+    {
+        if (!IsOver(state)) return;
+        if (isStopping) timer.Active = false;
+        match.SetGameState(next);
+    }
+
+    public override void OnEnter(GameStateType state)
+    {
+        Time.Scale = GameSetting.isInGameSpeed3X ? 3 : CalcTimeScale(state);
+        timer.Active = true;
+        // What a hit or a steal has staged goes on into the play.
+        if (state is not (GameStateType.Control or GameStateType.Score)) gameDirection.Clear();
+        match.gameJumper.SetSkipDelayTime();
+        switch (state)
+        {
+            case GameStateType.StartWait or GameStateType.Wait: OnEnterWait(); break;
+            case GameStateType.StadiumIntro: OnEnterStadiumInfo(); break;
+            case GameStateType.TeamIntro: OnEnterTeamIntro(); break;
+            case GameStateType.DefenseLineupInfo: OnEnterDefenseLineupInfo(); break;
+            case GameStateType.AttackLineupInfo: OnEnterAttackLineupInfo(); break;
+            case GameStateType.PitcherAdmission: OnEnterPitcherAdmission(); break;
+            case GameStateType.BatterAdmission: OnEnterBatterAdmission(); break;
+            case GameStateType.PlayerCompare: OnEnterPlayerCompare(); break;
+            case GameStateType.Ready2Hit: OnEnterReady2Hit(); break;
+            case GameStateType.ThrowWait: OnEnterThrowWait(); break;
+            case GameStateType.ThrowRelease: OnEnterThrowRelease(); break;
+            case GameStateType.ThrowStart: OnEnterThrowStart(); break;
+            case GameStateType.Throw: OnEnterThrow(); break;
+            case GameStateType.Hit: OnEnterHit(); break;
+            case GameStateType.ThrowEnd: OnEnterThrowEnd(); break;
+            case GameStateType.ThrowWildPitch: OnEnterThrowWildPitch(); break;
+            case GameStateType.Hold: OnEnterHold(); break;
+            case GameStateType.TurnEnd: OnEnterTurnEnd(); break;
+            case GameStateType.Control: OnEnterControl(); break;
+            case GameStateType.HomeRun: OnEnterHomeRun(); break;
+            case GameStateType.Score: OnEnterScore(); break;
+            case GameStateType.ChangeInning: OnEnterChangeInning(); break;
+            case GameStateType.ChangeInningEnd: OnEnterChangeInningEnd(); break;
+            case GameStateType.ChangePlayer: OnEnterChangePlayer(); break;
+            case GameStateType.Pause: OnEnterPause(); break;
+            case GameStateType.GameEnd: OnEnterGameEnd(); break;
+            case GameStateType.GameExit: OnEnterGameExit(); break;
+            case GameStateType.NotOut: OnEnterNotOut(); break;
+        }
+    }
+
+    public override void OnUpdate(GameStateType state)
+    {
+        if (!timer.Active) return;
+        timer.AddDeltaTime();
+        switch (state)
+        {
+            case GameStateType.StartWait or GameStateType.Wait: OnUpdateWait(); break;
+            case GameStateType.StadiumIntro: OnUpdateStadiumInfo(); break;
+            case GameStateType.TeamIntro: OnUpdateTeamIntro(); break;
+            case GameStateType.DefenseLineupInfo: OnUpdateDefenseLineupInfo(); break;
+            case GameStateType.AttackLineupInfo: OnUpdateAttackLineupInfo(); break;
+            case GameStateType.PitcherAdmission: OnUpdatePitcherAdmission(); break;
+            case GameStateType.BatterAdmission: OnUpdateBatterAdmission(); break;
+            case GameStateType.PlayerCompare: OnUpdatePlayerCompare(); break;
+            case GameStateType.Ready2Hit: OnUpdateReady2Hit(); break;
+            case GameStateType.ThrowWait: OnUpdateThrowWait(); break;
+            case GameStateType.ThrowRelease: OnUpdateThrowRelease(); break;
+            case GameStateType.ThrowStart: OnUpdateThrowStart(); break;
+            case GameStateType.Throw: OnUpdateThrow(); break;
+            case GameStateType.Hit: OnUpdateHit(); break;
+            case GameStateType.ThrowEnd: OnUpdateThrowEnd(); break;
+            case GameStateType.ThrowWildPitch: OnUpdateThrowWildPitch(); break;
+            case GameStateType.Hold: OnUpdateHold(); break;
+            case GameStateType.TurnEnd: OnUpdateTurnEnd(); break;
+            case GameStateType.Control: OnUpdateControl(); break;
+            case GameStateType.HomeRun: OnUpdateHomeRun(); break;
+            case GameStateType.Score: OnUpdateScore(); break;
+            case GameStateType.ChangeInning: OnUpdateChangeInning(); break;
+            case GameStateType.ChangeInningEnd: OnUpdateChangeInningEnd(); break;
+            case GameStateType.ChangePlayer: OnUpdateChangePlayer(); break;
+            case GameStateType.Pause: OnUpdatePause(); break;
+            case GameStateType.GameEnd: OnUpdateGameEnd(); break;
+            case GameStateType.GameExit: OnUpdateGameExit(); break;
+            case GameStateType.NotOut: OnUpdateNotOut(); break;
+        }
+    }
+
+    public override void OnExit(GameStateType state)
+    {
+        switch (state)
+        {
+            case GameStateType.StartWait or GameStateType.Wait: OnExitWait(); break;
+            case GameStateType.StadiumIntro: OnExitStadiumInfo(); break;
+            case GameStateType.TeamIntro: OnExitTeamIntro(); break;
+            case GameStateType.DefenseLineupInfo: OnExitDefenseLineupInfo(); break;
+            case GameStateType.AttackLineupInfo: OnExitAttackLineupInfo(); break;
+            case GameStateType.PitcherAdmission: OnExitPitcherAdmission(); break;
+            case GameStateType.BatterAdmission: OnExitBatterAdmission(); break;
+            case GameStateType.PlayerCompare: OnExitPlayerCompare(); break;
+            case GameStateType.Ready2Hit: OnExitReady2Hit(); break;
+            case GameStateType.ThrowWait: OnExitThrowWait(); break;
+            case GameStateType.ThrowRelease: OnExitThrowRelease(); break;
+            case GameStateType.ThrowStart: OnExitThrowStart(); break;
+            case GameStateType.Throw: OnExitThrow(); break;
+            case GameStateType.Hit: OnExitHit(); break;
+            case GameStateType.ThrowEnd: OnExitThrowEnd(); break;
+            case GameStateType.ThrowWildPitch: OnExitThrowWildPitch(); break;
+            case GameStateType.Hold: OnExitHold(); break;
+            case GameStateType.TurnEnd: OnExitTurnEnd(); break;
+            case GameStateType.Control: OnExitControl(); break;
+            case GameStateType.HomeRun: OnExitHomeRun(); break;
+            case GameStateType.Score: OnExitScore(); break;
+            case GameStateType.ChangeInning: OnExitChangeInning(); break;
+            case GameStateType.ChangeInningEnd: OnExitChangeInningEnd(); break;
+            case GameStateType.ChangePlayer: OnExitChangePlayer(); break;
+            case GameStateType.Pause: OnExitPause(); break;
+            case GameStateType.GameEnd: OnExitGameEnd(); break;
+            case GameStateType.GameExit: OnExitGameExit(); break;
+            case GameStateType.NotOut: OnExitNotOut(); break;
+        }
+    }
 }

@@ -1,8 +1,12 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class CampaignSingleBatterModule : SinglePlayModule
+/// <summary>A campaign stage in which the user only bats. Runs are no matter of their own here.</summary>
+public sealed class CampaignSingleBatterModule : CampaignPracticeModule
 {
+    public override PlayModuleType GetModuleType() => PlayModuleType.CampaignSingleBatter;
+
+    protected override void OnUpdateControl()
+    {
+        if (IsPlayOver()) match.SetGameState(GameStateType.TurnEnd);
+    }
 }

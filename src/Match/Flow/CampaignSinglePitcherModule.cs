@@ -1,8 +1,7 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class CampaignSinglePitcherModule : SinglePlayModule
+/// <summary>A campaign stage in which the user only pitches.</summary>
+public sealed class CampaignSinglePitcherModule : CampaignPracticeModule
 {
+    public override PlayModuleType GetModuleType() => PlayModuleType.CampaignSinglePitcher;
 }

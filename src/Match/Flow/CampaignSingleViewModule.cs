@@ -1,8 +1,37 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class CampaignSingleViewModule : SingleViewModule
+/// <summary>A campaign stage that the user watches. Its goals end it only when they are judged after the match.</summary>
+public sealed class CampaignSingleViewModule : SingleViewModule
 {
+    readonly StageReports stage = new();
+
+    public override PlayModuleType GetModuleType() => PlayModuleType.CampaignSingleView;
+
+    public override void OnEnter(GameStateType state)
+    {
+        ModeReports.Enter(state);
+        base.OnEnter(state);
+    }
+
+    protected override void OnEnterThrowWait()
+    {
+        stage.Begin();
+        base.OnEnterThrowWait();
+    }
+
+    protected override void OnEnterTurnEnd()
+    {
+        base.OnEnterTurnEnd();
+        StageReports.EndTurn();
+        if (StageReports.IsTimeUp) match.SetGameState(GameStateType.GameEnd);
+    }
+
+    protected override void OnEnterGameEnd()
+    {
+        base.OnEnterGameEnd();
+        ModeReports.EndMatch();
+    }
+
+    /// <summary>The result of the stage is shown until the user touches it.</summary>
+    protected override void OnUpdateGameEnd() { }
 }

@@ -1,16 +1,33 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameAction : Vell.Mechanism.CallBackManager.Action
+/// <summary>What the play engine asks of the match: judgements, cameras, and the bat in the other hand.</summary>
+public sealed class GameAction(GameManager gameMgr) : CallBackManager.Action
 {
-    public GameAction(GameManager gameMgr) { }
-    public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) { }
-    public override void OnSetCamTarget(SceneObject? target) { }
-    public override void OnActiveCamera(MCameraType type) { }
-    public override void SetupThrowToInfieldCam(float time) { }
-    public override void Bat_To_OtherHand() { }
-    public override void Bat_To_MainHand() { }
+    public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) => ActState.OnJudgeReport(report, position, targetBase);
+    public override void OnSetCamTarget(SceneObject? target) => gameMgr.gameCamera.SetTarget(target);
+    public override void SetupThrowToInfieldCam(float time) => gameMgr.gameCamera.SetupThrowToInfieldCam(time);
+
+    public override void OnActiveCamera(MCameraType type)
+    {
+        CameraType? camera = type switch
+        {
+            MCameraType.HomeRun_Base1 => CameraType.HomeRun_base1,
+            MCameraType.HomeRun_Base2 => CameraType.HomeRun_base2,
+            MCameraType.HomeRun_Base3 => CameraType.HomeRun_base3,
+            MCameraType.HomeRun_Score1 => CameraType.HomeRun_Score1,
+            _ => null,
+        };
+        if (camera is { } shot) gameMgr.gameCamera.ActiveCamera(shot);
+        else Platform.Base.Log.Error($"ActiveCamera type convert failed! : {type}");
+    }
+
+    public override void Bat_To_OtherHand() => TakeBat(other: true);
+    public override void Bat_To_MainHand() => TakeBat(other: false);
+
+    void TakeBat(bool other)
+    {
+        if (gameMgr.attackTeam.curBatter is { playerObject.playerParts: { } parts } batter) parts.BatActive(batter.isLeftHand != other);
+    }
 }

@@ -1,12 +1,11 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameForceSystem
+/// <summary>Forced results of plays. Nothing switches it on, so every play is open.</summary>
+public sealed class GameForceSystem
 {
     public bool isActive { get; set; }
-    public void Start() { }
-    public void End() { }
-    public void Reset() { }
+
+    public void Start() => isActive = true;
+    public void End() => isActive = false;
+    public void Reset() => isActive = false;
 }

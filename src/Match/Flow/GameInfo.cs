@@ -1,12 +1,27 @@
-using Ballclub.Platform.Base;
-using Ballclub.Vell.Mechanism;
 using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using BallCountRule = Ballclub.Campaign.BallCountRule;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameInfo
+/// <summary>
+/// The live state of a match: count, outs, score, the pitch and the hit under way. What the play engine needs to know
+/// too is handed on by the setters; what the engine finds out itself is read from there, so the two never disagree.
+/// </summary>
+public sealed class GameInfo
 {
-    public Campaign.BallCountRule gameRule { get; set; } = default!;
+    const int MostOuts = 3, MostStrikes = 3, MostBalls = 4;
+
+    static InfoContainer engine => Engine.INFO_CONTAINER;
+
+    PitchInfo _pitchInfo;
+    HitInfo _hitInfo;
+    WildPitchInfo _wildPitchInfo;
+
+    // --- Set-up
+
+    public BallCountRule gameRule { get; set; }
     public PlayStyle playStyle { get; set; }
     public int passInning { get; set; }
     public int weatherTID { get; set; }
@@ -14,138 +29,328 @@ public sealed partial class GameInfo
     public bool isWithDH { get; set; }
     public bool isTieBreaking { get; set; }
     public bool isAllStar { get; set; }
-    public bool pause { get; set; }
-    public GameScoreboard gameScore { get; private set; } = new();
+    /// <summary>This client decides the play: true in every match without a second one.</summary>
+    public bool mainClient { get; private set; }
+
+    /// <summary>A new match begins.</summary>
+    public void Reset(SetInfo setInfo)
+    {
+        gameRule = setInfo.gameRule;
+        playStyle = setInfo.playStyle;
+        isWithDH = setInfo.isWithDH;
+        weatherTID = setInfo.weatherTID;
+        timeTID = setInfo.timeTID;
+        gameScore = new GameScoreboard();
+        gameScore.Reset(setInfo.startInning, setInfo.endInning, setInfo.extendedInning);
+        SetOutCount(0);
+        SetStrikeCount(0);
+        SetBallCount(0);
+        mainClient = false;
+        ResetResult();
+        isOtherPause = false;
+        matchStatus = MatchStatus.Max;
+        listPitching = [];
+    }
+
+    /// <summary>A play is over: nothing of it may reach into the next one.</summary>
+    public void ResetResult()
+    {
+        _pitchInfo.Reset();
+        _wildPitchInfo.Reset();
+        _hitInfo.Reset();
+        isAttackThrowEnd = false;
+        SetPitchInfo(_pitchInfo);
+        holdBase = BaseType.Max;
+        isPitchStart = false;
+        SetHitByPitch(false);
+        SetWildPitchInfo(_wildPitchInfo);
+        isIBB = false;
+        SetFoul(false);
+        isSwing = false;
+        SetHitInfo(_hitInfo);
+        SetHitDistance(0);
+        SetBuntReady(false);
+        SetSwingMotion(batter_swing.none, strikezoneArea.none);
+        SetHitResult(HitResult.None);
+        SetTurnResult(TurnResult.Max);
+        isIncStrikeCount = false;
+        forcedOuts = 0;
+    }
+
+    public void SetMainClient(bool value) => mainClient = value;
+
+    // --- Count and outs
+
     public int outCount { get; private set; }
     public int ballCount { get; private set; }
     public int strikeCount { get; private set; }
     public bool isIncStrikeCount { get; private set; }
-    public bool mainClient { get; private set; }
-    public bool isAttackThrowEnd { get; set; }
-    public PitchInfo pitchInfo { get; private set; } = default!;
-    public BaseType holdBase { get; private set; }
+
+    public void SetOutCount(int value)
+    {
+        outCount = value;
+        CheckCountRule();
+        engine.outCount = outCount;
+    }
+
+    public void IncOutCount() => SetOutCount(Math.Min(outCount + 1, MostOuts));
+    public void DecOutCount() => SetOutCount(Math.Max(outCount - 1, 0));
+
+    public void SetStrikeCount(int value) => ApplyStrikes(gameRule == BallCountRule.FullCount ? 2 : value);
+    public void SetBallCount(int value) => ApplyBalls(gameRule == BallCountRule.FullCount ? 3 : value);
+
+    public void IncStrikeCount()
+    {
+        if (strikeCount < MostStrikes)
+        {
+            strikeCount++;
+            isIncStrikeCount = true;
+        }
+        if (gameRule == BallCountRule.ClearAllCount) isIncStrikeCount = false;
+        ApplyStrikes(strikeCount);
+    }
+
+    public void DecStrikeCount() => ApplyStrikes(Math.Max(strikeCount - 1, 0));
+    public void IncBallCount() => ApplyBalls(Math.Min(ballCount + 1, MostBalls));
+    public void DecBallCount() => ApplyBalls(Math.Max(ballCount - 1, 0));
+
+    void ApplyStrikes(int value) => engine.strikeCount = strikeCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
+    void ApplyBalls(int value) => engine.ballCount = ballCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
+
+    /// <summary>Practice stages go on without outs.</summary>
+    public void CheckCountRule()
+    {
+        if (gameRule is not (BallCountRule.ClearAllCount or BallCountRule.ClearOutCount)) return;
+        outCount = 0;
+        if (gameRule != BallCountRule.ClearOutCount) return;
+        SetStrikeCount(0);
+        SetBallCount(0);
+    }
+
+    public void ChangeInning()
+    {
+        SetOutCount(0);
+        SetStrikeCount(0);
+        SetBallCount(0);
+        gameScore.ChangeInning();
+        (engine.inning, engine.inningType) = (inning, inningType);
+    }
+
+    public void ProcessTurnEnd()
+    {
+        if (!IsNextBatter()) return;
+        SetStrikeCount(0);
+        SetBallCount(0);
+    }
+
+    /// <summary>The pitch has ended the batter's turn at bat.</summary>
+    public bool IsNextBatter() => hitResult >= HitResult.HitByPitch && hitResult != HitResult.Foul;
+
+    public bool IsGameEnd() => gameScore.IsGameEnd(outCount);
+
+    // --- Scoreboard
+
+    public GameScoreboard gameScore { get; private set; } = new();
+    public int inning => gameScore.inning;
+    public InningType inningType => gameScore.inningType;
+    public int endInning => gameScore.endInning;
+    public int inningLimit => gameScore.inningLimit;
+    public int inningScore => gameScore.inningScore;
+    public int awayScore => gameScore.awayScore;
+    public int homeScore => gameScore.homeScore;
+
+    public void AddScore(int runs, InningType half) => gameScore.AddScore(runs, half == InningType.Max ? inningType : half);
+
+    public void SetInning(int value)
+    {
+        gameScore.SetInning(value);
+        engine.inning = value;
+    }
+
+    public void SetInningType(InningType value)
+    {
+        gameScore.SetInningType(value);
+        engine.inningType = value;
+    }
+
+    // --- The pitch
+
+    public PitchInfo pitchInfo => _pitchInfo;
+    public int pitchTID => _pitchInfo.pitchTID;
+    public Vector2 pitchPos => _pitchInfo.pitchPos;
+    public Vector2 pitchIndicatorPos => _pitchInfo.indicatorPos;
+    public Vector2 pitchIndicatorStartPos => _pitchInfo.indicatorStartPos;
+    public PitchRelease pitchRelease => _pitchInfo.pitchRelease;
+    public CarelessPitchType carelessPitch => _pitchInfo.carelessPitch;
+    public float ballSpeedRatio => _pitchInfo.ballSpeedRatio;
+    public float ballReachTime => _pitchInfo.ballReachTime;
+    public float ballMovement => _pitchInfo.ballMovement;
     public bool isPitchStart { get; set; }
     public bool isIBB { get; private set; }
+    /// <summary>The side at bat has nothing more to do with this pitch.</summary>
+    public bool isAttackThrowEnd { get; set; }
+    public bool batterFirstBall { get; set; }
+    public List<PitchingData> listPitching { get; private set; } = [];
+    public bool isHitByPitch => engine.isHitByPitch;
+
+    public void SetPitchInfo(PitchInfo info)
+    {
+        _pitchInfo = info;
+        engine.pitchBallReachTime = info.ballReachTime;
+    }
+
+    public void SetPitchIndicatorStartPos(float x, float y) => _pitchInfo.indicatorStartPos = new Vector2(x, y);
+    public void SetHitByPitch(bool value) => engine.isHitByPitch = value;
+    public void SetIBB(bool value) => isIBB = value;
+    public void AddPitchingData(float x, float y) => listPitching.Add(new PitchingData { result = hitResult, pitchPos = new Vector2(x, y) });
+    public void ClearPitchingData() => listPitching.Clear();
+
+    // --- The wild pitch
+
+    public WildPitchInfo wildPitchInfo => _wildPitchInfo;
+    public bool isWildPitch => _wildPitchInfo.active;
+    public Vector3 wildPitchStartPos => _wildPitchInfo.pos;
+    public float wildPitchLHDegeree => _wildPitchInfo.lh;
+    public float wildPitchLRDegeree => _wildPitchInfo.lr;
+    public float wildPitchPower => _wildPitchInfo.power;
+
+    public void SetWildPitchInfo(WildPitchInfo info)
+    {
+        _wildPitchInfo = info;
+        engine.SetWildPitchInfo(info.pos, info.lh, info.lr, info.power);
+    }
+
+    // --- Swing and hit
+
+    public HitInfo hitInfo => _hitInfo;
+    public Vector3 hitPos => _hitInfo.hitPos;
+    public float LHValue => _hitInfo.LHValue;
+    public float LRValue => _hitInfo.LRValue;
+    public float hitForce => _hitInfo.hitForce;
+    public float hitTiming => _hitInfo.hitTiming;
+    public bool hitSlice => _hitInfo.hitSlice;
+    public float sliceAngle => _hitInfo.sliceAngle;
+    public float slicePoint => _hitInfo.slicePoint;
     public bool isSwing { get; private set; }
     public BuntType buntType { get; set; }
-    public HitInfo hitInfo { get; private set; } = default!;
-    public TurnResult turnResult { get; private set; }
     public SwingTiming swingTiming { get; private set; }
     public bool isContactMiss { get; set; }
+    public TurnResult turnResult { get; private set; } = TurnResult.Max;
+    public bool isFoul => engine.isFoul;
+    public bool isHit => engine.isHit;
+    public bool isBuntReady => engine.isBuntReady;
+    public batter_swing swingType => engine.swingType;
+    public strikezoneArea strikezoneType => engine.strikezoneType;
+    public HitResult hitResult => engine.hitResult;
+    public float impactDistance => engine.impactDistance;
+
+    public void SetHitInfo(HitInfo info)
+    {
+        _hitInfo = info;
+        engine.isHit = info.active;
+        engine.SetHitInfo(info.hitPos, info.LHValue, info.LRValue, info.hitForce);
+    }
+
+    public void SetHitDistance(float distance) => engine.impactDistance = distance;
+    public void SetFoul(bool value) => engine.isFoul = value;
+    public void SetBuntReady(bool value) => engine.isBuntReady = value;
+    public void SetHitResult(HitResult result) => engine.hitResult = result;
+    public void SetSwing(bool value) => isSwing = value;
+    public void SetBuntType(BuntType type) => buntType = type;
+    public void SetSwingTiming(SwingTiming timing) => swingTiming = timing;
+
+    public void SetSwingMotion(batter_swing swing, strikezoneArea area)
+    {
+        engine.swingType = swing;
+        engine.strikezoneType = area;
+    }
+
+    public void SetTurnResult(TurnResult result) => engine.turnResult = turnResult = result;
+
+    /// <summary>Whether a swing of this kind has met the ball.</summary>
+    public static bool IsHit(batter_swing swing, bool isFoul) => swing switch
+    {
+        batter_swing.hit_normal or batter_swing.hit_power or batter_swing.hit_homerun_1 or batter_swing.hit_homerun_2 => true,
+        batter_swing.foul or batter_swing.bunt_swing or batter_swing.bunt_foul => true,
+        batter_swing.miss or batter_swing.miss_out => isFoul,
+        _ => false,
+    };
+
+    // --- Runners and pick-offs
+
+    int forcedOuts;
+
+    /// <summary>A runner is put out. Later plays on others may end the force, so it is kept as it was.</summary>
+    public void SetForcedOut(E_PLAYER_POSITION role, bool isForced)
+    {
+        if (isForced) forcedOuts |= 1 << (int)role;
+    }
+
+    public bool IsForcedOut(E_PLAYER_POSITION role) => (forcedOuts & 1 << (int)role) != 0;
+
+    /// <summary>The base that a pick-off goes to; Max without one.</summary>
+    public BaseType holdBase { get; private set; } = BaseType.Max;
+    public int remainHoldCount { get; set; }
+    public bool isSteal => engine.IsStealState();
+    public bool steal1Bto2B => engine.GetIsSteal(StealType.Base1ToBase2);
+    public bool steal2Bto3B => engine.GetIsSteal(StealType.Base2ToBase3);
+    public bool steal3BtoHB => engine.GetIsSteal(StealType.Base3ToBaseH);
+    public bool delayedSteal1Bto2B => engine.GetIsDelayedSteal(StealType.Base1ToBase2);
+    public bool delayedSteal2Bto3B => engine.GetIsDelayedSteal(StealType.Base2ToBase3);
+    public bool delayedSteal3BtoHB => engine.GetIsDelayedSteal(StealType.Base3ToBaseH);
+    public bool reserveSteal1Bto2B => engine.OnReserveSteal(StealType.Base1ToBase2);
+    public bool reserveSteal2Bto3B => engine.OnReserveSteal(StealType.Base2ToBase3);
+    public bool reserveSteal3BtoHB => engine.OnReserveSteal(StealType.Base3ToBaseH);
+    public float stealDelayTime1Bto2B => engine.GetStealDelayTime(StealType.Base1ToBase2);
+    public float stealDelayTime2Bto3B => engine.GetStealDelayTime(StealType.Base2ToBase3);
+    public float stealDelayTime3BtoHB => engine.GetStealDelayTime(StealType.Base3ToBaseH);
+    public bool isOverLead1B => engine.GetIsOverLead(E_PLAYER_POSITION.ePP_RUNNER_1B);
+    public bool isOverLead2B => engine.GetIsOverLead(E_PLAYER_POSITION.ePP_RUNNER_2B);
+    public bool isOverLead3B => engine.GetIsOverLead(E_PLAYER_POSITION.ePP_RUNNER_3B);
+
+    public void SetHoldBase(BaseType baseType) => holdBase = baseType;
+    public void ResetHoldCount() => remainHoldCount = (int)DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingPickOffLimit);
+    public void DecHoldCount() => remainHoldCount = Math.Max(remainHoldCount - 1, 0);
+    public bool CheckAvailableHold() => remainHoldCount > 0;
+
+    public void SetOverLeadBase(BaseType baseType, bool value)
+    {
+        if (baseType is >= BaseType.Base_1 and <= BaseType.Base_3) engine.SetRunnerOverLead(E_PLAYER_POSITION.ePP_BATTER + (int)baseType, value);
+    }
+
+    /// <param name="stealKind">0 none, 1 straight away, 2 delayed.</param>
+    public void SetStealBase(BaseType targetBase, int stealKind, float delay)
+    {
+        if (targetBase is not (BaseType.Base_2 or BaseType.Base_3 or BaseType.Base_H)) return;
+        var slot = (StealType)(targetBase - BaseType.Base_2);
+        engine.SetStealType(slot, (RunnerLeadState)stealKind);
+        engine.SetStealDelayTime(slot, delay);
+    }
+
+    // --- Clocks, pauses and errors of the play
+
     public float playerStatusTime { get; set; }
     public float pitchAndStealTime { get; set; }
     public float changePlayerTime { get; set; }
     public float hrModeStartTime { get; set; }
-    public int remainHoldCount { get; set; }
+    public bool pause { get; set; }
     public bool isMyPause { get; set; }
     public bool isOtherPause { get; set; }
+    public MatchStatus matchStatus { get; set; } = MatchStatus.Max;
     public float errorFumbleChance { get; set; }
     public float errorTunnelChance { get; set; }
     public float errorLRDegeree { get; set; }
     public byte errorLHDegeree { get; set; }
     public byte errorPower { get; set; }
-    public MatchStatus matchStatus { get; set; }
-    public List<PitchingData> listPitching { get; private set; } = [];
-    public WildPitchInfo wildPitchInfo { get; private set; } = default!;
+
+    // --- Slowing a side down that runs away: no match asks for it
+
     public bool isCorrectionScore { get; set; }
-    public bool batterFirstBall { get; set; }
-    public int inning { get; private set; }
-    public InningType inningType { get; private set; } = default!;
-    public int endInning { get; private set; }
-    public int inningLimit { get; private set; }
-    public int inningScore { get; private set; }
-    public int awayScore { get; private set; }
-    public int homeScore { get; private set; }
-    public bool isSteal { get; private set; }
-    public bool steal1Bto2B { get; private set; }
-    public bool steal2Bto3B { get; private set; }
-    public bool steal3BtoHB { get; private set; }
-    public bool delayedSteal1Bto2B { get; private set; }
-    public bool delayedSteal2Bto3B { get; private set; }
-    public bool delayedSteal3BtoHB { get; private set; }
-    public bool reserveSteal1Bto2B { get; private set; }
-    public bool reserveSteal2Bto3B { get; private set; }
-    public bool reserveSteal3BtoHB { get; private set; }
-    public float stealDelayTime1Bto2B { get; private set; }
-    public float stealDelayTime2Bto3B { get; private set; }
-    public float stealDelayTime3BtoHB { get; private set; }
-    public bool isOverLead1B { get; private set; }
-    public bool isOverLead2B { get; private set; }
-    public bool isOverLead3B { get; private set; }
-    public bool isFoul { get; private set; }
-    public bool isHitByPitch { get; private set; }
-    public bool isHit { get; private set; }
-    public bool isBuntReady { get; private set; }
-    public batter_swing swingType { get; private set; }
-    public strikezoneArea strikezoneType { get; private set; }
-    public HitResult hitResult { get; private set; } = default!;
-    public float impactDistance { get; private set; }
-    public int pitchTID { get; private set; }
-    public Vector2 pitchPos { get; private set; }
-    public Vector2 pitchIndicatorPos { get; private set; }
-    public Vector2 pitchIndicatorStartPos { get; private set; }
-    public PitchRelease pitchRelease { get; private set; } = default!;
-    public CarelessPitchType carelessPitch { get; private set; }
-    public float ballSpeedRatio { get; private set; }
-    public float ballReachTime { get; private set; }
-    public float ballMovement { get; private set; }
-    public Vector3 hitPos { get; private set; }
-    public float LHValue { get; private set; }
-    public float LRValue { get; private set; }
-    public float hitForce { get; private set; }
-    public float hitTiming { get; private set; }
-    public bool hitSlice { get; private set; }
-    public float sliceAngle { get; private set; }
-    public float slicePoint { get; private set; }
-    public bool isWildPitch { get; private set; }
-    public Vector3 wildPitchStartPos { get; private set; }
-    public float wildPitchLHDegeree { get; private set; }
-    public float wildPitchLRDegeree { get; private set; }
-    public float wildPitchPower { get; private set; }
-    public void Reset(SetInfo setInfo) { }
-    public void ResetResult() { }
-    public void ChangeInning() { }
-    public void ProcessTurnEnd() { }
-    public void SetMainClient(bool value) { }
-    public void SetOutCount(int value) { }
-    public void IncOutCount() { }
-    public void DecOutCount() { }
-    public void SetStrikeCount(int value) { }
-    public void SetBallCount(int value) { }
-    public void IncStrikeCount() { }
-    public void DecStrikeCount() { }
-    public void IncBallCount() { }
-    public void DecBallCount() { }
-    public void CheckCountRule() { }
-    public bool IsGameEnd() => default!;
-    public bool IsNextBatter() => default!;
-    public void AddScore(int runs, InningType half) { }
-    public void SetInning(int value) { }
-    public void SetInningType(InningType value) { }
-    public void SetPitchInfo(PitchInfo info) { }
-    public void SetPitchIndicatorStartPos(float x, float y) { }
-    public void SetHitByPitch(bool value) { }
-    public void SetWildPitchInfo(WildPitchInfo info) { }
-    public void SetHitInfo(HitInfo info) { }
-    public void SetHitDistance(float distance) { }
-    public void SetFoul(bool value) { }
-    public void SetBuntReady(bool value) { }
-    public void SetSwingMotion(batter_swing swing, strikezoneArea area) { }
-    public void SetHitResult(HitResult result) { }
-    public void SetTurnResult(TurnResult result) { }
-    public void SetOverLeadBase(BaseType baseType, bool value) { }
-    public void SetStealBase(BaseType targetBase, int stealKind, float delay) { }
-    public void SetHoldBase(BaseType baseType) { }
-    public void SetIBB(bool value) { }
-    public void SetSwing(bool value) { }
-    public void SetBuntType(BuntType type) { }
-    public void SetSwingTiming(SwingTiming timing) { }
-    public void AddPitchingData(float x, float y) { }
-    public void ClearPitchingData() { }
-    public void ResetHoldCount() { }
-    public void DecHoldCount() { }
-    public bool CheckAvailableHold() => default!;
-    public bool IsCorrectionScore() => default!;
-    public void CalcCorrectionScoreBallance() { }
-    public static bool IsHit(batter_swing swing, bool isFoul) => default!;
+
+    public bool IsCorrectionScore() =>
+        CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_win) == 1
+        && Math.Abs(awayScore - homeScore) >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score)
+        && inningScore >= CorrectionScoreConfirmTBL.GetData(CorrectionScoreConfirmData.Correction_inn_Score_Plus);
+
+    public void CalcCorrectionScoreBallance() => isCorrectionScore = IsCorrectionScore();
 }

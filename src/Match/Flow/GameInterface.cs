@@ -1,68 +1,382 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameInterface
+/// <summary>
+/// The one door between the screens and the running match. Screens give their commands here, each of which looks whether
+/// it fits the moment; what the match has to say comes back under names that screens attach themselves to.
+/// </summary>
+public sealed class GameInterface(GameManager gameMgr)
 {
+    const byte LeavingPanelty = 2;
+    const int WalkBalls = 4;
+
     public delegate void dgOnInterface(params object?[] args);
-    public GameInterface(GameManager gameMgr) { }
-    public UIDelegaters uiDelegaters { get; private set; } = new();
+
+    public UIDelegaters uiDelegaters { get; } = new();
+
+    /// <summary>What a match with a second client reports when somebody leaves it.</summary>
     public byte paneltyType { get; set; }
-    public bool isPanelty { get; private set; }
-    public void Initialize() { }
-    public void AttachDelegate(string name, dgOnInterface handler) { }
-    public void DelDelegate(string name) { }
-    public void ExeDelegate(string name, params object?[] args) { }
-    public void OnThrowRelease() { }
-    public void OnPitchStart() { }
-    public void OnPitch(float x, float y, PitchType slot, PitchRelease release, float speedRatio, PitchVelocity velocity, bool toRelease) { }
-    public void OnBatterReady() { }
-    public void OnHold(BaseType baseType) { }
-    public void OnIBBThrow() { }
-    public void OnAdjustOption() { }
-    public void OnSwitchDefenseFormation(int shiftFormTID) { }
-    public void OnSwing(float x, float y, bool force) { }
-    public void OnSwing(bool force) { }
-    public void OnBunt(bool force) { }
-    public void OnPressBunt(BuntType type) { }
-    public void OnReleaseBunt(BuntType type) { }
-    public void OnAutoContact() { }
-    public void OnSteal(E_PLAYER_POSITION role, bool value) { }
-    public void OnOverLead(E_PLAYER_POSITION role) { }
-    public void OnRun(BaseType baseType, bool advance) { }
-    public void OnRunAll(bool advance) { }
-    public void OnThrow(BaseType baseType) { }
-    public void OnStealThrow() { }
-    public void OnPause(bool pause) { }
-    public void OnChangePlayer() { }
-    public void OnChangePlayerComplete(List<ChangeData> changes) { }
-    public void OnChangePlayerCancel() { }
-    public void OnChangePlayerMeToo() { }
-    public void OnViewMode() { }
-    public void OnManualMode() { }
-    public void OnCancelModuleChange() { }
-    public void OnViewCamChange() { }
-    public void OnGamePause() { }
-    public void OnGameEnd(GameMode gameMode, GameSubMode gameSubMode, PlayModuleType moduleType) { }
-    public void OnGameExit() { }
-    public void OnPlayerChange(List<ChangeData> changes) { }
-    public void OnTurnResult(TurnResult result, Player? player = null) { }
-    public void OnShowEmoticon(int emoticonID, bool isAttack) { }
-    public void OnRefreshScoreBoard() { }
-    public void OnShowExclamationError(Player player) { }
-    public void OnSkillLog(string text) { }
-    public void OnRefreshFormShift() { }
-    public void OnAdjustOptionUI() { }
-    public void OnResizeStrikeZone() { }
-    public sealed partial class UIDelegaters
+    public bool isPanelty => paneltyType == LeavingPanelty;
+
+    GameInfo gameInfo => gameMgr.gameInfo;
+    GameAct gameAct => gameMgr.gameAct;
+    BallManager ballMgr => gameMgr.ballMgr;
+    Team defenseTeam => gameMgr.defenseTeam;
+    Team attackTeam => gameMgr.attackTeam;
+    Team myTeam => attackTeam.isMyTeam ? attackTeam : defenseTeam;
+    MatchProtocol? matchProtocol => Instance.matchProtocol;
+    /// <summary>The second client that must hear of a command; none in all matches that modes make.</summary>
+    MatchProtocol? otherClient => gameMgr.isNetworkGame ? matchProtocol : null;
+    bool isAwayMine => gameMgr.awayTeam.isMyTeam;
+
+    // --- Pitching
+
+    public void OnThrowRelease()
     {
-        public bool isAvailable { get; private set; }
-        public bool isExistData { get; private set; }
-        public bool IsContain(string name) => default!;
-        public void Attach(string name, dgOnInterface handler) { }
-        public void Remove(string name) { }
-        public void Execute(string name, params object?[] args) { }
-        public void Clear() { }
+        if (gameMgr.GetGameState() != GameStateType.ThrowRelease) gameMgr.SetGameState(GameStateType.ThrowRelease, true);
+    }
+
+    public void OnPitchStart() => gameInfo.isPitchStart = true;
+
+    public void OnPitch(float x, float y, PitchType slot, PitchRelease release, float speedRatio, PitchVelocity velocity, bool toRelease)
+    {
+        gameAct.pitching.SelectPitch(defenseTeam.pitcher?.playerAttribute.GetPitchTID(slot) ?? 0, new Vector2(x, y), speedRatio, release, velocity);
+        gameAct.pitching.OnPitchInfo();
+        gameMgr.SetGameState(toRelease ? GameStateType.ThrowRelease : GameStateType.ThrowWait, true);
+    }
+
+    public void OnHold(BaseType baseType)
+    {
+        if (baseType == BaseType.Max) return;
+        gameAct.hold.SelectHoldBase(baseType);
+        gameInfo.DecHoldCount();
+        gameMgr.SetGameState(GameStateType.ThrowWait, true);
+    }
+
+    /// <summary>An intentional walk: four balls at once, thrown well beside the plate.</summary>
+    public void OnIBBThrow()
+    {
+        int pitchTID = defenseTeam.pitcher?.playerAttribute.GetFirstPitchTID() ?? 0;
+        var pos = attackTeam.curBatter is { isLeftHand: true } ? new Vector2(-1.63f, 1.37f) : new Vector2(1.47f, 1.32f);
+        // Practice stages keep no balls: the count may never get there.
+        for (int i = 0; i < WalkBalls && gameInfo.ballCount < WalkBalls; i++) gameInfo.IncBallCount();
+        gameAct.pitching.SelectPitch(pitchTID, pos, 1, PitchRelease.Max, PitchVelocity.Normal);
+        gameAct.pitching.OnPitchInfoAtIBB();
+        gameInfo.SetHitResult(HitResult.Balls);
+        otherClient?.OnSend_N_MATCH_BALL_COUNT(false);
+        gameMgr.SetGameState(GameStateType.ThrowWait, true);
+    }
+
+    // --- Batting
+
+    /// <summary>The batter is ready for the computer's pitch.</summary>
+    public void OnBatterReady()
+    {
+        gameAct.pitching.OnPitchInfo();
+        gameMgr.SetGameState(GameStateType.ThrowWait, true);
+    }
+
+    public void OnSwing(float x, float y, bool force)
+    {
+        if (gameMgr.GetGameState() != GameStateType.Throw) return;
+        gameAct.batting.SetHitIndicatorPos(new Vector2(x, y));
+        OnSwing(force);
+    }
+
+    public void OnSwing(bool force)
+    {
+        if (ballMgr.ballType != BallType.PitchBall || gameInfo.hitResult == HitResult.Balls) return;
+        if (gameInfo.isHitByPitch)
+        {
+            gameInfo.SetHitResult(HitResult.HitByPitch);
+            return;
+        }
+        if (!force && gameInfo.isSwing) return;
+        ActState.SetErrorChance();
+        gameAct.batting.OnSwing(ballMgr);
+        gameAct.batting.OnSwingMotion(false);
+        if (!OnContact()) gameMgr.gameSound.PlaySound(EffectSoundType.HitMiss1);
+        EndSwing();
+    }
+
+    /// <summary>The ball is hit like this, whatever the swing was: to see one certain play.</summary>
+    public void OnHit(in HitInfo hit)
+    {
+        if (ballMgr.ballType != BallType.PitchBall) return;
+        gameInfo.SetSwing(true);
+        gameAct.batting.LaunchBall(ballMgr, hit);
+        gameAct.batting.OnSwingMotion(false);
+        OnContact();
+        EndSwing();
+    }
+
+    public void OnBunt(bool force)
+    {
+        if (ballMgr.ballType != BallType.PitchBall || !force && gameInfo.isSwing) return;
+        ActState.SetErrorChance();
+        gameAct.batting.OnBunt(ballMgr.pitchTiming, ballMgr);
+        gameAct.batting.OnSwingMotion(true);
+        OnContact();
+        EndSwing();
+    }
+
+    /// <summary>The fielders plan with the flight that was tried out; then the pitch flies on until the bat meets it.</summary>
+    bool OnContact()
+    {
+        if (!gameInfo.isHit) return false;
+        gameInfo.isAttackThrowEnd = true;
+        gameAct.batting.OnPreDefense();
+        ballMgr.ResetPhysics();
+        return true;
+    }
+
+    // Last of all: the fielders' plan has set their clock to 0, on which the moment of contact is booked here.
+    void EndSwing()
+    {
+        otherClient?.OnSend_N_MATCH_SWING();
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+    }
+
+    public void OnPressBunt(BuntType type)
+    {
+        if (gameInfo.hitResult == HitResult.Balls)
+        {
+            gameInfo.SetBuntReady(false);
+            return;
+        }
+        gameInfo.SetBuntReady(true);
+        gameInfo.SetBuntType(type);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PressBunt, -1);
+        TellBunt();
+    }
+
+    public void OnReleaseBunt(BuntType type)
+    {
+        if (gameInfo.isSwing) return;
+        gameInfo.SetBuntReady(false);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ReleaseBunt, -1);
+        TellBunt();
+    }
+
+    void TellBunt()
+    {
+        if (attackTeam.isControl || attackTeam.isAI) otherClient?.OnSend_N_MATCH_BUNT();
+    }
+
+    public void OnAutoContact() => GameSetting.isPlayOptionAutoTracking = !GameSetting.isPlayOptionAutoTracking;
+
+    // --- Running
+
+    public void OnSteal(E_PLAYER_POSITION role, bool value)
+    {
+        var steal = gameAct.steal;
+        if (role == E_PLAYER_POSITION.ePP_RUNNER_1B) steal.isSteal1Bto2B = value;
+        else if (role == E_PLAYER_POSITION.ePP_RUNNER_2B) steal.isSteal2Bto3B = value;
+        else if (role == E_PLAYER_POSITION.ePP_RUNNER_3B) steal.isSteal3BtoHB = value;
+    }
+
+    public void OnOverLead(E_PLAYER_POSITION role) => gameAct.overLead.SetOverLeadRunner(role, true);
+
+    public void OnRun(BaseType baseType, bool advance)
+    {
+        if (gameMgr.GetGameState() == GameStateType.TurnEnd) return;
+        if (Utility.IsEnableTurnEnd(true) && !IsBallOnItsWay()) return;
+        if (gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
+        AIFunc.IsEnableRunManual((MBaseType)baseType, advance);
+    }
+
+    /// <summary>The play could end, but the ball is still out there: a runner may yet try it.</summary>
+    static bool IsBallOnItsWay()
+    {
+        var defense = Engine.DEFENSE_MANAGER;
+        if (defense.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE) return defense.BallHavePlayer is >= E_PLAYER_POSITION.ePP_LF and <= E_PLAYER_POSITION.ePP_RF;
+        return defense.HIT_CATCH_MANAGER is { SetupDone: true, PlayDone: true } && defense.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false }
+            && defense.THROW_MANAGER is { SetupDone: true, Player.isInfielder: false };
+    }
+
+    /// <summary>Who is ahead goes first; on the way back the last one does.</summary>
+    public void OnRunAll(bool advance)
+    {
+        for (int i = 0; i < 4; i++) OnRun(advance ? BaseType.Base_H - i : BaseType.Base_1 + i, advance);
+    }
+
+    // --- Fielding
+
+    public void OnThrow(BaseType baseType)
+    {
+        if (baseType is >= BaseType.Base_1 and <= BaseType.Max) Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)baseType);
+    }
+
+    /// <summary>To the base that the foremost stealing runner wants.</summary>
+    public void OnStealThrow()
+    {
+        if (IsStealing(E_PLAYER_POSITION.ePP_RUNNER_3B, gameInfo.reserveSteal3BtoHB)) OnThrow(BaseType.Base_H);
+        else if (IsStealing(E_PLAYER_POSITION.ePP_RUNNER_2B, gameInfo.reserveSteal2Bto3B)) OnThrow(BaseType.Base_3);
+        else if (IsStealing(E_PLAYER_POSITION.ePP_RUNNER_1B, gameInfo.reserveSteal1Bto2B)) OnThrow(BaseType.Base_2);
+    }
+
+    static bool IsStealing(E_PLAYER_POSITION role, bool isReserved) => isReserved && Engine.GetRunner(role) != null;
+
+    public void OnSwitchDefenseFormation(int shiftFormTID)
+    {
+        gameAct.shift.shiftFormTID = shiftFormTID;
+        gameAct.shift.OnDefenseFormation();
+        if (otherClient is { } other) other.OnSend_N_MATCH_SWITCH_DEFFORM();
+        else OnRefreshFormShift();
+    }
+
+    // --- Pause and substitutions
+
+    public void OnPause(bool pause)
+    {
+        if (gameMgr.isLocalGame) gameInfo.pause = pause;
+        if (pause)
+        {
+            gameMgr.gameSound.Pause();
+            Engine.Pause();
+            return;
+        }
+        Time.Scale = GameGlobal.timeScale;
+        gameMgr.gameSound.UnPause();
+        Engine.UnPause();
+    }
+
+    /// <summary>The user opens the substitutions. Only between pitches: they set everybody anew.</summary>
+    public void OnChangePlayer()
+    {
+        if (otherClient is { } other)
+        {
+            gameInfo.pause = true;
+            other.OnSend_N_MATCH_PAUSE(true, isAwayMine, true);
+            gameMgr.gameSound.PlaySound(EffectSoundType.CallTime);
+            return;
+        }
+        if (gameMgr.GetGameState() is not (GameStateType.BatterAdmission or GameStateType.PlayerCompare or GameStateType.Ready2Hit or GameStateType.TurnEnd)) return;
+        gameInfo.isMyPause = true;
+        OnPause(true);
+        gameMgr.SetGameState(GameStateType.Pause, true);
+    }
+
+    /// <summary>Where a server keeps the match, its answer makes the change; elsewhere it is made at once.</summary>
+    public void OnChangePlayerComplete(List<ChangeData> changes)
+    {
+        if (otherClient is { } other)
+        {
+            other.OnSend_N_MATCH_PLAYER_CHANGE(isAwayMine, changes);
+            return;
+        }
+        if (GameKeeper.onSendPlayerChange != null)
+        {
+            GameKeeper.OnSend_INGAME_PLAYER_CHANGE(myTeam.fieldType, changes);
+            return;
+        }
+        int[] runners = new int[3];
+        for (int i = 0; i < runners.Length; i++) runners[i] = gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i)?.cardTID ?? 0;
+        gameInfo.isMyPause = false;
+        gameAct.change.ChangePlayer(myTeam, changes, runners);
+        OnPause(false);
+        gameMgr.SetGameState(GameStateType.ChangePlayer, true);
+    }
+
+    public void OnChangePlayerCancel()
+    {
+        if (otherClient is { } other)
+        {
+            other.OnSend_N_MATCH_PAUSE(false, isAwayMine, false);
+            return;
+        }
+        OnPause(false);
+        gameInfo.isMyPause = false;
+        gameMgr.SetGameState(GameStateType.Ready2Hit);
+    }
+
+    public void OnChangePlayerMeToo() => otherClient?.OnSend_N_MATCH_PAUSE(true, isAwayMine, false);
+
+    // --- Watching, playing and cameras
+
+    public void OnViewMode()
+    {
+        switch (gameMgr.curModuleType)
+        {
+            case PlayModuleType.SinglePlay: gameMgr.ChangeModule(PlayModuleType.SingleView, gameMgr.GetGameState() == GameStateType.Ready2Hit); break;
+            case PlayModuleType.NetPlay: gameMgr.ChangeModule(PlayModuleType.NetView, false); break;
+            case PlayModuleType.SingleView or PlayModuleType.NetView: OnCancelModuleChange(); break;
+        }
+    }
+
+    public void OnManualMode()
+    {
+        switch (gameMgr.curModuleType)
+        {
+            case PlayModuleType.SingleView: gameMgr.ChangeModule(PlayModuleType.SinglePlay, false); break;
+            case PlayModuleType.NetView: gameMgr.ChangeModule(PlayModuleType.NetPlay, false); break;
+            case PlayModuleType.SinglePlay or PlayModuleType.NetPlay: OnCancelModuleChange(); break;
+        }
+    }
+
+    public void OnCancelModuleChange()
+    {
+        gameMgr.gameModule.SetNextModule(gameMgr.curModuleType);
+        gameMgr.gameModule.SetNextInningModule(gameMgr.curModuleType);
+    }
+
+    /// <summary>The next camera of the kind that is in use.</summary>
+    public void OnViewCamChange()
+    {
+        var camera = gameMgr.gameCamera;
+        if (gameMgr.isViewGame) camera.NextViewCamera();
+        else if (attackTeam.isMyTeam) camera.NextBatterCamera(attackTeam.curBatter is { isLeftHand: true });
+        else camera.NextPitcherCamera(defenseTeam.pitcher is { isLeftHand: true });
+        OnResizeStrikeZone();
+    }
+
+    public void OnAdjustOption()
+    {
+        OnAdjustOptionUI();
+        if (gameMgr.GetGameState() == GameStateType.Ready2Hit) gameAct.pitching.CatcherLead();
+    }
+
+    // --- What the match has to say
+
+    public void OnGamePause() => ExeDelegate("OnGamePause");
+    public void OnGameEnd(GameMode gameMode, GameSubMode gameSubMode, PlayModuleType moduleType) => ExeDelegate("OnGameEnd", gameMode, gameSubMode, moduleType);
+    public void OnGameExit() => ExeDelegate("OnGameExit");
+    public void OnPlayerChange(List<ChangeData> changes) => ExeDelegate("OnPlayerChange", changes);
+    public void OnTurnResult(TurnResult result, Player? player = null) => ExeDelegate("OnTurnResult", result, player);
+    public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate("OnShowEmoticon", emoticonID, isAttack);
+    public void OnRefreshScoreBoard() => ExeDelegate("OnRefreshScoreBoard");
+    public void OnShowExclamationError(Player player) => ExeDelegate("OnShowError", player, 0, player.isPitcher ? 0 : 1);
+    public void OnSkillLog(string text) => ExeDelegate("OnSkillLog", text);
+    public void OnRefreshFormShift() => ExeDelegate("OnRefreshFormShift");
+    public void OnAdjustOptionUI() => ExeDelegate("OnAdjustOption");
+    public void OnResizeStrikeZone() => ExeDelegate("OnResizeStrikeZone");
+
+    public void Initialize() => uiDelegaters.Clear();
+    public void AttachDelegate(string name, dgOnInterface handler) => uiDelegaters.Attach(name, handler);
+    public void DelDelegate(string name) => uiDelegaters.Remove(name);
+    public void ExeDelegate(string name, params object?[] args) => uiDelegaters.Execute(name, args);
+
+    /// <summary>Who wants to hear what. A name without anybody is fine.</summary>
+    public sealed class UIDelegaters
+    {
+        readonly Dictionary<string, dgOnInterface> dicDelegates = [];
+
+        public bool isAvailable => true;
+        public bool isExistData => dicDelegates.Count > 0;
+        public bool IsContain(string name) => dicDelegates.ContainsKey(name);
+        public void Remove(string name) => dicDelegates.Remove(name);
+        public void Clear() => dicDelegates.Clear();
+
+        /// <summary>A handler that is attached again is still called once.</summary>
+        public void Attach(string name, dgOnInterface handler) =>
+            dicDelegates[name] = dicDelegates.TryGetValue(name, out var all) ? (dgOnInterface?)Delegate.Remove(all, handler) + handler : handler;
+
+        public void Execute(string name, params object?[] args)
+        {
+            if (dicDelegates.TryGetValue(name, out var handlers)) handlers(args);
+        }
     }
 }

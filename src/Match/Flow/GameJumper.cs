@@ -1,17 +1,91 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Platform.Input;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameJumper
+/// <summary>Lets a tap cut a staged presentation short, after the least time that each must be seen.</summary>
+public sealed class GameJumper(GameManager gameMgr)
 {
-    public GameJumper(GameManager gameMgr) { }
+    const float TeamIntroDelay = 3;
+
+    readonly CustomTimer delayTimer = new();
+
     public bool isSkip { get; private set; }
     public float delayTime { get; private set; }
-    public void Initialize() { }
-    public void SetSkipDelayTime() { }
-    public float GetDelayTime() => default!;
-    public void Update() { }
-    public bool OnSkip() => default!;
-    public void SetSkipState(bool value) { }
+
+    public void Initialize() => delayTimer.Active = true;
+
+    /// <summary>Called as each state is entered. One without delay leaves a running one to end by itself.</summary>
+    public void SetSkipDelayTime()
+    {
+        delayTime = GetDelayTime();
+        if (delayTime > 0) delayTimer.Active = true;
+    }
+
+    public float GetDelayTime() => gameMgr.GetGameState() switch
+    {
+        GameStateType.StadiumIntro => Row(IngameDirectionInfo.Direction_StadiumInfo_Time),
+        GameStateType.TeamIntro => TeamIntroDelay,
+        GameStateType.PitcherAdmission => Row(IngameDirectionInfo.Direction_PitcherAdmission_Time),
+        GameStateType.BatterAdmission => Row(IngameDirectionInfo.Direction_BatterAdmission_Time),
+        GameStateType.HomeRun => Row(IngameDirectionInfo.Direction_Homerun_Time),
+        GameStateType.Score => Row(IngameDirectionInfo.Direction_Score_Time),
+        GameStateType.ChangeInning => Row(IngameDirectionInfo.Direction_ChangeInning_Time),
+        GameStateType.ChangePlayer => Row(IngameDirectionInfo.Direction_ChangePlayer_Time),
+        GameStateType.Pause => Row(IngameDirectionInfo.Direction_Pause_Time),
+        GameStateType.GameEnd => Row(IngameDirectionInfo.Direction_GameEnd_Time),
+        GameStateType.GameExit => Row(IngameDirectionInfo.Direction_GameExit_Time),
+        _ => 0,
+    };
+
+    static float Row(IngameDirectionInfo info) => IngameDirectionInfoTBL.GetSkipDelayTime(info);
+
+    public void Update()
+    {
+        if (delayTimer.Active)
+        {
+            delayTimer.AddDeltaTime();
+            if (delayTimer.Time > delayTime) delayTimer.Active = false;
+        }
+        else if (Touches.AnyBegan) OnSkip();
+    }
+
+    public bool OnSkip()
+    {
+        isSkip = true;
+        var next = gameMgr.curModuleType switch
+        {
+            PlayModuleType.None or PlayModuleType.Max => GameStateType.Max,
+            PlayModuleType.NetPlay or PlayModuleType.NetView => NetTarget(gameMgr.GetGameState()),
+            _ => Target(gameMgr.GetGameState()),
+        };
+        if (next != GameStateType.Max) gameMgr.SetGameState(next);
+        return true;
+    }
+
+    static GameStateType Target(GameStateType state) => state switch
+    {
+        GameStateType.StadiumIntro or GameStateType.TeamIntro => GameStateType.PitcherAdmission,
+        GameStateType.PitcherAdmission => GameStateType.BatterAdmission,
+        GameStateType.BatterAdmission or GameStateType.ChangePlayer => GameStateType.PlayerCompare,
+        GameStateType.HomeRun => GameStateType.Score,
+        GameStateType.ChangeInning => GameStateType.ChangeInningEnd,
+        _ => GameStateType.Max,
+    };
+
+    /// <summary>With two clients some states end only when the server has heard from both.</summary>
+    static GameStateType NetTarget(GameStateType state)
+    {
+        MatchStatus? status = state switch
+        {
+            GameStateType.PitcherAdmission => MatchStatus.IntroComplete,
+            GameStateType.PlayerCompare => MatchStatus.BatterAdmissionComplete,
+            GameStateType.HomeRun => MatchStatus.InPlayEnd,
+            GameStateType.ChangePlayer => MatchStatus.ChangePlayerComplete,
+            _ => null,
+        };
+        if (status is { } told) Instance.matchProtocol?.OnSend_N_MATCH_STATUS(told);
+        return state is GameStateType.HomeRun or GameStateType.ChangePlayer ? GameStateType.Max : Target(state);
+    }
+
+    public void SetSkipState(bool value) => isSkip = value;
 }

@@ -1,73 +1,320 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Platform.Input;
+using Ballclub.Registry;
+using Ballclub.Vell.Mechanism;
+using Ballclub.Vell.Model;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameManager
+/// <summary>
+/// The hub of the running match: it makes and owns all that belongs to it, drives it each frame and tick, and answers who
+/// bats, who is in the field and which module plays. <see cref="Instance"/> creates and ends it.
+/// </summary>
+public sealed class GameManager
 {
-    public GameManager() { }
-    public GameInfo gameInfo { get; private set; } = new();
-    public GameState gameState { get; private set; } = default!;
-    public GameModule gameModule { get; private set; } = default!;
-    public GameModuleUI? gameModuleUI { get; private set; }
-    public GameInterface gameInterface { get; private set; } = default!;
-    public GameAct gameAct { get; private set; } = default!;
-    public GameSound? gameSound { get; private set; }
-    public GameRecorder gameRecorder { get; private set; } = default!;
-    public GameSituation gameSituation { get; private set; } = default!;
-    public GameSituation sendSituation { get; private set; } = default!;
-    public GameKeeper? gameKeeper { get; private set; }
-    public GameForceSystem? gameForce { get; private set; }
-    public GameJumper gameJumper { get; private set; } = default!;
-    public GameMission gameMission { get; private set; } = new();
-    public UserPlayPattern? userPlayPattern { get; private set; }
-    public CampaignMission campaignMission { get; private set; } = default!;
-    public RescCaching? rescCaching { get; private set; }
-    public BallManager ballMgr { get; private set; } = new();
-    public PlayerManager playerMgr { get; private set; } = default!;
-    public StadiumManager? stadiumMgr { get; private set; }
-    public SkillManager skillMgr { get; private set; } = default!;
-    public PlayerHudManager playerHudManager { get; private set; } = default!;
-    public GameDirection? gameDirection { get; private set; }
-    public GameCamera gameCamera { get; private set; } = default!;
-    public Team awayTeam { get; private set; } = default!;
-    public Team homeTeam { get; private set; } = default!;
-    public float stickMoveRate_P { get; private set; }
-    public float stickMoveRate_B { get; private set; }
-    public CustomTimer FromPitcherThrowTimer { get; private set; } = new();
-    public Team attackTeam { get; private set; } = default!;
-    public Team defenseTeam { get; private set; } = default!;
-    public PlayModuleType curModuleType { get; private set; }
-    public bool isNetworkGame { get; private set; }
-    public bool isLocalGame { get; private set; }
-    public bool isViewGame { get; private set; }
-    public bool playType { get; private set; }
-    public bool isManualGame { get; private set; }
-    public bool isWithDH { get; private set; }
-    public bool isTieBreaking { get; private set; }
-    public bool isAllStar { get; private set; }
-    public bool isCatcherLead { get; private set; }
-    public bool isAutoPredict { get; private set; }
-    public bool isAutoTracking { get; private set; }
-    public bool isAutoDefense { get; private set; }
-    public bool isAutoRunning { get; private set; }
-    public bool pause { get; private set; }
-    public bool Initialize(DataManager dataMgr, bool isSimul) => default!;
-    public void Destroy() { }
-    public void Update() { }
-    public void LateUpdate() { }
-    public void FixedUpdate() { }
-    public GameStateType GetGameState() => default!;
-    public GameStateType GetNextGameState() => default!;
-    public void SetGameState(GameStateType state, bool force = false) { }
-    public void ChangeModule(PlayModuleType type, bool force) { }
-    public void OnReset() { }
-    public void ChangeInning(InningType half, bool isSimul, bool force) { }
-    public static int GetEnvStepValue(int inning, InningType half) => default!;
-    public void RefreshPlayerStatus() { }
-    public void RefreshPlayerRecord() { }
-    public void RefreshPlayerShadow() { }
-    public void RefreshOtherShadow(bool high) { }
-    public void SetShadowDistance(float distance) { }
-    public void OnSynchMatchState() { }
+    float? defShaderDistance;
+
+    public GameManager()
+    {
+        IUtility.gameMgr = this;
+        watch = new MatchWatch(this);
+    }
+
+    // --- What belongs to a match
+
+    public GameInfo gameInfo { get; private set; } = null!;
+    public GameState gameState { get; private set; } = null!;
+    public GameModule gameModule { get; private set; } = null!;
+    public GameModuleUI gameModuleUI { get; private set; } = null!;
+    public GameInterface gameInterface { get; private set; } = null!;
+    public GameAct gameAct { get; private set; } = null!;
+    public GameSound gameSound { get; private set; } = null!;
+    public GameRecorder gameRecorder { get; private set; } = null!;
+    /// <summary>The play-by-play log, and what of it is still to be sent.</summary>
+    public GameSituation gameSituation { get; private set; } = null!;
+    public GameSituation sendSituation { get; private set; } = null!;
+    public GameKeeper gameKeeper { get; private set; } = null!;
+    public GameForceSystem gameForce { get; private set; } = null!;
+    public GameJumper gameJumper { get; private set; } = null!;
+    public GameMission gameMission { get; private set; } = null!;
+    public UserPlayPattern userPlayPattern { get; private set; } = null!;
+    public CampaignMission campaignMission { get; private set; } = null!;
+    public RescCaching rescCaching { get; private set; } = null!;
+    public BallManager ballMgr { get; private set; } = null!;
+    public PlayerManager playerMgr { get; private set; } = null!;
+    public StadiumManager stadiumMgr { get; private set; } = null!;
+    public SkillManager skillMgr { get; private set; } = null!;
+    public PlayerHudManager playerHudManager { get; private set; } = null!;
+    public GameDirection gameDirection { get; private set; } = null!;
+    public GameCamera gameCamera => GameCamera.Inst;
+    public Team awayTeam { get; private set; } = null!;
+    public Team homeTeam { get; private set; } = null!;
+
+    /// <summary>What each play has led to, and what has gone wrong.</summary>
+    public MatchTrace trace { get; } = new();
+    public MatchWatch watch { get; }
+
+    /// <summary>How far a finger moves the aim of the pitcher and the guess of the batter.</summary>
+    public float stickMoveRate_P { get; } = 0.8f;
+    public float stickMoveRate_B { get; } = 1;
+
+    /// <summary>Runs from the start of a delivery; the engine learns from it when the ball was hit.</summary>
+    public CustomTimer FromPitcherThrowTimer { get; } = new();
+
+    // --- Who plays, and how
+
+    public Team attackTeam => gameInfo.inningType == InningType.Bottom ? homeTeam : awayTeam;
+    public Team defenseTeam => gameInfo.inningType == InningType.Bottom ? awayTeam : homeTeam;
+    public PlayModuleType curModuleType => gameModule.moduleType;
+    /// <summary>Two clients share the play. No mode makes such a match.</summary>
+    public bool isNetworkGame => curModuleType is PlayModuleType.NetPlay or PlayModuleType.NetView;
+    public bool isLocalGame => !isNetworkGame;
+    public bool isViewGame => curModuleType is PlayModuleType.SingleView or PlayModuleType.NetView;
+    public bool playType => isViewGame;
+    public bool isManualGame => curModuleType is PlayModuleType.SinglePlay or PlayModuleType.NetPlay or PlayModuleType.CampaignSinglePlay
+        or PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter or PlayModuleType.SeasonSinglePlay or PlayModuleType.PvpSinglePlay;
+    public bool isWithDH => gameInfo.isWithDH;
+    public bool isTieBreaking => gameInfo.isTieBreaking;
+    public bool isAllStar => gameInfo.isAllStar;
+    public bool isCatcherLead => GameSetting.isPlayOptionCatcherLead;
+    public bool isAutoPredict => GameSetting.isPlayOptionAutoPredict;
+    public bool isAutoTracking => GameSetting.isPlayOptionAutoTracking;
+    public bool isAutoDefense => isLocalGame && GameSetting.isPlayOptionAutoDefense;
+    public bool isAutoRunning => isLocalGame && GameSetting.isPlayOptionAutoRunning;
+    public bool pause => isLocalGame && gameInfo.pause;
+
+    // --- Beginning and end
+
+    /// <summary>Makes the match. Its first module comes later, when everything is loaded.</summary>
+    public bool Initialize(DataManager dataMgr)
+    {
+        Engine.Initialize();
+        ballMgr = Engine.BALL_MANAGER;
+        gameInfo = new GameInfo();
+        gameInfo.Reset(dataMgr.setInfo);
+        gameInfo.ResetHoldCount();
+        gameState = new GameState(this);
+        awayTeam = new Team(this);
+        homeTeam = new Team(this);
+        awayTeam.Initialize(dataMgr.teamMgr.awayTeam);
+        homeTeam.Initialize(dataMgr.teamMgr.homeTeam);
+        gameAct = new GameAct(this);
+        gameModule = new GameModule(this);
+
+        gameModuleUI = new GameModuleUI();
+        gameForce = new GameForceSystem();
+        gameSound = new GameSound();
+        gameSound.Initialize();
+        GameCamera.onShadowDistance = SetShadowDistance;
+        gameCamera.Initialize();
+        rescCaching = new RescCaching();
+        rescCaching.Initialize(dataMgr);
+        userPlayPattern = new UserPlayPattern();
+        gameDirection = new GameDirection();
+        playerMgr = new PlayerManager(this);
+        playerMgr.Initialize();
+
+        gameRecorder = new GameRecorder(this);
+        gameRecorder.Initialize();
+        gameInterface = new GameInterface(this);
+        gameInterface.Initialize();
+        (gameSituation, sendSituation) = (new GameSituation(), new GameSituation());
+        gameSituation.Initialize();
+        sendSituation.Initialize();
+        gameJumper = new GameJumper(this);
+        gameJumper.Initialize();
+        skillMgr = new SkillManager(this);
+        skillMgr.Initialize(dataMgr.lstCastSkill);
+        playerHudManager = new PlayerHudManager(this);
+        campaignMission = new CampaignMission(this);
+        campaignMission.Initialize(dataMgr.campaignInfo);
+        gameMission = dataMgr.gameMission;
+        stadiumMgr = new StadiumManager();
+        MatchUtility.CalcStrikeZone();
+        gameKeeper = new GameKeeper(this);
+
+        Engine.CALLBACK_MANAGER.SetAction(new GameAction(this));
+        Engine.CALLBACK_MANAGER.SetSoundPlayAction(new SoundPlay_FromMechanism(this));
+        Engine.CALLBACK_MANAGER.SetSender(Instance.matchProtocol);
+        ballMgr.SetReportCallBack(ActState.OnBallReport);
+        Engine.INFO_CONTAINER.stadiumTID = dataMgr.setInfo.stadiumTID;
+        Engine.INFO_CONTAINER.isHomeDugOut1B = MatchUtility.IsHomeDugOut1B(dataMgr.setInfo.stadiumTID);
+        return true;
+    }
+
+    public void Destroy()
+    {
+        awayTeam.Destroy();
+        homeTeam.Destroy();
+        rescCaching.Destroy();
+        stadiumMgr.Destory();
+        playerMgr.Destroy();
+        gameKeeper.Clear();
+        gameSituation.Destroy();
+        sendSituation.Destroy();
+        gameRecorder.Destroy();
+        gameCamera.Destroy();
+        gameSound.Destroy();
+        gameModule.Destroy();
+        GameCamera.onShadowDistance = null;
+        IUtility.gameMgr = null;
+        // Last, since players and ball are still asked for above.
+        Engine.Destroy();
+    }
+
+    // --- Frame and tick
+
+    public void Update()
+    {
+        if (pause) return;
+        ballMgr.Update();
+        gameState.Update();
+        awayTeam.Update();
+        homeTeam.Update();
+        gameDirection.Update();
+        gameSound.Update();
+        if (FromPitcherThrowTimer.Active) FromPitcherThrowTimer.AddDeltaTime();
+        gameJumper.Update();
+    }
+
+    /// <summary>Also while the match is paused.</summary>
+    public void LateUpdate()
+    {
+        awayTeam.LateUpdate();
+        homeTeam.LateUpdate();
+    }
+
+    public void FixedUpdate()
+    {
+        if (!pause) MatchTick.Run(this);
+    }
+
+    // --- States and modules
+
+    public GameStateType GetGameState() => gameState.state;
+    public GameStateType GetNextGameState() => gameState.nextState;
+
+    public void SetGameState(GameStateType state, bool force = false)
+    {
+        // Sides change on the way out of ChangeInning, so nothing may pass its end by.
+        if (gameState.state == GameStateType.ChangeInning && state != GameStateType.ChangeInningEnd) gameState.SetState(GameStateType.ChangeInningEnd, true);
+        if (state is GameStateType.ThrowStart or GameStateType.Ready2Hit && attackTeam.curBatter != null)
+            Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterWait, -1);
+        gameState.SetState(state, force);
+        gameJumper.SetSkipState(false);
+    }
+
+    /// <summary>Unforced, module and screens change together when the turn is over.</summary>
+    public void ChangeModule(PlayModuleType type, bool force)
+    {
+        gameModule.Change(type, force, gameState.state);
+        gameModuleUI.Change(type, force, gameState.state);
+    }
+
+    /// <summary>Everybody and the ball where the next pitch finds them.</summary>
+    public void OnReset()
+    {
+        FromPitcherThrowTimer.Active = false;
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
+        Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        ballMgr.Reset();
+        gameAct.shift.OnDefenseFormation();
+    }
+
+    /// <summary>A half inning has begun: the light goes on by a step.</summary>
+    public void ChangeInning(InningType half, bool force)
+    {
+        awayTeam.isPitcherChange = homeTeam.isPitcherChange = false;
+        Graphics.Change(GetEnvStepValue(gameInfo.inning, half), -1, force);
+    }
+
+    public static int GetEnvStepValue(int inning, InningType half) => inning * 2 - 2 + (half == InningType.Bottom ? 1 : 0);
+
+    // --- People
+
+    /// <summary>Works out anew what everybody can do. Where scores are balanced, a trailing computer side gets help.</summary>
+    public void RefreshPlayerStatus()
+    {
+        int lead = defenseTeam.fieldType == FieldType.Home ? gameInfo.homeScore - gameInfo.awayScore : gameInfo.awayScore - gameInfo.homeScore;
+        bool isHelped = gameInfo.isCorrectionScore && lead < 0;
+        Refresh(attackTeam.batters, attackTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Batter) : null);
+        Refresh(attackTeam.pitchers, null);
+        Refresh(defenseTeam.batters, defenseTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Defender) : null);
+        Refresh(defenseTeam.pitchers, defenseTeam.isAI ? Row(CorrectionScoreBallanceTBL.Type.Pitcher) : null);
+
+        CorrectionScoreBallanceData? Row(CorrectionScoreBallanceTBL.Type kind) => isHelped ? CorrectionScoreBallanceTBL.GetData(-lead, kind) : null;
+
+        static void Refresh(Player?[] players, CorrectionScoreBallanceData? row)
+        {
+            foreach (var player in players) player?.playerAttribute?.RefreshAttributes(row);
+        }
+    }
+
+    public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalReocrd());
+    public void RefreshPlayerShadow() => ForAll(static player => player.RefreshShadow());
+    public void RefreshOtherShadow(bool high) => Graphics_ShadowActive.ActiveAll(high);
+
+    void ForAll(Action<Player> call)
+    {
+        Each(attackTeam.batters);
+        Each(attackTeam.pitchers);
+        Each(defenseTeam.batters);
+        Each(defenseTeam.pitchers);
+
+        void Each(Player?[] players)
+        {
+            foreach (var player in players)
+                if (player != null) call(player);
+        }
+    }
+
+    /// <summary>A camera asks for shadows as far as it needs them; 0 is the usual distance.</summary>
+    public void SetShadowDistance(float distance)
+    {
+        if (GameSetting.quality != GraphicQualityType.High) return;
+        defShaderDistance ??= Screen.ShadowDistance;
+        Screen.ShadowDistance = distance > 0 ? distance : defShaderDistance.Value;
+    }
+
+    // --- Two clients
+
+    /// <summary>The server asks where this client stands.</summary>
+    public void OnSynchMatchState()
+    {
+        if (Instance.matchProtocol is not { } protocol) return;
+        switch (gameState.state)
+        {
+            case GameStateType.None:
+                if (awayTeam.matchPlayerState == MatchPlayerStatus.Disconnect || homeTeam.matchPlayerState == MatchPlayerStatus.Disconnect)
+                    protocol.OnSend_N_MATCH_STATUS(MatchStatus.InPlayEnd);
+                SetGameState(GameStateType.Wait, true);
+                break;
+            case GameStateType.Wait: protocol.OnSend_N_MATCH_STATUS(MatchStatus.InPlayEnd); break;
+            case GameStateType.PitcherAdmission: Repeat(MatchStatus.IntroComplete); break;
+            case GameStateType.BatterAdmission or GameStateType.PlayerCompare: Repeat(MatchStatus.BatterAdmissionComplete); break;
+            case GameStateType.Ready2Hit: SetGameState(GameStateType.Ready2Hit, true); break;
+            case GameStateType.ThrowWait:
+                gameAct.pitching.CatcherLead();
+                gameAct.pitching.OnPitchInfo();
+                protocol.OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();
+                protocol.OnSend_N_MATCH_PREPARE2THROW_BATTER_COMPLETE();
+                break;
+            case GameStateType.Throw: gameInfo.isAttackThrowEnd = true; break;
+            case GameStateType.ThrowEnd or GameStateType.ControlEnd or GameStateType.HomeRun: Repeat(MatchStatus.InPlayEnd); break;
+            case GameStateType.TurnEnd: Repeat(MatchStatus.TurnEndComplete); break;
+            case GameStateType.Score: Repeat(MatchStatus.ScoreComplete); break;
+            case GameStateType.ChangeInningEnd: protocol.OnSend_N_MATCH_STATUS(MatchStatus.ChangeInningComplete); break;
+            case GameStateType.ChangePlayer: Repeat(MatchStatus.ChangePlayerComplete); break;
+            case GameStateType.Pause:
+                if (!gameInfo.isMyPause) protocol.OnSend_N_MATCH_PAUSE(false, awayTeam.isMyTeam, false);
+                break;
+        }
+
+        void Repeat(MatchStatus status)
+        {
+            if (gameInfo.matchStatus == status) protocol.OnSend_N_MATCH_STATUS(status);
+        }
+    }
 }

@@ -1,22 +1,79 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Match;
 
-public sealed partial class GameModule
+/// <summary>Holds the play module. Another one takes its place at the end of a turn, or at once when forced.</summary>
+public sealed class GameModule(GameManager gameMgr)
 {
-    public GameModule(GameManager gameMgr) { }
     public Module? curModule { get; private set; }
     public PlayModuleType nextModuleType { get; private set; }
+    /// <summary>Comes into force with the next half inning.</summary>
     public PlayModuleType nextInningModuleType { get; private set; }
-    public PlayModuleType moduleType { get; private set; }
-    public Module? Create(PlayModuleType type) => default!;
-    public void OnChange() { }
-    public void OnChangeInning() { }
-    public bool Change(PlayModuleType type, bool force, GameStateType state) => default!;
-    public void SetNextModule(PlayModuleType type) { }
-    public void SetNextInningModule(PlayModuleType type) { }
-    public void Enter(GameStateType state) { }
-    public void Update(GameStateType state) { }
-    public void Exit(GameStateType state) { }
+    public PlayModuleType moduleType => curModule?.GetModuleType() ?? PlayModuleType.Max;
+
+    public Module? Create(PlayModuleType type)
+    {
+        Module? module = type switch
+        {
+            PlayModuleType.SinglePlay => new SinglePlayModule(),
+            PlayModuleType.SingleView => new SingleViewModule(),
+            PlayModuleType.CampaignSingleView => new CampaignSingleViewModule(),
+            PlayModuleType.CampaignSinglePlay => new CampaignSinglePlayModule(),
+            PlayModuleType.CampaignSinglePitcher => new CampaignSinglePitcherModule(),
+            PlayModuleType.CampaignSingleBatter => new CampaignSingleBatterModule(),
+            PlayModuleType.SeasonSingleView => new SeasonSingleViewModule(),
+            PlayModuleType.SeasonSinglePlay => new SeasonSinglePlayModule(),
+            PlayModuleType.PvpSingleView => new PvpSingleViewModule(),
+            PlayModuleType.PvpSinglePlay => new PvpSinglePlayModule(),
+            _ => null,
+        };
+        if (module == null) Log.Error($"Failed GameModule Create : {type}");
+        return module;
+    }
+
+    public void OnChange()
+    {
+        if (curModule != null && curModule.GetModuleType() == nextModuleType || nextModuleType == PlayModuleType.None) return;
+        if (Create(nextModuleType) is not { } module) return;
+        curModule?.Destroy();
+        curModule = module;
+        module.Initialize(gameMgr);
+        if (gameMgr.gameForce != null) gameMgr.gameForce.isActive = false;
+        Instance.OnLinkProtocol();
+    }
+
+    public void OnChangeInning()
+    {
+        if (curModule != null && curModule.GetModuleType() == nextInningModuleType) return;
+        if (nextInningModuleType != PlayModuleType.None) nextModuleType = nextInningModuleType;
+    }
+
+    public bool Change(PlayModuleType type, bool force, GameStateType state)
+    {
+        nextModuleType = nextInningModuleType = type;
+        if (!force) return true;
+        OnChange();
+        Enter(state);
+        return true;
+    }
+
+    /// <summary>The match is over.</summary>
+    public void Destroy()
+    {
+        curModule?.Destroy();
+        curModule = null;
+        Module.Leave();
+    }
+
+    public void SetNextModule(PlayModuleType type) => nextModuleType = type;
+    public void SetNextInningModule(PlayModuleType type) => nextInningModuleType = type;
+
+    public void Enter(GameStateType state)
+    {
+        Log.Error($"#GameStateType: {state}");
+        curModule?.OnEnter(state);
+    }
+
+    public void Update(GameStateType state) => curModule?.OnUpdate(state);
+    public void Exit(GameStateType state) => curModule?.OnExit(state);
 }

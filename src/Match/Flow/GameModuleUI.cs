@@ -1,15 +1,30 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class GameModuleUI
+/// <summary>Holds the screens of the play module. A match without any goes on all the same.</summary>
+public sealed class GameModuleUI
 {
+    /// <summary>Makes the screens for a module; the play scene hands it in.</summary>
     public Func<PlayModuleType, IModuleUI?>? onGetModuleUI { get; set; }
     public IModuleUI? curModuleUI { get; private set; }
-    public bool Change(PlayModuleType type, bool force, GameStateType state) => default!;
-    public IModuleUI? Create(PlayModuleType type) => default!;
-    public void Enter(GameStateType state) { }
-    public void Update(GameStateType state) { }
-    public void Exit(GameStateType state) { }
+
+    /// <summary>Only a forced change takes the place of screens that stand; forced ones are entered at once.</summary>
+    public bool Change(PlayModuleType type, bool force, GameStateType state)
+    {
+        if (curModuleUI != null)
+        {
+            if (!force || curModuleUI.GetModuleType() == type) return false;
+            curModuleUI.Destroy();
+        }
+        curModuleUI = Create(type);
+        if (curModuleUI == null) return false;
+        bool isReady = curModuleUI.Initialize();
+        if (!isReady || !force) return isReady;
+        Enter(state);
+        return true;
+    }
+
+    public IModuleUI? Create(PlayModuleType type) => onGetModuleUI?.Invoke(type);
+    public void Enter(GameStateType state) => curModuleUI?.OnEnter(state);
+    public void Update(GameStateType state) => curModuleUI?.OnUpdate(state);
+    public void Exit(GameStateType state) => curModuleUI?.OnExit(state);
 }

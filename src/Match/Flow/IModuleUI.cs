@@ -1,9 +1,7 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public partial interface IModuleUI
+/// <summary>The screens that belong to a play module.</summary>
+public interface IModuleUI
 {
     bool Initialize();
     void Destroy();

@@ -1,9 +1,7 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public static partial class IUtility
+/// <summary>The running match, for the helpers that are static.</summary>
+public static class IUtility
 {
     public static GameManager? gameMgr { get; set; }
 }

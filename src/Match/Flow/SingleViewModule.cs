@@ -1,11 +1,35 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public partial class SingleViewModule : SinglePlayModule
+/// <summary>A match that the user watches: the computer plays both sides.</summary>
+public class SingleViewModule : SinglePlayModule
 {
-    public override bool Initialize(GameManager gameMgr) => default!;
-    public override PlayModuleType GetModuleType() => default!;
-    public override float CalcTimeScale(GameStateType state) => default!;
+    public override PlayModuleType GetModuleType() => PlayModuleType.SingleView;
+
+    public override bool Initialize(GameManager gameMgr)
+    {
+        base.Initialize(gameMgr);
+        gameMgr.awayTeam.controlType = gameMgr.homeTeam.controlType = ControlType.AI;
+        if (gameMgr.GetGameState() == GameStateType.None) gameMgr.SetGameState(GameStateType.StadiumIntro);
+        if (gameInfo.playStyle == PlayStyle.All) GameKeeper.OnSend_INGAME_PLAYTYPE(PlayType.View);
+        return true;
+    }
+
+    public override float CalcTimeScale(GameStateType state) => GameSpeedTBL.GetData(state switch
+    {
+        GameStateType.Ready2Hit or GameStateType.ThrowWait => GameSpeedType.AutoPlay_Speed,
+        GameStateType.Throw => GameSpeedType.AutoPlay_Throw_Speed,
+        _ => GameSpeedType.AutoPlay_Defense_Speed,
+    });
+
+    protected override void OnEnterReady2Hit()
+    {
+        base.OnEnterReady2Hit();
+        if (gameCamera.curViewCamera != CameraType.Max) gameCamera.ActiveViewCamera();
+    }
+
+    protected override void OnUpdateReady2Hit()
+    {
+        gameAct.pitching.OnPitchInfo();
+        match.SetGameState(GameStateType.ThrowWait);
+    }
 }

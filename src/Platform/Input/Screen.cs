@@ -24,6 +24,9 @@ public static class Screen
     public static int Quality { get; set; } = 3;
 
     public static ShadowKind Shadows { get; set; }
+
+    /// <summary>Metres from the camera up to which shadows are drawn.</summary>
+    public static float ShadowDistance { get; set; } = 150;
 }
 
 public enum ShadowKind { Disable, HardOnly, All }

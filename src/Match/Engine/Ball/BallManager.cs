@@ -14,11 +14,12 @@ public sealed partial class BallManager
 
     readonly record struct Look(bool Trail, bool? Shadow, bool Mark, bool? Spin, float Scale);
 
-    SceneObject? ballObject, ballShadow, ballIndicator, ballTrail, ballParent;
+    SceneObject? ballShadow, ballIndicator, ballTrail, ballParent;
     IBallSpin? ballAnimation;
     IBallTrail? trail;
     Vector3[] points = [];
 
+    public SceneObject? ballObject { get; private set; }
     public BallPhysics? ballPhysics { get; private set; }
     public BallType ballType { get; private set; } = BallType.None;
     public Spline? splineBall { get; private set; }

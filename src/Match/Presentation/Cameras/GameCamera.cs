@@ -6,6 +6,8 @@ namespace Ballclub.Match;
 
 public sealed partial class GameCamera : Singleton<GameCamera>
 {
+    GameCamera() { }
+
     public static Action<float>? onShadowDistance { get; set; }
     public SceneObject? goCamera { get; private set; }
     public Camera? camera { get; private set; }

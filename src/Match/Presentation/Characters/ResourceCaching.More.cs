@@ -6,7 +6,6 @@ namespace Ballclub;
 
 public partial class ResourceCaching
 {
-    public static SceneObject? FindDefaultModel(res_model type) => default!;
     public static void LoadStadiumTexture(Match.TeamInfo? team) { }
     public static void LoadStadiumDugout(int teamPartsTID, FieldType fieldType) { }
     public static string GetTeamRescPath(int teamPartsTID) => default!;

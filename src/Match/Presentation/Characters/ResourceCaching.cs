@@ -7,6 +7,9 @@ public static partial class ResourceCaching
 {
     const string Folder = "Models/Animator/";
 
+    /// <summary>The body that everybody begins with; what he wears makes him a player or an umpire.</summary>
+    public static SceneObject? FindDefaultModel(res_model type) => type < res_model.shadow ? AssetLoader.LoadAsset<SceneObject>("Player/Model", "Player") : null;
+
     /// <summary>How somebody of this role moves, 1 to 19.</summary>
     public static Controller? FindDefaultAnimation(int role) => Find(role switch
     {

@@ -1,0 +1,93 @@
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>Which camera or staged scene shows a moment.</summary>
+public static partial class ActState
+{
+    /// <summary>Motions of the catcher after a strikeout; he throws the ball around the infield to his free side.</summary>
+    const int ThrowForLeftBatter = 102, ThrowForRightBatter = 100, ThrowToThird = 101;
+
+    static GameDirection stage => match.gameDirection;
+    static bool isPitcherLeft => match.defenseTeam.pitcher is { isLeftHand: true };
+
+    static void Show(IngameDirectionType left, IngameDirectionType right, bool isLeft) => stage.PlayDirection(isLeft ? left : right);
+
+    static void ShowBatter(IngameDirectionType left, IngameDirectionType right) =>
+        stage.PlayDirection(isBatterLeft ? left : right, isBatterLeft, E_PLAYER_POSITION.ePP_BATTER);
+
+    static void FollowBall(CameraType camera) => match.gameCamera.ActiveCamera(camera, false, Engine.BALL_MANAGER.ballObject);
+
+    public static void OnDirectionNotOut() => FollowBall(CameraType.NotOut);
+    public static void OnDirectionWildPitch() => FollowBall(CameraType.Wild_Pitch_Defense);
+
+    public static void OnDirectionSteal()
+    {
+        bool isMine = match.attackTeam.isMyTeam;
+        if (info.reserveSteal3BtoHB)
+        {
+            FollowBall(CameraType.Steal_Defense);
+            match.gameCamera.SetLookAt(Engine.BALL_MANAGER.ballObject);
+        }
+        else if (info.reserveSteal2Bto3B) stage.PlayDirection(isMine ? IngameDirectionType.ThrowEnd_Steal3B_Att : IngameDirectionType.ThrowEnd_Steal3B_Def);
+        else if (info.reserveSteal1Bto2B) stage.PlayDirection(isMine ? IngameDirectionType.ThrowEnd_Steal2B_Att : IngameDirectionType.ThrowEnd_Steal2B_Def);
+    }
+
+    public static void OnDirectionSO()
+    {
+        if (match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER) == null || match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_P) == null) return;
+        GameSetting.PlayVibrate();
+        if (match.attackTeam.isMyTeam)
+        {
+            if (isSwung) Show(IngameDirectionType.StrikeOut_L, IngameDirectionType.StrikeOut_R, isBatterLeft);
+            else Show(IngameDirectionType.Looking_StrikeOut_L, IngameDirectionType.Looking_StrikeOut_R, isBatterLeft);
+            if (!match.gameCamera.isActiveCatcherArm) return;
+            CatcherKeeps();
+            if (AIFunc.GetRunnerCount(RunnerCountType.alive) == 0) ThrowAround(MatchUtility.CheckRandomPer100(50));
+            return;
+        }
+        if (info.outCount > 2)
+        {
+            Show(IngameDirectionType.StrikeOut_Change_L, IngameDirectionType.StrikeOut_Change_R, isPitcherLeft);
+            return;
+        }
+        Show(IngameDirectionType.StrikeOut_Pitcher_L, IngameDirectionType.StrikeOut_Pitcher_R, isPitcherLeft);
+        CatcherKeeps();
+        ThrowAround(toThird: false);
+    }
+
+    static void ThrowAround(bool toThird) =>
+        Engine.SetParameterInt(E_PLAYER_POSITION.ePP_C, "CatcherCatchDetailType", toThird ? ThrowToThird : isBatterLeft ? ThrowForLeftBatter : ThrowForRightBatter);
+
+    public static void OnDirectionContendBase1() => stage.PlayDirection(IngameDirectionType.Contend_base1);
+    public static void OnDirectionContendHome(E_PLAYER_POSITION role) => stage.PlayDirection(IngameDirectionType.Contend_home, false, role);
+
+    public static void OnDirectionHomeRunScore(int runnerCount) => stage.PlayDirection(runnerCount switch
+    {
+        1 => IngameDirectionType.HomeRun_Score2,
+        2 => IngameDirectionType.HomeRun_Score3,
+        3 => IngameDirectionType.HomeRun_Score4,
+        _ => IngameDirectionType.HomeRun_Score1,
+    });
+
+    public static void OnDirectionWinOnDefense() => Celebrate(IngameDirectionType.Defense_Win_P_C_Ceremony_L, IngameDirectionType.Defense_Win_P_C_Ceremony_R);
+    public static void OnDirectionDraw() => Celebrate(IngameDirectionType.Draw_L_Pitcher, IngameDirectionType.Draw_R_Pitcher);
+
+    static void Celebrate(IngameDirectionType left, IngameDirectionType right)
+    {
+        Defense(DEFENSE_EVENT_TYPE.Reset);
+        if (match.defenseTeam.pitcher != null) Show(left, right, isPitcherLeft);
+    }
+
+    public static void OnDirectionGoodbyeHit() => GoodBye(IngameDirectionType.Goodbye_Hit_Team_Run);
+    public static void OnDirectionGoodbyeHomerun() => GoodBye(IngameDirectionType.Goodbye_Homerun_Runner);
+    public static void OnDirectionGoodbyeBaseRunning() => GoodBye(IngameDirectionType.Goodbye_BaseRunning_Ceremony, Engine.INFO_CONTAINER.LastScoreRunner);
+
+    static void GoodBye(IngameDirectionType scene, E_PLAYER_POSITION role = E_PLAYER_POSITION.TOTAL)
+    {
+        Defense(DEFENSE_EVENT_TYPE.Reset);
+        stage.PlayDirection(scene, false, role);
+    }
+}

@@ -1,0 +1,247 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>One pitch: from the signs until the ball is hit or past the batter, or a pick-off in its place.</summary>
+public abstract partial class BasePlayModule
+{
+    /// <summary>Metres behind the plate where no bat reaches a pitch any more.</summary>
+    const float BehindPlate = -1;
+    /// <summary>A squared batter bunts by himself when the ball comes this near.</summary>
+    const float BuntDistance = 0.1f;
+    const float FirstMoment = 0.05f;
+    /// <summary>Seconds after which a delivery or a swing has plainly failed to do its part.</summary>
+    const float LongestWait = 5;
+
+    // --- Signs, leads and plans
+
+    protected virtual void OnEnterReady2Hit()
+    {
+        match.skillMgr.ApplySkill();
+        MatchLink.SkillCast?.Invoke(match.skillMgr.lstCastSkill);
+        if (match.skillMgr.isPitcherNewSKillEffect) match.playerHudManager.ActivePlayerSkillHud(true);
+        else CheckPicherAdmission();
+        if (match.skillMgr.isBatterNewSKillEffect) match.playerHudManager.ActivePlayerSkillHud(false);
+        else CheckBatterAdmission();
+        ShowBatter();
+        match.OnReset();
+        match.RefreshPlayerRecord();
+        ActState.PlayCheer();
+        HearCrowd();
+        AimCamera();
+        gameInfo.batterFirstBall = false;
+
+        gameAct.steal.OnLeadRunner();
+        gameAct.overLead.OnLeadRunner();
+        Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        Coach(COACH_EVENT_TYPE.RunnerLead);
+        if (!match.gameForce.isActive)
+        {
+            if (attackTeam.isAI) gameAct.steal.CheckStealBaseByAI();
+            if (defenseTeam.isAI) gameAct.hold.CheckHoldBaseByAI();
+        }
+        defenseTeam.RefreshPitchAnalysisZone();
+        gameAct.batting.ResetPrediction();
+        gameAct.batting.CalcPredictionSize();
+        gameAct.pitching.CatcherLead();
+        gameInfo.pitchAndStealTime = 5;
+        Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
+        match.watch.CheckLeftovers();
+    }
+
+    protected virtual void OnUpdateReady2Hit() => gameInfo.pitchAndStealTime -= Time.Step;
+    protected virtual void OnExitReady2Hit() { }
+
+    protected virtual void OnEnterThrowRelease()
+    {
+        if (!attackTeam.isMyTeam) gameCamera.ActivePitcherCamera(isPitcherLeft, false, GameStateType.ThrowRelease);
+    }
+
+    protected virtual void OnUpdateThrowRelease() { }
+    protected virtual void OnExitThrowRelease() { }
+
+    /// <summary>From here on it stands who steers each side; without it nobody decides on a throw.</summary>
+    protected virtual void OnEnterThrowWait()
+    {
+        Engine.EVENT_MANAGER.OnSetup_ControlType(defenseTeam.isControl, defenseTeam.isAI, match.isAutoDefense, attackTeam.isControl, attackTeam.isAI, match.isAutoRunning);
+        Defense(DEFENSE_EVENT_TYPE.PitcherThrowWait);
+    }
+
+    protected virtual void OnUpdateThrowWait() { }
+    protected virtual void OnExitThrowWait() { }
+
+    // --- Pick-off
+
+    protected virtual void OnEnterHold()
+    {
+        gameSound.PlayCommentary(CommentarySituation.Hold);
+        gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdJeer_Home : EffectSoundType.CrowdJeer_Away);
+        gameDirection.PlayDirection(gameInfo.holdBase switch
+        {
+            BaseType.Base_1 => IngameDirectionType.Hold_1B,
+            BaseType.Base_2 => attackTeam.isMyTeam ? IngameDirectionType.Hold_2B_Att : IngameDirectionType.Hold_2B_Def,
+            _ => IngameDirectionType.Hold_3B,
+        });
+        // The umpires have heard of it from the act.
+        if (!gameInfo.isSteal) return;
+        enableStealCam = true;
+        match.SetGameState(GameStateType.Control);
+    }
+
+    protected virtual void OnUpdateHold()
+    {
+        if (!IsOver(GameStateType.Hold)) return;
+        var next = GameStateType.TurnEnd;
+        if (AIFunc.IsHoldCatchMiss())
+        {
+            FollowSteal();
+            next = GameStateType.Control;
+        }
+        else if (gameInfo.isSteal || !Utility.IsEnableTurnEnd(true)) return;
+        timer.Active = false;
+        match.SetGameState(next);
+    }
+
+    protected virtual void OnExitHold() { }
+
+    static void FollowSteal() => gameCamera.ActiveCamera(CameraType.Steal_Defense, false, ballMgr.ballObject);
+
+    // --- Delivery
+
+    protected virtual void OnEnterThrowStart()
+    {
+        MatchLink.Pitch?.Invoke(gameInfo.pitchRelease);
+        gameAct.batting.CalcAutoTrackingPos(gameInfo.pitchPos);
+        match.FromPitcherThrowTimer.Active = true;
+        if (PitchPath is { } path) ballMgr.BuildSplinePoint_Sample(path, gameInfo.ballMovement, PitcherHand, PitchTarget);
+
+        if (gameInfo.hitResult == HitResult.Balls) StartWalk();
+        else StartDelivery();
+
+        if (attackTeam.isAI) gameAct.batting.CheckAIPredictionHit(gameInfo.pitchPos);
+        else gameAct.batting.CheckPredictionHit(gameInfo.pitchPos);
+    }
+
+    /// <summary>An intentional walk needs no pitch.</summary>
+    static void StartWalk()
+    {
+        gameInfo.SetIBB(true);
+        gameAct.steal.OnResetRunner();
+        gameAct.overLead.OnResetRunner();
+        match.SetGameState(GameStateType.ThrowEnd);
+    }
+
+    static void StartDelivery()
+    {
+        pitcher?.ActiveErrorMark(gameInfo.carelessPitch);
+        if (attackTeam.isAI) gameAct.batting.SetupBattingAI(ballMgr);
+        gameSound.PlayCommentary(CommentarySituation.Pitching);
+        if (gameInfo.pitchRelease == PitchRelease.Miss && pitcher != null) gameInterface.OnShowExclamationError(pitcher);
+        Engine.EVENT_MANAGER.SetEventParamterVector(gameInfo.pitchIndicatorPos.X, gameInfo.pitchIndicatorPos.Y, 0);
+        // Runners first: a steal that is dropped here must not draw the infield to the bases.
+        Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart);
+        Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart);
+        Umpires(JUDGE_EVENT_TYPE.PitcherThrowWait);
+        Coach(COACH_EVENT_TYPE.BatterReady);
+    }
+
+    /// <summary>The delivery ends by the pitcher's own motion. One that never gets there must not hold up the match.</summary>
+    protected virtual void OnUpdateThrowStart()
+    {
+        if (timer.Time < LongestWait || gameInfo.hitResult == HitResult.Balls) return;
+        match.watch.Report($"the pitch has not left the hand after {LongestWait} s");
+        ActState.OnPitching();
+        ActState.OnCatcherCatch();
+    }
+
+    protected virtual void OnExitThrowStart() { }
+
+    static BallData? PitchPath => BallDataTBL.GetBallData(gameInfo.pitchTID, true);
+    static Vector3 PitcherHand => pitcher?.GetPitchHandPos() ?? default;
+    static Vector3 PitchTarget => new(gameInfo.pitchPos, 0);
+
+    // --- Flight
+
+    protected virtual void OnEnterThrow()
+    {
+        pitcher?.ActivePitchPowerEffect(true);
+        ballMgr.SetBallType(BallType.PitchBall);
+        if (PitchPath is { } path) ballMgr.BuildSplinePoint(path, gameInfo.ballMovement, PitcherHand, PitchTarget, defenseTeam.isAI);
+        gameAct.pitching.OnCheckHitByPitch(ballMgr);
+        pitcher?.IncPitchCount();
+        pitcher?.ActiveErrorMark(CarelessPitchType.Max);
+        Offense(OFFENSE_EVENT_TYPE.EnterThrow);
+        if (gameAct.batting.aiBunt) gameInterface.OnPressBunt(gameAct.batting.aiBuntType);
+        if (attackTeam.isControl) gameSound.PlaySound(EffectSoundType.PitchBall);
+        if (gameInfo.isSteal) gameSound.PlayCommentary(CommentarySituation.Steal);
+        SetIndicatorStart();
+    }
+
+    /// <summary>Where the batter first sees the pitch coming: off its end by as much as it breaks.</summary>
+    static void SetIndicatorStart()
+    {
+        GameUtil.GetPitchDirIndicatorsData(gameInfo.pitchTID, out int turn, out int count, defenseTeam.isAI);
+        var zero = ballMgr.splineZeroPos;
+        if (turn == 0 && count == 0)
+        {
+            gameAct.pitching.SetIndicatorStartPos(zero.X, zero.Y);
+            return;
+        }
+        if (pitcher?.playerAttribute.GetPitch(gameInfo.pitchTID, defenseTeam.isAI) is not { } pitch || PlayerDefinePitchTBL.GetData(pitch.pitchTID) is not { } row) return;
+        float x = MathF.Abs(MatchUtility.LerpByStat(row.pitchStartX40, row.pitchStartX100, pitch.movement));
+        float y = MathF.Abs(MatchUtility.LerpByStat(row.pitchStartY40, row.pitchStartY100, pitch.movement));
+        int angle = 225 - 45 * turn;
+        float reach = row.pitchDistanceOffset * (count + 1);
+        var (sin, cos) = MathF.SinCos(angle * MathF.PI / 180);
+        gameAct.pitching.SetIndicatorStartPos(zero.X + sin * reach * x, Math.Abs(angle) == 90 ? zero.Y : zero.Y + cos * reach * y);
+    }
+
+    protected virtual void OnUpdateThrow()
+    {
+        if (IsPitchFlying())
+        {
+            timer.Time = MathF.Max(timer.Time, FirstMoment);
+            ballMgr.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
+        }
+        else if (!gameInfo.isHit)
+        {
+            // Whoever has not met the ball by now doesn't any more.
+            EndPitch();
+            return;
+        }
+        else if (timer.Time > LongestWait)
+        {
+            match.watch.Report($"the bat has not met the ball after {LongestWait} s");
+            ActState.OnHitBall();
+            return;
+        }
+        if (gameInfo.hitResult == HitResult.Balls) return;
+        if (attackTeam.isControl && gameInfo.isBuntReady && IsBuntDue()) gameInterface.OnBunt(false);
+        if (attackTeam.isAI) gameAct.batting.CheckBattingAI(ballMgr);
+    }
+
+    static bool IsPitchFlying() => ballMgr.splineBall != null && ballMgr.pitchRatio < 1 && ballMgr.GetBallPos().Z >= BehindPlate;
+
+    bool IsBuntDue() =>
+        ballMgr.pitchRatio >= 1 || ballMgr.splineBall!.FindPosition((timer.Time + GameGlobal.Inst.buntHitTiming) / gameInfo.ballReachTime).Z < BuntDistance;
+
+    static void EndPitch()
+    {
+        if (ballMgr.ballType == BallType.PitchBall)
+        {
+            if (!gameCamera.isActiveCatcherArm) ballMgr.DestroyBall();
+            else if (ballMgr.ballObject is { } ball) ball.Active = false;
+        }
+        if (!attackTeam.isControl && !attackTeam.isAI && !gameInfo.isAttackThrowEnd) return;
+        gameAct.pitching.OnCheckWildPitch(ballMgr);
+        GameStateType? play = GameAct.IsNotOutSituation(gameInfo) ? GameStateType.NotOut
+            // A ball that has hit the batter is dead, wherever it rolls.
+            : gameInfo is { isWildPitch: true, isHitByPitch: false } ? GameStateType.ThrowWildPitch : null;
+        match.SetGameState(GameStateType.ThrowEnd, play != null);
+        if (play is { } next) match.SetGameState(next);
+    }
+
+    protected virtual void OnExitThrow() => pitcher?.ActivePitchPowerEffect(false);
+}

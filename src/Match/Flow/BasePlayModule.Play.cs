@@ -1,0 +1,370 @@
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>From the end of the pitch to the next one: ball in play, home runs, runs, turns, halves and the end.</summary>
+public abstract partial class BasePlayModule
+{
+    /// <summary>Seconds of game time after which a play has plainly lost somebody.</summary>
+    const float LongestPlay = 25;
+    float playTime;
+
+    // --- Contact
+
+    protected virtual void OnEnterHit()
+    {
+        batter?.ActiveHitPowerEffect(true);
+        Engine.INFO_CONTAINER.hitTime = match.FromPitcherThrowTimer.Time;
+        if (gameInfo.isBuntReady)
+        {
+            gameSound.PlayCommentary(CommentarySituation.Bunt);
+            gameSound.PlaySound(EffectSoundType.Bunt);
+            if (gameInfo.isFoul) ShowFoul(gameInfo.strikeCount < 2 ? TurnResult.Foul : TurnResult.Out);
+        }
+        else OnSwungHit();
+        if (gameInfo.hitResult == HitResult.Foul) return;
+        gameSound.StopCheer(1);
+        gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdCheerHit_Away : EffectSoundType.CrowdCheerHit_Home);
+    }
+
+    static void ShowFoul(TurnResult result)
+    {
+        gameInfo.SetTurnResult(result);
+        Umpires(JUDGE_EVENT_TYPE.TurnResult);
+    }
+
+    static void OnSwungHit()
+    {
+        var limits = GameGlobal.Inst;
+        float distance = gameInfo.impactDistance;
+        gameSound.PlaySound(distance > limits.outFieldDistance ? EffectSoundType.Hit3 : distance > limits.inFieldDistance ? EffectSoundType.Hit2 : EffectSoundType.Hit1);
+        if (gameInfo.isFoul)
+        {
+            gameSound.PlayCommentary(CommentarySituation.FoulBall);
+            ShowFoul(TurnResult.Foul);
+            return;
+        }
+        if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
+        if (ballMgr.ballPhysics is { } flight && MatchUtility.DistanceFromFenseToPosition(flight.GetImpactPosition(0)) < IngameCommonTBL.GetData(IngameCommonData.Longhit_Checker)) GameSetting.PlayVibrate();
+        if (gameInfo.hitResult == HitResult.Homerun)
+        {
+            gameSound.PlayCommentary(CommentarySituation.Homerun);
+            if (IsBigHomeRun) gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.Homerun_L : IngameDirectionType.Homerun_R);
+        }
+        else gameSound.PlayCommentary(distance > limits.outFieldDistance ? CommentarySituation.OutField : CommentarySituation.InField);
+    }
+
+    static bool IsBigHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
+    static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
+
+    protected virtual void OnUpdateHit()
+    {
+        float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
+        if (timer.Time < wait) return;
+        if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();
+        timer.Active = false;
+        bool isFenceMiss = IsFenceMiss;
+        if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
+        {
+            if (!IsBigHomeRun) FollowHit();
+            if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
+        }
+        else if (isFenceMiss)
+        {
+            FollowHit();
+            gameSound.PlayCommentary(CommentarySituation.FoulBall);
+        }
+        else if (gameInfo.hitResult != HitResult.BuntOut) CallFoul();
+        else ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
+        match.SetGameState(!gameInfo.isFoul || isFenceMiss || gameInfo.hitResult is HitResult.FlyOut or HitResult.BuntOut ? GameStateType.Control : GameStateType.TurnEnd);
+    }
+
+    static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
+
+    static void CallFoul()
+    {
+        gameInfo.SetTurnResult(TurnResult.Foul);
+        gameInterface.OnTurnResult(TurnResult.Foul);
+        gameSound.PlayCommentary(CommentarySituation.Foul);
+        gameSound.PlaySound(EffectSoundType.CallFoul);
+        AddFoulStrike();
+    }
+
+    /// <summary>No foul is the third strike.</summary>
+    static void AddFoulStrike()
+    {
+        if (gameInfo.strikeCount > 1) return;
+        gameInfo.IncStrikeCount();
+        gameInterface.OnRefreshScoreBoard();
+    }
+
+    protected virtual void OnExitHit() => batter?.ActiveHitPowerEffect(false);
+
+    // --- Ball in play
+
+    protected virtual void OnEnterControl()
+    {
+        playTime = 0;
+        match.playerHudManager.CheckHudByGameState(true);
+    }
+
+    protected virtual void OnUpdateControl() { }
+    protected virtual void OnExitControl() { }
+
+    /// <summary>The play has been over without a break for the time of the state. It may begin again: a throw gets away.</summary>
+    protected bool IsPlayOver()
+    {
+        playTime += Time.Step;
+        if (!IsEnabledTurnEnd())
+        {
+            if (playTime < LongestPlay)
+            {
+                timer.Time = 0;
+                return false;
+            }
+            match.watch.Report($"the play does not end after {LongestPlay} s");
+        }
+        else if (!IsOver(GameStateType.Control)) return false;
+        timer.Active = false;
+        return true;
+    }
+
+    public bool IsEnabledTurnEnd()
+    {
+        if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime)
+        {
+            enableStealCam = false;
+            FollowSteal();
+        }
+        return gameInfo.hitResult switch
+        {
+            // The ball says when it is over the fence; until then the runners have not been given their bases.
+            HitResult.Homerun => false,
+            HitResult.GroundDouble => ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime,
+            _ => Utility.IsEnableTurnEnd(false),
+        };
+    }
+
+    static GameStateType ScoreOrTurnEnd => AIFunc.GetRunnerCount(RunnerCountType.score) > 0 ? GameStateType.Score : GameStateType.TurnEnd;
+
+    // --- The pitch is past the batter
+
+    protected virtual void OnEnterThrowEnd()
+    {
+        if (attackTeam.isControl || attackTeam.isAI)
+            gameInfo.SetHitResult(gameInfo.isIBB ? HitResult.Balls : GameAct.CalcNonHitResult(gameInfo, ballMgr.splineZeroPos));
+        var result = gameInfo.hitResult;
+        if (ballMgr.ballType is BallType.PitchBall or BallType.None)
+        {
+            if (gameCamera.isActiveCatcherArm || result is HitResult.StrikeOut or HitResult.Balls) Defense(DEFENSE_EVENT_TYPE.PitcherThrowEnd);
+            else ballMgr.DestroyBall();
+        }
+        ActState.OnThrowEnd();
+        if (IsStealOpen)
+        {
+            // A ball that got away is played as such, and the steal within that play.
+            if (!gameInfo.isWildPitch && result != HitResult.NotOut)
+            {
+                enableStealCam = true;
+                Defense(DEFENSE_EVENT_TYPE.RunnerSteal);
+                ActState.OnDirectionSteal();
+                match.SetGameState(GameStateType.Control);
+            }
+        }
+        else if (result == HitResult.StrikeOut)
+        {
+            ActState.OnDirectionSO();
+            Defense(DEFENSE_EVENT_TYPE.StrikeOut);
+        }
+        Umpires(JUDGE_EVENT_TYPE.TurnResult);
+    }
+
+    static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
+
+    protected virtual void OnUpdateThrowEnd() { }
+    protected virtual void OnExitThrowEnd() { }
+
+    /// <summary>Dead time after a pitch, then the turn is over.</summary>
+    protected void EndThrow()
+    {
+        if (timer.Time < GetPlayTime(GameStateType.ThrowEnd)) return;
+        timer.Active = false;
+        match.SetGameState(ScoreOrTurnEnd);
+    }
+
+    static void DropPitch()
+    {
+        if (ballMgr.ballType == BallType.PitchBall) ballMgr.DestroyBall();
+    }
+
+    protected virtual void OnEnterThrowWildPitch()
+    {
+        DropPitch();
+        if (gameInfo.outCount <= 2)
+        {
+            enableStealCam = true;
+            // Fielders first: runners and umpires look at where the ball will be picked up.
+            Defense(DEFENSE_EVENT_TYPE.WildPitch);
+            ActState.OnDirectionWildPitch();
+            match.SetGameState(GameStateType.Control);
+        }
+        else if (gameInfo.hitResult == HitResult.StrikeOut) ActState.OnDirectionSO();
+        Offense(OFFENSE_EVENT_TYPE.WildPitch);
+        Umpires(JUDGE_EVENT_TYPE.WildPitch);
+    }
+
+    /// <summary>Only with the third out does the match stay here: nobody plays the ball any more.</summary>
+    protected virtual void OnUpdateThrowWildPitch() => EndThrow();
+    protected virtual void OnExitThrowWildPitch() { }
+
+    /// <summary>The third strike got away: the batter runs.</summary>
+    protected virtual void OnEnterNotOut()
+    {
+        DropPitch();
+        Defense(gameInfo.isWildPitch ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked);
+        ActState.OnDirectionNotOut();
+        Offense(OFFENSE_EVENT_TYPE.NotOut);
+        Coach(COACH_EVENT_TYPE.NotOut);
+        Umpires(JUDGE_EVENT_TYPE.WildPitch);
+        match.SetGameState(GameStateType.Control);
+    }
+
+    protected virtual void OnUpdateNotOut() { }
+    protected virtual void OnExitNotOut() { }
+
+    // --- Home runs and runs
+
+    protected virtual void OnEnterHomeRun()
+    {
+        var result = AIFunc.GetRunnerCount(RunnerCountType.normal) switch
+        {
+            0 => TurnResult.SoloHomerun,
+            1 => TurnResult.TwoRunHomerun,
+            2 => TurnResult.ThreeRunHomerun,
+            _ => TurnResult.Grandslam,
+        };
+        gameInfo.SetTurnResult(result);
+        gameInterface.OnTurnResult(result, batter);
+        gameSound.PlaySound(EffectSoundType.CallHomeRun);
+        gameSound.PlaySound(isHomeFielding ? EffectSoundType.CrowdCheerHomerun_Away : EffectSoundType.CrowdCheerHomerun_Home);
+        Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner);
+        Offense(OFFENSE_EVENT_TYPE.HomeRun);
+        Defense(DEFENSE_EVENT_TYPE.HomeRun);
+        Umpires(JUDGE_EVENT_TYPE.HomeRun);
+        gameDirection.PlayDirection(IngameDirectionType.HomeRun_base1);
+        match.stadiumMgr.ActiveHomerunEffect(true);
+    }
+
+    protected virtual void OnUpdateHomeRun() { }
+    protected virtual void OnExitHomeRun() { }
+
+    protected virtual void OnEnterScore()
+    {
+        gameSound.PlaySound(EffectSoundType.Score);
+        Coach(COACH_EVENT_TYPE.TurnEnd);
+        if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
+            gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
+    }
+
+    protected virtual void OnUpdateScore() { }
+    protected virtual void OnExitScore() { }
+
+    // --- The end of a turn
+
+    protected virtual void OnEnterTurnEnd()
+    {
+        if (IsFenceMiss) AddFoulStrike();
+        OnRecording();
+        Instance.dataMgr!.UpdateInGameMission(match, false);
+        Umpires(JUDGE_EVENT_TYPE.TurnEnd);
+        Coach(COACH_EVENT_TYPE.TurnEnd);
+        gameInfo.ProcessTurnEnd();
+        var zero = ballMgr.splineZeroPos;
+        defenseTeam.IncPitchAnalysisData(zero.X, zero.Y, pitcher?.playerAttribute.GetPitchTypeByID(gameInfo.pitchTID) ?? PitchType.Max);
+        ActState.AddPlayPattern();
+        if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
+    }
+
+    protected virtual void OnUpdateTurnEnd() { }
+
+    protected virtual void OnExitTurnEnd()
+    {
+        if (gameInfo.hitResult == HitResult.Homerun) match.stadiumMgr.ActiveHomerunEffect(false);
+        match.trace.Add(match);
+        gameAct.Reset();
+        gameInfo.ResetResult();
+        match.gameRecorder.ChangeScore();
+        GameKeeper.OnSend_INGAME_TURNEND();
+        pitcher?.playerAttribute.RefreshAttributes();
+        isApearPitcherAdmission = isApearBatterAdmission = false;
+        match.playerHudManager.ClearHud();
+    }
+
+    // --- The other half
+
+    protected virtual void OnEnterChangeInning()
+    {
+        gameSound.PlaySound(EffectSoundType.InGameInning);
+        gameDirection.PlayDirection(IngameDirectionType.ChangeInning);
+        gameSound.PlayCommentary(CommentarySituation.InningChange);
+        Offense(OFFENSE_EVENT_TYPE.ChangeInning);
+        Umpires(JUDGE_EVENT_TYPE.InningEnd);
+        Coach(COACH_EVENT_TYPE.InningEnd);
+        gameInfo.ClearPitchingData();
+    }
+
+    protected virtual void OnUpdateChangeInning() => HandOver(GameStateType.ChangeInning, GameStateType.ChangeInningEnd, isStopping: true);
+
+    /// <summary>The sides change here, so everybody who comes after finds the new half.</summary>
+    protected virtual void OnExitChangeInning()
+    {
+        gameSound.StopSound(EffectSoundType.InGameInning, 1);
+        gameInfo.ChangeInning();
+        match.ChangeInning(gameInfo.inningType, false);
+        ballMgr.Reset();
+        Defense(DEFENSE_EVENT_TYPE.Reset);
+        Offense(OFFENSE_EVENT_TYPE.Reset, 0);
+        Umpires(JUDGE_EVENT_TYPE.Reset);
+        Defense(DEFENSE_EVENT_TYPE.Clear);
+        Offense(OFFENSE_EVENT_TYPE.ClearRunner);
+        Coach(COACH_EVENT_TYPE.Clear);
+        Engine.SetAllActorActive(false, false);
+        playerMgr.CreatePitcher();
+        playerMgr.CreateDefender();
+        Defense(DEFENSE_EVENT_TYPE.Setup);
+        Defense(DEFENSE_EVENT_TYPE.Setup);
+        SetupCoaches();
+    }
+
+    protected virtual void OnEnterChangeInningEnd() { }
+    protected virtual void OnUpdateChangeInningEnd() { }
+
+    protected virtual void OnExitChangeInningEnd()
+    {
+        if (gameInfo.isTieBreaking) ActState.SetTieBreakingRunner();
+    }
+
+    // --- The end of the match
+
+    protected virtual void OnEnterGameEnd()
+    {
+        GameRecorder.OnGameEnd();
+        gameResult.GatherBy(match);
+        GameKeeper.OnSend_INGAME_GAMEEND();
+        bool isHomeMine = match.homeTeam.isMyTeam;
+        int lead = (gameInfo.homeScore - gameInfo.awayScore) * (isHomeMine ? 1 : -1);
+        gameSound.PlaySound(lead > 0 ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
+        gameDirection.PlayDirection(IngameDirectionType.GameEnd);
+        gameSound.PlayCommentary(CommentarySituation.Closing);
+        Umpires(JUDGE_EVENT_TYPE.Reset);
+    }
+
+    protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
+    protected virtual void OnExitGameEnd() { }
+
+    /// <summary>The play scene takes it from here.</summary>
+    protected virtual void OnEnterGameExit() => gameInterface.OnGameEnd(Instance.MatchInfo.gameMode, Instance.MatchInfo.gameSubMode, GetModuleType());
+    protected virtual void OnUpdateGameExit() { }
+    protected virtual void OnExitGameExit() { }
+}

@@ -1,0 +1,141 @@
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>The scorebook of one turn, read from where the play has left everybody.</summary>
+public abstract partial class BasePlayModule
+{
+    bool isErrorInPlay;
+
+    public void OnRecording()
+    {
+        OnRecording_Defender();
+        OnRecording_Runner(out bool isForceOut, out bool isAdvance, out int outRunners, out int runs);
+        OnRecording_Batter(isForceOut, isAdvance, outRunners, runs);
+    }
+
+    public void OnRecording_Defender()
+    {
+        isErrorInPlay = false;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
+        {
+            if (Engine.GetDPlayer(role) is not { ErrorCount: > 0 and var errors }) continue;
+            isErrorInPlay = true;
+            var player = playerMgr.GetPlayer(role);
+            GameRecorder.OnError(player, errors);
+            GameRecorder.OnSituation(GameSituationType.E, player, errors);
+        }
+    }
+
+    public void OnRecording_Runner(out bool isForceOut, out bool isAdvance, out int outRunners, out int runs)
+    {
+        runs = AIFunc.GetRunnerCount(RunnerCountType.score);
+        (isForceOut, isAdvance, outRunners) = (false, false, 0);
+        for (int slot = 0; slot < 3; slot++)
+        {
+            var role = E_PLAYER_POSITION.ePP_RUNNER_1B + slot;
+            if (playerMgr.GetPlayer(role) is not { } player || Engine.GetRunner(role) is not { } runner) continue;
+            bool isForced = runner.isOut ? gameInfo.IsForcedOut(role) : runner.isForce, hasAdvanced = runner.currentBase > runner.startBase;
+            bool isHeld = gameInfo.holdBase != BaseType.Max;
+            isAdvance |= hasAdvanced;
+            if (runner.isOut)
+            {
+                GameRecorder.OnRunnerOut(pitcher);
+                isForceOut |= isForced;
+                outRunners++;
+                if (!gameInfo.isSteal && (int)gameInfo.holdBase == slot + 1) GameRecorder.OnSituation(GameSituationType.PKO, player, 0);
+            }
+            else if (runner.isScore) GameRecorder.OnRunsSocred(player);
+            if (IsSteal(slot, isForced)) RecordSteal(player, hasAdvanced, runner.isOut);
+            if (runner.isOut && !isHeld && (gameInfo.isHit && !isForced || hasAdvanced)) GameRecorder.OnSituation(GameSituationType.OOB, player, 0);
+        }
+    }
+
+    /// <summary>Whether what this runner did counts as a steal: not on a hit, and not when he was sent on.</summary>
+    static bool IsSteal(int slot, bool isForced)
+    {
+        if (gameInfo.isHit || gameInfo.hitResult is HitResult.NotOut or HitResult.HitByPitch || gameInfo.hitResult == HitResult.Balls && isForced) return false;
+        return slot switch { 0 => gameInfo.steal1Bto2B, 1 => gameInfo.steal2Bto3B, _ => gameInfo.steal3BtoHB };
+    }
+
+    static void RecordSteal(Player runner, bool hasAdvanced, bool isOut)
+    {
+        // A steal that the batter's third out has ended is none.
+        if (!hasAdvanced && !isOut && gameInfo.outCount >= 3) return;
+        GameRecorder.OnStolenBase(runner, hasAdvanced);
+        GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, runner, 0);
+    }
+
+    public void OnRecording_Batter(bool isForceOut, bool isAdvance, int outRunners, int runs)
+    {
+        if (Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is not { } runner)
+        {
+            Log.Error(" >> Batter recording failed! : Null-Batter");
+            return;
+        }
+        if (gameInfo.hitResult == HitResult.NotOut) Record(GameRecorder.OnStrikeOut, GameSituationType.SO, 0);
+        else if (!runner.isOut)
+        {
+            RecordOnBase(runner, isForceOut, runs);
+            if (runner.isScore) GameRecorder.OnRunsSocred(batter);
+        }
+        else if (gameInfo.hitResult is HitResult.StrikeOut or HitResult.BuntOut) Record(GameRecorder.OnStrikeOut, GameSituationType.SO, 0);
+        else RecordOut(runner, isForceOut, isAdvance, outRunners, runs);
+    }
+
+    static void Record(Action<Player?> count, GameSituationType type, int value)
+    {
+        count(batter);
+        GameRecorder.OnSituation(type, batter, value);
+    }
+
+    /// <summary>One turn at bat has one result: what the pitch decided comes before the base he stands on.</summary>
+    void RecordOnBase(RunnerAI runner, bool isForceOut, int runs)
+    {
+        switch (gameInfo.hitResult)
+        {
+            case HitResult.Homerun: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs); break;
+            case HitResult.Balls: Record(GameRecorder.OnBaseOnBalls, GameSituationType.BB, runs); break;
+            case HitResult.HitByPitch: Record(GameRecorder.OnHitByPitchedBall, GameSituationType.HBP, runs); break;
+            // He was let on: a runner was put out in his place.
+            case var _ when isForceOut: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
+            case HitResult.GroundDouble: Record(GameRecorder.OnDoubleHit, GameSituationType.HIT_2B, runs); break;
+            // The fielder's error stands in the log already.
+            case var _ when isErrorInPlay && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
+            case var _ when runner.currentBase == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs + 1); break;
+            default: RecordHit(runner.currentBase, runs); break;
+        }
+    }
+
+    static void RecordHit(MBaseType reached, int runs)
+    {
+        if (reached == MBaseType.Base1) Record(GameRecorder.OnSingleHit, GameSituationType.HIT, runs);
+        else if (reached == MBaseType.Base2) Record(GameRecorder.OnDoubleHit, GameSituationType.HIT_2B, runs);
+        else if (reached == MBaseType.Base3) Record(GameRecorder.OnTripleHit, GameSituationType.HIT_3B, runs);
+    }
+
+    static void RecordOut(RunnerAI runner, bool isForceOut, bool isAdvance, int outRunners, int runs)
+    {
+        bool isFly = gameInfo.hitResult == HitResult.FlyOut, isBunt = gameInfo.isBuntReady;
+        if (!isForceOut && isAdvance && (isBunt && outRunners == 0 && gameInfo.outCount < 3 || isFly && runs > 0))
+        {
+            Record(GameRecorder.OnSacrificeHit, isBunt ? GameSituationType.SAC : GameSituationType.SF, runs);
+            return;
+        }
+        if (isFly) Record(GameRecorder.OnHitOut, GameSituationType.AO, 0);
+        else if (gameInfo.IsForcedOut(E_PLAYER_POSITION.ePP_BATTER))
+        {
+            var type = outRunners switch { 0 => GameSituationType.GO, 1 => GameSituationType.GDP, _ => GameSituationType.TP };
+            Record(GameRecorder.OnHitOut, type, outRunners == 0 ? runs : 0);
+        }
+        else
+        {
+            // He had his hit and was put out on the way to more.
+            RecordHit(runner.currentBase, runs);
+            GameRecorder.OnRunnerOut(pitcher);
+            GameRecorder.OnSituation(GameSituationType.OOB, batter, runs);
+        }
+    }
+}

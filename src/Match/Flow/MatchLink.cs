@@ -1,0 +1,19 @@
+namespace Ballclub.Match;
+
+/// <summary>
+/// What a match tells the server that keeps it. The protocol fills this in when the client starts; where it is empty,
+/// as in tools, a match plays on its own.
+/// </summary>
+public static class MatchLink
+{
+    /// <summary>The first pitch of a module is due.</summary>
+    public static Func<Net.Result>? Sync { get; set; }
+    public static Func<PitchRelease, Net.Result>? Pitch { get; set; }
+    /// <summary>Takes the skills off the list that it tells of.</summary>
+    public static Func<List<CastSkill>, Net.Result>? SkillCast { get; set; }
+    public static Func<Net.Result>? Turn { get; set; }
+    public static Func<Net.Result>? End { get; set; }
+
+    /// <summary>Puts the protocol's requests into the slots of the <see cref="GameKeeper"/>.</summary>
+    public static Action? BindKeeper { get; set; }
+}

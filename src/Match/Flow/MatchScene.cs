@@ -1,0 +1,25 @@
+using Ballclub.Platform.Content;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// Where a match takes place: the ball, the camera and a group for each side, and the drive of the running match. The play
+/// scene adds the screens and the way there and back; a match without a window needs no more than this.
+/// </summary>
+public class MatchScene : Component, ITick, IFrame, ILate
+{
+    static readonly string[] groups = ["[_HOME]", "[_AWAY]", "[JUDGE]"];
+
+    protected override void OnCreated()
+    {
+        Library.Main.Build("Models/Model/BaseBall")?.Wake();
+        new SceneObject("BatterCamera").Add<Platform.World.Camera>();
+        foreach (var group in groups) _ = new SceneObject(group);
+    }
+
+    public virtual void Tick() => Instance.FixedUpdate();
+    public virtual void Frame() => Instance.Update();
+    public virtual void Late() => Instance.LateUpdate();
+
+    protected override void OnDestroyed() => Instance.Destroy();
+}

@@ -1,0 +1,96 @@
+using System.Runtime.InteropServices;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// What a match has come to after each play, as numbers with names. Two runs of one seed must agree in all of them; where
+/// they don't, <see cref="Difference"/> names the first that differs.
+/// </summary>
+public sealed class MatchTrace
+{
+    readonly List<string> names = [];
+    readonly List<ulong> values = [];
+    int width;
+
+    public int Plays => width == 0 ? 0 : values.Count / width;
+
+    /// <summary>Of everything so far.</summary>
+    public ulong Hash { get; private set; } = 14695981039346656037;
+
+    /// <summary>Causes stand before what follows from them: the first difference is then the one to look at.</summary>
+    public void Add(GameManager match)
+    {
+        var info = match.gameInfo;
+        Put("inning", info.inning);
+        Put("half", (int)info.inningType);
+        Put("batter", match.attackTeam.curBatter?.cardTID ?? 0);
+        Put("pitcher", match.defenseTeam.pitcher?.cardTID ?? 0);
+        Put("pitch", info.pitchTID);
+        Put("pitch x", info.pitchPos.X);
+        Put("pitch y", info.pitchPos.Y);
+        Put("swing", (int)info.swingType);
+        Put("hit up", info.LHValue);
+        Put("hit aside", info.LRValue);
+        Put("hit force", info.hitForce);
+        Put("result", (int)info.hitResult);
+        foreach (var role in Enum.GetValues<E_PLAYER_POSITION>().AsSpan(1, 13))
+            if (Engine.GetActor(role)?.model is { } model)
+            {
+                var place = model.GetPosition();
+                Put($"{role} x", place.X);
+                Put($"{role} z", place.Z);
+            }
+            else
+            {
+                Put($"{role} x", 0);
+                Put($"{role} z", 0);
+            }
+        for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+        {
+            var runner = Engine.GetRunner(role);
+            Put($"{role} base", runner == null ? -1 : (int)runner.currentBase);
+            Put($"{role} out", runner is { isOut: true } ? 1 : 0);
+        }
+        Put("outs", info.outCount);
+        Put("balls", info.ballCount);
+        Put("strikes", info.strikeCount);
+        Put("away runs", info.awayScore);
+        Put("home runs", info.homeScore);
+        Put("away order", match.awayTeam.curBattingOrder);
+        Put("home order", match.homeTeam.curBattingOrder);
+        Put("strength", match.defenseTeam.pitcher?.remainStaminaRate ?? 0);
+        Put("ticks", (int)Time.Ticks);
+        var (a, b, c, d) = Chance.Match.State;
+        Put("chance", (int)(a ^ b ^ c ^ d));
+        if (width == 0) width = values.Count;
+    }
+
+    void Put(string name, float value) => Put(name, BitConverter.SingleToInt32Bits(value));
+
+    void Put(string name, int value)
+    {
+        if (width == 0) names.Add(name);
+        values.Add((uint)value);
+        Hash = (Hash ^ (uint)value) * 1099511628211;
+    }
+
+    /// <summary>The play and the first value in which two runs differ; null when they are the same.</summary>
+    public static string? Difference(MatchTrace one, MatchTrace other)
+    {
+        var left = CollectionsMarshal.AsSpan(one.values);
+        var right = CollectionsMarshal.AsSpan(other.values);
+        int same = left.CommonPrefixLength(right);
+        if (same == left.Length && same == right.Length) return null;
+        if (same == Math.Min(left.Length, right.Length)) return $"one run has {one.Plays} plays, the other {other.Plays}";
+        return $"play {same / one.width + 1}, {one.names[same % one.width]}: {Show(left[same])} against {Show(right[same])}";
+
+        static string Show(ulong value)
+        {
+            float real = BitConverter.UInt32BitsToSingle((uint)value);
+            return MathF.Abs(real) is > 1e-6f and < 1e6f ? $"{real}" : $"{(int)value}";
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// A match of two computer clubs in a headless host, stepped as fast as the machine allows: for tools and checks. It is
+/// the match that a player watches, with nobody to see it.
+/// </summary>
+public sealed class WatchedMatch
+{
+    readonly HeadlessHost host;
+
+    public GameManager Match => Instance.gameMgr!;
+    public Exception? Failure { get; private set; }
+
+    /// <param name="awayTeam">A row of the computer's teams.</param>
+    public WatchedMatch(HeadlessHost host, ulong seed, int awayTeam, int homeTeam, int stadiumTID)
+    {
+        this.host = host;
+        host.World.Failed += (_, failure) => Failure ??= failure;
+        Chance.Seed(seed);
+        var set = DataLoader.BetweenClubs(awayTeam, homeTeam, stadiumTID) ?? throw new ArgumentException($"no match between the computer's teams {awayTeam} and {homeTeam}");
+
+        host.World.Load(set.GetStadiumRes(), additive: true);
+        new SceneObject("Match").Add<MatchScene>();
+        host.Step();
+        GameGlobal.Inst.Initialize();
+        Instance.Initialize(set, null);
+        Instance.Loading();
+        Instance.LoadMatch01(null);
+    }
+
+    public void Step() => host.Step();
+
+    /// <summary>Until the match has come to this state, or stops by a fault.</summary>
+    public bool RunTo(GameStateType state)
+    {
+        while (Match.GetGameState() != state && Failure == null) Step();
+        return Failure == null;
+    }
+}
