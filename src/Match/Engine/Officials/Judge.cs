@@ -1,29 +1,170 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class Judge
+/// <summary>An umpire: where he stands and looks, and the acts that he still has to play. He shows calls and makes none.</summary>
+public sealed class Judge
 {
+    const float TurnEachTick = 0.1f;
+
+    // The animator's parameters have the names of the enumeration.
+    static readonly string[] parameterNames = Enum.GetNames<E_PARAMETER_JUDGE>();
+
+    Animator? animator;
+    SceneObject? hand, ownHelmet, looseHelmet;
+    MovingPartsObject? helmetParts;
+    Vector3 lookTarget;
+
     public SceneObject? playerObject { get; private set; }
-    public E_PLAYER_POSITION playerRole { get; private set; } = default!;
-    public bool isCompete, isInside, needMove, needLerpRotate;
+    public E_PLAYER_POSITION playerRole { get; private set; }
+    /// <summary>It was close: he calls it with his whole body.</summary>
+    public bool isCompete;
+    /// <summary>He stands inside the diamond.</summary>
+    public bool isInside;
+    public bool needMove;
+    /// <summary>He goes on turning to his target, a part of the way each tick.</summary>
+    public bool needLerpRotate;
     public E_PARAMETER_JUDGE aniParamType;
+    /// <summary>Where the last pitch found him and what he looked at: a play that is shown again begins there.</summary>
     public Vector3 Rewind_StartPos, Rewind_RotatePos;
-    public List<JudgeAct> ActList { get; private set; } = [];
-    public bool Initialize(E_PLAYER_POSITION role, SceneObject obj) => default!;
-    public void SetOriginalPosition() { }
-    public void Reset() { }
-    public void SetActList(JUDGEMENT_ACTION_TYPE type, bool isLerpRotate, int random, float startTime, float endTime, Vector3 startPos, Vector3 endPos, float turnAngle) { }
-    public void Update(float time) { }
-    public Vector3 GetPos() => default!;
-    public void SetPos(Vector3 point) { }
-    public void SetActive(bool flag) { }
-    public void Pause() { }
-    public void UnPause() { }
-    public float Calc_Angle(Vector3 target) => default!;
-    public float Calc_Turn_To_Ball_Angle() => default!;
-    public void SetStateMachineObject(SceneObject hand, SceneObject oriHelmet, SceneObject newHelmet, MovingPartsObject component) { }
-    public void Update_StateMachineOjbect() { }
+    public List<JudgeAct> ActList { get; } = [];
+
+    static Vector3 HomeOf(E_PLAYER_POSITION role) => role switch
+    {
+        E_PLAYER_POSITION.ePP_JUDGE_1B => new(23, 0, 22),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => new(7, 0, 50),
+        E_PLAYER_POSITION.ePP_JUDGE_3B => new(-23, 0, 22),
+        _ => new(0, 0, -2.6f),
+    };
+
+    public bool Initialize(E_PLAYER_POSITION role, SceneObject obj)
+    {
+        (playerRole, playerObject, animator) = (role, obj, obj.Get<Animator>());
+        if (animator == null)
+        {
+            Log.Error(null, "Player.Initialize() Not found Animator Component! : {0} / eRole({1})", obj.Name, role);
+            return false;
+        }
+        SetOriginalPosition();
+        return true;
+    }
+
+    public void SetOriginalPosition()
+    {
+        SetPos(HomeOf(playerRole));
+        Face(-GetPos(), 1);
+    }
+
+    public void Reset()
+    {
+        isCompete = needMove = needLerpRotate = false;
+        ActList.Clear();
+        bool isPlate = playerRole == E_PLAYER_POSITION.ePP_JUDGE_H;
+        if (animator is { IsRunning: true })
+        {
+            if (isPlate && Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER) is { } batter) animator.SetBool(nameof(E_PARAMETER_JUDGE.bLeft), batter.isLeftHand);
+            animator.Play(isPlate ? "JUDGEMENT.Process.CH_basic" : "JUDGEMENT.Process.JD_basic");
+        }
+        SetOriginalPosition();
+    }
+
+    /// <summary>One more act, for the sign that is set.</summary>
+    public void SetActList(JUDGEMENT_ACTION_TYPE type, bool isLerpRotate, int random, float startTime, float endTime, Vector3 startPos, Vector3 endPos, float turnAngle)
+    {
+        switch (type)
+        {
+            case JUDGEMENT_ACTION_TYPE.SetPos: ActList.Add(new JudgeSetPosAct(endPos)); break;
+            case JUDGEMENT_ACTION_TYPE.Move: ActList.Add(new JudgeMoveAct(startTime, endTime, startPos, endPos)); break;
+            case JUDGEMENT_ACTION_TYPE.Rotate:
+                lookTarget = endPos;
+                ActList.Add(new JudgeRotateAct(isLerpRotate, startTime, startPos, endPos));
+                break;
+            case JUDGEMENT_ACTION_TYPE.Animation: ActList.Add(new JudgeAnimationAct(aniParamType, startTime, turnAngle, random)); break;
+        }
+    }
+
+    public void Update(float time)
+    {
+        if (playerObject == null) return;
+        foreach (var act in ActList) act.Update(this, time);
+        ActList.RemoveAll(static act => act.End);
+
+        var plan = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        if (plan is { IsFly: true, PlayDone: false }) Face(plan.CatchPos - Rewind_StartPos, Time.Delta);
+        if (needLerpRotate) Face(lookTarget - GetPos(), TurnEachTick);
+    }
+
+    /// <summary>Turns him upright by a part of the way towards a direction.</summary>
+    public void Face(Vector3 direction, float part)
+    {
+        direction.Y = 0;
+        if (playerObject == null || direction.LengthSquared() < 1e-6f) return;
+        playerObject.Rotation = Quaternion.Slerp(playerObject.Rotation, Turn.Look(direction), part);
+    }
+
+    public void Signal(E_PARAMETER_JUDGE parameter, float turnAngle, int random)
+    {
+        if (animator is not { IsRunning: true }) return;
+        animator.ClearTriggers();
+        switch (parameter)
+        {
+            case E_PARAMETER_JUDGE.none: break;
+            case E_PARAMETER_JUDGE.fTurn_Angle:
+                animator.SetFloat(nameof(E_PARAMETER_JUDGE.fTurn_Angle), turnAngle);
+                animator.SetTrigger(nameof(E_PARAMETER_JUDGE.tTurn_Angle));
+                break;
+            case E_PARAMETER_JUDGE.tInningEnd:
+                animator.SetInt(nameof(E_PARAMETER_JUDGE.iInningEndRand), random);
+                animator.SetTrigger(nameof(E_PARAMETER_JUDGE.tInningEnd));
+                break;
+            case E_PARAMETER_JUDGE.bLeft: animator.SetBool(nameof(E_PARAMETER_JUDGE.bLeft), true); break;
+            default: animator.SetTrigger(parameterNames[(int)parameter]); break;
+        }
+    }
+
+    public Vector3 GetPos() => playerObject?.Position ?? Vector3.Zero;
+
+    public void SetPos(Vector3 point)
+    {
+        if (playerObject != null) playerObject.Position = point;
+    }
+
+    public void SetActive(bool flag)
+    {
+        if (playerObject != null) playerObject.Active = flag;
+    }
+
+    public void Pause() => SetSpeed(0);
+    public void UnPause() => SetSpeed(1);
+
+    void SetSpeed(float speed)
+    {
+        if (animator != null) animator.Speed = speed;
+    }
+
+    /// <summary>Degrees from where he looks to a point.</summary>
+    public float Calc_Angle(Vector3 target) => playerObject == null ? 0
+        : CalculateUtility.GetAngleXZ(Vector3.Transform(Vector3.UnitZ, playerObject.Rotation), target - GetPos());
+
+    public float Calc_Turn_To_Ball_Angle() => Calc_Angle(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
+
+    // --- The plate umpire's helmet
+
+    public void SetStateMachineObject(SceneObject hand, SceneObject oriHelmet, SceneObject newHelmet, MovingPartsObject component) =>
+        (this.hand, ownHelmet, looseHelmet, helmetParts) = (hand, oriHelmet, newHelmet, component);
+
+    public void WearHelmet()
+    {
+        if (ownHelmet != null) ownHelmet.Active = true;
+    }
+
+    /// <summary>The loose one stays in his hand.</summary>
+    public void Update_StateMachineOjbect()
+    {
+        if (hand == null || ownHelmet == null || looseHelmet == null || helmetParts?.Object is not { } parts) return;
+        parts.LocalPosition = Vector3.Zero;
+        (parts.Rotation, parts.Position) = (hand.Rotation, hand.Position);
+    }
 }

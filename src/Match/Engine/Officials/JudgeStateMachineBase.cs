@@ -1,9 +1,11 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
-using System.Numerics;
 
 namespace Ballclub;
 
-[Authored] public sealed partial class JudgeStateMachineBase : StateHook
+/// <summary>On a state of the umpires' controller: its clip carries the man across the field.</summary>
+[Authored("the clip of this state moves the umpire")]
+public sealed class JudgeStateMachineBase : StateHook
 {
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => animator.Object.Position = animator.RootPosition;
 }

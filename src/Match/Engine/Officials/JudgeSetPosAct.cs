@@ -1,9 +1,0 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
-namespace Ballclub.Vell.Mechanism;
-
-public sealed partial class JudgeSetPosAct : JudgeAct
-{
-    public override JUDGEMENT_ACTION_TYPE type => default!;
-}

@@ -1,0 +1,100 @@
+using System.Numerics;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Tests;
+
+/// <summary>Four umpires with the game's own motions: what they show is what the match has booked.</summary>
+public sealed class UmpireTests : MatchTest
+{
+    const E_PLAYER_POSITION Plate = E_PLAYER_POSITION.ePP_JUDGE_H, Second = E_PLAYER_POSITION.ePP_JUDGE_2B;
+
+    static JudgeManager Umpires => Instance.JUDGE_MANAGER;
+
+    public UmpireTests()
+    {
+        TestTables.Load();
+        Instance.Initialize();
+        for (int i = 0; i < 4; i++)
+        {
+            var umpire = new SceneObject($"{Plate + i}");
+            umpire.Add<Animator>().Controller = ResourceCaching.FindDefaultAnimation((int)Plate + i);
+            Instance.Init_Judge(i, umpire);
+        }
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.Reset, MBaseType.None, false);
+        Pass(1);
+    }
+
+    void Pass(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            host.Step();
+            Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false);
+        }
+    }
+
+    static string Shown(E_PLAYER_POSITION role)
+    {
+        var animator = Umpires.GetJudge(role)!.playerObject!.Get<Animator>()!;
+        int hash = animator.CurrentState().FullHash;
+        return animator.Controller!.StatePaths.First(path => PathHash.Of(path) == hash).Split('.')[^1];
+    }
+
+    [Theory]
+    [InlineData(TurnResult.Strike, "Strike")]
+    [InlineData(TurnResult.StrikeOut, "Strike_Three")]
+    [InlineData(TurnResult.Ball, "Ball")]
+    [InlineData(TurnResult.BaseOnBalls, "Ball")]
+    [InlineData(TurnResult.HitByPitch, "Ball")]
+    [InlineData(TurnResult.Foul, "Foul")]
+    [InlineData(TurnResult.IntentionalWalk, "SET")]
+    public void ThePlateUmpireCallsThePitchAsBooked(TurnResult result, string sign)
+    {
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait, MBaseType.None, false);
+        Pass(1.5f);
+        Instance.INFO_CONTAINER.turnResult = result;
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnResult, MBaseType.None, false);
+        Pass(0.5f);
+        Assert.Equal(sign, Shown(Plate));
+    }
+
+    [Fact]
+    public void ACallStandsUntilTheNextPitch()
+    {
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);
+        Pass(0.4f);
+        Umpires.need_Addtional_Rotate_Behav = true;
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.TurnEnd, MBaseType.None, false);
+        Pass(0.1f);
+        Assert.Equal(("Out", "JD_basic"), (Shown(Second), Shown(E_PLAYER_POSITION.ePP_JUDGE_3B)));
+        Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base3, false);
+        Pass(0.4f);
+        Assert.Equal("Safe", Shown(E_PLAYER_POSITION.ePP_JUDGE_3B));
+    }
+
+    [Fact]
+    public void HeWalksToHisSpotAndStaysThere()
+    {
+        var judge = Umpires.GetJudge(Second)!;
+        Assert.Equal(new Vector3(7, 0, 50), judge.GetPos());
+        judge.isInside = true;
+        judge.SetActList(JUDGEMENT_ACTION_TYPE.Move, true, 0, 2, 3, judge.GetPos(), new Vector3(0.9f, 0, 34), 0);
+        Pass(0.5f);
+        Assert.Equal(50, judge.GetPos().Z);
+        Pass(1);
+        Assert.InRange(judge.GetPos().Z, 36, 48);
+        Pass(1);
+        Assert.Equal(new Vector3(0.9f, 0, 34), judge.GetPos());
+        Assert.Empty(judge.ActList);
+    }
+
+    [Fact]
+    public void NobodyNeedsUmpires()
+    {
+        Instance.Initialize();
+        foreach (var type in Enum.GetValues<JUDGE_EVENT_TYPE>())
+            for (var at = MBaseType.None; at <= MBaseType.Max; at++) Instance.EVENT_MANAGER.OnEvent_Judgement(type, at, at == MBaseType.Base1);
+    }
+}
