@@ -24,8 +24,11 @@ sealed class MatchCommand : ICommand
 
         using var log = Log.Listen((level, line) =>
         {
-            // Each state tells its name as an error; that is the way of the log, not a fault.
-            if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
+            if (line.StartsWith("#GameStateType", StringComparison.Ordinal))
+            {
+                if (isLogged) Console.WriteLine(Moment(line[(line.IndexOf(' ') + 1)..]));
+            }
+            else if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
         });
         GameContent.Into(new HeadlessHost());
         AppTables.Initialize();
@@ -50,6 +53,7 @@ sealed class MatchCommand : ICommand
             var host = new HeadlessHost();
             GameContent.Into(host);
             var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium);
+            if (isLogged) match.Stepped = new PlayLog().Look;
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
             if (last == GameStateType.GameEnd)
                 foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);
@@ -64,6 +68,15 @@ sealed class MatchCommand : ICommand
                 Console.WriteLine($"seed {number}: {fault}");
             }
         }
+    }
+
+    /// <summary>A state begins: when, what the pitch has come to, the count and who is on base.</summary>
+    static string Moment(string state)
+    {
+        var info = Instance.gameInfo!;
+        string bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
+        string hit = info.isHit ? $" {info.hitForce:f2} {info.LHValue:f0} {info.LRValue:f0}, {info.impactDistance:f0} m" : "";
+        return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}";
     }
 
     /// <summary>A number from 1 on, or a word of the name.</summary>
