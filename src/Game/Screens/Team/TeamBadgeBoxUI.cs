@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>All badges there are; the club shows one of those that it owns.</summary>
 [Authored("the badges of the club")]
-public sealed class TeamBadgeBoxUI : UIBase
+public sealed class TeamBadgeBoxUI : BoxUI
 {
     const int Shown = 1021017, Change = 1101045;
 
@@ -81,14 +81,6 @@ public sealed class TeamBadgeBoxUI : UIBase
         if (selectData is not { } badge) return;
         if (badge.badgeID == worn) ToastUI.Active(1021020);
         else GProtocol.OnSend_R_BADGE_EQUIP(badge.badgeID);
-    }
-
-    [Authored] public void Close() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        Close();
-        return true;
     }
 }
 

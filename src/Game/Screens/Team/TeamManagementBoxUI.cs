@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>The user's team at a glance, and the ways to everything that develops it.</summary>
 [Authored("the user's team at a glance")]
-public sealed class TeamManagementBoxUI : UIBase
+public sealed class TeamManagementBoxUI : BoxUI
 {
     /// <summary>Keeps the box up to date while answers change what it shows, also while it is hidden.</summary>
     public sealed class BoxPacketEvent(TeamManagementBoxUI ui)
@@ -149,16 +149,5 @@ public sealed class TeamManagementBoxUI : UIBase
         else GProtocol.OnSend_R_USER_NAME(name);
     }
 
-    [Authored]
-    public void OnClose()
-    {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
 }

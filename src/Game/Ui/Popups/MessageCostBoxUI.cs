@@ -12,7 +12,7 @@ public enum MsgCostType { Gold, Cash, OK }
 /// colour of the amount.
 /// </summary>
 [Authored("a question with a price")]
-public sealed class MessageCostBoxUI : UIBase
+public sealed class MessageCostBoxUI : BoxUI
 {
     const int Enough = 98, Short = 6;
 
@@ -99,16 +99,5 @@ public sealed class MessageCostBoxUI : UIBase
         tell?.Invoke(answer);
     }
 
-    [Authored]
-    public void OnClose()
-    {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
 }

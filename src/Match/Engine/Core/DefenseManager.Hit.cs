@@ -103,7 +103,7 @@ public partial class DefenseManager
         else
         {
             DInvokeManager.Invoke(nameof(OnHitCatch), OnHitCatch, plan.Time);
-            DInvokeManager.Invoke(nameof(OnHitCatchEnd), OnHitCatchEnd, catcher.CatchDelayEndTime);
+            DInvokeManager.Invoke(nameof(OnHitCatchEnd), OnHitCatchEnd, MathF.Max(plan.Time, catcher.CatchDelayEndTime));
         }
         DInvokeManager.Invoke(nameof(OnCatchMoveDone), OnCatchMoveDone, plan.MoveEndTime);
     }

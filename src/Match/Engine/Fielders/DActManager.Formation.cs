@@ -203,7 +203,7 @@ public sealed partial class DActManager
         }
     }
 
-    static Vector3 HomeFrom(Vector3 from) => (-from).Unit();
+    internal static Vector3 HomeFrom(Vector3 from) => (-from).Unit();
 
     /// <summary>What was planned from now on doesn't come.</summary>
     static void ClearForMotion(DPlayer p, float start)

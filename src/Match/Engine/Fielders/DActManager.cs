@@ -1,18 +1,82 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class DActManager
+/// <summary>
+/// Turns decisions about a fielder into his timeline: when he sets off, where he runs, when his motion must begin so that
+/// its catch, release or touch comes in time. It remembers nothing.
+/// </summary>
+public sealed partial class DActManager(DefenseManager cm)
 {
-    public DActManager(DefenseManager cm) { }
-    public float CatchAct(DPlayer player, float CurTime, BallPhysics ball, DHitCatchInfo? catchInfo, bool LoseBallCatch) => default!;
-    public void JuggleAct(DPlayer p, float time, Vector3 targetPos) { }
-    public void ThrowAct(DThrowInfo? Info) { }
-    public void ThrowCatchAct(DThrowCatchInfo? Info, Vector3 catchPos) { }
-    public void TagCastAct(DTagInfo? Info) { }
-    public void TagAct(DTagInfo? Info) { }
-    public void OnTagEndAct(DPlayer p, out bool bRounding) { bRounding = default!; }
-    public void RunToBaseAct(DRunToBaseInfo? Info) { }
-    public void RoundingReadyAct(float fTime, DPlayer? p, DPlayer target) { }
+    readonly DefenseManager dManager = cm;
+
+    /// <summary>Sets off for a point; who has it behind him turns over his shoulder first.</summary>
+    internal static void Run(DPlayer player, float time, int runType, Vector3 from, Vector3 target, float duration = DDefine.Run_Rotate_Duration)
+    {
+        player.AddActAnimation(time, "Run", "RunType", runType);
+        TurnWithRun(player, time, runType, from, target, duration);
+    }
+
+    internal static void TurnWithRun(DPlayer player, float time, int runType, Vector3 from, Vector3 target, float duration = DDefine.Run_Rotate_Duration) =>
+        player.AddActRotation(time + AIFunc.GetRunStartRotateDelay(player.DefenseRole, runType), duration, from, DPlayerFunc.GetRotateTarget_ByRunType(runType, from, target, player.isLeftHand));
+
+    // --- Catches
+
+    /// <summary>A whole catch, from the first step on; gives the time at which he stops running.</summary>
+    public float CatchAct(DPlayer player, float CurTime, BallPhysics ball, DHitCatchInfo? catchInfo, bool LoseBallCatch)
+    {
+        dManager.FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(player, CurTime, true);
+        player.Reset(false);
+        if (catchInfo == null) return 0;
+
+        float time = catchInfo.Time, reaction = DDefine.CatchReactionTime;
+        int motion = 0;
+        if (catchInfo.MotionInfo is { } row)
+        {
+            (reaction, motion) = (row.MotionTime, row.ParameterValue);
+            player.StateParameter = motion;
+            player.CatchDelayEndTime = time + row.DelayTime;
+            player.EndMotionTime = time + row.CommonEndMotionTime;
+            if (row.DelayRotateType == 1 && !catchInfo.IsToEndMotion) player.AddActRotation(time + 0.2f, row.DelayTime, catchInfo.Position, Utility.MoundPos);
+        }
+        player.SetParameterBool("HitCatchToEndMotion", catchInfo.IsToEndMotion);
+        player.SetParameter("HitCatchType", motion);
+        float start = !LoseBallCatch && player.OnDelay ? CurTime + DDefine.Pitcher_Delay : CurTime;
+        float end = new CatchMove(player, ball, start, catchInfo, reaction).Compose(catchInfo.MoveType);
+        BeginCatch(player, CurTime, time - reaction, catchInfo);
+        player.ReachForBall(time, catchInfo.MotionInfo is { IsHandCatch: true });
+        return end;
+    }
+
+    static void BeginCatch(DPlayer player, float now, float motionStart, DHitCatchInfo plan)
+    {
+        if (!plan.IsLinedrive || plan.IsJumpCatch)
+        {
+            if (plan.IsLinedrive) player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", 0.2f, 0, 0);
+            player.ClearNotStartAct(D_ACT_TYPE.Animation, motionStart);
+            player.AddActAnimation(motionStart, "HitCatch");
+            return;
+        }
+        // There is no time to lose: the motion begins at once and hardly moves until it has to.
+        player.ClearNotStartAct(D_ACT_TYPE.Animation, now);
+        bool delivers = player.DefenseRole == E_PLAYER_POSITION.ePP_P && !player.GetParameterBool("PRewind");
+        if (delivers)
+        {
+            player.SetParameterFloat("PitchMotionSpeed", 0.25f);
+            player.AddActParameter(motionStart - 0.2f, "PitchMotionSpeed", 0.1f, true);
+        }
+        player.SetParameterFloat("LineDriveMotionSpeed", 0.1f);
+        player.AddActParameter(motionStart, "LineDriveMotionSpeed", 1, false);
+        player.AddActAnimation(delivers ? motionStart : MathF.Min(motionStart, now), "HitCatch");
+    }
+
+    /// <summary>A throw jumps out of his glove.</summary>
+    public void JuggleAct(DPlayer p, float time, Vector3 targetPos)
+    {
+        DActFunc.RemoveCatchEndBehaviour(p);
+        p.ClearNotStartAct(D_ACT_TYPE.Animation, -1);
+        p.CrossFadeInFixedTime("DEFENDER.DEFENSE.ERROR.JUGGLE", 0.2f, 0, 0);
+        p.AddActRotation(time, DDefine.Default_Rotation_Time, p.FootStepPos, targetPos);
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -18,6 +20,43 @@ public partial class DPlayer
 
     /// <summary>A state at once; the time is a part of its length.</summary>
     public void PlayAnimation(string state, int layer, float normalizedTime) => animator?.Play(state, layer, Math.Clamp(normalizedTime, 0, 1));
+
+    // --- The glove meets the ball: a motion only knows about where that is.
+
+    const float ReachOut = 0.3f, ReachBack = 0.25f;
+
+    Figure? figure;
+    Vector3 reachPoint;
+    float reachTime = -1;
+    bool reachRight;
+
+    /// <summary>His glove, or his bare hand, is where the ball is at a time.</summary>
+    public void ReachForBall(float time, bool bareHand)
+    {
+        StopReaching();
+        figure = model?.gameObject?.Get<Figure>();
+        (reachTime, reachRight) = (time, isLeftHand != bareHand);
+    }
+
+    void StopReaching()
+    {
+        if (reachTime >= 0) figure?.Reach(reachRight, default, 0);
+        reachTime = -1;
+    }
+
+    void Reach(float time, BallPhysics? ball)
+    {
+        if (reachTime < 0 || figure == null || time < reachTime - ReachOut) return;
+        if (time > reachTime + ReachBack)
+        {
+            StopReaching();
+            return;
+        }
+        bool before = time < reachTime;
+        if (before && ball != null) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
+        float share = 1 - (before ? (reachTime - time) / ReachOut : (time - reachTime) / ReachBack);
+        figure.Reach(reachRight, reachPoint, share * share * (3 - 2 * share));
+    }
 
     /// <summary>
     /// Takes the stance that his position has. The angles are those of the ball: the catcher turns to a foul fly or a

@@ -95,6 +95,7 @@ public sealed partial class DPlayer : Component, IFrame
         bestHustleTime = bestBackupTime = float.MaxValue;
         NoHustleFlag = false;
         StopHeadLookAt();
+        StopReaching();
         ActList.Clear();
         if (!fullReset) return;
 
@@ -122,6 +123,7 @@ public sealed partial class DPlayer : Component, IFrame
         StayInside();
         FollowMound();
         PlayActs(fTime, Ball);
+        Reach(fTime, Ball);
     }
 
     public void Frame() => CheckStatRefresh();

@@ -11,7 +11,7 @@ namespace Ballclub;
 /// is shown by the answer, wherever the player is by then, and this screen only reads its items again.
 /// </summary>
 [Authored("the account's items")]
-public sealed class ItemInvenBoxUI : UIBase
+public sealed class ItemInvenBoxUI : BoxUI
 {
     [Authored("a place for the tabs")] SceneObject categoryRoot = null!;
     [Authored("the pattern of a tab")] SceneObject categoryPrefab = null!;
@@ -98,18 +98,11 @@ public sealed class ItemInvenBoxUI : UIBase
 
     // --- Close
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         AppSound.PlayUISound(UIEffectSound.Back);
         uiList.RemoveNoti();
         SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }
 

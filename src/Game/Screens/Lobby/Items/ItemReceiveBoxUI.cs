@@ -9,7 +9,7 @@ public enum ItemReceiveType { Mail, Stuff, Max }
 
 /// <summary>Shows the items and cards that the player has just received.</summary>
 [Authored("what was received")]
-public sealed class ItemReceiveBoxUI : UIBase
+public sealed class ItemReceiveBoxUI : BoxUI
 {
     /// <summary>As many as one line holds stand in the middle; more begin at the top.</summary>
     const int OneLine = 5;
@@ -59,16 +59,5 @@ public sealed class ItemReceiveBoxUI : UIBase
 
     [Authored] public void OnClickOK() => OnClose();
 
-    [Authored]
-    public void OnClose()
-    {
-        AppSound.PlayUISound(UIEffectSound.Ok);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Ok;
 }

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>The mailbox. Whatever the player does in it is a request; it shows what the answers have changed.</summary>
 [Authored("the mailbox")]
-public sealed class MailBoxUI : UIBase
+public sealed class MailBoxUI : BoxUI
 {
     [Authored] MailBoxListUI uiMailBoxList = null!;
     [Authored] Label? label_Notice = null;
@@ -112,13 +112,5 @@ public sealed class MailBoxUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         uiMailBoxList.BundleReceive();
-    }
-
-    [Authored] public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>An opened mail: what it says and what lies in it.</summary>
 [Authored("an opened mail")]
-public sealed class MailDetailBoxUI : UIBase
+public sealed class MailDetailBoxUI : BoxUI
 {
     const int ellipsisLength = 25;
 
@@ -89,16 +89,9 @@ public sealed class MailDetailBoxUI : UIBase
         OnClose();
     }
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         this.Stop(nameof(CountDown));
         SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

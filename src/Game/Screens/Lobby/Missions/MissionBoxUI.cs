@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>The missions of the day or the week. Each tab is asked for anew, and shown once its points have come as well.</summary>
 [Authored("the missions of the day and the week")]
-public sealed class MissionBoxUI : UIBase
+public sealed class MissionBoxUI : BoxUI
 {
     const float Often = 0.5f;
 
@@ -124,17 +124,10 @@ public sealed class MissionBoxUI : UIBase
         if (counter > 0) GProtocol.OnSend_R_MISSION_POINT_REWARD(counter, point);
     }
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         currTab = -1;
         SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }
 

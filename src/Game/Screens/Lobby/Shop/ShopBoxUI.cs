@@ -9,7 +9,7 @@ namespace Ballclub;
 /// for only the server knows what can be had now.
 /// </summary>
 [Authored("the shop")]
-public sealed class ShopBoxUI : UIBase
+public sealed class ShopBoxUI : BoxUI
 {
     static readonly int[] names = [1106001, 1106005, 1106002, 1106003, 1106004, 1106006];
     static readonly int[] help = [1106044, 0, 1106045, 1106046, 1106047, 1106048];
@@ -143,18 +143,11 @@ public sealed class ShopBoxUI : UIBase
             ToolTipUI.Active(tooltipRoot, Manage.Utility.GetString(help[(int)currGroup]), ToolTipUI.AlignType.UpRight, false);
     }
 
-    [Authored]
-    public void Close()
+    public override void OnClose()
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
         currGroup = ShopGroupType.Max;
         SetActive(false);
         MainTopUI.Refresh();
-    }
-
-    public override bool Shuts()
-    {
-        Close();
-        return true;
     }
 }

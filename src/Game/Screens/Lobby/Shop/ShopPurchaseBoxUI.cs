@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>Asks before something is bought, and tells all that comes with it. It stays while more of it can be had.</summary>
 [Authored("the question before a purchase")]
-public sealed class ShopPurchaseBoxUI : UIBase
+public sealed class ShopPurchaseBoxUI : BoxUI
 {
     [Authored] Label? label_Notice = null;
     [Authored] Label? label_Cancel = null;
@@ -104,16 +104,5 @@ public sealed class ShopPurchaseBoxUI : UIBase
         else GProtocol.OnSend_R_SHOPPRODUCT_PURCHASE(product.groupType, product.prdUID, 1);
     }
 
-    [Authored]
-    public void OnClose()
-    {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        SetActive(false);
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
 }

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>Asks how many jokers shall become copies of a card. It stays open until the server has agreed.</summary>
 [Authored("turns jokers into copies of a card")]
-public sealed class ChangeJokerBoxUI : UIBase
+public sealed class ChangeJokerBoxUI : BoxUI
 {
     [Authored] SceneObject goCardRoot = null!;
     [Authored] RawImage? texture_Joker = null;
@@ -38,15 +38,6 @@ public sealed class ChangeJokerBoxUI : UIBase
     }
 
     public static void Close() => MainUI.GetUI<ChangeJokerBoxUI>(UI.ChangeJokerBoxUI)?.OnClose();
-
-    [Authored]
-    public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
 
     public override void Init()
     {

@@ -9,7 +9,7 @@ namespace Ballclub;
 /// card climb when the server has answered.
 /// </summary>
 [Authored("experience items for a card")]
-public sealed class PlayerExpBoxUI : UIBase
+public sealed class PlayerExpBoxUI : BoxUI
 {
     public sealed class ItemSliderGroup
     {
@@ -185,16 +185,9 @@ public sealed class PlayerExpBoxUI : UIBase
 
     // --- Closing
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         if (!isEffect) SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }
 

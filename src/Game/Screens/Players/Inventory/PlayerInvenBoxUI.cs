@@ -9,7 +9,7 @@ namespace Ballclub;
 
 /// <summary>All cards of the user, in any order, with filters and locks.</summary>
 [Authored("all cards of the user")]
-public sealed class PlayerInvenBoxUI : UIBase
+public sealed class PlayerInvenBoxUI : BoxUI
 {
     [Authored] Label? label_BoxTitle = null;
     [Authored] UnitScrollRectUI unitScroll = null!;
@@ -98,8 +98,7 @@ public sealed class PlayerInvenBoxUI : UIBase
 
     // --- Close
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
         OnRemoveNoti();
@@ -114,12 +113,6 @@ public sealed class PlayerInvenBoxUI : UIBase
         if (seen.Count == 0) return;
         GProtocol.OnSend_N_NOTIFY_UPDATE(seen);
         foreach (var notice in seen) NoticeManager.Inst.Remove(notice);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }
 

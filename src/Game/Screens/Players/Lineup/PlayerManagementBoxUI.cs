@@ -8,7 +8,7 @@ namespace Ballclub;
 /// answer, whoever asked for it, also while another window lies over it.
 /// </summary>
 [Authored("the lineup and its changes")]
-public sealed class PlayerManagementBoxUI : UIBase
+public sealed class PlayerManagementBoxUI : BoxUI
 {
     [Authored] PlayerManagementUI uiPlayerManagement = null!;
 
@@ -80,18 +80,7 @@ public sealed class PlayerManagementBoxUI : UIBase
 
     public void Refresh() => uiPlayerManagement.Apply(setInfo);
 
-    [Authored]
-    public void Close()
-    {
-        AppSound.PlayUISound(UIEffectSound.Back);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        Close();
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Back;
 
     // --- A tap on a card: who he is, or the second half of a change
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>The user's rosters: one of them plays, and each can be made like another.</summary>
 [Authored("the choice of a roster")]
-public sealed class RosterChangeBoxUI : UIBase
+public sealed class RosterChangeBoxUI : BoxUI
 {
     [Authored("a panel for each roster")] RosterChangeUI[] lstRoster = [];
 
@@ -31,7 +31,7 @@ public sealed class RosterChangeBoxUI : UIBase
         {
             if (!isActive) return;
             ToastUI.Active(1100011);
-            Close();
+            OnClose();
         });
     }
 
@@ -43,14 +43,6 @@ public sealed class RosterChangeBoxUI : UIBase
         for (int i = 0; i < lstRoster.Length; i++) lstRoster[i].Apply(i, team.FindRoster(i));
     }
 
-    [Authored] public void Close() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        Close();
-        return true;
-    }
-
     void OnChangeRoster(int rosterNo)
     {
         if (rosterNo != UserInfo.Inst.selectRosterNo)
@@ -59,7 +51,7 @@ public sealed class RosterChangeBoxUI : UIBase
             return;
         }
         ToastUI.Active(1100011);
-        Close();
+        OnClose();
     }
 }
 

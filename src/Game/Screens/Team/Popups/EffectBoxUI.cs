@@ -17,7 +17,7 @@ public abstract class EffectInfo : IEventAction
 }
 
 /// <summary>A popup with such news. A tap that was meant for the screen below doesn't close it: it has to be seen first.</summary>
-public abstract class EffectBoxUI : UIBase
+public abstract class EffectBoxUI : BoxUI
 {
     [Authored("seconds until it can be closed")] public float closeTime = 0.6f;
 
@@ -26,8 +26,7 @@ public abstract class EffectBoxUI : UIBase
 
     protected void Begin(EffectInfo info) => (this.info, openTime) = (info, Time.RealNow);
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         if (Time.RealNow - openTime >= closeTime) Close();
     }
@@ -39,11 +38,5 @@ public abstract class EffectBoxUI : UIBase
         var done = info;
         info = null;
         done?.Finish();
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

@@ -24,7 +24,7 @@ public sealed class EffectTeamLevelUpInfo(int teamLevel) : IEventAction
 
 /// <summary>The level that the team has reached, and what it got for it. The next level is asked for when this one was seen.</summary>
 [Authored("a new level of the team with its rewards")]
-public sealed class TeamLevelUpFxBoxUI : UIBase
+public sealed class TeamLevelUpFxBoxUI : BoxUI
 {
     /// <summary>Seconds that nobody can miss it by a tap meant for something else.</summary>
     const float LeastTime = 0.6f;
@@ -67,19 +67,12 @@ public sealed class TeamLevelUpFxBoxUI : UIBase
 
     public void SetCanClose() => isCanClose = true;
 
-    [Authored]
-    public void OnClose()
+    public override void OnClose()
     {
         if (!isCanClose) return;
         isCanClose = false;
         SetActive(false);
         info?.Finish();
         Net.GProtocol.UpdateTeamExpReward();
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>All uniforms there are, one of them large, with what the user has of it.</summary>
 [Authored("the wardrobe of the club")]
-public sealed class TeamUniformBoxUI : UIBase, IFrame
+public sealed class TeamUniformBoxUI : BoxUI, IFrame
 {
     [Authored] UniformViewUI uiSelectedInfo = null!;
     [Authored("the catalogue")] Unit.UnitScrollRectUI uiUniformList = null!;
@@ -86,14 +86,6 @@ public sealed class TeamUniformBoxUI : UIBase, IFrame
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (setInfo?.selUniInfo is { } chosen) TeamUniformBuyBoxUI.Open(chosen);
-    }
-
-    [Authored] public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }
 

@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>A uniform's three prices: two for some days, one for good.</summary>
 [Authored("the prices of a uniform")]
-public sealed class TeamUniformBuyBoxUI : UIBase
+public sealed class TeamUniformBuyBoxUI : BoxUI
 {
     const int Enough = 97, TooDear = 6;
 
@@ -68,18 +68,7 @@ public sealed class TeamUniformBuyBoxUI : UIBase
         if (selBuyData != null) GProtocol.OnSend_R_UNIFORM_BUY(uniInfo?.tID ?? 0, selBuyData.timeVal);
     }
 
-    [Authored]
-    public void OnClose()
-    {
-        AppSound.PlayUISound(UIEffectSound.Cancel);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        SetActive(false);
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
 }
 
 /// <summary>One of the prices.</summary>

@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>The tree of team upgrades. One develops at a time; a node can be chosen once the one before it is complete.</summary>
 [Authored("the tree of team upgrades")]
-public sealed class TeamUpgradeBoxUI : UIBase
+public sealed class TeamUpgradeBoxUI : BoxUI
 {
     [Authored] Label? label_Title = null;
     [Authored] Label? label_Preview = null;
@@ -105,18 +105,7 @@ public sealed class TeamUpgradeBoxUI : UIBase
         MessageBoxUI.Open(MsgType.Ok, lines.Count == 0 ? Manage.Utility.GetString(1020030) : string.Join('\n', lines), Manage.Utility.GetString(1020015), Manage.Utility.GetString(1020013));
     }
 
-    [Authored]
-    public void OnClose()
-    {
-        AppSound.PlayUISound(UIEffectSound.Back);
-        SetActive(false);
-    }
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
-    }
+    protected override UIEffectSound? closeSound => UIEffectSound.Back;
 }
 
 /// <summary>A node of the tree, with the line from the one before it.</summary>

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>One upgrade: what it brings, how long it takes, and what it costs to wait or not to.</summary>
 [Authored("an upgrade of the team and its prices")]
-public sealed class TeamUpgradeDevelopBoxUI : UIBase, IFrame
+public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 {
     const int TooDear = 6, Enough = 98;
 
@@ -103,13 +103,5 @@ public sealed class TeamUpgradeDevelopBoxUI : UIBase, IFrame
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (node != null) onClickImmediate?.Invoke(node, Cost);
-    }
-
-    [Authored] public void OnClose() => SetActive(false);
-
-    public override bool Shuts()
-    {
-        OnClose();
-        return true;
     }
 }

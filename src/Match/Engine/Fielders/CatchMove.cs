@@ -1,0 +1,329 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>
+/// The way to a catch: he arrives with the ball, or before it and waits, or chases it. Offsets of a motion are seen from
+/// home plate and change sides for a left-hander.
+/// </summary>
+readonly struct CatchMove
+{
+    static readonly DHitCatchMotionInfo plain = new();
+
+    readonly DPlayer player;
+    readonly BallPhysics ball;
+    readonly DHitCatchMotionInfo row;
+    readonly bool isLineDrive, isAfterFence;
+    readonly E_PLAYER_POSITION role;
+    /// <summary>When he may set off, when his motion begins, when he has the ball.</summary>
+    readonly float start, motionStart, time;
+    readonly float reaction;
+    readonly Vector3 foot, catchPos;
+
+    public CatchMove(DPlayer player, BallPhysics ball, float start, DHitCatchInfo plan, float reaction)
+    {
+        (this.player, this.ball, this.start, this.reaction) = (player, ball, start, reaction);
+        (time, motionStart, catchPos) = (plan.Time, plan.Time - reaction, plan.Position);
+        (isLineDrive, isAfterFence) = (plan.IsLinedrive, plan.IsAfterFence);
+        // Without a motion he runs to the ball itself.
+        row = plan.MotionInfo ?? plain;
+        (foot, role) = (player.FootStepPos, player.DefenseRole);
+    }
+
+    /// <summary>Gives the time at which he is there.</summary>
+    public float Compose(HIT_CATCH_MOVE_TYPE planned)
+    {
+        if (start > motionStart && !isLineDrive)
+        {
+            player.AddActRotation(start, reaction, foot, catchPos);
+            player.AddActMove(start, time, foot, Beside(catchPos, row.CatchPosAdjustX, 0));
+            return time;
+        }
+        if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
+        return Way(planned);
+    }
+
+    float Way(HIT_CATCH_MOVE_TYPE type) => type switch
+    {
+        HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME => WithBall(),
+        HIT_CATCH_MOVE_TYPE.GROUND_ARRIVE_AND_WAIT => WaitForGrounder(MathF.Min(motionStart, ToughArrival), turnHome: !isAfterFence && role != E_PLAYER_POSITION.ePP_C),
+        HIT_CATCH_MOVE_TYPE.FLY_ARRIVE_AND_WAIT => Instance.INFO_CONTAINER.isFoul && role == E_PLAYER_POSITION.ePP_C ? CatcherUnderFoulFly() : UnderFly(),
+        HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP => InTwoSteps(),
+        HIT_CATCH_MOVE_TYPE.FENCE_PLAY_MOVE => OffFence(),
+        HIT_CATCH_MOVE_TYPE.LINEDRIVE_MOVE => ToLineDrive(0.2f),
+        HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE => ToLineDrive(0),
+        HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE => BackToFence(),
+        HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE => Straight(),
+        HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE => Chase(Loose()),
+        HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(203),
+        HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => ToughArrival is var arrival && motionStart < arrival ? WithBall() : WaitForGrounder(arrival, turnHome: false),
+        HIT_CATCH_MOVE_TYPE.CATCHER_FOUL_FLY_ARRIVE_AND_WAIT => CatcherUnderFoulFly(),
+        _ => time,
+    };
+
+    // --- Places
+
+    float Aside(float x) => player.isLeftHand ? -x : x;
+
+    /// <summary>The catcher before the plate looks out to the field, so his sides change.</summary>
+    Vector3 Beside(Vector3 point, float x, float z) => CalculateUtility.CalcAdjustXZPosition(point, Aside(x), z, role);
+
+    /// <summary>So that his glove is at the ball in the end.</summary>
+    Vector3 Stand
+    {
+        get
+        {
+            var stand = Beside(catchPos, row.CatchPosAdjustX, row.CatchPosAdjustZ);
+            return row.CatchPosAdjustZ == 0 ? stand : Utility.ExtendVector(foot, stand, row.CatchPosAdjustZ);
+        }
+    }
+
+    float ToughArrival => start + player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
+
+    // --- Running and looking
+
+    int RunType(Vector3 target, DEFENSE_RUN_TYPE type = DEFENSE_RUN_TYPE.Fast) =>
+        DPlayerFunc.GetDirectionalRunType(player, type, target, DActManager.HomeFrom(foot));
+
+    void Run(int runType, Vector3 target) => DActManager.Run(player, start, runType, foot, target);
+
+    void LookAtBall(int runType, float until) =>
+        player.AddHeadLook(DPlayerFunc.GetHeadLookStartTimeByRunType(runType, start), until, DDefine.Catch_LookAt_Weight);
+
+    /// <summary>The turn with which he takes the ball, at the end of a way.</summary>
+    void LastTurn(Vector3 from, Vector3 stand)
+    {
+        float at = MathF.Max(motionStart, DDefine.Run_Rotate_End_Time);
+        var type = (HIT_CATCH_ROTATE_TYPE)row.RotateType;
+        switch (type)
+        {
+            case HIT_CATCH_ROTATE_TYPE.None:
+                break;
+            case HIT_CATCH_ROTATE_TYPE.TO_ZERO:
+                player.AddActRotation(at, DDefine.Fast_Rotation_Time, stand, Vector3.Zero, bForceOrigPos: true);
+                break;
+            case HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION:
+                player.AddActRotation(at, reaction, stand, Vector3.Zero, bForceOrigPos: true);
+                break;
+            case HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION_TO_DELAY_MOTION:
+                player.AddActRotation(at, row.DelayTime + reaction, stand, Vector3.Zero, bForceOrigPos: true);
+                break;
+            case HIT_CATCH_ROTATE_TYPE.TO_TARGET_90DEGREE or HIT_CATCH_ROTATE_TYPE.TO_TARGET_MINUS90DEGREE:
+                if (player.model != null) player.AddActRotation(at, DDefine.Fast_Rotation_Time, stand, stand + Quarter(stand - from, type == HIT_CATCH_ROTATE_TYPE.TO_TARGET_90DEGREE));
+                break;
+            case HIT_CATCH_ROTATE_TYPE.TO_ZERO_90DEGREE or HIT_CATCH_ROTATE_TYPE.TO_ZERO_MINUS90DEGREE:
+                if (player.model != null) player.AddActRotation(at, reaction, stand, stand + Quarter(stand, type == HIT_CATCH_ROTATE_TYPE.TO_ZERO_90DEGREE), bForceOrigPos: true);
+                break;
+            default:
+                player.AddActRotation(at, reaction, from, stand);
+                break;
+        }
+    }
+
+    Vector3 Quarter(Vector3 way, bool left) => CalculateUtility.RotateVectorToAngle(way, left != player.isLeftHand ? 90 : -90);
+
+    // --- On the run
+
+    float WithBall()
+    {
+        var stand = Stand;
+        int run = RunType(stand);
+        player.AddActMoveAccel(start, time, foot, stand);
+        Run(run, stand);
+        LastTurn(foot, stand);
+        LookAtBall(run, motionStart);
+        return time;
+    }
+
+    /// <summary>First to where the motion begins, then with it to the ball.</summary>
+    float InTwoSteps()
+    {
+        const float slowest = 3;
+        var stand = Beside(catchPos, row.CatchPosAdjustX, 0);
+        var begin = Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ);
+        if (row.ActStartAdjustDist != 0) begin = Utility.ExtendVector(foot, begin, row.ActStartAdjustDist);
+        if (row.CatchPosAdjustZ != 0) stand = Utility.ExtendVector(foot, stand, row.CatchPosAdjustZ);
+        if (start >= motionStart) return WithBall();
+        if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) / (motionStart - start) < slowest) return WithBall();
+
+        int run = RunType(stand);
+        player.AddActMove(start, motionStart, foot, begin);
+        player.AddActMove(motionStart + row.SecondMoveTime, time, begin, stand, bAtStartTimePos: true);
+        DActManager.Run(player, start, run, foot, begin, AIFunc.GetRunStartRotateDuration(run));
+        if (role == E_PLAYER_POSITION.ePP_C) player.AddActRotation(MathF.Max(motionStart, DDefine.Run_Rotate_End_Time), reaction, begin, stand);
+        else LastTurn(begin, stand);
+        LookAtBall(run, motionStart);
+        return motionStart;
+    }
+
+    float Straight()
+    {
+        var stand = Stand;
+        player.AddActMove(start, time, foot, stand);
+        player.AddActRotation(start, DDefine.Fast_Rotation_Time, foot, stand);
+        return time;
+    }
+
+    /// <summary>A step or a lunge; who is near enough only reaches.</summary>
+    float ToLineDrive(float delay)
+    {
+        if (isLineDrive && Vector3.Distance(foot, catchPos) > MathF.Abs(row.ActStartAdjustDist))
+            player.AddActMove(MathF.Max(0, motionStart) + delay, time, foot, Utility.ExtendVector(foot, catchPos, row.ActStartAdjustDist));
+        return time;
+    }
+
+    // --- There before the ball
+
+    float WaitForGrounder(float arrival, bool turnHome)
+    {
+        int run = RunType(catchPos);
+        LookAtBall(run, time);
+        float stop = arrival - DDefine.Ground_Arrive_Stop_Time;
+        if (start < motionStart)
+        {
+            if (start < arrival - 0.25f) Run(run, catchPos);
+            player.AddActAnimation(stop, "RunStop", "RunStopType", 3001);
+            if (turnHome) player.AddActRotation(stop, DDefine.Fast_Rotation_Time, catchPos, Vector3.Zero);
+        }
+        player.AddActMoveAccel(start, arrival, foot, catchPos);
+        if (turnHome) player.AddActRotation(arrival, DDefine.Default_Rotation_Time, catchPos, Vector3.Zero);
+        return arrival;
+    }
+
+    float UnderFly()
+    {
+        const float near = 5, slowDown = 2, lastSteps = 0.7f;
+        var begin = CalculateUtility.CalcAdjustXZPosition(catchPos, Aside(row.ActStartPosAdjustX), row.ActStartPosAdjustZ);
+        var stand = CalculateUtility.CalcAdjustXZPosition(begin, Aside(row.CatchPosAdjustX), 0);
+        float distance = Vector3.Distance(foot, stand), arrival;
+        var side = DPlayerFunc.CalcDirection2(-stand, player.isLeftHand, stand - foot, out _);
+        if (distance < near)
+        {
+            arrival = start + player.Catch_Reach_Time(stand, HIT_CATCH_SPEED_TYPE.SafeSpeed);
+            player.AddActMove(start, arrival, foot, stand);
+        }
+        else
+        {
+            float slow = start + (distance - slowDown) / MathF.Max(player.Safe_Speed_By_Dist(distance - slowDown), 0.1f);
+            var before = Utility.ExtendVector(foot, stand, -slowDown);
+            arrival = slow + lastSteps;
+            player.AddActMove(start, slow, foot, before);
+            player.AddActMove(slow, arrival, before, stand);
+        }
+        int run = RunType(stand);
+        float last = arrival - 1;
+        bool runs = last > start + 0.5f;
+        if (runs) Run(run, begin);
+        if (StopUnderFly(side) is var stop and > 0) player.AddActAnimation(runs ? last : start, "RunStop", "RunStopType", (runs ? 1000 : 1100) + stop);
+        player.AddActRotation(MathF.Min(last + 1.3f, motionStart), DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
+        if (motionStart > last + 3) player.AddActAnimation(last + 2, "CallPlay", "CallPlayType", Chance.Show.Range(0, 4));
+        LookAtBall(run, arrival);
+        return arrival;
+    }
+
+    static int StopUnderFly(DEFENSE_DIRECTION side) => side switch
+    {
+        DEFENSE_DIRECTION.Front => 1,
+        DEFENSE_DIRECTION.ForeHand => 2,
+        DEFENSE_DIRECTION.BackHand => 3,
+        DEFENSE_DIRECTION.Back => 4,
+        DEFENSE_DIRECTION.Back_ForeHand => 5,
+        DEFENSE_DIRECTION.Back_BackHand => 6,
+        DEFENSE_DIRECTION.Front_ForeHand => 7,
+        DEFENSE_DIRECTION.Front_BackHand => 8,
+        _ => 0,
+    };
+
+    /// <summary>He has to get up first.</summary>
+    float CatcherUnderFoulFly()
+    {
+        const float up = DDefine.Catcher_FoulFly_StandUp_Time, first = DDefine.Catcher_FoulFly_StandUp_Dist;
+        var stand = Beside(Beside(catchPos, row.ActStartPosAdjustX, row.ActStartPosAdjustZ), row.CatchPosAdjustX, 0);
+        float distance = Vector3.Distance(foot, stand), arrival;
+        if (motionStart < up || distance < first)
+        {
+            float begin = start + DDefine.Catcher_FoulFly_StandUp_Delay;
+            arrival = MathF.Min(motionStart, up);
+            player.AddActRotation(begin, DDefine.Run_Rotate_Duration, foot, stand);
+            player.AddActMove(begin, arrival, foot, stand);
+            player.AddActAnimation(arrival, "RunStop", "RunStopType", 4001);
+            return arrival;
+        }
+        var before = foot + (stand - foot).Unit() * first;
+        player.AddActMove(start, up, foot, before);
+        player.AddActRotation(start, DDefine.Run_Rotate_Duration, foot, stand);
+        player.AddActAnimation(up, "Run", "RunType", 33);
+        arrival = up + (distance - first) / MathF.Max(player.Tough_Speed_By_Dist(distance - first), 0.1f);
+        player.AddActAnimation(arrival, "RunStop", "RunStopType", 4001);
+        player.AddActMove(up, arrival, before, stand);
+        return arrival;
+    }
+
+    // --- At the fence
+
+    /// <summary>He waits for the rebound and runs after it.</summary>
+    float OffFence()
+    {
+        const float stopBefore = 0.5f;
+        player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), catchPos, out var wait, out float arrival, out float delay);
+        int run = RunType(catchPos);
+        float turnDelay = AIFunc.GetRunStartRotateDelay(role, run), stop = arrival - stopBefore, go = ball.FenceImpactTime + delay;
+        player.AddActRotation(start + turnDelay, DDefine.Run_Rotate_Duration, foot, wait);
+        player.AddActMoveAccel(start, arrival, foot, wait);
+        if (stop > start) Run(run, wait);
+        bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
+        player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? 11 : 12);
+        player.AddActRotation(go + turnDelay, DDefine.Run_Rotate_Duration, wait, catchPos);
+        player.AddActMoveAccel(go, time, wait, catchPos);
+        player.AddActAnimation(go, "Run", "RunType", 33);
+        LookAtBall(run, arrival);
+        return stop;
+    }
+
+    /// <summary>Backwards to the wall with the ball in his eyes, then up.</summary>
+    float BackToFence()
+    {
+        var stand = Stand;
+        if (start >= motionStart) player.AddActMoveAccel(start, time, foot, stand);
+        else
+        {
+            var before = Utility.ExtendVector(foot, stand, row.ActStartAdjustDist);
+            player.AddActMoveAccel(start, motionStart, foot, before);
+            player.AddActMove(motionStart, time, before, stand);
+        }
+        float speed = time > start ? Vector3.Distance(foot, stand) / (time - start) : DDefine.Base_Cover_Speed_Slow;
+        int run = RunType(stand, DEFENSE_RUN_TYPE.BackRunBlend);
+        player.AddActAnimation(start, "Run", "RunType", run);
+        if (speed < DDefine.Base_Cover_Speed_Slow) player.AddActAnimation(motionStart * Chance.Show.Range(0.4f, 0.6f), "SlowRunJogTrigger");
+        player.SetParameterFloat("SlowRunBlend", Utility.Ratio(DDefine.Base_Cover_Speed_Walk, DDefine.Base_Cover_Speed_Slow, speed));
+        DActManager.TurnWithRun(player, start, run, foot, stand);
+        player.AddActRotation(MathF.Max(motionStart, DDefine.Run_Rotate_End_Time), reaction, foot, stand);
+        LookAtBall(run, motionStart);
+        player.ActiveCheckOutSide(-1);
+        return time;
+    }
+
+    // --- After a loose ball
+
+    int Loose() => motionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay ? 203
+        : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, LooseStand, player.forwadVector());
+
+    Vector3 LooseStand
+    {
+        get
+        {
+            var stand = CalculateUtility.CalcAdjustXZPosition(catchPos - foot, foot, catchPos, Aside(row.CatchPosAdjustX), 0);
+            return row.CatchPosAdjustZ == 0 ? stand : Utility.ExtendVector(foot, stand, row.CatchPosAdjustZ);
+        }
+    }
+
+    float Chase(int run)
+    {
+        var stand = LooseStand;
+        player.AddActMove(start, time, foot, stand);
+        if (motionStart < start) player.AddActRotation(motionStart, DDefine.Run_Rotate_Duration, foot, stand);
+        else Run(run, stand);
+        return time;
+    }
+}

@@ -1,0 +1,237 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>
+/// A park with both sides in it and no match around them: one batted ball after the other is fielded and run out by the
+/// real play engine, for tools and tests. It judges outs as a match does and notes what happens.
+/// </summary>
+public sealed class PlayYard
+{
+    /// <summary>Calls the yard once a tick, before the animators run.</summary>
+    sealed class Clock : Component, ITick
+    {
+        public Action? OnTick;
+        public void Tick() => OnTick?.Invoke();
+    }
+
+    public readonly record struct Note(float Time, string Text)
+    {
+        public override string ToString() => FormattableString.Invariant($"{Time,6:f2}  {Text}");
+    }
+
+    /// <summary>How long a hit is shown before it is played for good, and how long a play must rest to be over.</summary>
+    const float ShownFirst = 0.7f, OverAfter = 0.6f;
+    const float StandStill = 25;
+
+    static readonly Vector3 Contact = new(0, 0.9f, 0.3f);
+
+    readonly Actor[] players = new Actor[14];
+    readonly Referee referee;
+    (Vector3 Point, float Up, float Side, float Force) hit;
+    float sinceContact, restful;
+    bool launched, handedOver;
+
+    public List<Note> Notes { get; } = [];
+    public int Outs { get; private set; }
+    public int Runs => referee.Runs;
+    public bool IsOver { get; private set; }
+
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+    static EventManager Events => Instance.EVENT_MANAGER;
+    static DefenseManager Defense => Instance.DEFENSE_MANAGER;
+
+    public PlayYard(string park)
+    {
+        var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
+        built.Wake();
+        Library.Main.Build("Models/Model/BaseBall")?.Wake();
+        Instance.Initialize();
+        referee = new Referee(this);
+        Instance.CALLBACK_MANAGER.SetAction(referee);
+        Info.stadiumTID = StadiumTBL.GetUsableStadiumTIDs().Find(tid => StadiumTBL.GetData(tid)?.resource == park);
+        (Info.isHomeDugOut1B, Info.inning) = (true, 1);
+        ListenToMotions();
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) Enter(role, isHome: true);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);
+        new SceneObject("yard").Add<Clock>().OnTick = Tick;
+    }
+
+    void ListenToMotions()
+    {
+        var hub = ActorAnimation.AnimEvent;
+        hub.Remove();
+        for (var type = AnimatorEvent.Type.ThrowStart; type < AnimatorEvent.Type.Max; type++)
+            hub.Register(type, type switch
+            {
+                AnimatorEvent.Type.Hit => OnBatMeetsBall,
+                AnimatorEvent.Type.RunToFirstBase => static () => Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ChangeBatter2Runner, -1),
+                AnimatorEvent.Type.AttachBall2Hand => static () => Events.OnAttachBall2Hand(),
+                _ => static () => { },
+            });
+    }
+
+    // --- People
+
+    /// <summary>An average man for each role; he keeps his body for all plays.</summary>
+    Actor Enter(E_PLAYER_POSITION role, bool isHome)
+    {
+        var body = players[(int)role]?.model?.gameObject;
+        if (body == null)
+        {
+            body = new SceneObject($"{role}");
+            body.Add<Figure>();
+        }
+        var actor = Instance.CreateActor(isHome, (int)role, body, role, false, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 0, (int)role, (int)role)!;
+        if (players[(int)role] == null) MakeAverage(actor.actorAttrib);
+        Instance.SetupAI(actor);
+        actor.SetActive(true);
+        return players[(int)role] = actor;
+    }
+
+    static void MakeAverage(ActorAttribute attributes)
+    {
+        attributes.SetPositionStat(ActorAttributeType.D_Position, 1);
+        attributes.SetPositionStat(ActorAttributeType.C_Position, 1);
+        for (var type = ActorAttributeType.Safe_Zone_Speed; type <= ActorAttributeType.B_ChaseAccelRate; type++)
+            if (type != ActorAttributeType.Base_Throw_Speed) attributes.SetAttrib(type, 0.5f);
+        attributes.SetIsDefenseRefresh(true);
+    }
+
+    // --- A play
+
+    /// <summary>The next pitch is on its way: runners on these bases, outs so far.</summary>
+    public void Ready(int outs, params ReadOnlySpan<int> bases)
+    {
+        Notes.Clear();
+        Outs = Info.outCount = outs;
+        referee.Runs = 0;
+        (IsOver, launched, handedOver) = (false, false, false);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 1);
+        Enter(E_PLAYER_POSITION.ePP_BATTER, isHome: false);
+        foreach (int start in bases) Enter(E_PLAYER_POSITION.ePP_BATTER + start, isHome: false);
+
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, -1);
+        Instance.BALL_MANAGER.Reset();
+        Info.formationID = (int)AIDefenseConstTBL.GetData(AIDefenseConstantsType.Default_Formation_ID);
+        (Info.isHit, Info.isFoul, Info.hitResult, Info.isHitByPitch, Info.isBuntReady, Info.isMissSwing) = (false, false, HitResult.None, false, false, false);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.SetFormation, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 0);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
+        Events.OnSetup_ControlType(false, true, false, false, true, false);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterThrow, -1);
+    }
+
+    /// <summary>The swing: m/s, degrees above the ground, degrees from centre field towards first base.</summary>
+    public void Hit(float speed, float up, float side)
+    {
+        hit = (Contact, up, side, BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass));
+        Launch();
+        var ball = Defense.Ball!;
+        Info.isHit = true;
+        Info.SetHitInfo(Contact, up, side, hit.Force);
+        Info.isFoul = Vell.BallUtility.CheckFoulBall(ball, -1);
+        Info.impactDistance = ball.GetImpactPosition(0).Length();
+        Info.hitResult = ball.IsOverFence(out int index) ? index == 0 ? HitResult.Homerun : HitResult.GroundDouble
+            : ball.IsOutSideFenceAfterFair(out _) ? HitResult.GroundDouble
+            : Info.isFoul ? HitResult.Foul : HitResult.GroundBall;
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup, -1);
+        Instance.BALL_MANAGER.ResetPhysics();
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+    }
+
+    void Launch()
+    {
+        Instance.BALL_MANAGER.OnHit(hit.Point);
+        Instance.BALL_MANAGER.MakeHitBall(hit.Point, hit.Up, hit.Side, hit.Force);
+    }
+
+    void OnBatMeetsBall()
+    {
+        Launch();
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction, -1);
+        (launched, sinceContact) = (true, 0);
+        Tell("contact");
+    }
+
+    /// <summary>From here the play counts; its clock begins at the contact again.</summary>
+    void HandOver()
+    {
+        handedOver = true;
+        restful = 0;
+        if (Utility.IsNoRewind()) return;
+        Launch();
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
+        Instance.BALL_MANAGER.FixedUpdate(Time.Step);
+        Notes.Clear();
+        Tell(Defense.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } fielder } plan
+            ? FormattableString.Invariant($"{fielder.DefenseRole} takes it at {plan.Time:f2} ({plan.CatchPos.X:f1} {plan.CatchPos.Z:f1}), {plan.CatchType}")
+            : $"nobody takes it, {Info.hitResult}");
+    }
+
+    void Tick()
+    {
+        Instance.BALL_MANAGER.FixedUpdate(Time.Step);
+        if (launched && !handedOver && (sinceContact += Time.Step) >= ShownFirst) HandOver();
+        if (handedOver && !IsOver)
+        {
+            restful = Utility.IsEnableTurnEnd(false) ? restful + Time.Step : 0;
+            if (restful > OverAfter) IsOver = true;
+        }
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
+        sinceContact += handedOver ? Time.Step : 0;
+    }
+
+    /// <summary>Longer than any play takes.</summary>
+    public bool IsStuck => sinceContact > StandStill;
+
+    void Tell(string what) => Notes.Add(new Note(Defense.CurTime, what));
+
+    /// <summary>Out or safe, by what the fielders report and where the runners are.</summary>
+    sealed class Referee(PlayYard yard) : CallBackManager.Action
+    {
+        public int Runs;
+
+        public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase)
+        {
+            if (yard.Outs > 2 || Info.isFoul && Info.hitResult != HitResult.FlyOut || Info.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
+            switch (report)
+            {
+                case AI_REPORT.eAR_FLY_CATCH:
+                    yard.Tell($"{position} catches the fly");
+                    Call(Instance.GetRunner(E_PLAYER_POSITION.ePP_BATTER), true, OFFENSE_EVENT_TYPE.OnFlyOut);
+                    break;
+                case AI_REPORT.eAR_DEFENDER_BASE_TAG:
+                    yard.Tell($"{position} is tagged at {targetBase}");
+                    if (Instance.GetRunner(position) is { isOut: false } tagged) Call(tagged, !tagged.isBaseReach, OFFENSE_EVENT_TYPE.OnBaseOut);
+                    break;
+                case AI_REPORT.eAR_DEFENDER_BASE_CATCH:
+                    yard.Tell($"{position} has the ball on {targetBase}");
+                    if (AIFunc.GetBaseAheadRunner(targetBase, true) is { isOut: false } runner && (runner.isBaseCatchOutState || runner.ForceSafeSign))
+                        Call(runner, !runner.isBaseReach, OFFENSE_EVENT_TYPE.OnBaseOut);
+                    break;
+            }
+        }
+
+        void Call(RunnerAI? runner, bool isOut, OFFENSE_EVENT_TYPE how)
+        {
+            if (runner == null) return;
+            var role = (E_PLAYER_POSITION)runner.playerRole;
+            yard.Tell($"{role} is {(isOut ? "out" : "safe")}");
+            Events.OnEvent_Offense(isOut ? how : OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
+            if (isOut) Info.outCount = ++yard.Outs;
+        }
+    }
+}
