@@ -1,20 +1,94 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class CoachAnimation : CoachAct
+/// <summary>A coach's animator: the sign to come, and the one after it.</summary>
+public sealed class CoachAnimation : CoachAct
 {
-    public CoachAnimation(E_PLAYER_POSITION role, SceneObject? go) { }
-    public void Reset(bool onRunner) { }
-    public void SetCoachMotionInfo(CoachMotionInfo info) { }
-    public void SetReseveMotion(CoachMotionInfo info) { }
-    public void SetBool(string name, bool value) { }
-    public void SetFloat(string name, float value) { }
-    public void SetInteger(string name, int value) { }
-    public void SetTrigger(string name) { }
-    public int GetInteger(string name) => default!;
-    public void Pause() { }
-    public void UnPause() { }
+    sealed record Moment(int State, float Time, CoachMotionInfo? Pending, CoachMotionInfo? Reserved);
+
+    readonly Animator? animator;
+    CoachMotionInfo? pending, reserved;
+    Moment? atHit;
+
+    public CoachAnimation(E_PLAYER_POSITION role, SceneObject? go) : base(role)
+    {
+        if (go == null)
+        {
+            Log.Error(null, "Coach Game Object is Null");
+            return;
+        }
+        animator = go.GetOrAdd<Animator>();
+        if (ResourceCaching.FindDefaultAnimation((int)role) is { } controller) animator.Controller ??= controller;
+        else Log.Warning(null, "Can't Find Animator Resource! Role : {0}", role);
+    }
+
+    Animator? Running => animator is { IsRunning: true } ? animator : null;
+
+    public void Reset(bool onRunner)
+    {
+        (pending, reserved, atHit) = (null, null, null);
+        Running?.ResetTrigger("tEvent");
+        Running?.ResetTrigger("Walk");
+        SetBool("Is3B", role == E_PLAYER_POSITION.ePP_COACH_3B);
+        SetBool("RunnerOut", false);
+        SetBool("IsMirror", false);
+        SetFloat("RotateSpeed", 1);
+        SetFloat("MoveSpeed", 1);
+        SetInteger("IdleType", onRunner ? CoachDefine.OperateAnimValue : 0);
+        SetTrigger("Idle");
+    }
+
+    public void SetBool(string name, bool value) => Running?.SetBool(name, value);
+    public void SetFloat(string name, float value) => Running?.SetFloat(name, value);
+    public void SetInteger(string name, int value) => Running?.SetInt(name, value);
+    public void SetTrigger(string name) => Running?.SetTrigger(name);
+    public int GetInteger(string name) => animator?.GetInt(name) ?? -1;
+
+    /// <summary>The next sign, in place of all that were to come.</summary>
+    public void SetCoachMotionInfo(CoachMotionInfo info) => (pending, reserved) = (info, null);
+    public void SetReseveMotion(CoachMotionInfo info) => reserved = info;
+
+    public override void Update(float t)
+    {
+        if (pending is { isPlay: false } && pending.playTime <= t) Play(pending);
+        if (reserved == null || reserved.playTime > t) return;
+        (pending, reserved) = (reserved, null);
+        Play(pending);
+    }
+
+    void Play(CoachMotionInfo info)
+    {
+        info.isPlay = true;
+        Running?.ClearTriggers();
+        SetInteger("EventParam", (int)info.eventType + info.paramValue);
+        SetBool("IsMirror", info.isMirror);
+        SetTrigger("tEvent");
+    }
+
+    public void Pause() => SetSpeed(0);
+    public void UnPause() => SetSpeed(1);
+
+    void SetSpeed(float speed)
+    {
+        if (animator != null) animator.Speed = speed;
+    }
+
+    static CoachMotionInfo? Copy(CoachMotionInfo? info) => info == null ? null : new CoachMotionInfo(info);
+
+    public override void HitTimeRecord()
+    {
+        var state = animator?.CurrentState() ?? default;
+        atHit = new Moment(state.FullHash, state.Time, Copy(pending), Copy(reserved));
+    }
+
+    public override void OnRewind(float hitTime)
+    {
+        if (atHit == null) return;
+        if (atHit.Pending is { } before && before.playTime >= hitTime) (pending, reserved) = (Copy(before), null);
+        else Running?.Play(atHit.State, time: atHit.Time);
+        reserved = Copy(atHit.Reserved);
+        Update(hitTime);
+    }
 }

@@ -1,12 +1,9 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class CoachBehaviourInfo
+/// <summary>An order to a coach: now, or at a time of the offense's clock.</summary>
+public sealed class CoachBehaviourInfo(CoachBehaviour behaviour, int param = 0, float actTime = -1)
 {
-    public CoachBehaviourInfo(CoachBehaviour behaviour, int param = 0, float actTime = -1) { }
-    public CoachBehaviour behaviour { get; private set; }
-    public int param { get; private set; }
-    public float actTime { get; private set; }
+    public CoachBehaviour behaviour { get; } = behaviour;
+    public int param { get; } = param;
+    public float actTime { get; } = actTime;
 }

@@ -1,13 +1,26 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public static partial class CoachDefine
+/// <summary>Times (seconds), distances (metres) and angles (degrees) of the base coaches.</summary>
+public static class CoachDefine
 {
-    public const float RotateMinTime = 0.8f, QuerterFastRotateTime = 0.6f, NormalRotateMotionTime = 1.75f, HitTimeActionDelay = 0.5f, RunSignDelay = 1;
-    public const float FoulReactionAngle = 75, FoulReactionDist = 4, TryBallCatchTime = 1.2f, FoulForwardRange = 1.5f, CrouchHeight = 1.3f, CrouchMaxHeight = 2.4f;
-    public const float DefenseAwayDistance = 7, ReactionStartDelay_Fast = 0.5f, ReactionStartDelay_Slow = 0.3f, RunnerDeadHeatTime = 0.8f, SafeSignMaxTime = 1.7f;
-    public const float coachMoveSpeed = 1.8f, MoveDistMax = 10, FastMoveValue = 1.3f, ChangeIdlePoseDelay = 0.3f, TurnEndReleaseDelay = 1.2f, CoachStandPoseTime = 4, CheerActDist = 2.5f;
-    public const int TryCatchBoundCount = 2, OperateAnimValue = 4, EventValue = 10, OverRunSignValue = 20, StopSignValue = 30;
+    public const float RotateMinTime = 0.8f, QuerterFastRotateTime = 0.6f;
+    /// <summary>What the turning clip takes at its own speed.</summary>
+    public const float NormalRotateMotionTime = 1.75f;
+    public const float HitTimeActionDelay = 0.5f, RunSignDelay = 1, TurnEndReleaseDelay = 1.2f, ChangeIdlePoseDelay = 0.3f, CoachStandPoseTime = 4;
+    public const float ReactionStartDelay_Fast = 0.5f, ReactionStartDelay_Slow = 0.3f;
+
+    // A foul ball that comes near.
+    public const float FoulReactionAngle = 75, FoulReactionDist = 4, FoulForwardRange = 1.5f, CrouchHeight = 1.3f, CrouchMaxHeight = 2.4f;
+    public const float TryBallCatchTime = 1.2f, DefenseAwayDistance = 7;
+    public const int TryCatchBoundCount = 2;
+
+    /// <summary>How much earlier than the play at his base a runner must be.</summary>
+    public const float RunnerDeadHeatTime = 0.8f, SafeSignMaxTime = 1.7f;
+    public const float coachMoveSpeed = 1.8f, FastMoveValue = 1.3f, MoveDistMax = 10, CheerActDist = 2.5f;
+
+    /// <summary>Idle pose of a coach with a runner on his base.</summary>
+    public const int OperateAnimValue = 4;
+    /// <summary>Parameters of events are a base plus a multiple of this.</summary>
+    public const int EventValue = 10;
+    public const int OverRunSignValue = 20, StopSignValue = 30;
 }

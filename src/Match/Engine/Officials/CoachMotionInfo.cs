@@ -1,15 +1,14 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class CoachMotionInfo
+/// <summary>A sign that a coach gives at its time.</summary>
+public sealed class CoachMotionInfo(CoachEvent eventType, float playTime, int paramValue, bool isMirror = false)
 {
-    public CoachMotionInfo(CoachEvent eventType, float playTime, int paramValue, bool isMirror = false) { }
-    public CoachMotionInfo(CoachMotionInfo original) { }
-    public CoachEvent eventType { get; private set; }
-    public int paramValue { get; private set; }
-    public float playTime { get; private set; }
-    public bool isMirror { get; private set; }
+    public CoachEvent eventType { get; } = eventType;
+    public int paramValue { get; } = paramValue;
+    public float playTime { get; } = playTime;
+    public bool isMirror { get; } = isMirror;
     public bool isPlay;
+
+    /// <summary>The same, not yet given.</summary>
+    public CoachMotionInfo(CoachMotionInfo original) : this(original.eventType, original.playTime, original.paramValue, original.isMirror) { }
 }

@@ -1,11 +1,59 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class CoachMove : CoachAct
+/// <summary>A walk in a straight line. He goes on looking where he looks.</summary>
+public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> getPosition, Action<Vector3> setPosition, Action<string, float> setFloat) : CoachAct(role)
 {
-    public CoachMove(E_PLAYER_POSITION role, Func<Vector3> getPosition, Action<Vector3> setPosition, Action<string, float> setFloat) { }
-    public float SetMove(bool fast, Vector3 origin, Vector3 target, float startTime, Vector3 facing) => default!;
-    public void SetMoveStop() { }
+    /// <summary>The animator's directions are counted in steps of so many degrees.</summary>
+    public const float DegreesEachUnit = 18;
+
+    sealed class Move
+    {
+        public Vector3 origin, target;
+        public float startTime, endTime;
+        public bool isFast, isStarted, isEnd;
+
+        public Move Copy() => new() { origin = origin, target = target, startTime = startTime, endTime = endTime, isFast = isFast };
+    }
+
+    Move? current, atHit;
+
+    public override void Reset() => (current, atHit) = (null, null);
+
+    /// <summary>Gives the seconds that it takes.</summary>
+    public float SetMove(bool fast, Vector3 origin, Vector3 target, float startTime, Vector3 facing)
+    {
+        float seconds = Vector3.Distance(origin, target) / (CoachDefine.coachMoveSpeed * (fast ? CoachDefine.FastMoveValue : 1));
+        current = new Move { origin = origin, target = target, startTime = startTime, endTime = startTime + seconds, isFast = fast };
+        setFloat("WalkDirection", CalculateUtility.GetAngleXZ(target - origin, facing) / DegreesEachUnit);
+        return seconds;
+    }
+
+    public void SetMoveStop()
+    {
+        if (current != null) current.isEnd = true;
+    }
+
+    public override void Update(float t)
+    {
+        if (current is not { isEnd: false } move || t <= move.startTime) return;
+        if (!move.isStarted)
+        {
+            (move.isStarted, move.origin) = (true, getPosition());
+            setFloat("MoveSpeed", move.isFast ? CoachDefine.FastMoveValue : 1);
+        }
+        float part = move.endTime > move.startTime ? Math.Clamp((t - move.startTime) / (move.endTime - move.startTime), 0, 1) : 1;
+        setPosition(Vector3.Lerp(move.origin, move.target, part));
+        move.isEnd = t > move.endTime;
+    }
+
+    public override void HitTimeRecord() => atHit = current?.Copy();
+
+    public override void OnRewind(float hitTime)
+    {
+        current = atHit?.Copy();
+        Update(hitTime);
+    }
 }

@@ -1,20 +1,51 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class CoachObject
+/// <summary>A coach's body, clothes and shadow.</summary>
+public sealed class CoachObject(ActorObject actorObject)
 {
-    public CoachObject(ActorObject actorObject) { }
-    public void Initialize(int uniformTID, E_PLAYER_POSITION role) { }
-    public void Reset() { }
-    public void RepositionFootStep(bool force) { }
-    public void RefreshShadow(E_PLAYER_POSITION role) { }
-    public void SetLookAt(Vector3 point) { }
-    public void SetPosition(Vector3 point) { }
-    public Vector3 GetForward() => default!;
-    public Vector3 GetPosition() => default!;
-    public Vector3 GetFootStepPos() => default!;
-    public void RecordObjectTransform(out Vector3 recordPos, out Quaternion recordQuat) { recordPos = default!; recordQuat = default!; }
-    public void SetRecordedTransform(Vector3 recordPos, Quaternion recordQuat) { }
+    readonly PlayerObject.Model model = new();
+    readonly PlayerObject.Shadow shadow = new();
+
+    public void Initialize(int uniformTID, E_PLAYER_POSITION role)
+    {
+        var go = actorObject.gameObject;
+        model.CreateBiped(go, 0, 0);
+        model.CreateParts();
+        model.parts?.Initialize(role, go, uniformTID);
+        model.parts?.SwitchPartsRole(role, actorObject.isLeftHand);
+        // The mark of a careless pitch is no business of his.
+        if (go?.Find("Error_Group") is { } mark) mark.Active = false;
+        shadow.Setting(go, role, actorObject.isLeftHand);
+        RepositionFootStep(true);
+    }
+
+    public void Reset()
+    {
+        SetLookAt(Vector3.Zero);
+        RepositionFootStep(true);
+    }
+
+    public void RepositionFootStep(bool force)
+    {
+        if (actorObject.footStep_byPelvis != null) shadow.Reposition(actorObject.GetFootStepPos(), force);
+    }
+
+    public void RefreshShadow(E_PLAYER_POSITION role) => shadow.Apply(role, actorObject.isLeftHand);
+    public void SetLookAt(Vector3 point) => Utility.SetLookAt(actorObject, point);
+    public void SetPosition(Vector3 point) => actorObject.SetPosition(point);
+    public Vector3 GetForward() => actorObject.gameObject is { } go ? Vector3.Transform(Vector3.UnitZ, go.Rotation) : Vector3.UnitZ;
+    public Vector3 GetPosition() => actorObject.GetPosition();
+    public Vector3 GetFootStepPos() => actorObject.GetPlayerPos_YZero();
+
+    public void RecordObjectTransform(out Vector3 recordPos, out Quaternion recordQuat) =>
+        (recordPos, recordQuat) = (GetFootStepPos(), actorObject.gameObject?.Rotation ?? Quaternion.Identity);
+
+    public void SetRecordedTransform(Vector3 recordPos, Quaternion recordQuat)
+    {
+        SetPosition(recordPos);
+        actorObject.SetRotation(recordQuat);
+    }
 }

@@ -1,13 +1,26 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
-using System.Numerics;
 
 namespace Ballclub;
 
-[Authored] public sealed partial class CoachReady : StateHook
+/// <summary>On a coach's state: its clip carries or turns him, and he ends in a pose that the next sign starts from.</summary>
+[Authored("the clip of this state moves the coach")]
+public sealed class CoachReady : StateHook
 {
-    public bool move = true, rotate;
-    public float changeTypeNorTime;
-    public CoachReadyType readyType;
+    [Authored("the clip carries him")] public bool move = true;
+    [Authored("the clip turns him")] public bool rotate;
+    [Authored("the pose that he is in from the start")] public CoachReadyType readyType;
+    [Authored("above 0 his pose stays what it was")] public float changeTypeNorTime;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        if (changeTypeNorTime <= 0) animator.SetInt("ReadyType", (int)readyType);
+    }
+
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        if (move) animator.Object.Position += animator.DeltaPosition;
+        if (rotate) animator.Object.Rotation *= animator.DeltaRotation;
+    }
 }

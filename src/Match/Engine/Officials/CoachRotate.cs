@@ -1,11 +1,63 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-public sealed partial class CoachRotate : CoachAct
+/// <summary>A turn on the spot. The clip turns him; this says how far and how fast.</summary>
+public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> setFloat, Action<string> setTrigger) : CoachAct(role)
 {
-    public CoachRotate(E_PLAYER_POSITION role, Action<string, float> setFloat, Action<string> setTrigger) { }
-    public float SetRotate(bool fast, bool forced, Vector3 foot, Vector3 facing, Vector3 target, float startTime) => default!;
-    public void SetStopRotate() { }
+    const float LeastAngle = 20, LongTurn = 30, Quarter = 90;
+
+    sealed class Rotate
+    {
+        public Vector3 target;
+        public float startTime, endTime, angle;
+        public bool isPlay, isEnd;
+    }
+
+    Rotate? current;
+
+    public override void Reset() => current = null;
+
+    /// <summary>Gives the seconds that it takes: none when he looks there already.</summary>
+    public float SetRotate(bool fast, bool forced, Vector3 foot, Vector3 facing, Vector3 target, float startTime)
+    {
+        float angle = CalculateUtility.GetAngleXZ(facing, target - foot), size = Math.Abs(angle);
+        if (!forced)
+        {
+            if (size < LeastAngle) return 0;
+            if (current is { isEnd: false } running && running.target == target) return running.endTime - startTime;
+        }
+        float seconds = fast ? size * CoachDefine.QuerterFastRotateTime / Quarter : size >= LongTurn ? CoachDefine.NormalRotateMotionTime : CoachDefine.RotateMinTime;
+        if (fast && !forced) seconds = size < LongTurn ? CoachDefine.RotateMinTime : Math.Max(seconds, CoachDefine.RotateMinTime);
+        // A turn by nothing would have no length, and the clip no speed.
+        if (seconds <= 0) return 0;
+        setFloat("RotateSpeed", CoachDefine.NormalRotateMotionTime / seconds);
+        current = new Rotate { target = target, startTime = startTime, endTime = startTime + seconds, angle = angle };
+        return seconds;
+    }
+
+    public void SetStopRotate()
+    {
+        if (current != null) current.isEnd = true;
+    }
+
+    public override void Update(float t)
+    {
+        if (current is not { isEnd: false } turn) return;
+        if (!turn.isPlay && t > turn.startTime)
+        {
+            turn.isPlay = true;
+            setFloat("TurnBlend", turn.angle / CoachMove.DegreesEachUnit);
+            setTrigger("Rotate");
+        }
+        turn.isEnd = t > turn.endTime;
+    }
+
+    public override void OnRewind(float hitTime)
+    {
+        if (current == null) return;
+        if (hitTime <= current.startTime) current.isPlay = false;
+        current.isEnd = false;
+        Update(hitTime);
+    }
 }

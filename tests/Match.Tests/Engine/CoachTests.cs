@@ -1,0 +1,79 @@
+using System.Numerics;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Tests;
+
+/// <summary>Base coaches with the game's own motions.</summary>
+public sealed class CoachTests : MatchTest
+{
+    static CoachManager Coaches => Instance.COACH_MANAGER;
+
+    public CoachTests()
+    {
+        TestTables.Load();
+        Instance.Initialize();
+        _ = new SceneObject("[COACH]");
+    }
+
+    void Create()
+    {
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.SetupAway, 1);
+        Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.Reset, -1);
+        Pass(0.5f);
+    }
+
+    void Pass(float seconds)
+    {
+        for (int i = 0; i < seconds * 60; i++)
+        {
+            Instance.OFFENSE_MANAGER.curTime += 1 / 60f;
+            Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1);
+            host.Step();
+        }
+    }
+
+    static SceneObject Body(OffenseCoach coach) => GameWorld.Current.Find(coach.coachPosition.ToString())!;
+
+    [Theory]
+    [InlineData(CoachPosType.DeadHit)]
+    [InlineData(CoachPosType.BatterHit)]
+    public void HeWalksToHisPlaceAndLooksWhereTheOrderSays(CoachPosType where)
+    {
+        Create();
+        var coach = Coaches.GetCoach(MBaseType.Base1)!;
+        float seconds = coach.SetCoachBehaviour(new CoachBehaviourInfo(CoachBehaviour.RotateMove, (int)where));
+        Pass(seconds + 1);
+        var place = CoachFunc.GetCoachMovePos(where, true);
+        Assert.Equal(place, coach.GetFootPos());
+        var look = CoachFunc.CalcCoachLookDirection(MBaseType.Base1, (int)where, place);
+        var ahead = Vector3.Transform(Vector3.UnitZ, Body(coach).Rotation);
+        Assert.InRange(Math.Abs(CalculateUtility.GetAngleXZ(ahead, look)), 0, 20);
+    }
+
+    [Theory]
+    [InlineData(1, 18)]
+    [InlineData(11, 18)]
+    [InlineData(21, 18)]
+    [InlineData(3, 19)]
+    [InlineData(23, 19)]
+    [InlineData(12, 0)]
+    [InlineData(24, 0)]
+    [InlineData(-1, 0)]
+    public void EachBaseHasItsCoach(int param, int role) => Assert.Equal((E_PLAYER_POSITION)role, CoachFunc.GetTargetCoach(param));
+
+    [Fact]
+    public void EveryEventPassesWithAndWithoutCoaches()
+    {
+        for (int round = 0; round < 2; round++)
+        {
+            foreach (var type in Enum.GetValues<COACH_EVENT_TYPE>())
+                for (int param = -1; param < 25; param++)
+                {
+                    if (round == 0 && type is COACH_EVENT_TYPE.SetupAway or COACH_EVENT_TYPE.SetupHome) continue;
+                    Instance.EVENT_MANAGER.OnEvent_Coach(type, param);
+                }
+            Create();
+        }
+    }
+}
