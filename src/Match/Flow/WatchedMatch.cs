@@ -20,13 +20,7 @@ public sealed class WatchedMatch
         this.host = host;
         host.World.Failed += (_, failure) => Failure ??= failure;
         Chance.Seed(seed);
-        var set = new DataManager(GameMode.Season);
-        set.Initialize();
-        set.SetModuleType(GameSubMode.Single, PlayType.View);
-        set.setInfo.stadiumTID = stadiumTID;
-        set.setInfo.gameLevel = GameLevel.Normal;
-        set.teamMgr.AddTeam(MakeTeam(awayTeam, FieldType.Away));
-        set.teamMgr.AddTeam(MakeTeam(homeTeam, FieldType.Home));
+        var set = DataLoader.BetweenClubs(awayTeam, homeTeam, stadiumTID) ?? throw new ArgumentException($"no match between the computer's teams {awayTeam} and {homeTeam}");
 
         host.World.Load(set.GetStadiumRes(), additive: true);
         new SceneObject("Match").Add<MatchScene>();
@@ -35,13 +29,6 @@ public sealed class WatchedMatch
         Instance.Initialize(set, null);
         Instance.Loading();
         Instance.LoadMatch01(null);
-    }
-
-    static TeamInfo? MakeTeam(int team, FieldType side)
-    {
-        var info = TeamFactory.Make_Team_ByAiTeamID(team, side, false);
-        info?.ApplyStat();
-        return info;
     }
 
     public void Step() => host.Step();

@@ -1,27 +1,191 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Vell.Model;
 
 namespace Ballclub;
 
-public sealed partial class GameLoadScene
+/// <summary>
+/// The way into a match: the park comes in beside the steps that load its people, then the match is set up and takes over
+/// where it stands. A park that can't be loaded leads back to where the player came from.
+/// </summary>
+public sealed class GameLoadScene(GamePlayScene scene)
 {
-    public GameLoadScene(GamePlayScene scene) { }
-    public GamePlayScene scene { get; private set; } = default!;
+    const int TestStadium = 220001, TestStage = 1001;
+    const float Delay = 0.1f, Ready = 0.9f;
+
+    bool isFailed;
+
+    public GamePlayScene scene { get; } = scene;
     public static Action<float>? updateProgress;
     public static Action? onLoadComplete;
-    public Match.DataManager? dataMgr { get; private set; }
-    public Match.RescLoader? loader { get; private set; }
-    public void Enter() { }
-    public void Execute() { }
-    public void Exit() { }
-    public void Break() { }
-    public bool LoadStadium() => default!;
-    public bool LoadMatch01() => default!;
-    public bool LoadMatch02() => default!;
-    public void OnApplyMatch(Match.DataManager dataMgr) { }
-    public void BuildTestMatchData(out Match.DataManager dataMgr) { dataMgr = default!; }
-    public Match.TeamInfo? GetMatchTeamInfo(Campaign.TeamSettingData? setting) => default!;
-    public void SetPostProcessVolume() { }
-    public void SetModelsGraphics() { }
-    public void Doing() { }
+    public DataManager? dataMgr => Instance.dataMgr;
+    public RescLoader? loader => Instance.rescLoader;
+
+    public void Enter()
+    {
+        GameLoadingPageUI.Open();
+        Log.Info(">>> game load scene enter.................................................");
+        Graphics.SetShaderQuality((int)GameSetting.quality switch
+        {
+            0 => (int)Graphics.shaderQuality._High,
+            2 => (int)Graphics.shaderQuality._Low,
+            _ => (int)Graphics.shaderQuality._Medium,
+        });
+        var match = GameData.matchDataMgr;
+        if (match == null) BuildTestMatchData(out match);
+        OnApplyMatch(match);
+        if (loader != null) Doing();
+    }
+
+    public void OnApplyMatch(DataManager dataMgr)
+    {
+        var steps = new RescAsyncLoader(scene);
+        steps.AddResc(new GameResc(RescType.Stadium, LoadStadium));
+        if (!Instance.Initialize(dataMgr, steps)) return;
+        steps.AddResc(new GameResc(RescType.Match, LoadMatch01));
+        steps.AddResc(new GameResc(RescType.Match, LoadMatch02));
+        Instance.Loading();
+    }
+
+    /// <summary>Each frame, until the match begins.</summary>
+    public void Execute()
+    {
+        if (loader == null) return;
+        if (isFailed)
+        {
+            Leave();
+            return;
+        }
+        Doing();
+        if (!loader.isDone) return;
+        scene.OnLoadFinish();
+        GameLoadingPageUI.Close();
+    }
+
+    public void Doing()
+    {
+        float progress = loader!.loadRatio;
+        GameLoadingPageUI.Doing(progress);
+        updateProgress?.Invoke(progress);
+    }
+
+    public void Exit()
+    {
+        Log.Info("<<< game load scene exit..................................................");
+        SetModelsGraphics();
+        onLoadComplete?.Invoke();
+    }
+
+    /// <summary>The scene goes before the match has begun.</summary>
+    public void Break()
+    {
+        loader?.Break();
+        Exit();
+    }
+
+    void Leave()
+    {
+        isFailed = false;
+        loader?.Break();
+        GameLoadingPageUI.Close();
+        var (back, part) = dataMgr?.gameMode switch
+        {
+            GameMode.Campaign => (SceneType.CampaignScene, 1),
+            GameMode.Season => (SceneType.SeasonScene, 9),
+            GameMode.Pvp => (SceneType.PvpMatchScene, 0),
+            _ => (SceneType.LobbyScene, 0),
+        };
+        AppScene.Load(back, part);
+    }
+
+    // --- Steps
+
+    public bool LoadStadium()
+    {
+        scene.Run(LoadStadiumScene());
+        return true;
+    }
+
+    IEnumerator<Wait> LoadStadiumScene()
+    {
+        yield return Wait.Seconds(Delay);
+        var load = scene.World.Load(dataMgr?.GetStadiumRes() ?? "", additive: true);
+        load.MayEnter = false;
+        float shown = 0, elapsed = 0;
+        while (!load.IsDone)
+        {
+            elapsed += Time.RealDelta;
+            float wanted = load.Progress < Ready ? load.Progress : 1;
+            shown = float.Lerp(shown, wanted, Math.Min(elapsed, 1));
+            if (shown == wanted)
+            {
+                elapsed = 0;
+                load.MayEnter = wanted == 1;
+            }
+            if (loader != null) loader.loadStaidum = shown;
+            yield return Wait.Frame;
+        }
+        if (load.Scene is not { Objects.Count: > 0 } park)
+        {
+            Log.Error($"[LOADER] stadium({dataMgr?.setInfo.stadiumTID}) '{load.Name}' can't be loaded");
+            isFailed = true;
+            yield break;
+        }
+        // The match brings its own.
+        foreach (var root in park.Objects)
+            if (root.Name.Contains("CAMERA")) root.Active = false;
+        scene.World.ActiveScene = park;
+        if (loader != null) loader.loadStaidum = 1;
+    }
+
+    public bool LoadMatch01()
+    {
+        SetPostProcessVolume();
+        return true;
+    }
+
+    public bool LoadMatch02()
+    {
+        Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
+        return true;
+    }
+
+    // --- Looks
+
+    /// <summary>Cameras blur what is far from their subject only where the player wants it.</summary>
+    public void SetPostProcessVolume()
+    {
+        foreach (var blur in scene.World.FindAll<DepthOfField>(hiddenToo: true)) blur.Enabled = GameSetting.isDOF;
+    }
+
+    public void SetModelsGraphics()
+    {
+        if (Instance.gameMgr is not { } match) return;
+        int level = GameSetting.quality is Registry.GraphicQualityType.Middle or Registry.GraphicQualityType.Low ? (int)GameSetting.quality : 0;
+        Graphics.SetQuality(level);
+        Graphics.SetWeather(match.gameInfo.weatherTID);
+        Graphics.Search();
+        Graphics.Change(GameManager.GetEnvStepValue(match.gameInfo.inning, match.gameInfo.inningType), 0, true);
+        match.RefreshPlayerShadow();
+        match.RefreshOtherShadow(level == 0);
+    }
+
+    // --- A match for whoever opens the scene by itself
+
+    public void BuildTestMatchData(out DataManager dataMgr)
+    {
+        Log.Warning("### test setting @@@");
+        dataMgr = new DataManager();
+        dataMgr.Initialize();
+        dataMgr.SetModuleType(GameSubMode.Single, PlayType.View);
+        dataMgr.setInfo.stadiumTID = TestStadium;
+        if (CampaignStageSettingTBL.GetData(TestStage) is not { } stage || GetMatchTeamInfo(stage.awayData) is not { } away || GetMatchTeamInfo(stage.homeData) is not { } home) return;
+        dataMgr.teamMgr.AddTeam(away);
+        dataMgr.teamMgr.AddTeam(home);
+    }
+
+    public TeamInfo? GetMatchTeamInfo(Campaign.TeamSettingData? setting) =>
+        setting == null ? null
+        : setting.isAi ? TeamFactory.Make_Team_ByAiTeamID(setting.aiTeamID, setting.fieldType, setting.isControl)
+        : TeamFactory.Make_Team_ByRosterNo(0, setting.fieldType, setting.isControl);
 }

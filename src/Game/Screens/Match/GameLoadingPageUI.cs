@@ -1,17 +1,45 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class GameLoadingPageUI : UIBase
+/// <summary>Covers the play scene until the match can be seen: a tip, and how far the loading has come.</summary>
+[Authored("while a match loads")]
+public sealed class GameLoadingPageUI : UIBase
 {
-    public Label? txtTip;
-    public Slider? sldLoadingBar;
-    public static GameLoadingPageUI? main { get; private set; }
-    public static void Open() { }
-    public static void Close() { }
-    public static void Doing(float progress) { }
-    public void ApplyTip(bool flag) { }
-    public void ApplyLoadingBar(float value) { }
+    static Kept<GameLoadingPageUI> instance;
+
+    [Authored] Label? txtTip = null;
+    [Authored] Slider? sldLoadingBar = null;
+
+    public static GameLoadingPageUI? main => instance.Value;
+
+    public static void Open()
+    {
+        if (main == null) instance = MainUI.ActiveUI<GameLoadingPageUI>(eUIRootType.Overlay, UI.GameLoadingPage, new UIResc("Common", "GameLoadingPageUI"), 920, true, true);
+        main?.ApplyLoadingBar(0);
+        main?.ApplyTip(true);
+    }
+
+    public static void Close()
+    {
+        if (main == null) return;
+        instance = null;
+        MainUI.RemoveUI(UI.GameLoadingPage);
+    }
+
+    public static void Doing(float progress) => main?.ApplyLoadingBar(progress);
+
+    public void ApplyTip(bool flag) => UIUtil.SetText(txtTip, Manage.Utility.GetRandomStringTip());
+
+    public void ApplyLoadingBar(float value)
+    {
+        if (sldLoadingBar != null) sldLoadingBar.Value = value;
+    }
+}
+
+/// <summary>A picture of the page's lessons.</summary>
+public sealed class GameLoadingPageItem : UnitLoopScrollItem
+{
+    [Authored] public Image? imgTutorial = null;
 }
