@@ -112,14 +112,10 @@ public sealed partial class GameAct
 
         public void CheckBattingAI(BallManager ballMgr)
         {
-            if (!aiSwing && !aiBunt) return;
-            float ahead = aiSwing ? GameGlobal.Inst.swingHitTiming : GameGlobal.Inst.buntHitTiming;
-            float part = (ballMgr.pitchTiming + ahead) / gameInfo.ballReachTime;
-            if (ballMgr.pitchRatio < 1 && ballMgr.splineBall!.FindPosition(part).Z > aiHitPosZ) return;
+            if (!IsTimeToAct(ballMgr, out var aim)) return;
             if (aiSwing)
             {
                 aiSwing = false;
-                var aim = Middle + (autoTrackingPos - Middle) * part;
                 gameInterface.OnSwing(aim.X, aim.Y, true);
             }
             else
@@ -127,6 +123,18 @@ public sealed partial class GameAct
                 aiBunt = false;
                 gameInterface.OnBunt(true);
             }
+        }
+
+        /// <summary>Whether a bat that starts now meets the ball where the computer means to, and where it has to be aimed.</summary>
+        public bool IsTimeToAct(BallManager ballMgr, out Vector2 aim)
+        {
+            aim = default;
+            if (!aiSwing && !aiBunt) return false;
+            float ahead = aiSwing ? GameGlobal.Inst.swingHitTiming : GameGlobal.Inst.buntHitTiming;
+            float part = (ballMgr.pitchTiming + ahead) / gameInfo.ballReachTime;
+            if (ballMgr.pitchRatio < 1 && ballMgr.splineBall!.FindPosition(part).Z > aiHitPosZ) return false;
+            aim = Middle + (autoTrackingPos - Middle) * part;
+            return true;
         }
 
         /// <summary>A good release is missed more often; the table has two limits for each.</summary>

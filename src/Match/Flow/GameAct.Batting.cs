@@ -95,7 +95,7 @@ public sealed partial class GameAct
         }
 
         /// <summary>The ball's whole flight is known at once, and with it what the hit is worth.</summary>
-        void LaunchBall(BallManager ballMgr, in HitInfo hit)
+        public void LaunchBall(BallManager ballMgr, in HitInfo hit)
         {
             gameInfo.SetHitInfo(hit);
             ballMgr.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);

@@ -102,6 +102,17 @@ public sealed class GameInterface(GameManager gameMgr)
         EndSwing();
     }
 
+    /// <summary>The ball is hit like this, whatever the swing was: to see one certain play.</summary>
+    public void OnHit(in HitInfo hit)
+    {
+        if (ballMgr.ballType != BallType.PitchBall) return;
+        gameInfo.SetSwing(true);
+        gameAct.batting.LaunchBall(ballMgr, hit);
+        gameAct.batting.OnSwingMotion(false);
+        OnContact();
+        EndSwing();
+    }
+
     public void OnBunt(bool force)
     {
         if (ballMgr.ballType != BallType.PitchBall || !force && gameInfo.isSwing) return;

@@ -52,9 +52,15 @@ public sealed unsafe class Font
     static Font? Find(string[] names, out int at)
     {
         for (at = 0; at < names.Length; at++)
-            foreach (var folder in folders)
-                if (folder.Length > 0 && File.Exists(Path.Combine(folder, names[at])))
-                    return new Font(File.ReadAllBytes(Path.Combine(folder, names[at])));
+            if (Locate(names[at]) is { } file) return new Font(File.ReadAllBytes(file));
+        return null;
+    }
+
+    /// <summary>Where a font's file lies on this machine.</summary>
+    public static string? Locate(string name)
+    {
+        foreach (var folder in folders)
+            if (folder.Length > 0 && File.Exists(Path.Combine(folder, name))) return Path.Combine(folder, name);
         return null;
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Match;
 using SkiaSharp;
 
 namespace Ballclub.Tools;
@@ -18,6 +19,34 @@ static class FieldDrawing
         canvas.Clear(Board);
         Park(canvas, yard.Outline);
         Way(canvas, yard.Ball);
+        Encode(surface, file);
+    }
+
+    /// <summary>Where everybody ran in a play, from an open ring to a dot. Fielders have their scoring numbers, runners those of their bases.</summary>
+    public static void Save(ParkOutline outline, BattedPlay play, string file)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Above));
+        var canvas = surface.Canvas;
+        canvas.Clear(Board);
+        Park(canvas, outline);
+        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.Font.Locate("NanumSquareEB.ttf")), 18);
+        for (int role = 0; role < play.Ways.Length; role++)
+        {
+            var way = play.Ways[role];
+            if (way.Count == 0) continue;
+            var colour = role == 0 ? Lamp : role < 10 ? Chalk : Seam;
+            for (int i = 1; i < way.Count; i++) canvas.DrawLine(FromAbove(way[i - 1]), FromAbove(way[i]), Pen(colour, role == 0 ? 2 : 3));
+            canvas.DrawCircle(FromAbove(way[0]), 5, Pen(colour, 2));
+            canvas.DrawCircle(FromAbove(way[^1]), 5, Fill(colour));
+            string name = role == 0 ? "" : role < 10 ? $"{role}" : role == 10 ? "B" : $"R{role - 10}";
+            var at = FromAbove(way[^1]);
+            canvas.DrawText(name, at.X + 8, at.Y - 6, SKTextAlign.Left, font, Fill(colour));
+        }
+        Encode(surface, file);
+    }
+
+    static void Encode(SKSurface surface, string file)
+    {
         using var picture = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         picture.SaveTo(stream);

@@ -7,7 +7,7 @@ namespace Ballclub;
 public sealed class BallYard
 {
     /// <summary>Where a bat usually meets the ball.</summary>
-    static readonly Vector3 Contact = new(0, 0.9f, 0.3f);
+    public static readonly Vector3 Contact = new(0, 0.9f, 0.3f);
 
     public ParkOutline Outline { get; }
     public BallManager Manager { get; } = new();

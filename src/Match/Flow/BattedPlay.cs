@@ -1,0 +1,155 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Platform.Flow;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// One batted ball in a running match, as wanted: the pitch comes, the bat meets it with this speed and direction, and
+/// everybody plays. It notes what happens when. For tools and checks.
+/// </summary>
+public sealed class BattedPlay
+{
+    /// <summary>Seconds since the ball was hit.</summary>
+    public readonly record struct Moment(float Time, string What);
+
+    static readonly string[] People =
+    [
+        "nobody", "pitcher", "catcher", "first baseman", "second baseman", "third baseman", "shortstop", "left fielder", "center fielder",
+        "right fielder", "batter", "runner on first", "runner on second", "runner on third",
+    ];
+    static readonly string[] Places = ["no base", "first", "second", "third", "home", "the relay man", "", "a loose ball", "the dugout"];
+
+    readonly WatchedMatch match;
+    readonly Dictionary<object, object?> last = [];
+    long start;
+
+    public List<Moment> Moments { get; } = [];
+
+    /// <summary>Where each man and the ball were, tick by tick; the ball is number 0, the others have their role.</summary>
+    public List<Vector3>[] Ways { get; } = [.. Enumerable.Range(0, People.Length).Select(static _ => new List<Vector3>())];
+
+    public int Outs { get; private set; }
+    public int Runs { get; private set; }
+    /// <summary>Seconds until nothing was left to play.</summary>
+    public float Length { get; private set; }
+    /// <summary>Named timers of the fielders that still waited then.</summary>
+    public float Now => (Platform.Flow.Time.Ticks - start) * Platform.Flow.Time.Step;
+
+    static DefenseManager Field => Engine.DEFENSE_MANAGER;
+    GameManager Game => match.Match;
+
+    public BattedPlay(WatchedMatch match) => this.match = match;
+
+    public static string Name(DPlayer? player) => People[player == null ? 0 : (int)player.DefenseRole];
+
+    /// <summary>Sets the bases and the outs, waits for the next pitch and hits it: m/s, degrees up, degrees towards first base.</summary>
+    /// <param name="runners">Numbers of the bases, as "13".</param>
+    public bool Hit(float speed, float up, float side, string runners, int outs)
+    {
+        // The clubs' own ideas would only disturb.
+        foreach (var flag in (Option.Flag[])[Option.Flag.Disable_AI_Steal, Option.Flag.Disable_AI_Hold, Option.Flag.Disable_AI_Bunt, Option.Flag.Disable_AI_Additional_Lead, Option.Flag.Disable_WildPitch])
+            Engine.OPTION.SetFlag(flag);
+        if (!match.RunTo(GameStateType.Ready2Hit)) return false;
+        Game.gameInfo.SetOutCount(outs);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        var batters = Game.attackTeam.batters;
+        foreach (char b in runners)
+            Game.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + (b - '0'), batters[(Game.attackTeam.curBattingOrder + 9 - (b - '0')) % 9]!.cardTID);
+        Game.SetGameState(GameStateType.Ready2Hit, true);
+
+        if (!match.RunTo(GameStateType.Throw)) return false;
+        var batting = Game.gameAct.batting;
+        var info = Game.gameInfo;
+        info.SetHitByPitch(false);
+        while (Game.ballMgr.pitchTiming < info.ballReachTime - GameGlobal.Inst.swingHitTiming - 0.01f)
+        {
+            batting.aiSwing = batting.aiBunt = false;
+            match.Step();
+        }
+        Game.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = up, LRValue = side, hitForce = BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass) });
+        return Follow(outs);
+    }
+
+    bool Follow(int outs)
+    {
+        start = Platform.Flow.Time.Ticks;
+        var before = Game.GetGameState();
+        while (match.Failure == null && Game.GetGameState() is var state && state is not (GameStateType.TurnEnd or GameStateType.Score or GameStateType.HomeRun))
+        {
+            match.Step();
+            state = Game.GetGameState();
+            // The ball that was seen until now was a preview; the play begins anew at contact.
+            bool begins = state == GameStateType.Hit && before != state || state == GameStateType.Control && before == GameStateType.Hit && !Utility.IsNoRewind();
+            if (begins) Begin();
+            before = state;
+            Watch();
+        }
+        Length = Now;
+        (Outs, Runs) = (Game.gameInfo.outCount - outs, AIFunc.GetRunnerCount(RunnerCountType.score));
+        return match.Failure == null;
+    }
+
+    void Begin()
+    {
+        start = Platform.Flow.Time.Ticks;
+        Moments.Clear();
+        last.Clear();
+        foreach (var way in Ways) way.Clear();
+    }
+
+    // --- What is new
+
+    void Tell(string what) => Moments.Add(new Moment(Now, what));
+
+    /// <summary>Whether a value differs from the tick before.</summary>
+    bool IsNew(object key, object? value)
+    {
+        if (last.TryGetValue(key, out var known) && Equals(known, value)) return false;
+        last[key] = value;
+        return true;
+    }
+
+    static string At(Vector3 p) => string.Create(CultureInfo.InvariantCulture, $"({p.X:f0}, {p.Z:f0})");
+    static string At(float time) => string.Create(CultureInfo.InvariantCulture, $"{time:f2}");
+
+    void Watch()
+    {
+        Ways[0].Add(Game.ballMgr.GetBallPos());
+        WatchBall();
+        for (int role = 1; role <= 9; role++) WatchFielder(Field.GetDPlayer((E_PLAYER_POSITION)role), role);
+        for (int i = 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner) WatchRunner(runner, (int)runner.playerRole);
+    }
+
+    void WatchBall()
+    {
+        if (Field.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } catcher } plan && IsNew("plan", plan.Time))
+            Tell($"{Name(catcher)} plays the ball at {At(plan.CatchPos)} in {At(plan.Time)}: {plan.CatchType}, {plan.MotionData?.MotionName}{(plan.IsCatchFail() ? ", in vain" : "")}");
+        if (IsNew("holder", Field.BallHavePlayer) && Field.GetDPlayer(Field.BallHavePlayer) is { } holder) Tell($"{Name(holder)} has the ball at {At(holder.FootStepPos)}");
+        if (Field.THROW_MANAGER is { SetupDone: true, Info: var thrown } && IsNew("throw", (thrown.Player, thrown.BallStartTime)))
+            Tell($"{Name(thrown.Player)} {(thrown.IsToss ? "tosses" : "throws")} to {Places[(int)thrown.TargetBase]}: leaves at {At(thrown.BallStartTime)}, there at {At(thrown.BallStartTime + thrown.RealReachTime)}"
+                + $"{(thrown.IsThrowWide ? ", wide" : "")}{(thrown.IsThrowBound ? ", bounces" : "")}, {thrown.MotionInfo?.MotionName}");
+        if (Field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info: var run } && IsNew("run", run.StartTime)) Tell($"{Name(run.Player)} runs to {Places[(int)run.Base]} until {At(run.Time)}");
+        if (Field.TAG_MANAGER is { SetupDone: true, Info: var tag } && IsNew("tag", tag.StartTime)) Tell($"{Name(tag.Player)} waits at {Places[(int)tag.Base]} to tag {People[(int)(tag.TargetRunner?.playerRole ?? 0)]}");
+        if (Field.LOSE_BALL_CATCH_MANAGER is { SetupDone: true } loose && IsNew("loose", loose.Time)) Tell($"{Name(loose.CatchPlayer)} picks up the loose ball at {At(loose.CatchPos)} in {At(loose.Time)}");
+    }
+
+    void WatchFielder(DPlayer? player, int role)
+    {
+        if (player == null) return;
+        Ways[role].Add(player.FootStepPos);
+        if (Field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(player) is { } behaviour && IsNew(player, behaviour) && behaviour.actionType is not (FIELD_FORMATION_BEHAVIOUR.Idle_Stand or FIELD_FORMATION_BEHAVIOUR.Look_Hit_Ball))
+            Tell($"  {People[role]} {behaviour.actionType.ToString().Replace('_', ' ').ToLowerInvariant()} {At(behaviour.endPos)}{(behaviour.endTime > Now ? $" until {At(behaviour.endTime)}" : "")}");
+    }
+
+    void WatchRunner(RunnerAI runner, int role)
+    {
+        if (role < Ways.Length) Ways[role].Add(runner.GetFootStepPos());
+        if (IsNew((runner, "state"), (runner.runState, runner.currState)) && runner.currState is not (RunnerState.Wait or RunnerState.Lead)) Tell($"    {People[role]}: {runner.currState}, {runner.runState}");
+        if (IsNew((runner, "out"), runner.isOut) && runner.isOut) Tell($"{People[role]} is out");
+        if (IsNew((runner, "score"), runner.isScore) && runner.isScore) Tell($"{People[role]} scores");
+    }
+}
