@@ -31,7 +31,14 @@ public sealed class WatchedMatch
         Instance.LoadMatch01(null);
     }
 
-    public void Step() => host.Step();
+    /// <summary>Called after each step.</summary>
+    public Action? Stepped { get; set; }
+
+    public void Step()
+    {
+        host.Step();
+        Stepped?.Invoke();
+    }
 
     /// <summary>Until the match has come to this state, or stops by a fault.</summary>
     public bool RunTo(GameStateType state)
