@@ -37,7 +37,14 @@ public sealed class WatchedMatch
         return DataLoader.BetweenClubs(awayTeam, homeTeam, stadiumTID) ?? throw new ArgumentException($"no match between the computer's teams {awayTeam} and {homeTeam}");
     }
 
-    public void Step() => host.Step();
+    /// <summary>Called after each step.</summary>
+    public Action? Stepped { get; set; }
+
+    public void Step()
+    {
+        host.Step();
+        Stepped?.Invoke();
+    }
 
     /// <summary>Until the match has come to this state, or stops by a fault.</summary>
     public bool RunTo(GameStateType state)
