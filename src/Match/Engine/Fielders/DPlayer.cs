@@ -95,7 +95,8 @@ public sealed partial class DPlayer : Component, IFrame
         bestHustleTime = bestBackupTime = float.MaxValue;
         NoHustleFlag = false;
         StopHeadLookAt();
-        StopReaching();
+        // A throw may begin in the moment of the catch; the hand still closes on the ball.
+        if (fullReset || !IsAtBall) StopReaching();
         ActList.Clear();
         if (!fullReset) return;
 
