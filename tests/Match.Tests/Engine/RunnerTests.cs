@@ -1,0 +1,319 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Tests;
+
+public sealed class RunnerTests : MatchTest
+{
+    static OffenseManager Offense => Instance.OFFENSE_MANAGER;
+    static InfoContainer Info => Instance.INFO_CONTAINER;
+
+    public RunnerTests()
+    {
+        foreach (ITable table in (ReadOnlySpan<ITable>)[DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst, OffenseConstTBL.Inst, BatterConstTBL.Inst, RunnerMotionConstTBL.Inst,
+            RunnerEventMotionTBL.Inst, RunnerReachMotionTBL.Inst, RunPathTBL.Inst])
+        {
+            table.Destroy();
+            Assert.True(table.Initialize());
+        }
+        Instance.Initialize();
+        ActorAnimation.AnimEvent.Remove();
+        ActorAnimation.AnimEvent.Register(AnimatorEvent.Type.RunToFirstBase, static () => { });
+        Info.OffenseControlType = MControlType.AI;
+    }
+
+    /// <param name="ratio">0 the slowest, 1 the fastest.</param>
+    static RunnerAI Put(int role, float ratio = 0.5f, bool left = false)
+    {
+        var o = new SceneObject("player");
+        o.Add<Figure>();
+        var actor = Instance.CreateActor(true, role, o, (E_PLAYER_POSITION)role, left, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 1, role, role)!;
+        for (var type = ActorAttributeType.R_Default_Speed; type <= ActorAttributeType.R_Hold_Out_Protage; type++) actor.actorAttrib.SetAttrib(type, ratio);
+        Instance.SetupAI(actor);
+        return actor.aiRunner!;
+    }
+
+    void Tick(Action? eachTick = null)
+    {
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
+        host.Step(1);
+        eachTick?.Invoke();
+    }
+
+    /// <summary>Seconds from now until the defense can make a play at each base, home last.</summary>
+    static void DefenseAt(params ReadOnlySpan<float> bases)
+    {
+        for (int i = 0; i < bases.Length; i++) Instance.DEFENSE_MANAGER.TIME_EXPECT_MANAGER.TimeExpectPerBase[i + 1]!.ReachTime = bases[i];
+    }
+
+    /// <summary>The runners have their leads and the pitch is on its way.</summary>
+    void Pitch()
+    {
+        Info.outCount = 0;
+        Info.hitResult = HitResult.None;
+        Info.isHit = Info.isFoul = false;
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Reset, 1);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 1);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
+        for (int i = 0; i < 100; i++) Tick();
+    }
+
+    void Hit(HITBALL_CATCH_TYPE type)
+    {
+        (Info.isHit, Info.hitResult, Info.hitBallCatchType, Info.hitBallCatchType_FirstDecision) = (true, HitResult.GroundBall, type, type);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit, -1);
+    }
+
+    float SecondsUntil(Func<bool> isSo, float atMost = 12)
+    {
+        float from = Offense.curTime;
+        while (!isSo())
+        {
+            Assert.True(Offense.curTime - from < atMost);
+            Tick();
+        }
+        return Offense.curTime - from;
+    }
+
+    [Theory]
+    [InlineData(0.5f, false, 4.3f, 4.5f)]
+    [InlineData(1, false, 3.9f, 4.1f)]
+    [InlineData(1, true, 3.8f, 4)]
+    public void From_the_contact_to_first_base(float ratio, bool left, float least, float most)
+    {
+        var batter = Put(10, ratio, left);
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        Info.strikezoneType = strikezoneArea.mid_center;
+        float swing = AIFunc.GetSwingTime(batter_swing.hit_normal, left);
+        SecondsUntil(() => Offense.curTime - Offense.hitTime > swing);
+        Offense.OnRun();
+        SecondsUntil(() => batter.currentBase == MBaseType.Base1);
+        Assert.InRange(Offense.curTime - Offense.hitTime, least, most);
+        Assert.True(Vector3.Distance(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) < 0.3f);
+    }
+
+    // Half the bag's width lies around its middle.
+    [Theory]
+    [InlineData(HITBALL_CATCH_TYPE.EasyInfieldGround, RReachMotion.Base23LegFirst)]
+    [InlineData(HITBALL_CATCH_TYPE.OutfieldHit_Short, RReachMotion.Base23Normal)]
+    public void Runners_end_on_the_bag(HITBALL_CATCH_TYPE type, RReachMotion motion)
+    {
+        Put(10);
+        var runner = Put(11);
+        Pitch();
+        Hit(type);
+        SecondsUntil(() => runner.currState == RunnerState.Reach);
+        Assert.Equal((int)motion, AniParamFunc.GetInt(runner.actor, "ReachMotionDetail"));
+        for (int i = 0; i < 150; i++)
+        {
+            Tick();
+            Assert.InRange(Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base2)), 0, 0.19f + 0.3f);
+        }
+    }
+
+    [Theory]
+    [InlineData(HITBALL_CATCH_TYPE.EasyInfieldGround)]
+    [InlineData(HITBALL_CATCH_TYPE.OutfieldHit_Short)]
+    [InlineData(HITBALL_CATCH_TYPE.OutfieldHit_Long)]
+    [InlineData(HITBALL_CATCH_TYPE.EasyOutfieldFly_Long)]
+    [InlineData(HITBALL_CATCH_TYPE.EasyInfieldFly)]
+    [InlineData(HITBALL_CATCH_TYPE.InfieldLineDrive)]
+    public void A_play_wound_back_runs_again_as_it_did(HITBALL_CATCH_TYPE type)
+    {
+        RunnerAI[] men = [Put(11), Put(12, 0.9f), Put(13, 0.2f)];
+        Put(10);
+        DefenseAt(3, 4, 5, 6);
+        Pitch();
+        Hit(type);
+        var seen = new List<Vector3[]> { Places() };
+        while (Offense.curTime < Offense.hitTime + 0.7f)
+        {
+            Tick();
+            seen.Add(Places());
+        }
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
+        foreach (var places in seen)
+        {
+            for (int i = 0; i < men.Length; i++)
+                Assert.True(Vector3.Distance(men[i].GetPosition(), places[i]) < 0.05f, $"{men[i].playerRole} {men[i].currState} is {Vector3.Distance(men[i].GetPosition(), places[i])} off after {Offense.curTime - Offense.hitTime}");
+            Tick();
+        }
+        SecondsUntil(AIFunc.IsRunnerTurnEnd, 20);
+
+        Vector3[] Places() => [.. men.Select(static m => m.GetPosition())];
+    }
+
+    // --- Bases. Each test goes through all eight ways in which they can be taken.
+
+    static void PutAll(int taken)
+    {
+        Offense.ClearRunner(true);
+        Put(10);
+        for (int i = 0; i < 3; i++)
+            if ((taken >> i & 1) != 0) Put(11 + i);
+    }
+
+    /// <summary>Those on base after the turn, and the runs.</summary>
+    static (int Taken, int Runs) After()
+    {
+        int runs = AIFunc.GetRunnerCount(RunnerCountType.score), men = Enumerable.Range(0, 4).Count(static i => Offense.GetRunner(i) != null);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, 0);
+        int taken = 0, left = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            if (Offense.GetRunner(i) == null) continue;
+            left++;
+            if (i > 0) taken |= 1 << i - 1;
+        }
+        Assert.Equal(men, left + runs);
+        return (taken, runs);
+    }
+
+    /// <summary>Everybody moves up by so many bases.</summary>
+    static (int, int) Up(int taken, int bases)
+    {
+        int all = (taken << 1 | 1) << bases;
+        return (all >> 1 & 7, int.PopCount(all >> 4));
+    }
+
+    [Theory]
+    [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
+    [InlineData(HitResult.HitByPitch, OFFENSE_EVENT_TYPE.HitByPitch)]
+    public void A_free_base_pushes_only_those_who_must_go(HitResult result, OFFENSE_EVENT_TYPE told)
+    {
+        for (int taken = 0; taken < 8; taken++)
+        {
+            PutAll(taken);
+            Pitch();
+            Info.hitResult = result;
+            Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+            for (int i = 0; i < 60; i++) Tick();
+            int free = 0;
+            while ((taken >> free & 1) != 0) free++;
+            Assert.Equal(free == 3 ? (7, 1) : (taken | 1 << free, 0), After());
+        }
+    }
+
+    [Theory]
+    [InlineData(HitResult.GroundDouble, OFFENSE_EVENT_TYPE.GroundDouble, 2)]
+    [InlineData(HitResult.Homerun, OFFENSE_EVENT_TYPE.HomeRun, 4)]
+    public void A_ball_out_of_play_moves_everybody_alike(HitResult result, OFFENSE_EVENT_TYPE told, int bases)
+    {
+        for (int taken = 0; taken < 8; taken++)
+        {
+            PutAll(taken);
+            Pitch();
+            Hit(HITBALL_CATCH_TYPE.HomeRun);
+            Info.hitResult = result;
+            Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+            Assert.Equal(Up(taken, bases), After());
+        }
+    }
+
+    // Average men need 3.3 s to the next base from their lead and about 3.6 s for each further one.
+    [Theory]
+    [InlineData(1, 5.5f)]
+    [InlineData(2, 9.3f)]
+    [InlineData(3, 13)]
+    public void A_hit_is_worth_as_many_bases_as_the_defense_leaves_time_for(int bases, float seconds)
+    {
+        for (int taken = 0; taken < 8; taken++)
+        {
+            PutAll(taken);
+            Pitch();
+            Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+            bool ran = false;
+            SecondsUntil(() =>
+            {
+                float left = MathF.Max(0, seconds - (Offense.curTime - Offense.hitTime));
+                DefenseAt(left, left, left, left);
+                if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
+                return ran && AIFunc.IsRunnerTurnEnd();
+            }, 25);
+            Assert.Equal(Up(taken, bases), After());
+        }
+    }
+
+    [Fact]
+    public void A_longer_way_of_the_ball_changes_a_runners_mind_once()
+    {
+        Put(10);
+        var runner = Put(11);
+        bool went = false;
+        int turns = 0;
+        for (float seconds = 3; seconds < 12; seconds += 0.25f)
+        {
+            Pitch();
+            Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+            SecondsUntil(() =>
+            {
+                float left = seconds - (Offense.curTime - Offense.hitTime);
+                DefenseAt(9, left, left, 0);
+                return AIFunc.IsRunnerTurnEnd();
+            });
+            bool goes = runner.currentBase == MBaseType.Base3;
+            if (goes != went) turns++;
+            went = goes;
+        }
+        Assert.True(went);
+        Assert.Equal(1, turns);
+    }
+
+    // --- Outs
+
+    [Fact]
+    public void Who_is_forced_depends_on_all_behind_him()
+    {
+        var (batter, first, second) = (Put(10), Put(11), Put(12));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        Assert.True(first.isForce && second.isForce);
+        Offense.OnOut(first, false);
+        Assert.False(second.isForce);
+        Assert.True(first.isForce);
+        Offense.OnSafe(first);
+        Offense.OnOut(batter, false);
+        Assert.False(first.isForce || second.isForce);
+        Offense.OnSafe(batter);
+        Info.StealOrHoldOrWildPitch = true;
+        Assert.False(first.isForce || second.isForce);
+    }
+
+    // A man crosses home before somebody else is the third out, or the second.
+    [Theory]
+    [InlineData(2, 10, false, false)]
+    [InlineData(2, 11, false, false)]
+    [InlineData(2, 12, false, true)]
+    [InlineData(1, 11, true, false)]
+    [InlineData(0, 11, true, true)]
+    public void A_run_counts_unless_the_third_out_was_forced(int outs, int role, bool doublePlay, bool counts)
+    {
+        PutAll(doublePlay ? 0b101 : 0b111);
+        Pitch();
+        Info.outCount = outs;
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        var third = Offense.GetRunner(3)!;
+        if (third.currState != RunnerState.Run) Offense.SetBaseRun(third, MBaseType.BaseH, false, false);
+        SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.55f);
+        Offense.OnRun();
+        SecondsUntil(() => third.currentBase == MBaseType.BaseH);
+        // Past third he is no longer forced.
+        if (role == 12) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
+        Out(role);
+        if (doublePlay) Out(10);
+        else if (role != 10 && Info.outCount < 3) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
+        Assert.Equal(counts, third.isScore);
+
+        static void Out(int role)
+        {
+            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, role);
+            Info.outCount++;
+        }
+    }
+}
