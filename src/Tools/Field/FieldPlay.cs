@@ -9,6 +9,20 @@ namespace Ballclub.Tools;
 /// <summary>Plays one batted ball with fielders and runners and tells what happens when.</summary>
 static class FieldPlay
 {
+    internal static WatchedMatch Open(string park, int seed)
+    {
+        var host = new HeadlessHost();
+        GameContent.Into(host);
+        AppTables.Initialize();
+        var clubs = AiTeamTBL.GetDicData().Keys.Order().Take(2).ToArray();
+        return new WatchedMatch(host, (ulong)seed, clubs[0], clubs[1], StadiumTBL.GetDicData().Values.First(row => row.resource == park).TID);
+    }
+
+    internal static IDisposable Errors() => Log.Listen(static (level, line) =>
+    {
+        if (level == LogLevel.Error && !line.StartsWith('#')) Console.WriteLine(line);
+    });
+
     public static int Show(string park, float speed, float up, float side, string runners, int outs, int seed, string? map)
     {
         using var log = Log.Listen(static (level, line) =>

@@ -95,10 +95,10 @@ public sealed partial class DPlayer : Component, IFrame
         bestHustleTime = bestBackupTime = float.MaxValue;
         NoHustleFlag = false;
         StopHeadLookAt();
-        StopReaching();
         ActList.Clear();
         if (!fullReset) return;
 
+        StopReaching();
         if (actor != null) actor.IKStateMachineHash = -1;
         InitMoundChecker();
         SetParameterBool("ShouldRotate_OnExit", false);
