@@ -1,12 +1,13 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class CastSkill
+/// <summary>A skill that works now, as server and client tell each other.</summary>
+public sealed class CastSkill(byte teamType, int playerTID, int skillTID)
 {
-    public CastSkill(Player player, SkillInfo skill) { }
-    public CastSkill(byte teamType, int playerTID, int skillTID) { }
-    public byte teamType;
-    public int playerTID, skillTID;
+    public const byte Home = 1;
+
+    /// <summary>1 home, anything else away.</summary>
+    public byte teamType = teamType;
+    public int playerTID = playerTID, skillTID = skillTID;
+
+    public CastSkill(Player player, SkillInfo skill) : this(player.isHomeTeam ? Home : (byte)0, player.cardTID, skill.skillTID) { }
 }

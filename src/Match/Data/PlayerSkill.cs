@@ -1,14 +1,30 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class PlayerSkill
+/// <summary>What a player of the match has learned, in the order of his card.</summary>
+public sealed class PlayerSkill
 {
-    public PlayerSkill(Player? player) { }
-    public List<SkillInfo> lstInfo { get; private set; } = [];
-    public void Add(Player? player) { }
-    public void Add(SkillData data) { }
-    public SkillInfo? GetInfo(int skillTID) => default!;
-    public void Reset() { }
+    public List<SkillInfo> lstInfo { get; } = [];
+
+    public PlayerSkill(Player? player) => Add(player);
+
+    public void Add(Player? player)
+    {
+        if (player?.playerBase.playerSkill is not { } card) return;
+        foreach (var skill in card.lstPlayerSkill)
+            if (skill.isValid && SkillListTBL.GetData(skill.skillID, skill.skillLevel) is { } row) Add(row);
+    }
+
+    public void Add(SkillData data) => lstInfo.Add(new SkillInfo(data));
+
+    public SkillInfo? GetInfo(int skillTID)
+    {
+        foreach (var skill in lstInfo)
+            if (skill.skillTID == skillTID) return skill;
+        return null;
+    }
+
+    public void Reset()
+    {
+        foreach (var skill in lstInfo) skill.SetAcitve(false);
+    }
 }

@@ -1,17 +1,15 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public sealed partial class SkillInfo : IRating
+/// <summary>A skill at its level. Once it has worked it waits for its end before it can work again.</summary>
+public sealed class SkillInfo(SkillData data) : IRating
 {
-    public SkillInfo(SkillData data) { }
-    public SkillData? data { get; private set; }
+    public SkillData data { get; } = data;
     public bool isActive { get; private set; }
-    public int skillTID { get; private set; }
-    public int level { get; private set; }
-    public int conditionID { get; private set; }
-    public int effectID { get; private set; }
-    public void SetAcitve(bool active) { }
-    public int GetRating() => default!;
+    public int skillTID => data.skillID;
+    public int level => data.skillLevel;
+    public int conditionID => data.conditionID;
+    public int effectID => data.effectID;
+
+    public void SetAcitve(bool active) => isActive = active;
+    public int GetRating() => SkillListTBL.GetData(skillTID, level)?.GetRating() ?? 0;
 }

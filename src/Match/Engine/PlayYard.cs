@@ -3,6 +3,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
+using static System.FormattableString;
 
 namespace Ballclub;
 
@@ -21,7 +22,7 @@ public sealed class PlayYard
 
     public readonly record struct Note(float Time, string Text)
     {
-        public override string ToString() => FormattableString.Invariant($"{Time,6:f2}  {Text}");
+        public override string ToString() => Invariant($"{Time,6:f2}  {Text}");
     }
 
     /// <summary>How long a hit is shown before it is played for good, and how long a play must rest to be over.</summary>
@@ -31,14 +32,17 @@ public sealed class PlayYard
     static readonly Vector3 Contact = new(0, 0.9f, 0.3f);
 
     readonly Actor[] players = new Actor[14];
-    readonly Referee referee;
     (Vector3 Point, float Up, float Side, float Force) hit;
     float sinceContact, restful;
     bool launched, handedOver;
+    Vector3 meetingPoint;
+    DPlayer? justCaught;
 
     public List<Note> Notes { get; } = [];
     public int Outs { get; private set; }
-    public int Runs => referee.Runs;
+    public static int Runs => AIFunc.GetRunnerCount(RunnerCountType.score);
+    /// <summary>Metres between the ball and the glove at the moment of the catch; below 0 before it.</summary>
+    public float GloveMiss { get; private set; } = -1;
     public bool IsOver { get; private set; }
 
     static InfoContainer Info => Instance.INFO_CONTAINER;
@@ -51,8 +55,8 @@ public sealed class PlayYard
         built.Wake();
         Library.Main.Build("Models/Model/BaseBall")?.Wake();
         Instance.Initialize();
-        referee = new Referee(this);
-        Instance.CALLBACK_MANAGER.SetAction(referee);
+        Instance.CALLBACK_MANAGER.SetAction(new Referee(this));
+        Instance.CALLBACK_MANAGER.SetSender(new Scribe(this));
         Info.stadiumTID = StadiumTBL.GetUsableStadiumTIDs().Find(tid => StadiumTBL.GetData(tid)?.resource == park);
         (Info.isHomeDugOut1B, Info.inning) = (true, 1);
         ListenToMotions();
@@ -109,8 +113,7 @@ public sealed class PlayYard
     {
         Notes.Clear();
         Outs = Info.outCount = outs;
-        referee.Runs = 0;
-        (IsOver, launched, handedOver) = (false, false, false);
+        (IsOver, launched, handedOver, GloveMiss) = (false, false, false, -1);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, 1);
         Enter(E_PLAYER_POSITION.ePP_BATTER, isHome: false);
         foreach (int start in bases) Enter(E_PLAYER_POSITION.ePP_BATTER + start, isHome: false);
@@ -161,7 +164,7 @@ public sealed class PlayYard
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.Hit, -1);
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Pitcher_Reaction, -1);
         (launched, sinceContact) = (true, 0);
-        Tell("contact");
+        if (Utility.IsNoRewind()) Begin();
     }
 
     /// <summary>From here the play counts; its clock begins at the contact again.</summary>
@@ -170,13 +173,20 @@ public sealed class PlayYard
         handedOver = true;
         restful = 0;
         if (Utility.IsNoRewind()) return;
+        sinceContact = 0;
         Launch();
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HitRewind, -1);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
         Instance.BALL_MANAGER.FixedUpdate(Time.Step);
+        Begin();
+    }
+
+    void Begin()
+    {
+        meetingPoint = Defense.Ball!.GetPosition(Defense.HIT_CATCH_MANAGER.Time);
         Notes.Clear();
         Tell(Defense.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } fielder } plan
-            ? FormattableString.Invariant($"{fielder.DefenseRole} takes it at {plan.Time:f2} ({plan.CatchPos.X:f1} {plan.CatchPos.Z:f1}), {plan.CatchType}")
+            ? Invariant($"{fielder.DefenseRole} takes it at {plan.Time:f2} ({plan.CatchPos.X:f1} {plan.CatchPos.Z:f1}), {plan.CatchType}")
             : $"nobody takes it, {Info.hitResult}");
     }
 
@@ -189,7 +199,16 @@ public sealed class PlayYard
             restful = Utility.IsEnableTurnEnd(false) ? restful + Time.Step : 0;
             if (restful > OverAfter) IsOver = true;
         }
+        if (justCaught is { } catcher)
+        {
+            // Only now has his body moved to the moment of the catch.
+            GloveMiss = Vector3.Distance(meetingPoint, Defense.HIT_CATCH_MANAGER.IsHandCatchMotion() ? catcher.ThrowHandPos : catcher.GlovePos);
+            Tell(Invariant($"GLOVE {GloveMiss:f2} ball {meetingPoint:f2} glove {catcher.GlovePos:f2} foot {catcher.FootStepPos:f2} root {catcher.GetPlayerPosNoY():f2} plan {Defense.HIT_CATCH_MANAGER.CatchPos:f2} ahead {catcher.forwadVector():f2} motion {Defense.HIT_CATCH_MANAGER.MotionData?.MotionName} {Defense.HIT_CATCH_MANAGER.MoveType}"));
+            justCaught = null;
+        }
+        bool free = Defense.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE;
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1);
+        if (launched && free && GloveMiss < 0 && Defense.HIT_CATCH_MANAGER.CatchPlayer is { } had && Defense.BallHavePlayer == had.DefenseRole) justCaught = had;
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
         sinceContact += handedOver ? Time.Step : 0;
     }
@@ -202,8 +221,6 @@ public sealed class PlayYard
     /// <summary>Out or safe, by what the fielders report and where the runners are.</summary>
     sealed class Referee(PlayYard yard) : CallBackManager.Action
     {
-        public int Runs;
-
         public override void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase)
         {
             if (yard.Outs > 2 || Info.isFoul && Info.hitResult != HitResult.FlyOut || Info.hitResult is HitResult.GroundDouble or HitResult.Homerun) return;
@@ -233,5 +250,16 @@ public sealed class PlayYard
             Events.OnEvent_Offense(isOut ? how : OFFENSE_EVENT_TYPE.OnBaseSafe, (int)role);
             if (isOut) Info.outCount = ++yard.Outs;
         }
+    }
+
+    /// <summary>Writes down what the fielders decide.</summary>
+    sealed class Scribe(PlayYard yard) : CallBackManager.Sender
+    {
+        public override void OnSend_N_MATCH_DEFENDER_THROW(DThrowInfo Info, DThrowCatchInfo catchInfo) =>
+            yard.Tell($"{Info.Player?.DefenseRole} throws to {Info.TargetPlayer?.DefenseRole}, {Info.TargetBase}{(Info.IsToss ? ", a toss" : "")}{(Info.IsThrowWide ? ", wide" : "")}");
+        public override void OnSend_N_MATCH_DEFENDER_RUN_TO_BASE(DRunToBaseInfo Info) => yard.Tell($"{Info.Player?.DefenseRole} runs to {Info.Base}");
+        public override void OnSend_N_MATCH_TAG(DTagInfo Info, BASE_TAG_TYPE tagType) => yard.Tell($"{Info.Player?.DefenseRole} at {Info.Base}: {tagType}");
+        public override void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(DThrowRoundingInfo Info) => yard.Tell($"{Info.throwPlayer} throws around to {Info.targetPlayer}");
+        public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) => yard.Tell(Invariant($"{Info.runnerRole}: {Info.runnerState} {Info.runDirection} until {Info.exitTime:f2}"));
     }
 }

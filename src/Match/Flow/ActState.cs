@@ -47,8 +47,6 @@ public static partial class ActState
         if (!info.isHit || info.isHitByPitch) return;
         Launch();
         if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance((flight.GetImpactPosition(0) with { Y = 0 }).Length());
-        // A foul has no second start of the play: its fielders began at the swing and begin anew with the ball.
-        if (info.isFoul) Defense(DEFENSE_EVENT_TYPE.HitRewind);
         Offense(OFFENSE_EVENT_TYPE.Hit);
         Coach(COACH_EVENT_TYPE.BatterHit);
         match.SetGameState(GameStateType.Hit, true);

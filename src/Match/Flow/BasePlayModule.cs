@@ -91,6 +91,7 @@ public abstract partial class BasePlayModule : Module
         // What a hit or a steal has staged goes on into the play.
         if (state is not (GameStateType.Control or GameStateType.Score)) gameDirection.Clear();
         match.gameJumper.SetSkipDelayTime();
+        match.skillMgr.CountDown(state);
         switch (state)
         {
             case GameStateType.StartWait or GameStateType.Wait: OnEnterWait(); break;

@@ -17,6 +17,11 @@ public sealed class GameConfigTBL : Singleton<GameConfigTBL>, INumberTable
     int? INumberTable.CellsBefore => 0;
     int INumberTable.Columns => 3;
 
+    void INumberTable.Try(int number, float value)
+    {
+        foreach (var level in data) level[number] = value;
+    }
+
     public bool Initialize() => LoadData("TBL", File);
 
     public bool LoadData(string folder, string file)

@@ -13,6 +13,9 @@ public interface INumberTable : ITable
 
     /// <summary>Numbers in a line.</summary>
     int Columns { get; }
+
+    /// <summary>Tries another value, in all columns, until the file is read again.</summary>
+    void Try(int number, float value);
 }
 
 /// <summary>
@@ -38,6 +41,7 @@ public abstract class ConstTable<TTable, TType> : Singleton<TTable>, INumberTabl
     Type INumberTable.Names => typeof(TType);
     int? INumberTable.CellsBefore => CellsBefore;
     int INumberTable.Columns => 1;
+    void INumberTable.Try(int number, float value) => data[number] = value;
 
     public bool Initialize() => LoadData("TBL", FileName);
 

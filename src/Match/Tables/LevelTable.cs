@@ -19,6 +19,11 @@ public abstract class LevelTable<TTable, TType> : Singleton<TTable>, INumberTabl
     int? INumberTable.CellsBefore => 0;
     int INumberTable.Columns => data.Length;
 
+    void INumberTable.Try(int number, float value)
+    {
+        foreach (var level in data) level[number] = value;
+    }
+
     public bool Initialize()
     {
         var reader = new TableReader();

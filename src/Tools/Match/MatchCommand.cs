@@ -8,32 +8,85 @@ namespace Ballclub.Tools;
 /// <summary>Plays a match of two computer clubs without a window.</summary>
 sealed class MatchCommand : ICommand
 {
-    const int Level = 3;
+    const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
 
-    public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--log] [--until STATE]";
-    public string About => "plays a whole match without a window: line score, box score and the hash of all that happened";
+    public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--log] [--until STATE] [--games 1] [--twice]";
+    public string About => "plays a whole match without a window: line score, box score, and a hash of all that happened";
 
     public int Run(Arguments arguments)
     {
-        int seed = arguments.Number("seed", 1);
+        int seed = arguments.Number("seed", 1), games = arguments.Number("games", 1);
         var (away, park, until) = (arguments.Option("clubs"), arguments.Option("park"), arguments.Option("until"));
-        bool isLogged = arguments.Flag("log");
+        var (isLogged, isTwice) = (arguments.Flag("log"), arguments.Flag("twice"));
         string? home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
         arguments.End();
-        var last = until == null ? GameStateType.GameEnd : Enum.TryParse(until, out GameStateType state) ? state : throw new UseException($"no state '{until}'");
+        var last = until == null ? GameStateType.GameEnd : Enum.TryParse(until, true, out GameStateType state) ? state : throw new UseException($"no state '{until}'");
 
         using var log = Log.Listen((level, line) =>
         {
-            if (isLogged || level == LogLevel.Error && !line.StartsWith("#GameStateType", StringComparison.Ordinal)) Console.WriteLine(line);
+            if (line.StartsWith("#GameStateType", StringComparison.Ordinal))
+            {
+                if (isLogged) Console.WriteLine(Moment(line[(line.IndexOf(' ') + 1)..]));
+            }
+            else if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
         });
-        var host = new HeadlessHost();
-        GameContent.Into(host);
+        GameContent.Into(new HeadlessHost());
         AppTables.Initialize();
-        var watch = Stopwatch.StartNew();
-        var match = new WatchedMatch(host, (ulong)seed, 3103, 3203, 220001);
-        bool isPlayed = match.RunTo(last);
-        Console.WriteLine($"{watch.Elapsed.TotalSeconds:f2} s, {match.Match.trace.Plays} plays, {Platform.Flow.Time.Ticks} ticks");
-        Console.WriteLine($"state {match.Match.trace.Hash:x16}");
-        return isPlayed ? 0 : 1;
+        int awayTeam = Team(away, 1), homeTeam = Team(home, 2), stadium = Park(park);
+
+        int faults = 0;
+        for (int i = 0; i < games; i++)
+        {
+            var match = Play(seed + i);
+            if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
+            if (isTwice)
+            {
+                var first = match.Match.trace;
+                Console.WriteLine(MatchTrace.Difference(first, Play(seed + i).Match.trace) ?? "the same twice");
+            }
+        }
+        return faults == 0 ? 0 : 1;
+
+        WatchedMatch Play(int number)
+        {
+            var watch = Stopwatch.StartNew();
+            var host = new HeadlessHost();
+            GameContent.Into(host);
+            var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium);
+            if (isLogged) match.Stepped = new PlayLog().Look;
+            if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
+            if (last == GameStateType.GameEnd)
+                foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);
+            faults += match.Match.watch.Faults;
+            var info = match.Match.gameInfo;
+            if (games > 1 || isTwice) Console.WriteLine($"seed {number}: {info.awayScore}-{info.homeScore} in {info.inning}, {match.Match.trace.Plays} pitches, {Platform.Flow.Time.Now / 60:f0} minutes, {watch.Elapsed.TotalSeconds:f2} s, state {match.Match.trace.Hash:x16}");
+            return match;
+
+            void Say(string fault)
+            {
+                faults++;
+                Console.WriteLine($"seed {number}: {fault}");
+            }
+        }
     }
+
+    /// <summary>A state begins: when, what the pitch has come to, the count and who is on base.</summary>
+    static string Moment(string state)
+    {
+        var info = Instance.gameInfo!;
+        string bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
+        string hit = info.isHit ? $" {info.hitForce:f2} {info.LHValue:f0} {info.LRValue:f0}, {info.impactDistance:f0} m" : "";
+        return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}";
+    }
+
+    /// <summary>A number from 1 on, or a word of the name.</summary>
+    static int Team(string? club, int otherwise)
+    {
+        int number = otherwise;
+        if (club != null && !int.TryParse(club, out number))
+            number = Enumerable.Range(1, Clubs).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
+        return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new UseException($"no club '{club}'");
+    }
+
+    static int Park(string? name) => StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name ?? "Saltmarch", StringComparison.OrdinalIgnoreCase))?.TID ?? throw new UseException($"no park '{name}'");
 }

@@ -6,15 +6,15 @@ namespace Ballclub.Tests;
 /// <summary>Statistics and pitchers of record, with nobody on the field: each event is reported by hand.</summary>
 public sealed class RecorderTests : MatchTest
 {
-    readonly GameManager manager = new();
+    readonly GameManager manager;
     readonly GameRecorder recorder;
     readonly PlayerRecorder[] home, away;
 
     public RecorderTests()
     {
         TestTables.Load();
+        manager = new WatchedMatch(host, 1, 3103, 3203, 220001).Match;
         recorder = new GameRecorder(manager);
-        manager.gameInfo.gameScore.Reset(1, 9, 12);
         home = Staff(recorder.homeTeam);
         away = Staff(recorder.awayTeam);
     }

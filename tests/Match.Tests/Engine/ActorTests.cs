@@ -263,6 +263,7 @@ public sealed class ActorTests : MatchTest
         var hips = actor.model!.gameObject!.Get<Figure>()!.Bone("hips");
         foreach (var state in actor.animator!.Controller!.StatePaths.ToList())
         {
+            Utility.ResetPosition(actor);
             actor.actorAnim!.ForcePlayAnimation(state, 0, 0);
             Vector3 place = default;
             float heading = 0;

@@ -46,6 +46,9 @@ public partial class DefenseManager
         SetupHitCommentary();
     }
 
+    /// <summary>The play is set up, but its ball has yet to be hit: its clock begins that much earlier.</summary>
+    public void WaitForContact(float seconds) => CurTime = -seconds;
+
     /// <summary>By now everybody sees where the ball will go.</summary>
     public void OnHitExpectDone() => FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Hit_Ball_Expect_Done);
 

@@ -38,6 +38,8 @@ public partial class DPlayer
         (reachTime, reachRight) = (time, isLeftHand != bareHand);
     }
 
+    bool IsAtBall => reachTime >= 0 && MathF.Abs(reachTime - Instance.DEFENSE_MANAGER.CurTime) < 2 * Time.Step;
+
     void StopReaching()
     {
         if (reachTime >= 0) figure?.Reach(reachRight, default, 0);

@@ -7,4 +7,3 @@ public enum CATCHER_SIGN_TYPE { None = 0, Sign_Normal = 1, Sign_Normal_2 = 2, Si
 
 public enum batter_swing { none = -1, hit_normal = 0, hit_power = 1, hit_homerun_1 = 2, hit_homerun_2 = 3, miss = 4, miss_out = 5, foul = 6, bunt_swing = 100, bunt_foul = 101, bunt_miss = 102, bunt_out = 103, total = 104 }
 
-public enum RunCastType { none = 0, Lead = 1, HalfWay = 2, HeadFirst = 3, LegFirst = 4, total = 5 }

@@ -268,6 +268,9 @@ public sealed partial class RunnerAI
             case RunnerState.Run:
                 OnUpdateRun();
                 break;
+            case RunnerState.TagUp when move is { MoveEnd: true }:
+                LookAt(Utility.GetBasePos(currentBase + 1));
+                break;
         }
     }
 }

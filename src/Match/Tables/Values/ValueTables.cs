@@ -19,6 +19,7 @@ public sealed class GameCommonTBL : Singleton<GameCommonTBL>, INumberTable
     Type INumberTable.Names => typeof(GameCommonType);
     int? INumberTable.CellsBefore => null;
     int INumberTable.Columns => 1;
+    void INumberTable.Try(int number, float value) => data[number] = (int)value;
 
     public bool Initialize() => LoadData("TBL", File);
 

@@ -1,8 +1,0 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
-namespace Ballclub;
-
-[Authored] public sealed partial class PlayerRunnerStateHR : PlayerStateMachineBase
-{
-}

@@ -1,0 +1,164 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// Plate appearances one after the other, thousands in a second: pitcher, batter and ball of a match that has been loaded,
+/// without runners and fielders. A ball in play ends them. Tools and checks tune pitching and batting with it.
+/// </summary>
+public sealed class BattingCage(GameManager match)
+{
+    /// <summary>Plate appearances of a club in a game, and how many of them the starter throws.</summary>
+    public const int GameLength = 38, Starter = 24, Reliever = 5;
+
+    /// <summary>Who stands under a foul fly: seconds until he runs, and how fast he then is.</summary>
+    const float Reaction = 0.6f, FielderSpeed = 5.5f;
+
+    public enum Miss
+    {
+        None,
+        /// <summary>Nothing but a roll.</summary>
+        Roll,
+        BesideBat, WrongTime, SweetSpotOutside,
+    }
+
+    /// <summary>A pitch, and what became of it.</summary>
+    public sealed class Pitch
+    {
+        public int Balls, Strikes;
+        public Player Pitcher = null!, Batter = null!;
+        public PitchInfo Info;
+        public Vector2 Crossed;
+        public bool IsStrike, IsSwing, IsFoul;
+        public Miss Miss;
+        public HitInfo Hit;
+        public HitResult Result;
+        /// <summary>Metres a second, metres, and seconds in the air.</summary>
+        public float ExitSpeed, Carry, HangTime;
+        /// <summary>A foul fly that somebody gets to.</summary>
+        public bool IsCaughtFoul;
+        public bool IsLast;
+    }
+
+    GameInfo info => match.gameInfo;
+    GameAct.Pitching pitching => match.gameAct.pitching;
+    GameAct.Batting batting => match.gameAct.batting;
+    BallManager ball => match.ballMgr;
+
+    readonly Pitch pitch = new();
+
+    /// <summary>Both clubs bat in turn, each against the other's starters and relievers. The answer is used again for each pitch.</summary>
+    public IEnumerable<Pitch> Play(int plateAppearances)
+    {
+        match.awayTeam.controlType = match.homeTeam.controlType = ControlType.AI;
+        info.SetMainClient(true);
+        for (int i = 0; i < plateAppearances; i++)
+        {
+            int game = i / GameLength, turn = i % GameLength;
+            if (turn == 0) info.SetInningType(game % 2 == 0 ? InningType.Top : InningType.Bottom);
+            if (turn == 0 || turn >= Starter && (turn - Starter) % Reliever == 0) SendIn(game / 2, turn);
+            match.attackTeam.SetBattingOrder(i % 9);
+            info.SetBallCount(0);
+            info.SetStrikeCount(0);
+            do yield return Throw();
+            while (!pitch.IsLast);
+        }
+    }
+
+    /// <summary>A fresh pitcher, whom every batter then meets from the side that he takes against him.</summary>
+    void SendIn(int game, int turn)
+    {
+        const int starters = 5;
+        var team = match.defenseTeam;
+        int relief = (turn - Starter) / Reliever;
+        int place = turn < Starter ? game % starters : starters + (game * 3 + relief) % (team.pitchers.Length - starters);
+        if (team.pitchers[place] is not { } next) return;
+        team.defender[PlayerPosition.P] = next;
+        next.useStamina = 0;
+        match.playerMgr.CreatePitcher();
+        for (int batter = 0; batter < 9; batter++)
+        {
+            match.attackTeam.SetBattingOrder(batter);
+            match.playerMgr.CreateBatter();
+        }
+    }
+
+    /// <summary>Where a delivery lets the ball go; nobody moves here.</summary>
+    static Vector3 Hand(Player pitcher) => new(pitcher.isLeftHand ? 0.5f : -0.5f, 1.75f, 17);
+
+    Pitch Throw()
+    {
+        info.ResetResult();
+        batting.ResetPrediction();
+        batting.CalcPredictionSize();
+        pitching.CatcherLead();
+        pitching.OnPitchInfo();
+
+        var (pitcher, batter) = (match.defenseTeam.pitcher!, match.attackTeam.curBatter!);
+        batting.CalcAutoTrackingPos(info.pitchPos);
+        ball.BuildSplinePoint(BallDataTBL.GetBallData(info.pitchTID, true)!, info.ballMovement, Hand(pitcher), new Vector3(info.pitchPos, 0), true);
+        batting.SetupBattingAI(ball);
+        batting.CheckAIPredictionHit(info.pitchPos);
+        pitching.OnCheckHitByPitch(ball);
+        pitcher.IncPitchCount();
+        info.SetBuntReady(batting.aiBunt);
+
+        (pitch.Balls, pitch.Strikes, pitch.Info, pitch.Crossed) = (info.ballCount, info.strikeCount, info.pitchInfo, ball.splineZeroPos);
+        (pitch.Pitcher, pitch.Batter, pitch.IsStrike) = (pitcher, batter, GameUtil.IsStrike(ball.splineZeroPos));
+        (pitch.Miss, pitch.IsCaughtFoul, pitch.ExitSpeed, pitch.Carry, pitch.HangTime) = (Miss.None, false, 0, 0, 0);
+
+        for (float time = 0.05f; ball.pitchRatio < 1 && !info.isSwing && !info.isHitByPitch; time += Time.Step)
+        {
+            ball.UpdateBallLocation(time, info.ballReachTime);
+            if (batting.IsTimeToAct(ball, out var aim)) Act(aim);
+        }
+        if (!info.isHit) info.SetHitResult(GameAct.CalcNonHitResult(info, ball.splineZeroPos));
+        (pitch.Hit, pitch.IsSwing, pitch.IsFoul, pitch.Result) = (info.hitInfo, info.isSwing, info.isHit && info.isFoul, info.hitResult);
+        if (info.isHit) Measure();
+        Count();
+        return pitch;
+    }
+
+    void Act(Vector2 aim)
+    {
+        if (!batting.aiSwing)
+        {
+            batting.OnBunt(ball.pitchTiming, ball);
+            return;
+        }
+        batting.SetHitIndicatorPos(aim);
+        batting.OnSwing(ball);
+        if (info.isHit) return;
+        var met = ball.splineBall!.FindPosition((GameGlobal.Inst.swingHitTiming + ball.pitchTiming) / info.ballReachTime);
+        pitch.Miss = !batting.predictionZone.CheckPosInZone(met.X, met.Y) ? Miss.BesideBat
+            : MathF.Abs(info.hitTiming) > 1 ? Miss.WrongTime
+            : batting.predictionPowerZone.CheckPosInZone(met.X, met.Y) && !GameUtil.IsStrike(new Vector2(met.X, met.Y)) ? Miss.SweetSpotOutside
+            : Miss.Roll;
+    }
+
+    void Measure()
+    {
+        var flight = ball.ballPhysics!.GetBallBounceItem(0);
+        pitch.ExitSpeed = flight.Velocity;
+        pitch.Carry = BallPhysicsUtil.TriangleXDist(Vector3.Zero, flight.CalcFreeEnd());
+        pitch.HangTime = flight.ImpactTime;
+        flight.CalcMaxY(out var top);
+        pitch.IsCaughtFoul = pitch.IsFoul && top.Y > 3 && flight.ImpactMesh == MeshAttribute.NN_Normal && IsReached(flight);
+    }
+
+    static bool IsReached(BallBounceItem flight)
+    {
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Vector3.Distance(Utility.GetDefaultPosition(role, false), flight.ImpactPos) < (flight.ImpactTime - Reaction) * FielderSpeed) return true;
+        return false;
+    }
+
+    void Count()
+    {
+        pitch.IsLast = info.hitResult is not (HitResult.Ball or HitResult.Strike or HitResult.Foul) || pitch.IsCaughtFoul;
+        if (info.hitResult == HitResult.Ball) info.IncBallCount();
+        else if (info.hitResult == HitResult.Strike || info.hitResult == HitResult.Foul && info.strikeCount < 2) info.IncStrikeCount();
+    }
+}

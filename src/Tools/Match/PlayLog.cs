@@ -1,0 +1,43 @@
+using Ballclub.Match;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Tools;
+
+/// <summary>Tells what happens in a play: who has the ball, which step of the fielders has come, what the runners do.</summary>
+sealed class PlayLog
+{
+    readonly List<string> pending = [], now = [];
+    readonly string[] runners = new string[4];
+    E_PLAYER_POSITION holder;
+    string over = "";
+
+    /// <summary>After each tick.</summary>
+    public void Look()
+    {
+        var field = Engine.DEFENSE_MANAGER;
+        if (Match.Instance.gameMgr!.GetGameState() is not (GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.Score))
+        {
+            pending.Clear();
+            return;
+        }
+        now.Clear();
+        now.AddRange(DInvokeManager.Pending);
+        foreach (var step in pending)
+            if (!now.Contains(step)) Say(step);
+        pending.Clear();
+        pending.AddRange(now);
+        if (holder != field.BallHavePlayer) Say($"ball: {holder = field.BallHavePlayer}");
+        string ready = $"over: {(AIFunc.IsRunnerTurnEnd() ? "runners" : "")} {(field.IsEnableTurnEnd() ? "fielders" : "")} {(Utility.IsEnableTurnEnd(false) ? "play" : "")}";
+        if (ready != over) Say(over = ready);
+        for (int i = 0; i < runners.Length; i++)
+        {
+            var runner = Engine.OFFENSE_MANAGER.GetRunner(i);
+            string doing = runner == null ? "" : $"runner {i}: {runner.curState?.state} {runner.runState} on {runner.currentBase} to {runner.targetBase}{(runner.isForce ? " forced" : "")}{(runner.isOut ? " OUT" : "")}{(runner.isScore ? " SCORED" : "")}";
+            if (doing != runners[i] && doing.Length > 0) Say(doing);
+            runners[i] = doing;
+        }
+    }
+
+    static void Say(string what) => Console.WriteLine($"{Platform.Flow.Time.Now,8:f2}   {Engine.DEFENSE_MANAGER.CurTime,5:f2} {what}");
+}
