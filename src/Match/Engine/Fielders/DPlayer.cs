@@ -95,15 +95,11 @@ public sealed partial class DPlayer : Component, IFrame
         bestHustleTime = bestBackupTime = float.MaxValue;
         NoHustleFlag = false;
         StopHeadLookAt();
-<<<<<<< HEAD
-=======
         // A throw may begin in the moment of the catch; the hand still closes on the ball.
         if (fullReset || !IsAtBall) StopReaching();
->>>>>>> main
         ActList.Clear();
         if (!fullReset) return;
 
-        StopReaching();
         if (actor != null) actor.IKStateMachineHash = -1;
         InitMoundChecker();
         SetParameterBool("ShouldRotate_OnExit", false);
