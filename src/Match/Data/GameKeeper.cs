@@ -78,6 +78,7 @@ public sealed class GameKeeper(GameManager gameMgr)
 
     public void AddRecord(int userID, int cardUID, int cardTID, BatterRecord.Type type, int value) => GetTeam(userID)?.AddRecord(cardUID, cardTID, type, value);
     public void AddRecord(int userID, int cardUID, int cardTID, PitcherRecord.Type type, int value) => GetTeam(userID)?.AddRecord(cardUID, cardTID, type, value);
+    public void SetRecord(int userID, int cardUID, int cardTID, PitcherRecord.Type type, int value) => GetTeam(userID)?.SetRecord(cardUID, cardTID, type, value);
     public void AddRecord(int userID, int cardTID, StreakRecord.Type type, StreakRecord.Value value) => GetTeam(userID)?.AddRecord(cardTID, type, value);
     public void AddPitcherStamina(int userID, int cardTID, int value) => GetTeam(userID)?.AddPitcherStamina(cardTID, value);
     public void AddCampaignMission(Campaign.QuestType type, int value) => userTeamData.AddCampaignMission(type, value);

@@ -86,7 +86,7 @@ public sealed class PlayerRecorder
     public void SetRecord(Pitch type, int value, bool isSend)
     {
         pitcherRecord.SetRecord(type, value);
-        if (isSend && teamRecorder != null) GameRecorder.OnSendRecord(teamRecorder.userID, cardUID, cardTID, type, value);
+        if (isSend && teamRecorder != null) GameRecorder.gameMgr?.gameKeeper?.SetRecord(teamRecorder.userID, cardUID, cardTID, type, value);
     }
 
     public void SetRecord(Streak type, StreakRecord.Value value, bool isSend)

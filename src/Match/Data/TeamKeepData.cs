@@ -24,16 +24,19 @@ public sealed class TeamKeepData(int userID)
     public void AddRecord(int cardUID, int cardTID, BatterRecord.Type type, int value) => Add(batterRecords, cardUID, cardTID, (int)type, value);
     public void AddRecord(int cardUID, int cardTID, PitcherRecord.Type type, int value) => Add(pitcherRecords, cardUID, cardTID, (int)type, value);
 
-    static void Add(List<xPlayerRecord> records, int cardUID, int cardTID, int type, int value)
+    static void Add(List<xPlayerRecord> records, int cardUID, int cardTID, int type, int value) => Of(records, cardUID, cardTID, type).recordValue += value;
+
+    static xPlayerRecord Of(List<xPlayerRecord> records, int cardUID, int cardTID, int type)
     {
         foreach (var record in records)
-        {
-            if (record.cardTID != cardTID || record.recordType != type) continue;
-            record.recordValue += value;
-            return;
-        }
-        records.Add(new xPlayerRecord(cardUID, cardTID, type, value));
+            if (record.cardTID == cardTID && record.recordType == type) return record;
+        var added = new xPlayerRecord(cardUID, cardTID, type, 0);
+        records.Add(added);
+        return added;
     }
+
+    /// <summary>A line that was set right, such as a hold taken back.</summary>
+    public void SetRecord(int cardUID, int cardTID, PitcherRecord.Type type, int value) => Of(pitcherRecords, cardUID, cardTID, (int)type).recordValue = value;
 
     // The others as they stand now.
 

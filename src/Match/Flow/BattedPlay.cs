@@ -35,8 +35,13 @@ public sealed class BattedPlay
     public int Runs { get; private set; }
     /// <summary>Seconds until nothing was left to play.</summary>
     public float Length { get; private set; }
-    /// <summary>Named timers of the fielders that still waited then.</summary>
-    public float Now => (Platform.Flow.Time.Ticks - start) * Platform.Flow.Time.Step;
+    /// <summary>How much longer the batter would have needed to first base, when he was put out there.</summary>
+    public float? ToSpare { get; private set; }
+    /// <summary>Men who were on a base then.</summary>
+    public int LeftOn { get; private set; }
+    /// <summary>An infielder had no trouble to get it.</summary>
+    public bool IsRoutine { get; private set; }
+    float Now => (Platform.Flow.Time.Ticks - start) * Platform.Flow.Time.Step;
 
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
     GameManager Game => match.Match;
@@ -53,6 +58,7 @@ public sealed class BattedPlay
         foreach (var flag in (Option.Flag[])[Option.Flag.Disable_AI_Steal, Option.Flag.Disable_AI_Hold, Option.Flag.Disable_AI_Bunt, Option.Flag.Disable_AI_Additional_Lead, Option.Flag.Disable_WildPitch])
             Engine.OPTION.SetFlag(flag);
         if (!match.RunTo(GameStateType.Ready2Hit)) return false;
+        Game.gameInfo.SetInning(1);
         Game.gameInfo.SetOutCount(outs);
         Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.ClearRunner, -1);
         var batters = Game.attackTeam.batters;
@@ -75,6 +81,7 @@ public sealed class BattedPlay
 
     bool Follow(int outs)
     {
+        Begin();
         start = Platform.Flow.Time.Ticks;
         var before = Game.GetGameState();
         while (match.Failure == null && Game.GetGameState() is var state && state is not (GameStateType.TurnEnd or GameStateType.Score or GameStateType.HomeRun))
@@ -88,13 +95,16 @@ public sealed class BattedPlay
             Watch();
         }
         Length = Now;
+        IsRoutine = !Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { CatchType: DEFENSE_HIT_CATCH_TYPE.Ground_Easy or DEFENSE_HIT_CATCH_TYPE.Ground_Tough, CatchPlayer.isInfielder: true };
         (Outs, Runs) = (Game.gameInfo.outCount - outs, AIFunc.GetRunnerCount(RunnerCountType.score));
+        LeftOn = AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter);
         return match.Failure == null;
     }
 
     void Begin()
     {
         start = Platform.Flow.Time.Ticks;
+        ToSpare = null;
         Moments.Clear();
         last.Clear();
         foreach (var way in Ways) way.Clear();
@@ -149,7 +159,12 @@ public sealed class BattedPlay
     {
         if (role < Ways.Length) Ways[role].Add(runner.GetFootStepPos());
         if (IsNew((runner, "state"), (runner.runState, runner.currState)) && runner.currState is not (RunnerState.Wait or RunnerState.Lead)) Tell($"    {People[role]}: {runner.currState}, {runner.runState}");
-        if (IsNew((runner, "out"), runner.isOut) && runner.isOut) Tell($"{People[role]} is out");
+        if (IsNew((runner, "out"), runner.isOut) && runner.isOut)
+        {
+            Tell($"{People[role]} is out");
+            if (role == (int)E_PLAYER_POSITION.ePP_BATTER && Game.gameInfo.hitResult != HitResult.FlyOut)
+                ToSpare = Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) / AIFunc.CalcRunnerSpeed(runner);
+        }
         if (IsNew((runner, "score"), runner.isScore) && runner.isScore) Tell($"{People[role]} scores");
     }
 }

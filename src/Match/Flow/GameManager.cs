@@ -22,7 +22,7 @@ public sealed class GameManager
 
     // --- What belongs to a match
 
-    public GameInfo gameInfo { get; private set; } = null!;
+    public GameInfo gameInfo { get; private set; } = new();
     public GameState gameState { get; private set; } = null!;
     public GameModule gameModule { get; private set; } = null!;
     public GameModuleUI gameModuleUI { get; private set; } = null!;

@@ -15,13 +15,13 @@ public sealed class WatchedMatch
     public Exception? Failure { get; private set; }
 
     /// <param name="awayTeam">A row of the computer's teams.</param>
-    public WatchedMatch(HeadlessHost host, ulong seed, int awayTeam, int homeTeam, int stadiumTID)
+    public WatchedMatch(HeadlessHost host, ulong seed, int awayTeam, int homeTeam, int stadiumTID) : this(host, Between(seed, awayTeam, homeTeam, stadiumTID)) { }
+
+    /// <summary>Begins where the match stands by its data.</summary>
+    public WatchedMatch(HeadlessHost host, DataManager set)
     {
         this.host = host;
         host.World.Failed += (_, failure) => Failure ??= failure;
-        Chance.Seed(seed);
-        var set = DataLoader.BetweenClubs(awayTeam, homeTeam, stadiumTID) ?? throw new ArgumentException($"no match between the computer's teams {awayTeam} and {homeTeam}");
-
         host.World.Load(set.GetStadiumRes(), additive: true);
         new SceneObject("Match").Add<MatchScene>();
         host.Step();
@@ -29,6 +29,12 @@ public sealed class WatchedMatch
         Instance.Initialize(set, null);
         Instance.Loading();
         Instance.LoadMatch01(null);
+    }
+
+    static DataManager Between(ulong seed, int awayTeam, int homeTeam, int stadiumTID)
+    {
+        Chance.Seed(seed);
+        return DataLoader.BetweenClubs(awayTeam, homeTeam, stadiumTID) ?? throw new ArgumentException($"no match between the computer's teams {awayTeam} and {homeTeam}");
     }
 
     /// <summary>Called after each step.</summary>

@@ -148,4 +148,172 @@ public sealed class RunnerTests : MatchTest
 
         Vector3[] Places() => [.. men.Select(static m => m.GetPosition())];
     }
+
+    // --- Bases. Each test goes through all eight ways in which they can be taken.
+
+    static void PutAll(int taken)
+    {
+        Offense.ClearRunner(true);
+        Put(10);
+        for (int i = 0; i < 3; i++)
+            if ((taken >> i & 1) != 0) Put(11 + i);
+    }
+
+    /// <summary>Those on base after the turn, and the runs.</summary>
+    static (int Taken, int Runs) After()
+    {
+        int runs = AIFunc.GetRunnerCount(RunnerCountType.score), men = Enumerable.Range(0, 4).Count(static i => Offense.GetRunner(i) != null);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.TurnEnd, 0);
+        int taken = 0, left = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            if (Offense.GetRunner(i) == null) continue;
+            left++;
+            if (i > 0) taken |= 1 << i - 1;
+        }
+        Assert.Equal(men, left + runs);
+        return (taken, runs);
+    }
+
+    /// <summary>Everybody moves up by so many bases.</summary>
+    static (int, int) Up(int taken, int bases)
+    {
+        int all = (taken << 1 | 1) << bases;
+        return (all >> 1 & 7, int.PopCount(all >> 4));
+    }
+
+    [Theory]
+    [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
+    [InlineData(HitResult.HitByPitch, OFFENSE_EVENT_TYPE.HitByPitch)]
+    public void A_free_base_pushes_only_those_who_must_go(HitResult result, OFFENSE_EVENT_TYPE told)
+    {
+        for (int taken = 0; taken < 8; taken++)
+        {
+            PutAll(taken);
+            Pitch();
+            Info.hitResult = result;
+            Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+            for (int i = 0; i < 60; i++) Tick();
+            int free = 0;
+            while ((taken >> free & 1) != 0) free++;
+            Assert.Equal(free == 3 ? (7, 1) : (taken | 1 << free, 0), After());
+        }
+    }
+
+    [Theory]
+    [InlineData(HitResult.GroundDouble, OFFENSE_EVENT_TYPE.GroundDouble, 2)]
+    [InlineData(HitResult.Homerun, OFFENSE_EVENT_TYPE.HomeRun, 4)]
+    public void A_ball_out_of_play_moves_everybody_alike(HitResult result, OFFENSE_EVENT_TYPE told, int bases)
+    {
+        for (int taken = 0; taken < 8; taken++)
+        {
+            PutAll(taken);
+            Pitch();
+            Hit(HITBALL_CATCH_TYPE.HomeRun);
+            Info.hitResult = result;
+            Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+            Assert.Equal(Up(taken, bases), After());
+        }
+    }
+
+    // Average men need 3.3 s to the next base from their lead and about 3.6 s for each further one.
+    [Theory]
+    [InlineData(1, 5.5f)]
+    [InlineData(2, 9.3f)]
+    [InlineData(3, 13)]
+    public void A_hit_is_worth_as_many_bases_as_the_defense_leaves_time_for(int bases, float seconds)
+    {
+        for (int taken = 0; taken < 8; taken++)
+        {
+            PutAll(taken);
+            Pitch();
+            Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+            bool ran = false;
+            SecondsUntil(() =>
+            {
+                float left = MathF.Max(0, seconds - (Offense.curTime - Offense.hitTime));
+                DefenseAt(left, left, left, left);
+                if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
+                return ran && AIFunc.IsRunnerTurnEnd();
+            }, 25);
+            Assert.Equal(Up(taken, bases), After());
+        }
+    }
+
+    [Fact]
+    public void A_longer_way_of_the_ball_changes_a_runners_mind_once()
+    {
+        Put(10);
+        var runner = Put(11);
+        bool went = false;
+        int turns = 0;
+        for (float seconds = 3; seconds < 12; seconds += 0.25f)
+        {
+            Pitch();
+            Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+            SecondsUntil(() =>
+            {
+                float left = seconds - (Offense.curTime - Offense.hitTime);
+                DefenseAt(9, left, left, 0);
+                return AIFunc.IsRunnerTurnEnd();
+            });
+            bool goes = runner.currentBase == MBaseType.Base3;
+            if (goes != went) turns++;
+            went = goes;
+        }
+        Assert.True(went);
+        Assert.Equal(1, turns);
+    }
+
+    // --- Outs
+
+    [Fact]
+    public void Who_is_forced_depends_on_all_behind_him()
+    {
+        var (batter, first, second) = (Put(10), Put(11), Put(12));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        Assert.True(first.isForce && second.isForce);
+        Offense.OnOut(first, false);
+        Assert.False(second.isForce);
+        Assert.True(first.isForce);
+        Offense.OnSafe(first);
+        Offense.OnOut(batter, false);
+        Assert.False(first.isForce || second.isForce);
+        Offense.OnSafe(batter);
+        Info.StealOrHoldOrWildPitch = true;
+        Assert.False(first.isForce || second.isForce);
+    }
+
+    // A man crosses home before somebody else is the third out, or the second.
+    [Theory]
+    [InlineData(2, 10, false, false)]
+    [InlineData(2, 11, false, false)]
+    [InlineData(2, 12, false, true)]
+    [InlineData(1, 11, true, false)]
+    [InlineData(0, 11, true, true)]
+    public void A_run_counts_unless_the_third_out_was_forced(int outs, int role, bool doublePlay, bool counts)
+    {
+        PutAll(doublePlay ? 0b101 : 0b111);
+        Pitch();
+        Info.outCount = outs;
+        Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
+        var third = Offense.GetRunner(3)!;
+        if (third.currState != RunnerState.Run) Offense.SetBaseRun(third, MBaseType.BaseH, false, false);
+        SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.55f);
+        Offense.OnRun();
+        SecondsUntil(() => third.currentBase == MBaseType.BaseH);
+        // Past third he is no longer forced.
+        if (role == 12) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
+        Out(role);
+        if (doublePlay) Out(10);
+        else if (role != 10 && Info.outCount < 3) SecondsUntil(() => Offense.GetRunner(0)!.currentBase == MBaseType.Base1);
+        Assert.Equal(counts, third.isScore);
+
+        static void Out(int role)
+        {
+            Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.OnBaseOut, role);
+            Info.outCount++;
+        }
+    }
 }

@@ -126,17 +126,6 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         Close(Of(server));
     }
 
-    /// <summary>
-    /// Ends a connection for good, with all that is under way: a request that still waits for its answer would stop the
-    /// game ten seconds later.
-    /// </summary>
-    public void Leave(SERVER_TYPE server)
-    {
-        ResetQ(server);
-        Disconnect(server);
-        if (server == SERVER_TYPE.ASERVER) Packet.UnlockAllAX();
-    }
-
     /// <summary>The TCP connection is there, or won't be: introduces this client to the server.</summary>
     void handleConnect(NetworkSocket socket, string? error)
     {

@@ -1,16 +1,15 @@
 using Ballclub.Match;
-using Ballclub.Net;
 using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The scene of a match: the way into it, its screens, and the way back to where it was begun.</summary>
-[Authored("the scene of a match")]
+/// <summary>The scene of a match: it loads one, shows its screens while it runs, and leads back to its mode when it is over.</summary>
+[Authored("a match")]
 public sealed class GamePlayScene : MatchScene, IScene
 {
     public GamePlaySceneUI? sceneUI { get; private set; }
     public GamePlaySceneProtocol? sceneProtocol { get; private set; }
-    /// <summary>Until the match has begun.</summary>
+    /// <summary>Until the match is loaded.</summary>
     public GameLoadScene? loadScene { get; private set; }
 
     protected override void OnStart()
@@ -24,27 +23,36 @@ public sealed class GamePlayScene : MatchScene, IScene
             AppData.Initialize();
             MainUI.SettingUI();
         }
+        GameGlobal.Inst.Initialize();
+        MatchServerLink.Bind();
         loadScene = new GameLoadScene(this);
         loadScene.Enter();
         MessageBoxUI.Close(false);
         MainTopUI.Hide();
         MainUI.InactiveUI<UIBase>(UI.CRMListBoxUI);
-        GameGlobal.Inst.Initialize();
         sceneProtocol = new GamePlaySceneProtocol();
         sceneProtocol.Initialize(this);
         sceneUI = MainUI.ActiveUI<GamePlaySceneUI>(eUIRootType.Overlay, UI.GamePlayScene, new UIResc("GamePlay", "GamePlaySceneUI"), 1);
+        sceneUI?.Init();
+        if (AlarmBoxUI.instance is { isInviting: true }) AlarmBoxUI.Close(false);
         Instance.AttachDelegate("OnPlayerChange", OnPlayerChange);
         Instance.AttachDelegate("OnGameEnd", OnGameEnd);
         Instance.AttachDelegate("OnGameExit", OnGameExit);
     }
 
-    // --- The match's own time
+    public void OnLoadFinish()
+    {
+        loadScene?.Exit();
+        loadScene = null;
+    }
+
+    // --- The match's frames and ticks begin when it is loaded
 
     public override void Frame()
     {
         loadScene?.Execute();
         if (loadScene != null) return;
-        if (Platform.Flow.Time.Scale > 0) GameGlobal.timeScale = (float)Platform.Flow.Time.Scale;
+        if (Time.Scale > 0) GameGlobal.timeScale = Time.Scale;
         base.Frame();
     }
 
@@ -58,35 +66,28 @@ public sealed class GamePlayScene : MatchScene, IScene
         if (loadScene == null) base.Tick();
     }
 
-    public void OnLoadFinish()
-    {
-        loadScene?.Exit();
-        loadScene = null;
-    }
+    // --- The way on
 
-    // --- The way back
-
-    /// <summary>The back key pauses the match; it never leaves it by itself.</summary>
     public bool OnBack()
     {
-        if (loadScene == null) Instance.OnBack();
+        Instance.OnBack();
         return true;
     }
 
     public bool OnMove(int subScene, int subTab) => true;
 
-    void OnPlayerChange(params object?[] args)
+    void OnPlayerChange(object?[] args)
     {
-        if (args is not [List<ChangeData> changes, ..])
+        if (args.FirstOrDefault() is not List<ChangeData> changes)
         {
             Log.Error("[ PlAYER CHANGE ] NOT Parameter !!");
             return;
         }
         Log.Info($"[ PlAYER CHANGE ] List<Match.ChangeData>.Count({changes.Count})");
-        Instance.OnChangePlayer(changes);
+        Instance.gameInterface?.OnChangePlayerComplete(changes);
     }
 
-    void OnGameEnd(params object?[] args)
+    void OnGameEnd(object?[] args)
     {
         if (args is not [GameMode mode, _, PlayModuleType module, ..])
         {
@@ -94,27 +95,27 @@ public sealed class GamePlayScene : MatchScene, IScene
             return;
         }
         Log.Info($"[ GAME END ] GameMode({mode}), PlayModule({module})");
-        Leave(mode is GameMode.Max or GameMode.Editor && LocalMatch.wanted == null ? GameMode.Campaign : mode);
-    }
-
-    void OnGameExit(params object?[] args)
-    {
-        var mode = Instance.MatchInfo.gameMode;
-        Log.Info($"[ GAME EXIT ] GameMode({mode}), PlayModule({Instance.playModuleType})");
         Leave(mode);
     }
 
+    void OnGameExit(object?[] args)
+    {
+        Log.Info($"[ GAME EXIT ] GameMode({Instance.MatchInfo.gameMode}), PlayModule({Instance.playModuleType})");
+        Leave(Instance.MatchInfo.gameMode);
+    }
+
+    /// <summary>Back to where the match was chosen; a match of nobody's choice ends at the campaign's stages.</summary>
     static void Leave(GameMode mode)
     {
         AppSound.PlayRandomBGM();
-        // What still waits for an answer would stop the game for good ten seconds later.
-        NetworkManager.Inst.Leave(SERVER_TYPE.ASERVER);
+        MatchServerLink.Leave();
         switch (mode)
         {
-            case GameMode.Campaign: AppScene.Load(SceneType.CampaignScene, 1); break;
+            case GameMode.Editor when LocalMatch.wanted != null: LocalMatch.End(); break;
             case GameMode.Season: AppScene.Load(SceneType.SeasonScene, 9); break;
             case GameMode.Pvp: AppScene.Load(SceneType.PvpMatchScene, 0); break;
-            case GameMode.Editor when LocalMatch.wanted != null: LocalMatch.End(); break;
+            case GameMode.None: break;
+            default: AppScene.Load(SceneType.CampaignScene, 1); break;
         }
     }
 
@@ -123,6 +124,7 @@ public sealed class GamePlayScene : MatchScene, IScene
         loadScene?.Break();
         loadScene = null;
         sceneProtocol?.Destroy();
+        sceneProtocol = null;
         if (sceneUI != null) MainUI.CleanUIs();
         sceneUI = null;
         base.OnDestroyed();

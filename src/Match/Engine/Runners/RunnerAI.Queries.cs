@@ -94,9 +94,11 @@ public partial class RunnerAI
             if (actor == null) return true;
             if (actor.isBatter) return targetBase == MBaseType.Base1 && currentBase < targetBase || runState == RunDirection.OnBatterBox;
             if (!actor.isRunner) return true;
+            // On his next base nobody can push him any more.
+            if (currentBase != startBase || !isBaseReach && targetBase != startBase + 1) return false;
             for (var behind = playerRole - 1; behind >= E_PLAYER_POSITION.ePP_BATTER; behind--)
                 if (Offense.GetRunner(behind) is not { isOut: false }) return false;
-            return isBaseReach || isAdvance && targetBase == startBase + 1;
+            return true;
         }
     }
 

@@ -1,0 +1,102 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests.Data;
+
+public sealed class SubstitutionPlanTests : MatchTest, IDisposable
+{
+    readonly IDisposable listening = Log.Capture(out _);
+    readonly GameManager match;
+    readonly ChangeManager plan = new();
+
+    public SubstitutionPlanTests()
+    {
+        TestTables.Load();
+        match = new WatchedMatch(host, 1, 4103, 4203, 220001).Match;
+    }
+
+    public void Dispose() => listening.Dispose();
+
+    Team Field => match.defenseTeam;
+    int[] Standing => [.. Enumerable.Range(1, 9).Select(position => Field.GetDefender((PlayerPosition)position)!.cardTID)];
+    int[] Planned => [.. plan.mainPlayers!.Select(static slot => slot.cardTID)];
+
+    /// <summary>Nobody has been changed yet.</summary>
+    void BeginAnew()
+    {
+        Field.Initialize(Field.teamInfo);
+        match.gameRecorder.Initialize();
+        match.gameRecorder.GameStart();
+        plan.Clear();
+        plan.Start(isAttack: false);
+    }
+
+    void Apply(List<ChangeData> changes)
+    {
+        foreach (var change in changes) Assert.True(Field.ChangePlayer(7, change.outCardTID, change.inCardTID), $"{change} was refused");
+    }
+
+    [Fact]
+    public void AnyPlanEndsInItsLineup()
+    {
+        var chance = new Chance(5);
+        for (int round = 0; round < 400; round++)
+        {
+            BeginAnew();
+            for (int step = chance.Range(1, 9); step > 0; step--)
+            {
+                int outCard = plan.mainPlayers![chance.Range(1, 9)].cardTID;
+                int inCard = chance.Range(0, 3) switch
+                {
+                    0 => plan.subBatters[chance.Range(0, plan.subBatters.Count)].cardTID,
+                    1 => plan.mainPlayers[chance.Range(1, 9)].cardTID,
+                    _ => 0,
+                };
+                if (inCard == 0) (inCard, outCard) = (plan.subPitchers[chance.Range(0, plan.subPitchers.Count)].cardTID, plan.mainPlayers[0].cardTID);
+                Assert.True(plan.Change(inCard, outCard));
+            }
+            int[] planned = Planned;
+            bool isNew = !planned.SequenceEqual(Standing);
+            Assert.Equal(isNew, plan.ChangeComplete(out var changes));
+            Apply(changes);
+            Assert.Equal(planned, Standing);
+            Assert.Equal(9, Field.batters.Take(9).OfType<Player>().Distinct().Count());
+            for (int i = 0; i < 9; i++) Assert.Same(Field.batters[i], Field.GetDefender(Field.batters[i]!.batterPos));
+        }
+    }
+
+    [Fact]
+    public void ChainOfChangesComesInTheOrderThatWorks()
+    {
+        BeginAnew();
+        int[] card = [0, .. Standing, plan.subBatters[0].cardTID];
+        Assert.True(plan.Change(card[10], card[2]));
+        Assert.True(plan.Change(card[3], card[10]));
+        Assert.True(plan.Change(card[4], card[10]));
+        Assert.Equal([card[1], card[3], card[4], card[10], card[5]], Planned.Take(5));
+        Assert.True(plan.ChangeComplete(out var changes));
+        Assert.Equal([(card[10], card[2]), (card[4], card[10]), (card[3], card[4])], changes.Select(static change => (change.inCardTID, change.outCardTID)));
+
+        // Back again: nothing to do. The pitcher changes places with nobody.
+        BeginAnew();
+        Assert.True(plan.Change(card[3], card[5]));
+        Assert.True(plan.Change(card[3], card[5]));
+        Assert.False(plan.ChangeComplete(out _));
+        Assert.False(plan.Change(card[3], card[1]));
+        Assert.False(plan.Change(card[1], card[3]));
+    }
+
+    [Fact]
+    public void PinchHitterIsOneChange()
+    {
+        plan.Start(isAttack: true);
+        int batter = match.attackTeam.curBatter!.cardTID, hitter = plan.subBatters[2].cardTID;
+        Assert.True(plan.Change(hitter, batter));
+        Assert.True(plan.ChangeComplete(out var changes));
+        var change = Assert.Single(changes);
+        Assert.Equal((hitter, batter), (change.inCardTID, change.outCardTID));
+        Assert.True(plan.IsChangedPlayer(batter) && plan.IsChanged());
+        plan.Reset();
+        Assert.False(plan.IsChanged());
+    }
+}

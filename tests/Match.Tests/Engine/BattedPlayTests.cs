@@ -1,0 +1,51 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>Whole plays of a running match: nine men, runners, and the match that judges them.</summary>
+public sealed class BattedPlayTests : MatchTest, IDisposable
+{
+    readonly BattedPlay play;
+    readonly IDisposable quiet = Log.Listen(static (_, _) => { });
+
+    public BattedPlayTests()
+    {
+        AppTables.Initialize();
+        var clubs = AiTeamTBL.GetDicData().Keys.Order().Take(2).ToArray();
+        play = new BattedPlay(new WatchedMatch(host, 1, clubs[0], clubs[1], StadiumTBL.GetFirstUsedData()!.TID));
+    }
+
+    public void Dispose() => quiet.Dispose();
+
+    [Theory]
+    [InlineData(28, -2, -15, "", 0, "shortstop throws to first", "batter is out")]
+    [InlineData(32, -8, -17, "1", 0, "shortstop throws to second", "second baseman throws to first", "runner on first is out")]
+    [InlineData(36, 13, 0, "", 0, "center fielder has the ball", "center fielder throws to the relay man")]
+    [InlineData(33, 42, -24, "3", 1, "left fielder has the ball", "batter is out", "runner on third scores")]
+    public void Everybody_plays_his_part(float speed, float up, float side, string runners, int outs, params string[] expected)
+    {
+        Assert.True(play.Hit(speed, up, side, runners, outs));
+        int at = 0;
+        foreach (var (_, what) in play.Moments)
+            if (at < expected.Length && what.StartsWith(expected[at], StringComparison.Ordinal)) at++;
+        Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
+    }
+
+    /// <summary>Hits by chance over all bases and outs: every play ends, and everybody is out, home or on a base.</summary>
+    [Fact]
+    public void No_play_loses_anybody()
+    {
+        var chance = new Chance(5);
+        for (int i = 0; i < 200; i++)
+        {
+            float speed = chance.Range(18f, 46), up = chance.Range(-15f, 55), side = chance.Range(-44f, 44);
+            string runners = string.Concat("123".Where(_ => chance.Range(0, 2) == 0));
+            int outs = chance.Range(0, 3);
+            Assert.True(play.Hit(speed, up, side, runners, outs));
+            string what = $"{speed} {up} {side} --runners {runners} --outs {outs}";
+            Assert.True(play.Length < 20, what);
+            if (play.Outs + outs < 3) Assert.True(runners.Length + 1 == play.Outs + play.Runs + play.LeftOn, what);
+        }
+    }
+}
