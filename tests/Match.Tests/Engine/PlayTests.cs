@@ -61,4 +61,40 @@ public sealed class PlayTests : MatchTest
         }
         Assert.Empty(errors);
     }
+
+    [Theory]
+    [InlineData(false, 0, 1)]
+    [InlineData(true, 0, 1)]
+    [InlineData(false, 1, 1)]
+    public void A_dropped_third_strike_is_played_at_first(bool getsAway, int manOnSecond, int outs)
+    {
+        yard.Ready(0, manOnSecond == 0 ? [] : [2]);
+        host.Step(110);
+        yard.DropThirdStrike(getsAway);
+        Assert.True(host.StepUntil(() => yard.IsOver, 20));
+        Assert.Equal(outs, yard.Outs);
+        Assert.Contains(yard.Notes, static note => note.Text == "ePP_BATTER is out");
+    }
+
+    [Fact]
+    public void Thieves_and_pick_offs_end_with_a_man_on_base_or_out()
+    {
+        for (int from = 1; from <= 3; from++)
+        {
+            yard.Steals = from;
+            yard.Ready(0, from);
+            host.Step(116);
+            yard.CatchPitch();
+            Assert.True(host.StepUntil(() => yard.IsOver, 20), $"steal from {from}");
+            Assert.Equal(1, yard.Outs + PlayYard.Runs + OnBase);
+
+            yard.Steals = 0;
+            yard.Ready(0, from);
+            host.Step(20);
+            yard.PickOff((MBaseType)from);
+            Assert.True(host.StepUntil(() => yard.IsOver, 20), $"pick-off at {from}");
+            Assert.Equal(1, yard.Outs + OnBase);
+            Assert.Contains(yard.Notes, static note => note.Text.Contains("is tagged"));
+        }
+    }
 }

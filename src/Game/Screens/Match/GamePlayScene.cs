@@ -105,7 +105,7 @@ public sealed class GamePlayScene : MatchScene, IScene
     }
 
     /// <summary>Back to where the match was chosen; a match of nobody's choice ends at the campaign's stages.</summary>
-    static void Leave(GameMode mode)
+    public static void Leave(GameMode mode)
     {
         AppSound.PlayRandomBGM();
         MatchServerLink.Leave();
