@@ -1,0 +1,58 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+public sealed class MatchLoadingTests : GameTest, IDisposable
+{
+    readonly IDisposable listening = Log.Capture(out _);
+
+    public MatchLoadingTests()
+    {
+        MainUI.SettingUI();
+        TestTables.Load();
+    }
+
+    public void Dispose()
+    {
+        GameLoadScene.updateProgress = null;
+        GameData.SetMatchData(null);
+        GameLoadingPageUI.Close();
+        listening.Dispose();
+    }
+
+    /// <summary>Opens the scene with this match and waits until its loading page has gone.</summary>
+    GamePlayScene Load(DataManager match)
+    {
+        GameData.SetMatchData(match);
+        var scene = new SceneObject("scene").Add<GamePlayScene>();
+        host.Step();
+        Assert.NotNull(GameLoadingPageUI.main);
+        for (int i = 0; i < 2000 && GameLoadingPageUI.main != null; i++) host.Step();
+        Assert.Null(GameLoadingPageUI.main);
+        return scene;
+    }
+
+    [Fact]
+    public void The_bar_follows_the_steps_and_the_match_begins_after_the_last()
+    {
+        List<float> shown = [];
+        GameLoadScene.updateProgress = shown.Add;
+        Assert.Null(Load(DataLoader.BetweenClubs(3103, 3203)!).loadScene);
+        Assert.NotNull(Instance.gameMgr!.stadiumMgr.stadiumObject);
+        host.Step();
+        Assert.Equal(GameStateType.StadiumIntro, Instance.gameMgr.GetGameState());
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown[0] < 0.1f && shown[^1] == 1 && shown.Distinct().Count() > 10, string.Join(' ', shown));
+    }
+
+    [Fact]
+    public void Without_its_park_no_match_begins()
+    {
+        var match = DataLoader.BetweenClubs(3103, 3203)!;
+        match.setInfo.stadiumTID = 1;
+        Load(match);
+        Assert.Equal(SceneType.CampaignScene, AppScene.sceneType);
+    }
+}
