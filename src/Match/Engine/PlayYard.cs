@@ -203,7 +203,6 @@ public sealed class PlayYard
         {
             // Only now has his body moved to the moment of the catch.
             GloveMiss = Vector3.Distance(meetingPoint, Defense.HIT_CATCH_MANAGER.IsHandCatchMotion() ? catcher.ThrowHandPos : catcher.GlovePos);
-            Tell(Invariant($"GLOVE {GloveMiss:f2} ball {meetingPoint:f2} glove {catcher.GlovePos:f2} foot {catcher.FootStepPos:f2} root {catcher.GetPlayerPosNoY():f2} plan {Defense.HIT_CATCH_MANAGER.CatchPos:f2} ahead {catcher.forwadVector():f2} motion {Defense.HIT_CATCH_MANAGER.MotionData?.MotionName} {Defense.HIT_CATCH_MANAGER.MoveType}"));
             justCaught = null;
         }
         bool free = Defense.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE;

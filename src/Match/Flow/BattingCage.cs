@@ -31,6 +31,8 @@ public sealed class BattingCage(GameManager match)
         public Player Pitcher = null!, Batter = null!;
         public PitchInfo Info;
         public Vector2 Crossed;
+        /// <summary>Metres from where it was meant to go.</summary>
+        public float OffAim;
         public bool IsStrike, IsSwing, IsFoul;
         public Miss Miss;
         public HitInfo Hit;
@@ -107,6 +109,7 @@ public sealed class BattingCage(GameManager match)
 
         (pitch.Balls, pitch.Strikes, pitch.Info, pitch.Crossed) = (info.ballCount, info.strikeCount, info.pitchInfo, ball.splineZeroPos);
         (pitch.Pitcher, pitch.Batter, pitch.IsStrike) = (pitcher, batter, GameUtil.IsStrike(ball.splineZeroPos));
+        pitch.OffAim = Vector2.Distance(info.pitchPos, pitching.pitchPos);
         (pitch.Miss, pitch.IsCaughtFoul, pitch.ExitSpeed, pitch.Carry, pitch.HangTime) = (Miss.None, false, 0, 0, 0);
 
         for (float time = 0.05f; ball.pitchRatio < 1 && !info.isSwing && !info.isHitByPitch; time += Time.Step)

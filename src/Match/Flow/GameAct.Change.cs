@@ -222,7 +222,9 @@ public sealed partial class GameAct
             bool isAttack = team == attackTeam;
             foreach (var change in changes)
             {
-                if (!team.ChangePlayer(change.inning, change.outCardTID, change.inCardTID) || !isAttack || runnerTIDs == null) continue;
+                // Plans and the server's answers don't name the inning.
+                int inning = change.inning > 0 ? change.inning : gameInfo.inning;
+                if (!team.ChangePlayer(inning, change.outCardTID, change.inCardTID) || !isAttack || runnerTIDs == null) continue;
                 int onBase = Array.IndexOf(runnerTIDs, change.outCardTID);
                 if (onBase >= 0) SynchRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + onBase, change.inCardTID);
             }

@@ -63,8 +63,12 @@ sealed class BatTally
         if (pitch.Info.carelessPitch < CarelessPitchType.Max) mistakes[(int)pitch.Info.carelessPitch]++;
         var kind = kinds.GetValueOrDefault(pitch.Info.pitchTID);
         kinds[pitch.Info.pitchTID] = (kind.Count + 1, kind.Time + pitch.Info.ballReachTime);
-        control.Add(pitch.Pitcher.playerAttribute.GetPitchStat(pitch.Info.pitchTID, PitchStatType.Control, true), pitch.IsStrike ? 100 : 0);
-        strength.Add(pitch.Pitcher.remainStaminaRate, pitch.IsStrike ? 100 : 0);
+        if (pitch.Info.carelessPitch == CarelessPitchType.Max)
+        {
+            control.Add(pitch.Pitcher.playerAttribute.GetPitchStat(pitch.Info.pitchTID, PitchStatType.Control, true), pitch.OffAim * 100);
+            // Only starters tire. Beside fresh relievers they would look better than they are.
+            if (pitch.Pitcher.pitcherPos == PlayerPosition.SP) strength.Add(pitch.Pitcher.remainStaminaRate, pitch.OffAim * 100);
+        }
         if (pitch.Hit.active) AddContact(pitch, count);
         if (!pitch.IsLast) return;
         appearances++;
@@ -172,15 +176,21 @@ sealed class BatTally
             yield return Line($"{kind,-12} {Percent(list.Count, inPlay),6:f1} %          {Spread(static h => h.Angle)}          {Spread(static h => h.Speed)}    {Spread(static h => h.Carry)}    {Percent(list.Count(static h => h.Side < -15), list.Count),6:f0} {Percent(list.Count(static h => MathF.Abs(h.Side) <= 15), list.Count),6:f0} {Percent(list.Count(static h => h.Side > 15), list.Count),6:f0} %");
         }
         yield return "";
-        yield return Compare("exit speed of batters by power", power, "km/h");
-        yield return Compare("pitches in the zone by control", control, "%");
-        yield return Compare("pitches in the zone by strength left", strength, "%");
+        foreach (var (what, low, high, unit) in Cards()) yield return Line($"{what,-28} lesser half {low:f1} {unit}, greater half {high:f1} {unit}");
         yield return Line($"{outside} out of range");
     }
 
-    static string Compare(string what, Halves halves, string unit)
+    /// <summary>What the values on the cards bring: of the lesser half, then of the greater.</summary>
+    public IEnumerable<(string What, float Low, float High, string Unit)> Cards()
     {
-        var (low, high) = halves.Means();
-        return Line($"{what,-38} lesser half {low:f1} {unit}, greater half {high:f1} {unit}");
+        yield return Named("exit speed by power", power, "km/h");
+        yield return Named("off the aim by control", control, "cm");
+        yield return Named("off the aim by strength left", strength, "cm");
+
+        static (string, float, float, string) Named(string what, Halves halves, string unit)
+        {
+            var (low, high) = halves.Means();
+            return (what, low, high, unit);
+        }
     }
 }

@@ -38,12 +38,10 @@ sealed class MatchCommand : ICommand
         for (int i = 0; i < games; i++)
         {
             var match = Play(seed + i);
+            var trace = match.Match.trace;
             if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
-            if (isTwice)
-            {
-                var first = match.Match.trace;
-                Console.WriteLine(MatchTrace.Difference(first, Play(seed + i).Match.trace) ?? "the same twice");
-            }
+            if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i).Match.trace) ?? "the same twice");
+            if (games == 1) Console.WriteLine($"state {trace.Hash:x16}");
         }
         return faults == 0 ? 0 : 1;
 
@@ -88,5 +86,6 @@ sealed class MatchCommand : ICommand
         return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new UseException($"no club '{club}'");
     }
 
-    static int Park(string? name) => StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name ?? "Saltmarch", StringComparison.OrdinalIgnoreCase))?.TID ?? throw new UseException($"no park '{name}'");
+    /// <summary>The home club's own, unless another is named.</summary>
+    static int Park(string? name) => name == null ? 0 : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID ?? throw new UseException($"no park '{name}'");
 }

@@ -1,15 +1,131 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-[Authored] public sealed partial class GamePlayScene : Component, IScene
+/// <summary>The scene of a match: it loads one, shows its screens while it runs, and leads back to its mode when it is over.</summary>
+[Authored("a match")]
+public sealed class GamePlayScene : MatchScene, IScene
 {
-    public Match.GamePlaySceneUI? sceneUI { get; private set; }
+    public GamePlaySceneUI? sceneUI { get; private set; }
     public GamePlaySceneProtocol? sceneProtocol { get; private set; }
+    /// <summary>Until the match is loaded.</summary>
     public GameLoadScene? loadScene { get; private set; }
-    public void OnLoadFinish() { }
-    public bool OnBack() => default!;
-    public bool OnMove(int subScene, int subTab) => default!;
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        GameSetting.ApplyQualitySetting(true);
+        // Opened by itself, without the way through the login.
+        if (!AppData.isValid)
+        {
+            AppData.Initialize();
+            MainUI.SettingUI();
+        }
+        GameGlobal.Inst.Initialize();
+        MatchServerLink.Bind();
+        loadScene = new GameLoadScene(this);
+        loadScene.Enter();
+        MessageBoxUI.Close(false);
+        MainTopUI.Hide();
+        sceneProtocol = new GamePlaySceneProtocol();
+        sceneProtocol.Initialize(this);
+        sceneUI = MainUI.ActiveUI<GamePlaySceneUI>(eUIRootType.Overlay, UI.GamePlayScene, new UIResc("GamePlay", "GamePlaySceneUI"), 1);
+        sceneUI?.Init();
+        if (AlarmBoxUI.instance is { isInviting: true }) AlarmBoxUI.Close(false);
+        Instance.AttachDelegate("OnPlayerChange", OnPlayerChange);
+        Instance.AttachDelegate("OnGameEnd", OnGameEnd);
+        Instance.AttachDelegate("OnGameExit", OnGameExit);
+    }
+
+    public void OnLoadFinish()
+    {
+        loadScene?.Exit();
+        loadScene = null;
+    }
+
+    // --- The match's frames and ticks begin when it is loaded
+
+    public override void Frame()
+    {
+        loadScene?.Execute();
+        if (loadScene != null) return;
+        if (Time.Scale > 0) GameGlobal.timeScale = Time.Scale;
+        base.Frame();
+    }
+
+    public override void Late()
+    {
+        if (loadScene == null) base.Late();
+    }
+
+    public override void Tick()
+    {
+        if (loadScene == null) base.Tick();
+    }
+
+    // --- The way on
+
+    public bool OnBack()
+    {
+        Instance.OnBack();
+        return true;
+    }
+
+    public bool OnMove(int subScene, int subTab) => true;
+
+    void OnPlayerChange(object?[] args)
+    {
+        if (args.FirstOrDefault() is not List<ChangeData> changes)
+        {
+            Log.Error("[ PlAYER CHANGE ] NOT Parameter !!");
+            return;
+        }
+        Log.Info($"[ PlAYER CHANGE ] List<Match.ChangeData>.Count({changes.Count})");
+        Instance.gameInterface?.OnChangePlayerComplete(changes);
+    }
+
+    void OnGameEnd(object?[] args)
+    {
+        if (args is not [GameMode mode, _, PlayModuleType module, ..])
+        {
+            Log.Error("[ GAME END ] NOT Parameter !!");
+            return;
+        }
+        Log.Info($"[ GAME END ] GameMode({mode}), PlayModule({module})");
+        Leave(mode);
+    }
+
+    void OnGameExit(object?[] args)
+    {
+        Log.Info($"[ GAME EXIT ] GameMode({Instance.MatchInfo.gameMode}), PlayModule({Instance.playModuleType})");
+        Leave(Instance.MatchInfo.gameMode);
+    }
+
+    /// <summary>Back to where the match was chosen; a match of nobody's choice ends at the campaign's stages.</summary>
+    static void Leave(GameMode mode)
+    {
+        AppSound.PlayRandomBGM();
+        MatchServerLink.Leave();
+        switch (mode)
+        {
+            case GameMode.Season: AppScene.Load(SceneType.SeasonScene, 9); break;
+            case GameMode.Pvp: AppScene.Load(SceneType.PvpMatchScene, 0); break;
+            case GameMode.None: break;
+            default: AppScene.Load(SceneType.CampaignScene, 1); break;
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        loadScene?.Break();
+        loadScene = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+        if (sceneUI != null) MainUI.CleanUIs();
+        sceneUI = null;
+        base.OnDestroyed();
+        AssetLoader.UnLoadResc();
+        GameSetting.ApplyQualitySetting(false);
+    }
 }

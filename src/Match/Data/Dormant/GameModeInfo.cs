@@ -1,17 +1,16 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
-public partial class GameModeInfo
+/// <summary>What a kind of match shows of its two sides. None has anything to show yet.</summary>
+public class GameModeInfo
 {
     public int awayValue { get; set; }
     public int homeValue { get; set; }
-    public string modeString { get; private set; } = "";
-    public string awayString { get; private set; } = "";
-    public string homeString { get; private set; } = "";
+    public string modeString => GetModeString();
+    public string awayString => GetValueString(true);
+    public string homeString => GetValueString(false);
+
     public virtual void Apply(params object[] values) { }
-    public virtual GameMode GetGameMode() => default!;
-    public virtual string GetModeString() => default!;
-    public virtual string GetValueString(bool isAway) => default!;
+    public virtual GameMode GetGameMode() => GameMode.Editor;
+    public virtual string GetModeString() => "";
+    public virtual string GetValueString(bool isAway) => "";
 }

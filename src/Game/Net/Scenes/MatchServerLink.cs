@@ -1,0 +1,41 @@
+using Ballclub.Match;
+using Ballclub.Net;
+
+namespace Ballclub;
+
+/// <summary>Joins a match to the server that keeps it. Without a connection to one it plays on alone.</summary>
+public static class MatchServerLink
+{
+    public static void Bind()
+    {
+        if (!NetworkManager.Inst.IsConnected(SERVER_TYPE.ASERVER))
+        {
+            Release();
+            return;
+        }
+        MatchLink.Sync = GProtocol.OnSend_N_MATCH_SYNC;
+        MatchLink.Pitch = GProtocol.OnSend_N_MATCH_PITCH;
+        MatchLink.SkillCast = GProtocol.OnSend_N_MATCH_SKILLCAST;
+        MatchLink.Turn = GProtocol.OnSend_N_MATCH_TURN;
+        MatchLink.End = GProtocol.OnSend_N_MATCH_END;
+        MatchLink.BindKeeper = static () =>
+        {
+            GameKeeper.onSendPlayerChange = GProtocol.OnSend_R_MATCH_PLAYER_CHANGE;
+            GameKeeper.onRecvPlayerChange = GProtocol.OnRecv_A_MATCH_PLAYER_CHANGE;
+            GameKeeper.onSendInningChange = GProtocol.OnSend_R_MATCH_INNING_CHANGE;
+            GameKeeper.onRecvInningChange = GProtocol.OnRecv_A_MATCH_INNING_CHANGE;
+            GameKeeper.onRecvReleaseSkill = GProtocol.OnRecv_E_MATCH_SKILLRELEASE;
+        };
+    }
+
+    public static void Release() => (MatchLink.Sync, MatchLink.Pitch, MatchLink.SkillCast, MatchLink.Turn, MatchLink.End, MatchLink.BindKeeper) = (null, null, null, null, null, null);
+
+    /// <summary>Leaves the match server: nothing may wait for its answers any more, nor come in from it later.</summary>
+    public static void Leave()
+    {
+        NetworkManager.Inst.ResetQ(SERVER_TYPE.ASERVER);
+        NetworkManager.Inst.Disconnect(SERVER_TYPE.ASERVER);
+        Packet.UnlockAllAX();
+        Release();
+    }
+}

@@ -1,0 +1,64 @@
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Tests;
+
+/// <summary>Batted balls, fielded and run out by both sides.</summary>
+public sealed class PlayTests : MatchTest
+{
+    readonly PlayYard yard;
+
+    public PlayTests()
+    {
+        TestTables.Load();
+        yard = new PlayYard("Saltmarch");
+    }
+
+    void Play(float speed, float up, float side, int outs, params int[] bases)
+    {
+        yard.Ready(outs, bases);
+        host.Step(20);
+        yard.Hit(speed, up, side);
+        Assert.True(host.StepUntil(() => yard.IsOver, 20), $"({speed} {up} {side}, {outs} out, on {string.Join(' ', bases)}) never ends:\n{string.Join('\n', yard.Notes)}");
+    }
+
+    static int OnBase => Enumerable.Range(0, 4).Count(static i =>
+        Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 });
+
+    [Theory]
+    [InlineData("a grounder to short", 28, -2, -15, "", 1, 0, 0)]
+    [InlineData("a grounder with a man on first", 30, -5, -30, "1", 1, 0, 1)]
+    [InlineData("a single to centre brings home the man from second", 36, 15, 0, "2", 0, 1, 1)]
+    [InlineData("a long fly lets the man on third tag up", 33, 42, -24, "3", 1, 1, 0)]
+    [InlineData("a foul fly is caught, nobody moves", 17.4f, 56, 46.8f, "13", 1, 0, 2)]
+    public void Plays_mostly_end_as_they_do_on_a_field(string what, float speed, float up, float side, string bases, int outs, int runs, int onBase)
+    {
+        var ends = new List<(int, int, int)>();
+        for (int i = 0; i < 9; i++)
+        {
+            Play(speed, up, side, 0, [.. bases.Select(static c => c - '0')]);
+            ends.Add((yard.Outs, PlayYard.Runs, OnBase));
+        }
+        // Now and then somebody drops a ball or throws it away.
+        Assert.True(ends.Count(end => end == (outs, runs, onBase)) > 4, $"{what} ended with {string.Join(' ', ends)} (outs, runs, on base)\n{string.Join('\n', yard.Notes)}");
+    }
+
+    [Fact]
+    public void Whatever_is_hit_is_played_to_its_end_and_nobody_gets_lost()
+    {
+        var dice = new Chance(5);
+        var errors = new List<string>();
+        using var listening = Log.Listen((level, line) => { if (level == LogLevel.Error) errors.Add(line); });
+        for (int i = 0; i < 150; i++)
+        {
+            int outs = dice.Range(0, 3), taken = dice.Range(0, 8);
+            int[] bases = [.. Enumerable.Range(1, 3).Where(b => (taken >> (b - 1) & 1) == 1)];
+            Play(dice.Range(15f, 46f), dice.Range(-15f, 60f), dice.Range(-50f, 50f), outs, bases);
+            if (yard.Outs < 3 && Instance.INFO_CONTAINER is { isFoul: false, hitResult: HitResult.GroundBall or HitResult.FlyOut })
+                Assert.True(bases.Length + 1 == yard.Outs - outs + PlayYard.Runs + OnBase, $"hit {i} lost somebody:\n{string.Join('\n', yard.Notes)}");
+            host.Step(720);
+            Assert.Empty(DInvokeManager.Pending);
+        }
+        Assert.Empty(errors);
+    }
+}

@@ -1,0 +1,207 @@
+using Ballclub.Campaign;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub.Tests;
+
+/// <summary>States, modules and commands in a match that really runs.</summary>
+public sealed class MatchFlowTests : MatchTest
+{
+    readonly WatchedMatch run;
+    readonly GameManager match;
+
+    public MatchFlowTests()
+    {
+        TestTables.Load();
+        run = new WatchedMatch(host, 7, 3103, 3203, 0);
+        match = run.Match;
+    }
+
+    GameStateType State => match.GetGameState();
+
+    [Fact]
+    public void OfTwoWishesTheLastOneComesAndTheOtherIsNamed()
+    {
+        run.Step();
+        using (Log.Capture(out var lines))
+        {
+            match.SetGameState(GameStateType.TeamIntro);
+            match.SetGameState(GameStateType.PitcherAdmission);
+            Assert.Equal(GameStateType.StadiumIntro, State);
+            run.Step();
+            Assert.Contains(lines, static line => line.EndsWith("Already Change GameState : TeamIntro"));
+            Assert.DoesNotContain("#GameStateType: TeamIntro", lines);
+        }
+        Assert.Equal(GameStateType.PitcherAdmission, State);
+        match.SetGameState(GameStateType.BatterAdmission, force: true);
+        Assert.Equal(GameStateType.BatterAdmission, State);
+    }
+
+    [Fact]
+    public void SidesChangeBeforeAnythingElseCanBegin()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        var batting = match.attackTeam;
+        match.gameInfo.SetOutCount(3);
+        match.SetGameState(GameStateType.ChangeInning, force: true);
+        match.SetGameState(GameStateType.BatterAdmission);
+        Assert.Equal(GameStateType.ChangeInningEnd, State);
+        Assert.Equal((InningType.Bottom, 0), (match.gameInfo.inningType, match.gameInfo.outCount));
+        Assert.Same(batting, match.defenseTeam);
+        run.Step();
+        Assert.Equal(GameStateType.BatterAdmission, State);
+    }
+
+    [Fact]
+    public void WatchingGivesWayToPlayingWhenTheTurnIsOver()
+    {
+        run.RunTo(GameStateType.Throw);
+        match.ChangeModule(PlayModuleType.SinglePlay, false);
+        var watched = match.curModuleType;
+        run.RunTo(GameStateType.TurnEnd);
+        Assert.Equal(watched, match.curModuleType);
+        while (State == GameStateType.TurnEnd) run.Step();
+        Assert.Equal(PlayModuleType.SinglePlay, match.curModuleType);
+
+        using (Log.Capture(out var lines))
+        {
+            match.ChangeModule(PlayModuleType.NetPlay, true);
+            Assert.Contains("Failed GameModule Create : NetPlay", lines);
+        }
+        Assert.Equal(PlayModuleType.SinglePlay, match.curModuleType);
+    }
+
+    [Fact]
+    public void PauseHoldsTheMatch()
+    {
+        run.RunTo(GameStateType.Throw);
+        match.gameInterface.OnPause(true);
+        var ball = match.ballMgr.GetBallPos();
+        host.Step(120);
+        Assert.Equal((GameStateType.Throw, ball), (State, match.ballMgr.GetBallPos()));
+        GameGlobal.timeScale = 1;
+        match.gameInterface.OnPause(false);
+        host.Step(120);
+        Assert.NotEqual(GameStateType.Throw, State);
+    }
+
+    // --- The count
+
+    [Theory]
+    [InlineData(BallCountRule.Normal, 1, 1, 1)]
+    [InlineData(BallCountRule.FullCount, 4, 3, 1)]
+    [InlineData(BallCountRule.ClearAllCount, 0, 0, 0)]
+    [InlineData(BallCountRule.ClearOutCount, 0, 0, 0)]
+    public void RulesOfPracticeBendTheCount(BallCountRule rule, int balls, int strikes, int outs)
+    {
+        var info = new GameInfo { gameRule = rule };
+        info.SetBallCount(0);
+        info.SetStrikeCount(0);
+        info.IncBallCount();
+        info.IncStrikeCount();
+        info.IncOutCount();
+        Assert.Equal((balls, strikes, outs), (info.ballCount, info.strikeCount, info.outCount));
+        var engine = Vell.Mechanism.Instance.INFO_CONTAINER;
+        Assert.Equal((balls, strikes, outs), (engine.ballCount, engine.strikeCount, engine.outCount));
+    }
+
+    [Theory]
+    [InlineData(HitResult.Ball, 2)]
+    [InlineData(HitResult.Foul, 2)]
+    [InlineData(HitResult.GroundBall, 0)]
+    [InlineData(HitResult.NotOut, 0)]
+    public void ACountLastsAsLongAsTheBatter(HitResult result, int strikes)
+    {
+        var info = match.gameInfo;
+        info.SetStrikeCount(2);
+        info.SetHitResult(result);
+        info.ProcessTurnEnd();
+        Assert.Equal(strikes, info.strikeCount);
+    }
+
+    // --- Commands
+
+    [Fact]
+    public void AHandlerIsCalledOnceHoweverOftenItIsAttached()
+    {
+        int calls = 0;
+        void Count(object?[] args) => calls++;
+        match.gameInterface.AttachDelegate("OnGamePause", Count);
+        match.gameInterface.AttachDelegate("OnGamePause", Count);
+        Match.Instance.OnBack();
+        match.gameInterface.OnGameExit();
+        Assert.Equal(1, calls);
+        match.gameInterface.DelDelegate("OnGamePause");
+        Match.Instance.OnBack();
+        Assert.Equal(1, calls);
+    }
+
+    [Theory]
+    [InlineData(BallCountRule.Normal)]
+    [InlineData(BallCountRule.ClearAllCount)]
+    public void AnIntentionalWalkNeedsNoPitch(BallCountRule rule)
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.gameInfo.gameRule = rule;
+        int pitches = match.defenseTeam.pitcher!.pitchCount;
+        match.gameInterface.OnIBBThrow();
+        run.RunTo(GameStateType.TurnEnd);
+        Assert.Equal((HitResult.Balls, TurnResult.IntentionalWalk, pitches), (match.gameInfo.hitResult, match.gameInfo.turnResult, match.defenseTeam.pitcher!.pitchCount));
+        run.RunTo(GameStateType.BatterAdmission);
+        run.RunTo(GameStateType.Ready2Hit);
+        Assert.Equal(BaseRunnerState.Base1B, AIFunc.GetBaseRunnerState());
+    }
+
+    [Fact]
+    public void CommandsOutOfTheirTimeDoNothing()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.gameInterface.OnSwing(0, 1, true);
+        match.gameInterface.OnHold(BaseType.Max);
+        match.gameInterface.OnThrow(BaseType.None);
+        Assert.Equal((GameStateType.Ready2Hit, false), (State, match.gameInfo.isSwing));
+        match.gameInfo.remainHoldCount = 0;
+        match.gameInterface.OnHold(BaseType.Base_1);
+        Assert.Equal((GameStateType.ThrowWait, 0), (State, match.gameInfo.remainHoldCount));
+    }
+
+    /// <summary>No server keeps this match: the change must not wait for one.</summary>
+    [Fact]
+    public void ASubstitutionIsMadeAndTheMatchGoesOn()
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.gameInterface.OnChangePlayer();
+        Assert.Equal((GameStateType.Pause, true), (State, match.pause));
+        var fielding = match.defenseTeam;
+        var (leaving, coming) = (fielding.pitcher!, fielding.pitchers[6]!);
+        match.gameInterface.OnChangePlayerComplete([new ChangeData(1, coming.cardTID, leaving.cardTID)]);
+        Assert.Equal((GameStateType.ChangePlayer, false), (State, match.pause));
+        Assert.Same(coming, fielding.pitcher);
+        Assert.True(run.RunTo(GameStateType.Throw));
+        Assert.Equal(1, coming.pitchCount);
+        Assert.Equal(0, match.watch.Faults);
+    }
+
+    // --- The same again
+
+    [Fact]
+    public void ASeedPlaysTheSameTwice()
+    {
+        run.RunTo(GameStateType.ChangeInning);
+        var again = HalfInning(7);
+        Assert.Null(MatchTrace.Difference(match.trace, again));
+        Assert.Equal(match.trace.Hash, again.Hash);
+        Assert.StartsWith("play 1, ", MatchTrace.Difference(match.trace, HalfInning(8)));
+
+        static MatchTrace HalfInning(ulong seed)
+        {
+            var host = new HeadlessHost();
+            GameContent.Into(host);
+            var match = new WatchedMatch(host, seed, 3103, 3203, 0);
+            match.RunTo(GameStateType.ChangeInning);
+            return match.Match.trace;
+        }
+    }
+}

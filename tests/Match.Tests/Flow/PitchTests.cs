@@ -1,0 +1,138 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using static Ballclub.E_PLAYER_POSITION;
+
+namespace Ballclub.Tests;
+
+/// <summary>The rules by which a pitch is aimed, judged and caught.</summary>
+public sealed class PitchTests : MatchTest
+{
+    readonly GameManager match;
+    GameInfo Info => match.gameInfo;
+
+    public PitchTests()
+    {
+        TestTables.Load();
+        match = new WatchedMatch(host, 1, 3103, 3203, 220001).Match;
+        match.awayTeam.controlType = match.homeTeam.controlType = ControlType.AI;
+        Info.SetMainClient(true);
+    }
+
+    /// <summary>The computer's aim lies in the part of the zone, or off the corner, that its course names.</summary>
+    [Fact]
+    public void Every_course_is_aimed_at()
+    {
+        for (int course = 1; course <= 13; course++)
+            for (int i = 0; i < 500; i++)
+            {
+                var aim = MatchUtility.GetPitchPos(course, i % 100);
+                // The middle lines of the zone part the courses off its corners; a band may reach up to them.
+                if (course <= 9) Assert.Equal(course, (int)MatchUtility.GetStrikeZoneArea(aim.X, aim.Y));
+                else
+                {
+                    Assert.False(GameUtil.IsStrike(aim));
+                    Assert.True(MatchUtility.DistanceFromZone(aim) < 0.2f);
+                    Assert.Equal(course, (int)MatchUtility.GetStrikeZoneArea(aim.X, aim.Y));
+                }
+            }
+    }
+
+    [Fact]
+    public void The_lower_and_left_edges_belong_to_the_zone()
+    {
+        var zone = MatchUtility.strikeZoneSize;
+        Assert.True(GameUtil.IsStrike(new Vector2(zone.xMin, zone.yMin)));
+        Assert.True(MatchUtility.IsLinePitch(zone.xMin, zone.yMin));
+        Assert.False(GameUtil.IsStrike(new Vector2(zone.xMax, zone.center.Y)));
+        Assert.False(GameUtil.IsStrike(new Vector2(zone.center.X, zone.yMax)));
+        Assert.False(MatchUtility.IsLinePitch(zone.center.X, zone.center.Y));
+    }
+
+    /// <param name="first">Somebody stands on first base.</param>
+    [Theory]
+    [InlineData(0, 0, false, false, true, HitResult.Strike)]
+    [InlineData(0, 2, false, false, true, HitResult.StrikeOut)]
+    [InlineData(0, 2, false, false, false, HitResult.Ball)]
+    [InlineData(3, 2, false, false, false, HitResult.Balls)]
+    [InlineData(3, 1, true, false, false, HitResult.Strike)]
+    [InlineData(0, 2, true, true, false, HitResult.NotOut)]
+    [InlineData(0, 2, true, true, false, HitResult.StrikeOut, true, 1)]
+    [InlineData(0, 2, true, true, false, HitResult.NotOut, true, 2)]
+    public void A_pitch_that_no_bat_met_is_called(int balls, int strikes, bool swing, bool wild, bool inZone, HitResult expected, bool first = false, int outs = 0)
+    {
+        Info.SetBallCount(balls);
+        Info.SetStrikeCount(strikes);
+        Info.SetOutCount(outs);
+        Info.SetSwing(swing);
+        Info.SetPitchInfo(new PitchInfo { carelessPitch = wild ? CarelessPitchType.WildPitch : CarelessPitchType.Max });
+        if (first) match.playerMgr.CreateRunner(ePP_RUNNER_1B, match.attackTeam.batters[3]!.cardTID);
+        Assert.Equal(expected, GameAct.CalcNonHitResult(Info, inZone ? MatchUtility.strikeZoneSize.center : Vector2.Zero));
+    }
+
+    /// <summary>Only a low pitch can go wild and only one far inside can hit the batter; a mistake is always a missed release.</summary>
+    [Fact]
+    public void Mistakes_follow_from_the_aim()
+    {
+        var pitching = match.gameAct.pitching;
+        var seen = new HashSet<CarelessPitchType>();
+        for (int i = 0; i < 20000; i++)
+        {
+            float inside = (match.attackTeam.curBatter!.isLeftHand ? 1 : -1) * 0.42f;
+            var aim = new Vector2(i % 2 == 0 ? inside : 0, i % 3 == 0 ? 0.3f : 0.8f);
+            pitching.SelectPitch(match.defenseTeam.pitcher!.playerAttribute.GetFirstPitchTID(), aim, 1, PitchRelease.Max, PitchVelocity.Normal);
+            pitching.OnPitchInfo();
+            var pitch = Info.pitchInfo;
+            seen.Add(pitch.carelessPitch);
+            Assert.InRange(pitch.ballReachTime, 0.38f, 0.75f);
+            if (pitch.carelessPitch == CarelessPitchType.HitByPitch) Assert.Equal(inside, aim.X);
+            if (pitch.carelessPitch == CarelessPitchType.WildPitch && pitch.pitchRelease != PitchRelease.Miss) Assert.Equal(0.3f, aim.Y);
+            if (pitch.carelessPitch == CarelessPitchType.CenterPitch) Assert.Equal((PitchRelease.Miss, MatchUtility.strikeZoneSize.center), (pitch.pitchRelease, pitch.pitchPos));
+        }
+        Assert.Equal(4, seen.Count);
+    }
+
+    [Theory]
+    [InlineData(0, 0.9f, 5, 5)]
+    [InlineData(0.3f, 1.2f, 1, 1)]
+    [InlineData(0.5f, 0.9f, 4, 13)]
+    [InlineData(-0.5f, 0.2f, 9, 22)]
+    [InlineData(0, -0.1f, 8, 21)]
+    public void The_catcher_reaches_every_pitch(float x, float y, int inside, int reached)
+    {
+        Vell.Mechanism.Instance.INFO_CONTAINER.StrikeZoneSize = new ZoneRect(-0.25f, 0.5f, 0.5f, 0.6f);
+        AIFunc.GetCatcherCatchMotion(new Vector2(x, y), out int motion, out int motionEx, out _, out _);
+        Assert.Equal((inside, reached), (motion, motionEx));
+    }
+
+    /// <summary>Behind a runner who stays nobody can steal; one who goes makes room.</summary>
+    [Fact]
+    public void Nobody_steals_a_base_whose_runner_stays()
+    {
+        for (int i = 0; i < 3; i++) match.playerMgr.CreateRunner(ePP_RUNNER_1B + i, match.attackTeam.batters[3 + i]!.cardTID);
+        var steal = match.gameAct.steal;
+        (steal.isSteal1Bto2B, steal.isDelayedSteal2Bto3B, steal.isSteal3BtoHB) = (true, true, true);
+        steal.OnVerifyStealState();
+        Assert.Equal((1, 2, 1), (steal.runner1BStealType, steal.runner2BStealType, steal.runner3BStealType));
+        steal.isSteal3BtoHB = false;
+        steal.OnVerifyStealState();
+        Assert.Equal((0, 0, 0), (steal.runner1BStealType, steal.runner2BStealType, steal.runner3BStealType));
+    }
+
+    [Theory]
+    [InlineData("", BaseType.Max)]
+    [InlineData("1", BaseType.Base_1)]
+    [InlineData("12", BaseType.Base_2)]
+    [InlineData("13", BaseType.Base_1)]
+    [InlineData("23", BaseType.Max)]
+    public void The_computer_picks_off_the_last_free_runner(string bases, BaseType expected)
+    {
+        foreach (char on in bases) match.playerMgr.CreateRunner(ePP_BATTER + (on - '0'), match.attackTeam.batters[on - '0' + 2]!.cardTID);
+        Assert.Equal(expected, match.gameAct.hold.FindRunnerHoldTarget(out _));
+        Info.SetOutCount(2);
+        Info.SetBallCount(3);
+        Info.SetStrikeCount(2);
+        Assert.Equal(BaseType.Max, match.gameAct.hold.FindRunnerHoldTarget(out _));
+    }
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>What a swing or a bunt makes of a pitch.</summary>
+public sealed class SwingTests : MatchTest
+{
+    readonly GameManager match;
+    GameInfo Info => match.gameInfo;
+    GameAct.Batting Batting => match.gameAct.batting;
+
+    public SwingTests()
+    {
+        TestTables.Load();
+        match = new WatchedMatch(host, 1, 3103, 3203, 220001).Match;
+        match.playerMgr.CreatePitcher();
+        match.playerMgr.CreateBatter();
+    }
+
+    /// <summary>A fastball down the middle, and a bat that is on it when the ball is so far before the plate.</summary>
+    HitInfo Swing(float depth, float up = 0)
+    {
+        Info.ResetResult();
+        Batting.CalcPredictionSize();
+        var middle = MatchUtility.strikeZoneSize.center;
+        int pitch = match.defenseTeam.pitcher!.playerAttribute.GetFirstPitchTID();
+        Info.SetPitchInfo(new PitchInfo { pitchTID = pitch, pitchPos = middle, ballReachTime = 0.45f, pitchRelease = PitchRelease.Good, carelessPitch = CarelessPitchType.Max });
+        var spline = match.ballMgr.BuildSplinePoint(BallDataTBL.GetBallData(pitch, true)!, 0.5f, new Vector3(-0.5f, 1.75f, 17), new Vector3(middle, 0), true)!;
+        float time = 0.05f;
+        while (spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime).Z > depth) time += 0.0002f;
+        match.ballMgr.UpdateBallLocation(time, Info.ballReachTime);
+        var ball = spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime);
+        Batting.SetHitIndicatorPos(new Vector2(ball.X, ball.Y - up));
+        Batting.OnSwing(match.ballMgr);
+        return Info.hitInfo;
+    }
+
+    /// <summary>Early swings pull the ball to the batter's own side, late ones push it away; the ends can't stay fair.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_later_swing_goes_to_the_opposite_field(bool leftHanded)
+    {
+        var team = match.attackTeam;
+        int order = Array.FindIndex(team.batters, 0, 9, batter => MatchUtility.IsLeftHand(false, (PlayerHand)batter!.playerBase.playerHand) == leftHanded && !batter.IsSwitchBatter());
+        team.SetBattingOrder(order);
+        match.playerMgr.CreateBatter();
+        float before = float.NegativeInfinity;
+        foreach (float depth in (float[])[2, 1.4f, 0.7f, 0, -0.7f])
+        {
+            var hit = Swing(depth);
+            Assert.True(hit.active);
+            float away = leftHanded ? -hit.LRValue : hit.LRValue;
+            Assert.True(away > before);
+            before = away;
+        }
+        Assert.InRange(Swing(0.65f).LRValue, -6, 6);
+        foreach (float outside in (float[])[2.5f, -1])
+            for (int i = 0; i < 20; i++)
+            {
+                var hit = Swing(outside);
+                if (hit.active) Assert.True(Info.isFoul);
+            }
+        Assert.False(Swing(3.2f).active);
+    }
+
+    [Fact]
+    public void A_bat_below_the_ball_lifts_it_and_one_beside_it_misses()
+    {
+        Assert.InRange(Swing(0.65f).LHValue, 10, 25);
+        Assert.True(Swing(0.65f, 0.05f).LHValue > 25);
+        Assert.True(Swing(0.65f, -0.05f).LHValue < 0);
+        Assert.False(Swing(0.65f, 0.4f).active);
+    }
+
+    /// <summary>Both ends of the bat are weaker, and for a left-handed batter they lie the other way round.</summary>
+    [Theory]
+    [InlineData(0.075f, -0.06f, false, 0.525f, 0.455f)]
+    [InlineData(0.02f, 0.06f, false, 0.63f, 0.56f)]
+    [InlineData(0.025f, 0.02f, true, 0.87875f, 0.8325f)]
+    public void Force_is_lost_away_from_the_middle_of_the_bat(float x, float y, bool inSpot, float right, float left)
+    {
+        var loss = new GameAct.Batting.HitPointLoss(0.9f, 0.8f, 0.85f, 0.6f, 0.5f, 0.55f);
+        float Scale(bool leftHanded) => GameAct.Batting.HitPointScale(new Vector2(x, y), new Vector2(0.1f, 0.08f), new Vector2(0.2f, 0.16f), inSpot, leftHanded, loss);
+        Assert.Equal(right, Scale(false), 4);
+        Assert.Equal(left, Scale(true), 4);
+    }
+
+    [Fact]
+    public void Bunts_stay_in_the_infield()
+    {
+        var ball = match.ballMgr;
+        int fouls = 0;
+        for (int i = 0; i < 300; i++)
+        {
+            var hit = Batting.CalcHitInfoByBunt(match.attackTeam.curBatter!, new Vector3(0, i % 2 == 0 ? 0.6f : 1, 0));
+            ball.MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce);
+            if (Vell.BallUtility.CheckFoulBall(ball.ballPhysics, -1)) fouls++;
+            else Assert.InRange(ball.ballPhysics!.GetPosition(ball.ballPhysics.LiveTime).Length(), 1, 38);
+        }
+        Assert.InRange(fouls, 30, 150);
+    }
+}

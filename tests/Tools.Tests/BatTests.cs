@@ -1,0 +1,32 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Ballclub.Tools;
+
+namespace Ballclub.Tests;
+
+public sealed class BatTests
+{
+    /// <summary>Where baseball stops looking like baseball, tuning has gone wrong; what the cards say must show in it.</summary>
+    [Fact]
+    public void Pitching_and_batting_come_out_as_in_a_real_game()
+    {
+        using var quiet = Log.Listen(static (_, _) => { });
+        var host = new HeadlessHost();
+        GameContent.Into(host);
+        AppTables.Initialize();
+        var tally = new BatTally();
+        foreach (var pitch in new BattingCage(new WatchedMatch(host, 1, 3103, 3203, 220001).Match).Play(8000)) tally.Add(pitch);
+
+        foreach (var (name, value, least, most) in tally.Figures())
+        {
+            // Chance moves rare things by more than their span.
+            float room = (most - least) * 0.75f;
+            Assert.True(least - room <= value && value <= most + room, $"{name}: {value}");
+        }
+        var cards = tally.Cards().ToDictionary(static card => card.What);
+        Assert.True(cards["exit speed by power"].High > cards["exit speed by power"].Low + 2);
+        Assert.True(cards["off the aim by control"].High < cards["off the aim by control"].Low);
+        Assert.True(cards["off the aim by strength left"].High < cards["off the aim by strength left"].Low);
+    }
+}

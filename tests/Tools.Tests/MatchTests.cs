@@ -1,0 +1,24 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Ballclub.Tools;
+
+namespace Ballclub.Tests;
+
+public sealed class MatchTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void AWholeMatchEndsByTheRulesAndItsBooksAddUp(int seed)
+    {
+        using var log = Log.Capture(out var lines);
+        var host = new HeadlessHost();
+        GameContent.Into(host);
+        AppTables.Initialize();
+        var match = new WatchedMatch(host, (ulong)seed, 3103, 3203, 0);
+        Assert.True(match.RunTo(GameStateType.GameEnd), $"{match.Failure}");
+        Assert.Empty(BoxScore.Faults(match.Match));
+        Assert.DoesNotContain(lines, static line => line.StartsWith("[MATCH]"));
+    }
+}
