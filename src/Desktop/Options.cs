@@ -21,6 +21,9 @@ public sealed class Options
           --tour FILE        walk through the game step by step, then end; exit code 1 when a step fails
           --shots DIR        where a tour puts its pictures
           --timing           say how long the start took
+          --match            begin with a match: you play the home club
+          --clubs AWAY HOME  the clubs of that match, by number or name
+          --watch            the computer plays both sides of it
           --demo [TICKS]     a yard of bouncing balls instead of the game
         """;
 
@@ -31,6 +34,8 @@ public sealed class Options
     public string? TourFile { get; private set; }
     public string Shots { get; private set; } = "shots";
     public bool Timing { get; private set; }
+    /// <summary>A match to begin with, in place of the sign-in.</summary>
+    public LocalMatch? Match { get; private set; }
     public bool AsksHelp { get; private set; }
     /// <summary>Ticks that the demo runs, 0 for no end; null for the game itself.</summary>
     public int? Demo { get; private set; }
@@ -39,6 +44,8 @@ public sealed class Options
     public static Options Read(params ReadOnlySpan<string> args)
     {
         var o = new Options();
+        bool isMatch = false, isWatched = false;
+        (string Away, string Home) clubs = ("1", "2");
         for (int i = 0; i < args.Length; i++)
         {
             switch (args[i])
@@ -46,6 +53,9 @@ public sealed class Options
                 case "--fresh": o.Start.Fresh = true; break;
                 case "--headless": o.Headless = true; break;
                 case "--timing": o.Timing = true; break;
+                case "--match": isMatch = true; break;
+                case "--watch": isMatch = isWatched = true; break;
+                case "--clubs": (isMatch, clubs) = (true, (Value(args, ref i), Value(args, ref i))); break;
                 case "--help" or "-h": o.AsksHelp = true; break;
                 case "--data": o.Start.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;
@@ -64,6 +74,7 @@ public sealed class Options
         }
         if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
         if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
+        if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, isWatched = isWatched };
         return o;
     }
 

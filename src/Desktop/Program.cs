@@ -30,7 +30,8 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
 GameStart.Into(host, options.Start);
-if (options.Demo == null)
+if (options.Match is { } match) match.Open();
+else if (options.Demo == null)
 {
     HomeServers.Start(host);
     AppScene.Load(SceneType.LogoScene, force: true);

@@ -31,7 +31,9 @@ sealed class MotionTimesRecipe() : TableRecipe("DHitCatchMotionInfo", "DThrowMot
                 {
                     var (clip, caught, free) = Times(row, "Catch_", "catch");
                     var glove = PlaceOf(clip, caught, row.Rest[^2] == "1" ? "throw.R" : "catch.L");
-                    table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..7], glove.X, -glove.Z, row.Rest[7..]);
+                    // Who stands under the ball and is carried along by his motion has to begin it farther out.
+                    clip.Way(0, caught / clip.Length, out var way, out _);
+                    table.Row(row.Key, row.Name, caught, free - caught, clip.Length - caught, row.Rest[..5], way.X, way.Z, glove.X, -glove.Z, row.Rest[5..]);
                 }
             },
             ["DThrowMotionInfo"] = table =>

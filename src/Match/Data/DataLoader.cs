@@ -48,7 +48,7 @@ public sealed class DataLoader
         var match = new DataManager();
         if (!loader.ApplyMatchData(match)) return null;
         match.ApplyGameLoader(new GameLoader { playInning = 1 });
-        match.SetWatched();
+        match.SetModule(PlayModuleType.SingleView);
         return match;
 
         static int Starter() => Chance.Match.Range(0, RotationSize);

@@ -64,8 +64,8 @@ public sealed class DataManager
 
     public void RefreshModuleType() => moduleType = GetModuleType(gameMode, gameSubMode, playType);
 
-    /// <summary>The computer plays both sides, whatever the kind of match.</summary>
-    public void SetWatched() => moduleType = PlayModuleType.SingleView;
+    /// <summary>Another module than the kind of match has.</summary>
+    public void SetModule(PlayModuleType type) => moduleType = type;
 
     public PlayModuleType GetModuleType(GameMode mode, GameSubMode subMode, PlayType type)
     {

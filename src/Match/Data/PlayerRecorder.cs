@@ -12,8 +12,6 @@ using Streak = StreakRecord.Type;
 /// </summary>
 public sealed class PlayerRecorder
 {
-    const int QualityOuts = 18, QualityRuns = 3;
-
     /// <summary>Statistics of the season so far, as the match was given them.</summary>
     public struct SeasonRecord
     {
@@ -154,6 +152,7 @@ public sealed class PlayerRecorder
         pitcherRecord.Set_EnterInning((byte)enterInning);
         SetRecord(Pitch.Game, 1, isSend: false);
         isChangable = false;
+        teamRecorder?.OnPitcherIn(this, order);
     }
 
     public void OnChangePitcher(PlayerRecorder incoming, int enterInning) => incoming.OnStartPitcher(pitcherOrder + 1, enterInning);
@@ -276,19 +275,13 @@ public sealed class PlayerRecorder
 
     // --- End of the game
 
-    public bool IsQualityStart() => GetRecord(Pitch.Outs) >= QualityOuts && GetRecord(Pitch.ER) <= QualityRuns;
     public bool IsShutoutGame() => GetRecord(Pitch.ER) < 1;
     public bool IsNoHitNoRun() => GetRecord(Pitch.PHit) < 1 && IsShutoutGame();
     public bool IsPerfectGame() => GetRecord(Pitch.Balls) <= 0 && GetRecord(Pitch.BallD) <= 0 && IsNoHitNoRun();
 
-    public void OnStarterPoint()
+    /// <summary>He pitched the whole game; a game without a hit is worth a line.</summary>
+    public void NoteNoHitter()
     {
-        if (pitcherOrder != 1) return;
-        if (IsQualityStart()) AddRecord(Pitch.QS, 1);
-        if (teamRecorder?.MaxPitcherOrder > 1) return;
-        AddRecord(Pitch.CG, 1);
-        if (!IsShutoutGame()) return;
-        AddRecord(Pitch.SHO, 1);
         if (!IsNoHitNoRun()) return;
         Log.Output(null, "[RECORD] NoHitNoRun!");
         if (IsPerfectGame()) Log.Output(null, "[RECORD] PerfectGame!");

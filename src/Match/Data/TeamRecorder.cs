@@ -3,7 +3,7 @@ using Ballclub.Vell;
 namespace Ballclub.Match;
 
 /// <summary>Keeps one team's players' statistics and its hits, errors and walks on the scoreboard.</summary>
-public sealed class TeamRecorder
+public sealed class TeamRecorder : IPitchingStaff
 {
     const int LastOfBattingOrder = 8;
 
@@ -13,15 +13,20 @@ public sealed class TeamRecorder
     public int teamTID { get; private set; }
     /// <summary>Outs that the pitcher in line for a save needs to leave with a hold.</summary>
     public int holdCondition { get; private set; }
+    int IPitchingStaff.HoldCondition { get => holdCondition; set => holdCondition = value; }
     /// <summary>The scoreboard's own line.</summary>
     public BaseRecord? record { get; private set; }
+    public int Runs => record?.runs ?? 0;
     public List<PlayerRecorder> playerRecorders { get; } = [];
+    /// <summary>Places in <see cref="playerRecorders"/> of all who have pitched, the present one last.</summary>
+    public List<int> Staff { get; } = [];
 
     public bool Initialize(Team team, BaseRecord line)
     {
         (isUser, userID, teamTID) = (team.teamInfo.myTeam, team.teamInfo.userCode, team.teamInfo.teamTID);
         (record, holdCondition) = (line, 0);
         playerRecorders.Clear();
+        Staff.Clear();
         // A card that both bats and pitches has one recorder.
         Add(team.batters);
         Add(team.pitchers);
@@ -56,28 +61,34 @@ public sealed class TeamRecorder
 
     public void GameEnd()
     {
-        GetPitcherByOrder(1)?.OnStarterPoint();
+        if (Staff.Count == 1) playerRecorders[Staff[0]].NoteNoHitter();
         foreach (var player in playerRecorders) player.OnGameEnd();
     }
 
     // --- Who played when
 
-    public PlayerRecorder? GetPitcherByOrder(int order)
-    {
-        foreach (var player in playerRecorders)
-            if (player.pitcherRecord.isGamePlay && player.pitcherOrder == order) return player;
-        return null;
-    }
+    /// <summary>1 is the starter.</summary>
+    public PlayerRecorder? GetPitcherByOrder(int order) => order >= 1 && order <= Staff.Count ? playerRecorders[Staff[order - 1]] : null;
 
     /// <summary>That of the pitcher on the mound; 0 before anybody pitched.</summary>
-    public int MaxPitcherOrder
+    public int MaxPitcherOrder => Staff.Count;
+
+    public void OnPitcherIn(PlayerRecorder pitcher, int order)
     {
-        get
-        {
-            int highest = 0;
-            foreach (var player in playerRecorders) highest = Math.Max(highest, player.pitcherOrder);
-            return highest;
-        }
+        if (order <= Staff.Count) Staff.RemoveRange(order - 1, Staff.Count - order + 1);
+        Staff.Add(playerRecorders.IndexOf(pitcher));
+    }
+
+    /// <summary>-1 for a card that isn't one of its players.</summary>
+    public int PlaceOf(int cardTID) => cardTID > 0 ? playerRecorders.FindIndex(player => player.cardTID == cardTID) : -1;
+
+    public int Of(int place, PitcherRecord.Type type) => playerRecorders[place].GetRecord(type);
+
+    public void Count(int place, PitcherRecord.Type type, int by = 1)
+    {
+        var player = playerRecorders[place];
+        if (by > 0) player.AddRecord(type, by);
+        else player.SetRecord(type, player.GetRecord(type) + by, isSend: true);
     }
 
     public PlayerRecorder? GetBatterByOrder(int lineup, int order) =>
@@ -141,5 +152,6 @@ public sealed class TeamRecorder
         (userID, teamTID, record) = (0, 0, null);
         foreach (var player in playerRecorders) player.Destroy();
         playerRecorders.Clear();
+        Staff.Clear();
     }
 }

@@ -72,8 +72,7 @@ public sealed class AIBatterChangeConditionTBL : InningTable<AIBatterChangeCondi
         /// <summary>Above 0: by how much his contact and his power must be better.</summary>
         public int[] nStatGap = [];
 
-        public bool IsOk(int leadSide, int ownSide, int margin, int inningType) =>
-            nInningType == inningType && IsOk(leadSide, ownSide, margin);
+        public bool IsOk(int margin, int inningType) => nInningType == inningType && IsOk(margin);
 
         protected override void ReadOwn(ref Cells cells)
         {

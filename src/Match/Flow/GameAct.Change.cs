@@ -2,23 +2,19 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-using Point = AIPitcherChangePointType;
 using BatterPoint = AIBatterChangePointType;
 
 /// <summary>Relievers and pinch hitters of a computer team, and the substitutions of the current turn.</summary>
 public sealed partial class GameAct
 {
-    const int LastRegularInning = 9, LastExtraInning = 12, FirstScoredInning = 6;
+    const int LastRegularInning = 9, LastExtraInning = 12;
     const int FirstOnBench = 9, LastOnBench = 13, CloserSlot = 11;
 
-    /// <summary>Which side leads, and the fielding team's own side and margin: pinch hitters go by them too.</summary>
-    static (int lead, int own, int margin) Score(GameManager gameMgr)
+    /// <summary>Runs by which the fielding side is ahead. Pinch hitters go by it too.</summary>
+    static int Margin(GameManager gameMgr)
     {
-        var info = gameMgr.gameInfo;
-        int ahead = info.homeScore - info.awayScore;
-        bool isHome = gameMgr.defenseTeam == gameMgr.homeTeam;
-        var lead = ahead > 0 ? FieldType.Home : ahead < 0 ? FieldType.Away : FieldType.Max;
-        return ((int)lead, (int)(isHome ? FieldType.Home : FieldType.Away), isHome ? ahead : -ahead);
+        int home = gameMgr.gameInfo.homeScore - gameMgr.gameInfo.awayScore;
+        return gameMgr.defenseTeam == gameMgr.homeTeam ? home : -home;
     }
 
     // --- Relievers
@@ -28,40 +24,15 @@ public sealed partial class GameAct
     {
         if (gameMgr.defenseTeam.pitcher is not { } pitcher) return 0;
         var (info, position) = (gameMgr.gameInfo, pitcher.playerBase.mainPosition);
-        float points = Weight(Point.AI_PITCHER_BASEPOINT);
-        points += Times(100 - 100 * pitcher.remainStaminaRate, Point.AI_PITCHER_STAMINA_PERCENT);
-        points += Times(Record(pitcher, PitcherRecord.Type.Outs), Point.AI_PITCHER_OUT_COUNT);
-        points += Times(info.ballCount, Point.AI_PITCHER_PITCH_BALL);
-        points += Times(info.outCount, Point.AI_PITCHER_PITCH_OUT);
-        points += Times(Record(pitcher, PitcherRecord.Type.ER), Point.AI_PITCHER_EARNED_RUN);
-        points += Times(Record(pitcher, PitcherRecord.Type.PHit), Point.AI_PITCHER_HIT_COUNT);
-        points += Times(Record(pitcher, PitcherRecord.Type.PHomerun), Point.AI_PITCHER_HOMERUN_COUNT);
-        if (ScoreRow(info.inning, Score(gameMgr).margin) is { } row) points += Weight(row);
+        int runners = 0;
         for (int i = 0; i < 3; i++)
-            if (gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null) points += Weight(Point.AI_PITCHER_BASE_1 + i);
-        return AiPitcherChangeDefineTBL.GetData((int)points, position);
-
-        float Weight(Point type) => AiPitcherChangeTBL.GetData(type, position);
-        float Times(float count, Point type) => count > 0 ? count * Weight(type) : 0;
+            if (gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null) runners |= 1 << i;
+        var now = new ReliefMoment(info.inning, info.outCount, info.ballCount, Margin(gameMgr), runners, 1 - pitcher.remainStaminaRate);
+        return AiPitcherChangeDefineTBL.GetData(ReliefRules.Points(type => AiPitcherChangeTBL.GetData(type, position), type => Record(pitcher, type), now), position);
     }
 
     static int Record(Player player, PitcherRecord.Type type) => player.recorder?.GetRecord(type) ?? 0;
     static int Record(Player player, BatterRecord.Type type) => player.recorder?.GetRecord(type) ?? 0;
-
-    /// <summary>Five rows for each inning from the 6th; extra innings are as the 9th.</summary>
-    static Point? ScoreRow(int inning, int margin)
-    {
-        if (inning is < FirstScoredInning or > LastExtraInning) return null;
-        int first = (Math.Min(inning, LastRegularInning) - FirstScoredInning) * (Point.AI_PITCHER_SCORE_WIN_SMALL_7 - Point.AI_PITCHER_SCORE_WIN_SMALL_6);
-        return first + margin switch
-        {
-            0 => Point.AI_PITCHER_SCORE_DRAW_6,
-            >= 3 => Point.AI_PITCHER_SCORE_WIN_BIG_6,
-            > 0 => Point.AI_PITCHER_SCORE_WIN_SMALL_6,
-            > -3 => Point.AI_PITCHER_SCORE_LOSE_SMALL_6,
-            _ => Point.AI_PITCHER_SCORE_LOSE_BIG_6,
-        };
-    }
 
     public static Player? GetPitcherChange(GameManager gameMgr)
     {
@@ -72,8 +43,7 @@ public sealed partial class GameAct
 
     static Player? Reliever(GameManager gameMgr, int inning)
     {
-        var (lead, own, margin) = Score(gameMgr);
-        if (AiPitcherChangeConditonTBL.GetData(inning)?.getCondition(lead, own, margin) is not { } condition) return null;
+        if (AiPitcherChangeConditonTBL.GetData(inning)?.getCondition(Margin(gameMgr)) is not { } condition) return null;
         foreach (int slot in condition.pitcherIndex)
             if (Changeable(gameMgr.defenseTeam.pitchers, slot) is { } reliever) return reliever;
         return null;
@@ -124,10 +94,10 @@ public sealed partial class GameAct
         var team = gameMgr.attackTeam;
         if (team.curBatter is not { } batter || gameMgr.defenseTeam.pitcher is not { } pitcher || Record(batter, BatterRecord.Type.Bat) < 1) return null;
         if (AIBatterChangeConditionTBL.GetData(gameMgr.gameInfo.inning) is not { } conditions) return null;
-        var (lead, own, margin) = Score(gameMgr);
+        int margin = Margin(gameMgr);
         foreach (var condition in conditions.lstData)
         {
-            if (!condition.IsOk(lead, own, margin, (int)gameMgr.gameInfo.inningType)) continue;
+            if (!condition.IsOk(margin, (int)gameMgr.gameInfo.inningType)) continue;
             for (int slot = FirstOnBench; slot <= LastOnBench; slot++)
                 if (Changeable(team.batters, slot) is { } candidate && IsBetter(candidate, batter, pitcher, condition)) return candidate;
         }

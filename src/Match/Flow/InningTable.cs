@@ -9,17 +9,8 @@ public abstract class ScoreCondition : IRow
     /// <summary>Above 0: the greatest margin; else the margin must be above the other limit.</summary>
     public int scoreBelow, scoreAwove;
 
-    /// <summary>Sides are 0 away and 1 home, 2 for nobody.</summary>
-    public bool IsOk(int leadSide, int ownSide, int margin) => IsLead switch
-    {
-        -1 => true,
-        0 => leadSide == 2,
-        1 => leadSide == ownSide && IsWithin(margin),
-        2 => leadSide != ownSide && IsWithin(margin),
-        _ => false
-    };
-
-    bool IsWithin(int margin) => scoreBelow > 0 ? margin <= scoreBelow : scoreAwove > 0 && margin > scoreAwove;
+    /// <param name="margin">Runs ahead; below 0 behind.</param>
+    public bool IsOk(int margin) => Match.ReliefRules.IsScore(IsLead, scoreBelow, scoreAwove, margin);
 
     public void Read(ref Cells cells)
     {
@@ -40,8 +31,7 @@ public sealed class InningScore<TCondition>(int inning) where TCondition : Score
     public readonly List<TCondition> lstData = [];
 
     /// <summary>The first condition that fits.</summary>
-    public TCondition? getCondition(int leadSide, int ownSide, int margin) =>
-        lstData.Find(condition => condition.IsOk(leadSide, ownSide, margin));
+    public TCondition? getCondition(int margin) => lstData.Find(condition => condition.IsOk(margin));
 }
 
 public abstract class InningTable<TTable, TCondition> : GroupedTable<TTable, TCondition, InningScore<TCondition>>

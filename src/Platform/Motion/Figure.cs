@@ -88,10 +88,36 @@ public sealed class Figure : Component
         allKnown = hipsKnown = true;
         if (animator!.Controller != null) animator.Sample(Pose);
         if (Object.Get<HeadLook>() is { } look) look.Apply(Pose, body.ToLocal(look.Target));
-        for (int i = 0; i < 2; i++) Solver.Wish[i] = (handWish[i].Share > 0 ? body.ToLocal(handWish[i].At) : default, handWish[i].Share);
         if (BatWish.Share > 0) MeetBall();
+        Solver.Wish[0] = Solver.Wish[1] = default;
         Solver.Solve(Pose);
+        if (handWish[0].Share > 0 || handWish[1].Share > 0) ReachOut();
     }
+
+    readonly Pose bent = new(), whole = new();
+
+    /// <summary>
+    /// A glove goes to its ball, and back and knees help where the arm is too short. The motion itself stays as it is: where
+    /// somebody stands must not depend on who looks at him.
+    /// </summary>
+    void ReachOut()
+    {
+        Span<Vector3> pocket = [PocketOf(".R"), PocketOf(".L")];
+        bent.CopyFrom(Pose);
+        for (int i = 0; i < 2; i++)
+        {
+            float share = handWish[i].Share;
+            if (share <= 0) continue;
+            var target = body.ToLocal(handWish[i].At) - pocket[i];
+            whole.CopyFrom(bent);
+            Solver.Approach(whole, i == 0 ? Channel.HandR : Channel.HandL, target);
+            bent.Blend(whole, share);
+            Solver.Wish[i] = (target, share);
+        }
+        Solver.Solve(bent);
+    }
+
+    Vector3 PocketOf(string side) => Solver.At[Skeleton["catch" + side]] - Solver.At[Skeleton["hand" + side]];
 
     void MeetBall()
     {
@@ -131,8 +157,10 @@ public sealed class Figure : Component
             o.TakeSourced(Solver.At[bone], Solver.Turn[bone]);
             return;
         }
-        var back = Quaternion.Inverse(Solver.Turn[parent]);
-        var place = Vector3.Transform(Solver.At[bone] - Solver.At[parent], back);
+        // The hips are where the motion has them, also while somebody reaches out.
+        var (at, turn) = parent == 0 ? (Pose.Place(Channel.Hips), Pose.Rotation(Channel.Hips)) : (Solver.At[parent], Solver.Turn[parent]);
+        var back = Quaternion.Inverse(turn);
+        var place = Vector3.Transform(Solver.At[bone] - at, back);
         // A broad chest must not push the arms out: scale is a bone's own breadth and changes no lengths.
         var scale = bones[parent].Scale / body.Scale;
         o.TakeSourced(place / Vector3.Max(scale, new Vector3(0.01f)), back * Solver.Turn[bone]);

@@ -9,7 +9,7 @@ namespace Ballclub.Tools;
 /// <summary>Plays one batted ball with fielders and runners and tells what happens when.</summary>
 static class FieldPlay
 {
-    static WatchedMatch Open(string park, int seed)
+    internal static WatchedMatch Open(string park, int seed)
     {
         var host = new HeadlessHost();
         GameContent.Into(host);
@@ -18,7 +18,7 @@ static class FieldPlay
         return new WatchedMatch(host, (ulong)seed, clubs[0], clubs[1], StadiumTBL.GetDicData().Values.First(row => row.resource == park).TID);
     }
 
-    static IDisposable Errors() => Log.Listen(static (level, line) =>
+    internal static IDisposable Errors() => Log.Listen(static (level, line) =>
     {
         if (level == LogLevel.Error && !line.StartsWith('#')) Console.WriteLine(line);
     });

@@ -7,15 +7,11 @@ namespace Ballclub.Tests;
 public sealed class MatchLoadingTests : GameTest, IDisposable
 {
     readonly IDisposable listening = Log.Capture(out _);
-    readonly GameLoadScene loading;
 
     public MatchLoadingTests()
     {
         MainUI.SettingUI();
         TestTables.Load();
-        GameGlobal.Inst.Initialize();
-        new SceneObject("match").Add<MatchScene>();
-        loading = new GameLoadScene(new SceneObject("scene").Add<GamePlayScene>());
     }
 
     public void Dispose()
@@ -26,10 +22,16 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
         listening.Dispose();
     }
 
-    void Step()
+    /// <summary>Opens the scene with this match and waits until its loading page has gone.</summary>
+    GamePlayScene Load(DataManager match)
     {
+        GameData.SetMatchData(match);
+        var scene = new SceneObject("scene").Add<GamePlayScene>();
         host.Step();
-        loading.Execute();
+        Assert.NotNull(GameLoadingPageUI.main);
+        for (int i = 0; i < 2000 && GameLoadingPageUI.main != null; i++) host.Step();
+        Assert.Null(GameLoadingPageUI.main);
+        return scene;
     }
 
     [Fact]
@@ -37,12 +39,7 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
     {
         List<float> shown = [];
         GameLoadScene.updateProgress = shown.Add;
-        GameData.SetMatchData(DataLoader.BetweenClubs(3103, 3203));
-        loading.Enter();
-        Assert.NotNull(GameLoadingPageUI.main);
-        for (int i = 0; i < 2000 && GameLoadingPageUI.main != null; i++) Step();
-        Assert.Null(GameLoadingPageUI.main);
-        Assert.True(Instance.rescLoader!.isDone);
+        Assert.Null(Load(DataLoader.BetweenClubs(3103, 3203)!).loadScene);
         Assert.NotNull(Instance.gameMgr!.stadiumMgr.stadiumObject);
         host.Step();
         Assert.Equal(GameStateType.StadiumIntro, Instance.gameMgr.GetGameState());
@@ -55,10 +52,7 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
     {
         var match = DataLoader.BetweenClubs(3103, 3203)!;
         match.setInfo.stadiumTID = 1;
-        GameData.SetMatchData(match);
-        loading.Enter();
-        for (int i = 0; i < 2000 && GameLoadingPageUI.main != null; i++) Step();
-        Assert.Null(GameLoadingPageUI.main);
-        Assert.False(Instance.gameMgr is { } running && running.GetGameState() == GameStateType.StadiumIntro);
+        Load(match);
+        Assert.Equal(SceneType.CampaignScene, AppScene.sceneType);
     }
 }

@@ -3,29 +3,27 @@ using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Tests;
 
-/// <summary>Statistics and pitchers of record, with nobody on the field: each event is reported by hand.</summary>
+/// <summary>Statistics and pitchers of record of a match that stands still: each event is reported by hand.</summary>
 public sealed class RecorderTests : MatchTest
 {
     readonly GameManager manager;
     readonly GameRecorder recorder;
     readonly PlayerRecorder[] home, away;
+    readonly PlayerRecorder batter;
 
     public RecorderTests()
     {
         TestTables.Load();
         manager = new WatchedMatch(host, 1, 3103, 3203, 220001).Match;
-        recorder = new GameRecorder(manager);
+        recorder = manager.gameRecorder;
         home = Staff(recorder.homeTeam);
         away = Staff(recorder.awayTeam);
+        batter = recorder.homeTeam.GetBatterByOrder(0, 1)!;
     }
 
-    static PlayerRecorder[] Staff(TeamRecorder team)
-    {
-        var staff = new PlayerRecorder[4];
-        for (int i = 0; i < staff.Length; i++) staff[i] = team.NewPlayerRecorder(new PlayerBase((PlayerData?)null), isUser: true)!;
-        staff[0].OnStartPitcher(1, 1);
-        return staff;
-    }
+    /// <summary>The starter and three who can relieve him.</summary>
+    static PlayerRecorder[] Staff(TeamRecorder team) =>
+        [team.GetPitcherByOrder(1)!, .. team.playerRecorders.Where(static player => player.isChangable && player.pitcherRecord.position >= (byte)PlayerPosition.SP).Take(3)];
 
     GameScoreboard Score => manager.gameInfo.gameScore;
 
@@ -38,7 +36,6 @@ public sealed class RecorderTests : MatchTest
     /// <summary>A home run with men on base, all charged to the pitcher.</summary>
     void Runs(int runs, PlayerRecorder pitcher)
     {
-        var batter = recorder.homeTeam.playerRecorders[3];
         batter.OnEnterAtBat(pitcher);
         for (int i = 0; i < runs; i++) batter.OnRunsSocred();
         Score.AddScore(runs, InningType.Bottom);
@@ -102,7 +99,7 @@ public sealed class RecorderTests : MatchTest
     [Fact]
     public void ARunAfterAnErrorIsNobodys()
     {
-        var (batter, runner) = (recorder.homeTeam.playerRecorders[2], recorder.homeTeam.playerRecorders[3]);
+        var runner = recorder.homeTeam.GetBatterByOrder(1, 1)!;
         batter.OnEnterAtBat(away[0]);
         batter.OnBaseByError();
         batter.OnChangePlayer(runner);
@@ -116,14 +113,16 @@ public sealed class RecorderTests : MatchTest
     [Fact]
     public void AWalkKeepsTheBattersStreakAndBreaksThePitchers()
     {
-        var batter = recorder.homeTeam.playerRecorders[3];
-        batter.OnEnterAtBat(away[0]);
-        batter.OnStrikeOut();
-        batter.OnSingleHit();
-        away[0].OnStreakRecord(StreakRecord.Type.Bat_Out, isRenew: true);
-        batter.OnBaseOnBalls();
-        Assert.Equal(1, batter.GetRecord(StreakRecord.Type.Bat_Hit).ongoing);
-        Assert.Equal((0, 1), (away[0].GetRecord(StreakRecord.Type.Bat_Out).ongoing, away[0].GetRecord(StreakRecord.Type.Bat_Strikeout).maximum));
-        Assert.Equal((3, 1, 1), (away[0].GetRecord(Pitch.OpponentBat), away[0].GetRecord(Pitch.Outs), away[0].GetRecord(Pitch.PHit)));
+        // Only a user's players have streaks.
+        var hitter = recorder.homeTeam.NewPlayerRecorder(manager.homeTeam.curBatter!.playerBase, isUser: true)!;
+        var pitcher = recorder.awayTeam.NewPlayerRecorder(manager.awayTeam.pitcher!.playerBase, isUser: true)!;
+        hitter.OnEnterAtBat(pitcher);
+        hitter.OnStrikeOut();
+        hitter.OnSingleHit();
+        pitcher.OnStreakRecord(StreakRecord.Type.Bat_Out, isRenew: true);
+        hitter.OnBaseOnBalls();
+        Assert.Equal(1, hitter.GetRecord(StreakRecord.Type.Bat_Hit).ongoing);
+        Assert.Equal((0, 1), (pitcher.GetRecord(StreakRecord.Type.Bat_Out).ongoing, pitcher.GetRecord(StreakRecord.Type.Bat_Strikeout).maximum));
+        Assert.Equal((3, 1, 1), (pitcher.GetRecord(Pitch.OpponentBat), pitcher.GetRecord(Pitch.Outs), pitcher.GetRecord(Pitch.PHit)));
     }
 }

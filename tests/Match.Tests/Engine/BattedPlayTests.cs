@@ -20,11 +20,13 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     [Theory]
     [InlineData(28, -2, -15, "", 0, "shortstop throws to first", "batter is out")]
-    [InlineData(32, -8, -17, "1", 0, "shortstop throws to second", "second baseman throws to first", "runner on first is out")]
+    [InlineData(38, -8, -14, "1", 0, "shortstop tosses to second", "second baseman throws to first", "runner on first is out")]
     [InlineData(36, 13, 0, "", 0, "center fielder has the ball", "center fielder throws to the relay man")]
     [InlineData(33, 42, -24, "3", 1, "left fielder has the ball", "batter is out", "runner on third scores")]
     public void Everybody_plays_his_part(float speed, float up, float side, string runners, int outs, params string[] expected)
     {
+        // A lucky dive of another man would be a play too, but not this one.
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
         Assert.True(play.Hit(speed, up, side, runners, outs));
         int at = 0;
         foreach (var (_, what) in play.Moments)

@@ -88,14 +88,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
         isFailed = false;
         loader?.Break();
         GameLoadingPageUI.Close();
-        var (back, part) = dataMgr?.gameMode switch
-        {
-            GameMode.Campaign => (SceneType.CampaignScene, 1),
-            GameMode.Season => (SceneType.SeasonScene, 9),
-            GameMode.Pvp => (SceneType.PvpMatchScene, 0),
-            _ => (SceneType.LobbyScene, 0),
-        };
-        AppScene.Load(back, part);
+        GamePlayScene.Leave(dataMgr?.gameMode ?? GameMode.Editor);
     }
 
     // --- Steps

@@ -19,6 +19,7 @@ public sealed class GamePlayScene : MatchScene, IScene
         // Opened by itself, without the way through the login.
         if (!AppData.isValid)
         {
+            AppMaster.Initialize();
             AppData.Initialize();
             MainUI.SettingUI();
         }
@@ -28,6 +29,7 @@ public sealed class GamePlayScene : MatchScene, IScene
         loadScene.Enter();
         MessageBoxUI.Close(false);
         MainTopUI.Hide();
+        MainUI.InactiveUI<UIBase>(UI.CRMListBoxUI);
         sceneProtocol = new GamePlaySceneProtocol();
         sceneProtocol.Initialize(this);
         sceneUI = MainUI.ActiveUI<GamePlaySceneUI>(eUIRootType.Overlay, UI.GamePlayScene, new UIResc("GamePlay", "GamePlaySceneUI"), 1);
@@ -103,12 +105,13 @@ public sealed class GamePlayScene : MatchScene, IScene
     }
 
     /// <summary>Back to where the match was chosen; a match of nobody's choice ends at the campaign's stages.</summary>
-    static void Leave(GameMode mode)
+    public static void Leave(GameMode mode)
     {
         AppSound.PlayRandomBGM();
         MatchServerLink.Leave();
         switch (mode)
         {
+            case GameMode.Editor when LocalMatch.wanted != null: LocalMatch.End(); break;
             case GameMode.Season: AppScene.Load(SceneType.SeasonScene, 9); break;
             case GameMode.Pvp: AppScene.Load(SceneType.PvpMatchScene, 0); break;
             case GameMode.None: break;

@@ -1,35 +1,106 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-public sealed partial class GamePlaySceneUI : UIManager, IGameStateUI
+/// <summary>
+/// The screens of a match: a slot for each group, loaded when the play module wants it. They hear of the match's states
+/// in the order in which they were loaded.
+/// </summary>
+[Authored("the screens of a match")]
+public sealed class GamePlaySceneUI : UIManager, IGameStateUI
 {
     public GameStateUI? gameStateUI { get; private set; }
+    /// <summary>Covers the whole picture, below everything else; so it isn't in a slot.</summary>
     public MatchGameCamUI? gameMatchCamUI { get; private set; }
-    public MatchGamePlayUI? uiGamePlay { get; private set; }
-    public MatchActionPlayUI? uiActionPlay { get; private set; }
-    public MatchBatterUI? uiBatter { get; private set; }
-    public MatchRunnerUI? uiRunner { get; private set; }
-    public MatchPitcherUI? uiPitcher { get; private set; }
-    public MatchDefenderUI? uiDefender { get; private set; }
-    public MatchCampaignResultUI? uiCampaignResult { get; private set; }
-    public IModuleUI? CreateModuleUI(PlayModuleType type) => default!;
-    public void ApplyCampaignResultUI() { }
-    public void ActiveGamePlayUI() { }
-    public void ActiveActionPlayUI() { }
-    public void ActiveBatterUI() { }
-    public void ActiveRunnerUI() { }
-    public void ActivePitcherUI() { }
-    public void ActiveDefenderUI() { }
-    public void ActiveDisplayUI() { }
-    public void ActiveResultUI() { }
-    public void ActiveGameMatchCamUI() { }
-    public StrikeZoneUI? GetPitcherStrikeZoneUI() => default!;
-    public StrikeZoneUI? GetBatterStrikeZoneUI() => default!;
-    public Vector2 GetPitcherPointPickerPos() => default!;
-    public Vector2 GetBatterPointPickerPos() => default!;
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
+
+    public MatchGamePlayUI? uiGamePlay => Get<MatchGamePlayUI>(UIType.GamePlayUI);
+    public MatchActionPlayUI? uiActionPlay => Get<MatchActionPlayUI>(UIType.ActionPlayUI);
+    public MatchBatterUI? uiBatter => Get<MatchBatterUI>(UIType.BatterUI);
+    public MatchRunnerUI? uiRunner => Get<MatchRunnerUI>(UIType.RunnerUI);
+    public MatchPitcherUI? uiPitcher => Get<MatchPitcherUI>(UIType.PitcherUI);
+    public MatchDefenderUI? uiDefender => Get<MatchDefenderUI>(UIType.DefenderUI);
+    public MatchCampaignResultUI? uiCampaignResult => Get<MatchCampaignResultUI>(UIType.CampaignResult);
+
+    T? Get<T>(UIType type) where T : UIBase => isValid ? At<T>((int)type) : null;
+
+    public override void Init()
+    {
+        if (isValid) return;
+        NewBases((int)UIType.Max);
+        base.Init();
+        gameStateUI = new GameStateUI();
+    }
+
+    public override void Clear()
+    {
+        gameStateUI?.Clear();
+        gameStateUI = null;
+        base.Clear();
+    }
+
+    public IModuleUI? CreateModuleUI(PlayModuleType type) => type switch
+    {
+        PlayModuleType.CampaignSingleView => new CampaignSingleViewModuleUI(this),
+        PlayModuleType.CampaignSinglePlay => new CampaignSinglePlayModuleUI(this),
+        PlayModuleType.CampaignSinglePitcher => new CampaignSinglePitcherModuleUI(this),
+        PlayModuleType.CampaignSingleBatter => new CampaignSingleBatterModuleUI(this),
+        PlayModuleType.SeasonSingleView => new SeasonSingleViewModuleUI(this),
+        PlayModuleType.SeasonSinglePlay => new SeasonSinglePlayModuleUI(this),
+        PlayModuleType.PvpSingleView => new PvpSingleViewModuleUI(this),
+        PlayModuleType.PvpSinglePlay => new PvpSinglePlayModuleUI(this),
+        _ => null,
+    };
+
+    // --- Groups
+
+    public void ActiveGamePlayUI() => Load<MatchGamePlayUI>(UIType.GamePlayUI, new UIResc("GamePlay", "GamePlayUI"));
+    public void ActiveActionPlayUI() => Load<MatchActionPlayUI>(UIType.ActionPlayUI, new UIResc("GamePlay", "ActionPlayUI"));
+    public void ActiveBatterUI() => Load<MatchBatterUI>(UIType.BatterUI, new UIResc("GamePlay", "BatterUI"));
+    public void ActiveRunnerUI() => Load<MatchRunnerUI>(UIType.RunnerUI, new UIResc("GamePlay", "RunnerUI"));
+    public void ActivePitcherUI() => Load<MatchPitcherUI>(UIType.PitcherUI, new UIResc("GamePlay", "PitcherUI"));
+    public void ActiveDefenderUI() => Load<MatchDefenderUI>(UIType.DefenderUI, new UIResc("GamePlay", "DefenderUI"));
+    public void ActiveResultUI() => Load<MatchCampaignResultUI>(UIType.CampaignResult, new UIResc("GamePlay/Campaign", "MatchCampaignResultUI"));
+
+    /// <summary>The board in the park.</summary>
+    public void ActiveDisplayUI()
+    {
+        if (Instance.gameMgr?.stadiumMgr is { stadiumData: { } park, stadiumObject: { } root } && park.display.displayPath.Length > 0)
+            Load<StadiumDisplay>(UIType.StadiumDisplay, new UIResc(park.display.displayPath), root);
+    }
+
+    public void ActiveGameMatchCamUI()
+    {
+        gameMatchCamUI = MainUI.ActiveUI<MatchGameCamUI>(eUIRootType.Camera, UI.GameMatchCamUI, new UIResc("GamePlay", "MatchGameCamUI"), 9000);
+        gameStateUI?.Add(gameMatchCamUI);
+    }
+
+    void Load<T>(UIType type, UIResc resc, SceneObject? parent = null) where T : UIBase, IGameStateUI, new() =>
+        gameStateUI?.Add(Active<T>((int)type, resc, parent, _find: false));
+
+    // --- For the tutorial and the campaign
+
+    public StrikeZoneUI? GetPitcherStrikeZoneUI() => uiPitcher?.strikeZoneUI;
+    public StrikeZoneUI? GetBatterStrikeZoneUI() => uiBatter?.strikeZoneUI;
+    public Vector3 GetPitcherPointPickerPos() => uiPitcher?.pitchPointUI?.pickerPos ?? default;
+    public Vector3 GetBatterPointPickerPos() => uiBatter?.pitchPointUI?.pickerPos ?? default;
+    public void ApplyCampaignResultUI() => uiCampaignResult?.Apply();
+
+    // --- States
+
+    public void OnEnter(GameStateType state) => gameStateUI?.OnEnter(state);
+    public void OnExit(GameStateType state) => gameStateUI?.OnExit(state);
+
+    public void OnUpdate(GameStateType state)
+    {
+        gameStateUI?.OnUpdate(state);
+        if (state == GameStateType.Ready2Hit) CheckTimeLimit();
+    }
+
+    /// <summary>A stage whose time is up ends before the next pitch, never in the middle of a play.</summary>
+    void CheckTimeLimit()
+    {
+        if (Instance.gameMgr is not { campaignMission: { } mission } match || !mission.IsTimerExpire()) return;
+        if (uiCampaignResult is { isActive: false }) match.SetGameState(GameStateType.GameEnd);
+    }
 }

@@ -28,7 +28,7 @@ public sealed partial class MatchActionPlayUI : UIManager, IGameStateUI
     [Authored] public void OnClickCancelSound() { }
     [Authored] public void OnSelectSound() { }
     [Authored] public void OnTimeSound() { }
-    public void OnEnter(GameStateType state) { }
+    public void OnEnter(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
     public enum MatchUI { PausePopup = 0, Menu = 1, ScoreBoard = 2, GetScore = 3, PitcherAdmission = 4, BatterAdmission = 5, MissionInfo = 6, InningChange = 7, _playerInfo = 8, HitResult = 9, Timer = 10, Message = 11, PlayerChange = 12, PlayerChangeInfo = 13, PitcherChange = 14, RunnerChange = 15, Alarm = 16, Tutorial_Download = 17, Tutorial_Pause = 18, Tutorial_Guide = 19, HoldMessage = 20, StraightBBMessage = 21, CampaignStageInfo = 22, InfoLog = 23, Max = 24 }

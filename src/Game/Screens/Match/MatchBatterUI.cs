@@ -18,7 +18,7 @@ public sealed partial class MatchBatterUI : UIManager, IGameStateUI, IFrame
     public void OnStickPressed(Joystick_N.Result result) { }
     public void OnStickDragging(Joystick_N.Result result) { }
     public void OnStickReleased(Joystick_N.Result result) { }
-    public void OnEnter(GameStateType state) { }
+    public void OnEnter(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
     public void Frame() { }

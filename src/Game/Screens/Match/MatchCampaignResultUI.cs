@@ -17,7 +17,7 @@ public sealed partial class MatchCampaignResultUI : UIBase, IGameStateUI
     public int GetQuestTypeCount(Campaign.StageBase stage) => default!;
     public int GetQuestTypeValue(Campaign.StageBase stage) => default!;
     [Authored] public void OnClickTouch() { }
-    public void OnEnter(GameStateType state) { }
+    public void OnEnter(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

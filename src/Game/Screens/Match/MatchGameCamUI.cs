@@ -13,7 +13,7 @@ public sealed partial class MatchGameCamUI : UIManager, IGameStateUI
     public GameInningChangeUI? gameInningChangeUI { get; private set; }
     public MatchEndUI? matchEndUI { get; private set; }
     public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    public void OnEnter(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
     public enum MatchUI { MatchTeamInfo = 0, DefenceLineup = 1, OffenceLineup = 2, GameScore = 3, GameInningChange = 4, MatchEnd = 5, Max = 6 }

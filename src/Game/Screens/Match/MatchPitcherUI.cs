@@ -22,7 +22,7 @@ public sealed partial class MatchPitcherUI : UIManager, IGameStateUI, IFrame
     public void OnPitch(PitchRelease pitchRelease) { }
     public void OnBalls() { }
     public void OnReleseStick(Joystick_N.Result result) { }
-    public void OnEnter(GameStateType state) { }
+    public void OnEnter(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
     public void Frame() { }

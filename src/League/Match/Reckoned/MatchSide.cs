@@ -17,7 +17,7 @@ public sealed record SideProgress(
     MatchHighlight[] Highlights, MatchHighlight LeadHit);
 
 /// <summary>One club in a match as far as it has come: who plays, and what everybody has done.</summary>
-public sealed class MatchSide
+public sealed class MatchSide : IPitchingStaff
 {
     /// <summary>Places of the roster: 9 who bat, 5 on the bench, 12 pitchers.</summary>
     public const int Places = (int)PlayerLineupIndexType.Max, Order = 9, FirstPitcher = (int)PlayerLineupIndexType.SP1;

@@ -103,7 +103,7 @@ public sealed class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates 
     {
         var side = Defence;
         float used = Math.Min(1, side.UsedStamina / (Stamina * Math.Max(1, Pitcher[PlayerDetailStat.P_Stamina])));
-        int next = relief.Choose(side, new ReliefMoment(Inning, Outs, side.Runs - Attack.Runs, Runners, used), chance);
+        int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used), chance);
         if (next < 0) return false;
         side.Changes.Add(new MatchChange(side.Changes.Count + 1, (byte)Inning, Half, Pitcher.Id, side.Cards[next].Id));
         side.Enter(next);
@@ -164,8 +164,14 @@ public sealed class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates 
 
     bool Steal()
     {
-        int from = bases[2].IsThere ? 2 : bases[1].IsThere ? 1 : bases[0].IsThere ? 0 : -1;
-        if (from < 0) return false;
+        // One goes at a time. Behind a man who stays on third only second base is free.
+        for (int from = 2; from >= 0; from--)
+            if (bases[from].IsThere && (from == 2 || !bases[from + 1].IsThere) && Steal(from)) return true;
+        return false;
+    }
+
+    bool Steal(int from)
+    {
         var (tries, successes) = from switch
         {
             0 => (APM_STEAL_1BR_TRY_PER_MIN, APM_STEAL_1BR_SUC_PER_MIN),

@@ -81,6 +81,7 @@ public sealed class DHitCatchInfo
     public void SetupDetail(BallPhysics ball)
     {
         if (Player is not { } player) return;
+        if (IsFly && !IsLinedrive && !IsJumpCatch && !IsFenceHitCatch && !IsFoulFenceHitCatch) LetFall(ball.GetBallBounceItem(0));
         CheckAfterFence(ball.FenceImpactTime, Time);
         IsToEndMotion = IsFly && (AIFunc.GetRunnerCount(RunnerCountType.normal) < 1 || Instance.INFO_CONTAINER.outCount > 1);
         Position = Position with { Y = 0 };
@@ -97,6 +98,19 @@ public sealed class DHitCatchInfo
             if (MotionInfo == null) (MotionInfo, MoveType) = (DHitCatchMotionInfoTBL.GetData(101), HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME);
         }
         player.IsHitCatchState = true;
+    }
+
+    /// <summary>
+    /// Flies are reckoned from where a stretched man on his toes could touch them. An instant later they are in the glove of
+    /// one who stands.
+    /// </summary>
+    void LetFall(BallBounceItem flight)
+    {
+        const float reach = 2.02f, instant = 0.3f;
+        if (Height <= reach * 100 || Time < flight.Max_Height_Time) return;
+        var position = flight.GetYPos(reach, out float time);
+        if (!(time > Time && time < MathF.Min(Time + instant, flight.ImpactTime))) return;
+        (Time, Position, Height) = (time, position, reach * 100);
     }
 
     DEFENSE_HIT_CATCH_TYPE Kind()

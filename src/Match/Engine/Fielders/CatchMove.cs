@@ -37,7 +37,7 @@ readonly struct CatchMove
         if (start > motionStart && !isLineDrive)
         {
             player.AddActRotation(start, reaction, foot, catchPos);
-            player.AddActMove(start, time, foot, Beside(catchPos, row.CatchPosAdjustX, 0));
+            player.AddActMove(start, time, foot, Stand(Blend(player.forwadVector(), catchPos - foot, (time - start) / reaction)));
             return time;
         }
         if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
@@ -69,14 +69,12 @@ readonly struct CatchMove
     /// <summary>The catcher before the plate looks out to the field, so his sides change.</summary>
     Vector3 Beside(Vector3 point, float x, float z) => CalculateUtility.CalcAdjustXZPosition(point, Aside(x), z, role);
 
-    /// <summary>So that his glove is at the ball in the end.</summary>
-    Vector3 Stand
+    /// <summary>So that the glove of his motion is at the ball when he is turned this way.</summary>
+    Vector3 Stand(Vector3 ahead)
     {
-        get
-        {
-            var stand = Beside(catchPos, row.CatchPosAdjustX, row.CatchPosAdjustZ);
-            return row.CatchPosAdjustZ == 0 ? stand : Utility.ExtendVector(foot, stand, row.CatchPosAdjustZ);
-        }
+        ahead = (ahead with { Y = 0 }).Unit();
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        return catchPos - right * Aside(row.CatchPosAdjustX) + ahead * row.CatchPosAdjustZ;
     }
 
     float ToughArrival => start + player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
@@ -91,35 +89,38 @@ readonly struct CatchMove
     void LookAtBall(int runType, float until) =>
         player.AddHeadLook(DPlayerFunc.GetHeadLookStartTimeByRunType(runType, start), until, DDefine.Catch_LookAt_Weight);
 
-    /// <summary>The turn with which he takes the ball, at the end of a way.</summary>
-    void LastTurn(Vector3 from, Vector3 stand)
+    /// <summary>The turn with which he takes the ball, at the end of a way; without one he stays as he runs.</summary>
+    (Vector3 Target, float Duration, bool FromStand)? LastTurn(Vector3 from, Vector3 stand) => (HIT_CATCH_ROTATE_TYPE)row.RotateType switch
     {
-        float at = MathF.Max(motionStart, DDefine.Run_Rotate_End_Time);
-        var type = (HIT_CATCH_ROTATE_TYPE)row.RotateType;
-        switch (type)
-        {
-            case HIT_CATCH_ROTATE_TYPE.None:
-                break;
-            case HIT_CATCH_ROTATE_TYPE.TO_ZERO:
-                player.AddActRotation(at, DDefine.Fast_Rotation_Time, stand, Vector3.Zero, bForceOrigPos: true);
-                break;
-            case HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION:
-                player.AddActRotation(at, reaction, stand, Vector3.Zero, bForceOrigPos: true);
-                break;
-            case HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION_TO_DELAY_MOTION:
-                player.AddActRotation(at, row.DelayTime + reaction, stand, Vector3.Zero, bForceOrigPos: true);
-                break;
-            case HIT_CATCH_ROTATE_TYPE.TO_TARGET_90DEGREE or HIT_CATCH_ROTATE_TYPE.TO_TARGET_MINUS90DEGREE:
-                if (player.model != null) player.AddActRotation(at, DDefine.Fast_Rotation_Time, stand, stand + Quarter(stand - from, type == HIT_CATCH_ROTATE_TYPE.TO_TARGET_90DEGREE));
-                break;
-            case HIT_CATCH_ROTATE_TYPE.TO_ZERO_90DEGREE or HIT_CATCH_ROTATE_TYPE.TO_ZERO_MINUS90DEGREE:
-                if (player.model != null) player.AddActRotation(at, reaction, stand, stand + Quarter(stand, type == HIT_CATCH_ROTATE_TYPE.TO_ZERO_90DEGREE), bForceOrigPos: true);
-                break;
-            default:
-                player.AddActRotation(at, reaction, from, stand);
-                break;
-        }
+        HIT_CATCH_ROTATE_TYPE.None => null,
+        HIT_CATCH_ROTATE_TYPE.TO_ZERO => (Vector3.Zero, DDefine.Fast_Rotation_Time, true),
+        HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION => (Vector3.Zero, reaction, true),
+        HIT_CATCH_ROTATE_TYPE.TO_ZERO_DURING_CATCH_MOTION_TO_DELAY_MOTION => (Vector3.Zero, row.DelayTime + reaction, true),
+        HIT_CATCH_ROTATE_TYPE.TO_TARGET_90DEGREE => (stand + Quarter(stand - from, true), DDefine.Fast_Rotation_Time, false),
+        HIT_CATCH_ROTATE_TYPE.TO_TARGET_MINUS90DEGREE => (stand + Quarter(stand - from, false), DDefine.Fast_Rotation_Time, false),
+        HIT_CATCH_ROTATE_TYPE.TO_ZERO_90DEGREE => (stand + Quarter(stand, true), reaction, true),
+        HIT_CATCH_ROTATE_TYPE.TO_ZERO_MINUS90DEGREE => (stand + Quarter(stand, false), reaction, true),
+        _ => (stand, reaction, false),
+    };
+
+    float LastTurnTime => MathF.Max(motionStart, DDefine.Run_Rotate_End_Time);
+
+    void TurnToBall(Vector3 from, Vector3 stand)
+    {
+        if (LastTurn(from, stand) is var (target, duration, fromStand)) player.AddActRotation(LastTurnTime, duration, stand, target, bForceOrigPos: fromStand);
     }
+
+    /// <summary>Which way he looks when the ball comes: some turns have only begun by then.</summary>
+    Vector3 AheadAtCatch(int run)
+    {
+        var running = DPlayerFunc.GetRotateTarget_ByRunType(run, foot, catchPos, player.isLeftHand) - foot;
+        float begun = start + AIFunc.GetRunStartRotateDelay(role, run), turned = MathF.Min(time, LastTurnTime);
+        var ahead = Blend(player.forwadVector(), running, (turned - begun) / DDefine.Run_Rotate_Duration);
+        return LastTurn(foot, catchPos) is var (target, duration, _) ? Blend(ahead, target - catchPos, (time - LastTurnTime) / duration) : ahead;
+    }
+
+    static Vector3 Blend(Vector3 first, Vector3 last, float share) =>
+        Vector3.Transform(Vector3.UnitZ, Quaternion.Lerp(Turn.Look(first with { Y = 0 }), Turn.Look(last with { Y = 0 }), Math.Clamp(share, 0, 1)));
 
     Vector3 Quarter(Vector3 way, bool left) => CalculateUtility.RotateVectorToAngle(way, left != player.isLeftHand ? 90 : -90);
 
@@ -127,11 +128,11 @@ readonly struct CatchMove
 
     float WithBall()
     {
-        var stand = Stand;
-        int run = RunType(stand);
+        int run = RunType(catchPos);
+        var stand = Stand(AheadAtCatch(run));
         player.AddActMoveAccel(start, time, foot, stand);
         Run(run, stand);
-        LastTurn(foot, stand);
+        TurnToBall(foot, stand);
         LookAtBall(run, motionStart);
         return time;
     }
@@ -140,26 +141,25 @@ readonly struct CatchMove
     float InTwoSteps()
     {
         const float slowest = 3;
-        var stand = Beside(catchPos, row.CatchPosAdjustX, 0);
+        int run = RunType(catchPos);
+        var stand = Stand(AheadAtCatch(run));
         var begin = Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ);
         if (row.ActStartAdjustDist != 0) begin = Utility.ExtendVector(foot, begin, row.ActStartAdjustDist);
-        if (row.CatchPosAdjustZ != 0) stand = Utility.ExtendVector(foot, stand, row.CatchPosAdjustZ);
         if (start >= motionStart) return WithBall();
         if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) / (motionStart - start) < slowest) return WithBall();
 
-        int run = RunType(stand);
         player.AddActMove(start, motionStart, foot, begin);
         player.AddActMove(motionStart + row.SecondMoveTime, time, begin, stand, bAtStartTimePos: true);
         DActManager.Run(player, start, run, foot, begin, AIFunc.GetRunStartRotateDuration(run));
         if (role == E_PLAYER_POSITION.ePP_C) player.AddActRotation(MathF.Max(motionStart, DDefine.Run_Rotate_End_Time), reaction, begin, stand);
-        else LastTurn(begin, stand);
+        else TurnToBall(begin, stand);
         LookAtBall(run, motionStart);
         return motionStart;
     }
 
     float Straight()
     {
-        var stand = Stand;
+        var stand = Stand(catchPos - foot);
         player.AddActMove(start, time, foot, stand);
         player.AddActRotation(start, DDefine.Fast_Rotation_Time, foot, stand);
         return time;
@@ -169,7 +169,7 @@ readonly struct CatchMove
     float ToLineDrive(float delay)
     {
         if (isLineDrive && Vector3.Distance(foot, catchPos) > MathF.Abs(row.ActStartAdjustDist))
-            player.AddActMove(MathF.Max(0, motionStart) + delay, time, foot, Utility.ExtendVector(foot, catchPos, row.ActStartAdjustDist));
+            player.AddActMove(MathF.Max(0, motionStart) + delay, time, foot, Stand(player.forwadVector()));
         return time;
     }
 
@@ -178,24 +178,25 @@ readonly struct CatchMove
     float WaitForGrounder(float arrival, bool turnHome)
     {
         int run = RunType(catchPos);
+        var stand = Stand(turnHome ? -catchPos : catchPos - foot);
         LookAtBall(run, time);
         float stop = arrival - DDefine.Ground_Arrive_Stop_Time;
         if (start < motionStart)
         {
-            if (start < arrival - 0.25f) Run(run, catchPos);
+            if (start < arrival - 0.25f) Run(run, stand);
             player.AddActAnimation(stop, "RunStop", "RunStopType", 3001);
-            if (turnHome) player.AddActRotation(stop, DDefine.Fast_Rotation_Time, catchPos, Vector3.Zero);
+            if (turnHome) player.AddActRotation(stop, DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
         }
-        player.AddActMoveAccel(start, arrival, foot, catchPos);
-        if (turnHome) player.AddActRotation(arrival, DDefine.Default_Rotation_Time, catchPos, Vector3.Zero);
+        player.AddActMoveAccel(start, arrival, foot, stand);
+        if (turnHome) player.AddActRotation(arrival, DDefine.Default_Rotation_Time, stand, Vector3.Zero);
         return arrival;
     }
 
     float UnderFly()
     {
         const float near = 5, slowDown = 2, lastSteps = 0.7f;
-        var begin = CalculateUtility.CalcAdjustXZPosition(catchPos, Aside(row.ActStartPosAdjustX), row.ActStartPosAdjustZ);
-        var stand = CalculateUtility.CalcAdjustXZPosition(begin, Aside(row.CatchPosAdjustX), 0);
+        // His motion may carry him on, so it begins farther out than it ends.
+        var stand = CalculateUtility.CalcAdjustXZPosition(Stand(-catchPos), Aside(row.ActStartPosAdjustX), row.ActStartPosAdjustZ);
         float distance = Vector3.Distance(foot, stand), arrival;
         var side = DPlayerFunc.CalcDirection2(-stand, player.isLeftHand, stand - foot, out _);
         if (distance < near)
@@ -214,7 +215,7 @@ readonly struct CatchMove
         int run = RunType(stand);
         float last = arrival - 1;
         bool runs = last > start + 0.5f;
-        if (runs) Run(run, begin);
+        if (runs) Run(run, stand);
         if (StopUnderFly(side) is var stop and > 0) player.AddActAnimation(runs ? last : start, "RunStop", "RunStopType", (runs ? 1000 : 1100) + stop);
         player.AddActRotation(MathF.Min(last + 1.3f, motionStart), DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
         if (motionStart > last + 3) player.AddActAnimation(last + 2, "CallPlay", "CallPlayType", Chance.Show.Range(0, 4));
@@ -239,7 +240,7 @@ readonly struct CatchMove
     float CatcherUnderFoulFly()
     {
         const float up = DDefine.Catcher_FoulFly_StandUp_Time, first = DDefine.Catcher_FoulFly_StandUp_Dist;
-        var stand = Beside(Beside(catchPos, row.ActStartPosAdjustX, row.ActStartPosAdjustZ), row.CatchPosAdjustX, 0);
+        var stand = Beside(Stand(catchPos - foot), row.ActStartPosAdjustX, row.ActStartPosAdjustZ);
         float distance = Vector3.Distance(foot, stand), arrival;
         if (motionStart < up || distance < first)
         {
@@ -275,7 +276,7 @@ readonly struct CatchMove
         bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
         player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? 11 : 12);
         player.AddActRotation(go + turnDelay, DDefine.Run_Rotate_Duration, wait, catchPos);
-        player.AddActMoveAccel(go, time, wait, catchPos);
+        player.AddActMoveAccel(go, time, wait, Stand(catchPos - wait));
         player.AddActAnimation(go, "Run", "RunType", 33);
         LookAtBall(run, arrival);
         return stop;
@@ -284,7 +285,7 @@ readonly struct CatchMove
     /// <summary>Backwards to the wall with the ball in his eyes, then up.</summary>
     float BackToFence()
     {
-        var stand = Stand;
+        var stand = Stand(catchPos - foot);
         if (start >= motionStart) player.AddActMoveAccel(start, time, foot, stand);
         else
         {
@@ -307,20 +308,11 @@ readonly struct CatchMove
     // --- After a loose ball
 
     int Loose() => motionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay ? 203
-        : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, LooseStand, player.forwadVector());
-
-    Vector3 LooseStand
-    {
-        get
-        {
-            var stand = CalculateUtility.CalcAdjustXZPosition(catchPos - foot, foot, catchPos, Aside(row.CatchPosAdjustX), 0);
-            return row.CatchPosAdjustZ == 0 ? stand : Utility.ExtendVector(foot, stand, row.CatchPosAdjustZ);
-        }
-    }
+        : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, catchPos, player.forwadVector());
 
     float Chase(int run)
     {
-        var stand = LooseStand;
+        var stand = Stand(catchPos - foot);
         player.AddActMove(start, time, foot, stand);
         if (motionStart < start) player.AddActRotation(motionStart, DDefine.Run_Rotate_Duration, foot, stand);
         else Run(run, stand);

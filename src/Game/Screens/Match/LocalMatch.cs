@@ -1,0 +1,45 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+
+namespace Ballclub;
+
+/// <summary>A match that the command line asks for: on this machine alone, without account and server.</summary>
+public sealed class LocalMatch
+{
+    const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
+
+    /// <summary>What was asked for; null in a game that began as usual.</summary>
+    public static LocalMatch? wanted { get; private set; }
+
+    /// <summary>Clubs by number, or by a word of their names.</summary>
+    public string away { get; init; } = "1";
+    public string home { get; init; } = "2";
+    /// <summary>The computer plays both sides; else the player has the home club.</summary>
+    public bool isWatched { get; init; }
+
+    public void Open()
+    {
+        wanted = this;
+        AppMaster.Initialize();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        var match = DataLoader.BetweenClubs(Team(away), Team(home)) ?? throw new FormatException($"no match between '{away}' and '{home}'");
+        if (!isWatched) match.teamMgr.homeTeam!.myTeam = true;
+        // The screens of a played match tell a watcher more than those of a watched one.
+        match.SetModule(PlayModuleType.SeasonSinglePlay);
+        GameData.SetMatchData(match);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+    }
+
+    /// <summary>After the match there is nothing to go back to.</summary>
+    public static void End() => GameHost.Current.End();
+
+    /// <summary>A row of the computer's teams.</summary>
+    public static int Team(string club)
+    {
+        if (!int.TryParse(club, out int number))
+            number = Enumerable.Range(1, Clubs).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
+        return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new FormatException($"no club '{club}'");
+    }
+}

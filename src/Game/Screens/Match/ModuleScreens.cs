@@ -1,0 +1,94 @@
+namespace Ballclub.Match;
+
+/// <summary>Which groups of screens a play module has. They stay loaded when another module takes over.</summary>
+public abstract class ModuleScreens(GamePlaySceneUI sceneUI, PlayModuleType module) : IModuleUI
+{
+    protected readonly GamePlaySceneUI sceneUI = sceneUI;
+
+    protected abstract void Load();
+
+    public bool Initialize()
+    {
+        Load();
+        return true;
+    }
+
+    public void Destroy()
+    {
+        sceneUI.gameStateUI?.Clear();
+        sceneUI.SetActiveAll(false);
+        // It lives on another sheet than the rest.
+        sceneUI.gameMatchCamUI?.SetActive(false);
+    }
+
+    public PlayModuleType GetModuleType() => module;
+    public void OnEnter(GameStateType state) => sceneUI.OnEnter(state);
+    public void OnUpdate(GameStateType state) => sceneUI.OnUpdate(state);
+    public void OnExit(GameStateType state) => sceneUI.OnExit(state);
+}
+
+/// <summary>The player steers his team in both halves.</summary>
+public abstract class PlayModuleScreens(GamePlaySceneUI sceneUI, PlayModuleType module) : ModuleScreens(sceneUI, module)
+{
+    protected override void Load()
+    {
+        sceneUI.ActiveGamePlayUI();
+        sceneUI.ActiveGameMatchCamUI();
+        sceneUI.ActivePitcherUI();
+        sceneUI.ActiveBatterUI();
+        sceneUI.ActiveDefenderUI();
+        sceneUI.ActiveRunnerUI();
+        sceneUI.ActiveDisplayUI();
+        sceneUI.ActiveResultUI();
+        sceneUI.ActiveActionPlayUI();
+    }
+}
+
+public sealed class CampaignSinglePlayModuleUI(GamePlaySceneUI sceneUI) : PlayModuleScreens(sceneUI, PlayModuleType.CampaignSinglePlay);
+public sealed class SeasonSinglePlayModuleUI(GamePlaySceneUI sceneUI) : PlayModuleScreens(sceneUI, PlayModuleType.SeasonSinglePlay);
+public sealed class PvpSinglePlayModuleUI(GamePlaySceneUI sceneUI) : PlayModuleScreens(sceneUI, PlayModuleType.PvpSinglePlay);
+
+/// <summary>A stage in which he only pitches.</summary>
+public sealed class CampaignSinglePitcherModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.CampaignSinglePitcher)
+{
+    protected override void Load()
+    {
+        sceneUI.ActiveGameMatchCamUI();
+        sceneUI.ActivePitcherUI();
+        sceneUI.ActiveDisplayUI();
+        sceneUI.ActiveResultUI();
+        sceneUI.ActiveActionPlayUI();
+    }
+}
+
+/// <summary>A stage in which he only bats.</summary>
+public sealed class CampaignSingleBatterModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.CampaignSingleBatter)
+{
+    protected override void Load()
+    {
+        sceneUI.ActiveGameMatchCamUI();
+        sceneUI.ActiveBatterUI();
+        sceneUI.ActiveDisplayUI();
+        sceneUI.ActiveResultUI();
+        sceneUI.ActiveActionPlayUI();
+    }
+}
+
+public sealed class CampaignSingleViewModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.CampaignSingleView)
+{
+    protected override void Load()
+    {
+        sceneUI.ActiveResultUI();
+        sceneUI.ActiveActionPlayUI();
+    }
+}
+
+public sealed class SeasonSingleViewModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.SeasonSingleView)
+{
+    protected override void Load() => sceneUI.ActiveActionPlayUI();
+}
+
+public sealed class PvpSingleViewModuleUI(GamePlaySceneUI sceneUI) : ModuleScreens(sceneUI, PlayModuleType.PvpSingleView)
+{
+    protected override void Load() => sceneUI.ActiveActionPlayUI();
+}

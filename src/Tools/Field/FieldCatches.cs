@@ -1,0 +1,152 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// Looks at fielders after every step of many plays: how near the glove is to the ball that it catches, whether anybody
+/// jumps from one place to another, how far feet slide that stand on the ground, and which motions are used.
+/// </summary>
+sealed class FieldCatches : Component, ILate
+{
+    const float MostJump = 0.25f, FootHeight = 0.11f;
+    const int Roles = 10;
+
+    readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands);
+
+    readonly Vector3[] places = new Vector3[Roles];
+    readonly Foot[] feet = new Foot[Roles * 2];
+    readonly SortedDictionary<int, List<float>> misses = [];
+    readonly SortedDictionary<string, List<float>> slides = [];
+    readonly SortedDictionary<string, (int Count, float Most)> jumps = [];
+    readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
+    readonly Dictionary<int, string> states = [];
+    GameStateType before;
+    float caught;
+    Vector3 arrival;
+
+    static GameManager Game => Match.Instance.gameMgr!;
+    static DefenseManager Field => Engine.DEFENSE_MANAGER;
+
+    public void Late()
+    {
+        var state = Game.GetGameState();
+        bool anew = state != before;
+        before = state;
+        if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
+        for (int role = 1; role < Roles; role++)
+            if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew);
+        if (state == GameStateType.Control) WatchCatch();
+    }
+
+    string StateOf(DPlayer player)
+    {
+        if (player.animator is not { Controller: { } controller } animator) return "";
+        if (states.Count == 0)
+            foreach (var path in controller.StatePaths) states[PathHash.Of(path)] = path[(path.IndexOf('.') + 1)..];
+        return states.GetValueOrDefault(animator.CurrentState().FullHash, "?") + (animator.IsInTransition() ? " >" : "");
+    }
+
+    void Watch(DPlayer player, SceneObject o, int role, bool anew)
+    {
+        var place = player.FootStepPos;
+        float jump = Vector3.Distance(place, places[role]);
+        places[role] = place;
+        if (!anew && jump > MostJump)
+        {
+            string state = StateOf(player);
+            var (count, most) = jumps.GetValueOrDefault(state);
+            jumps[state] = (count + 1, MathF.Max(most, jump));
+        }
+        var figure = o.Get<Figure>()!;
+        for (int side = 0; side < 2; side++)
+        {
+            var at = figure.Bone(side == 0 ? "foot.R" : "foot.L").Position;
+            ref var foot = ref feet[role * 2 + side];
+            bool stands = !anew && at.Y - o.Position.Y < FootHeight && MathF.Abs(at.Y - foot.At.Y) < 0.004f;
+            if (foot.Stands && !stands && Vector3.Distance(foot.At with { Y = 0 }, foot.Since) is var slide and > 0.001f)
+            {
+                string state = StateOf(player);
+                if (!slides.TryGetValue(state, out var list)) slides[state] = list = [];
+                list.Add(slide);
+            }
+            foot = new Foot(at, stands && foot.Stands ? foot.Since : at with { Y = 0 }, stands);
+        }
+    }
+
+    void WatchCatch()
+    {
+        if (Field.HIT_CATCH_MANAGER is not { SetupDone: true, Info: { Player: { } player, MotionInfo: { } motion } plan } || Field.Ball is not { } ball) return;
+        if (caught == plan.Time) return;
+        if (Field.CurTime < plan.Time)
+        {
+            // The catch ends the flight, and with it all that is known of it.
+            arrival = ball.GetPosition(plan.Time);
+            return;
+        }
+        caught = plan.Time;
+        var hand = motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos;
+        if (!misses.TryGetValue(motion.ParameterValue, out var list)) misses[motion.ParameterValue] = list = [];
+        list.Add(Vector3.Distance(hand, arrival));
+    }
+
+    static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    public static int Run(string park, int count, int seed)
+    {
+        using var log = FieldPlay.Errors();
+        Log.Least = LogLevel.Error;
+        var match = FieldPlay.Open(park, seed);
+        var play = new BattedPlay(match);
+        var watch = new SceneObject("catches").Add<FieldCatches>();
+        var chance = new Chance((ulong)seed + 7);
+        for (int i = 0; i < count; i++)
+        {
+            float speed = chance.Range(15f, 46), up = chance.Range(-15f, 70), side = chance.Range(-50f, 50);
+            if (!play.Hit(speed, up, side, "", 0))
+            {
+                Console.WriteLine(match.Failure);
+                return 1;
+            }
+            watch.Count(up, play.Outs > 0);
+        }
+        watch.Tell();
+        return 0;
+    }
+
+    void Count(float up, bool isOut)
+    {
+        string kind = Game.gameInfo.isFoul ? "foul" : up < 10 ? "grounder" : up < 25 ? "liner" : up < 50 ? "fly" : "pop-up";
+        var (hits, outs, time) = kinds.GetValueOrDefault(kind);
+        kinds[kind] = isOut ? (hits, outs + 1, time) : (hits + 1, outs, time);
+    }
+
+    void Tell()
+    {
+        foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine(Say($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs"));
+        Console.WriteLine("glove to ball by motion: count, median, worst");
+        foreach (var (key, list) in misses)
+        {
+            list.Sort();
+            Console.WriteLine(Say($"  {key,6} {DHitCatchMotionInfoTBL.GetData(key)?.MotionName,-24} {list.Count,5} {list[list.Count / 2],6:f2} {list[^1],6:f2}"));
+        }
+        var all = misses.Values.SelectMany(static l => l).Order().ToArray();
+        if (all.Length > 0) Console.WriteLine(Say($"{all.Length} catches, {100f * all.Count(static d => d < 0.3f) / all.Length:f1} % within 0.3 m"));
+        var unused = DHitCatchMotionInfoTBL.GetDicData().Keys.Where(k => !misses.ContainsKey(k)).Order();
+        Console.WriteLine($"not seen: {string.Join(' ', unused)}");
+        Console.WriteLine("jumps by state: count, farthest");
+        foreach (var (state, (number, most)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}"));
+        Console.WriteLine("feet that slide while they stand: count, median, 90 %, worst");
+        foreach (var (state, list) in slides.OrderByDescending(static s => s.Value.Sum()).Take(40))
+        {
+            list.Sort();
+            Console.WriteLine(Say($"  {state,-50} {list.Count,5} {list[list.Count / 2],6:f2} {list[list.Count * 9 / 10],6:f2} {list[^1],6:f2}"));
+        }
+    }
+}
