@@ -28,6 +28,7 @@ sealed class FieldCatches : Component, ILate
     readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
     readonly Dictionary<int, string> states = [];
     GameStateType before;
+    long ticks;
     float caught;
     Vector3 arrival;
 
@@ -39,9 +40,12 @@ sealed class FieldCatches : Component, ILate
         var state = Game.GetGameState();
         bool anew = state != before;
         before = state;
+        // A match may run faster than its frames.
+        long passed = Platform.Flow.Time.Ticks - ticks;
+        ticks += passed;
         if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
         for (int role = 1; role < Roles; role++)
-            if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew);
+            if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
         if (state == GameStateType.Control) WatchCatch();
     }
 
@@ -53,10 +57,10 @@ sealed class FieldCatches : Component, ILate
         return states.GetValueOrDefault(animator.CurrentState().FullHash, "?") + (animator.IsInTransition() ? " >" : "");
     }
 
-    void Watch(DPlayer player, SceneObject o, int role, bool anew)
+    void Watch(DPlayer player, SceneObject o, int role, bool anew, long passed)
     {
         var place = player.FootStepPos;
-        float jump = Vector3.Distance(place, places[role]);
+        float jump = Vector3.Distance(place, places[role]) / passed;
         places[role] = place;
         if (!anew && jump > MostJump)
         {
