@@ -15,7 +15,7 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class FieldCatches : Component, ILate
 {
-    const float MostJump = 0.25f, FootHeight = 0.11f;
+    const float MostJump = 0.25f, FootHeight = 0.05f;
     const int Roles = 10;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands);
@@ -71,7 +71,7 @@ sealed class FieldCatches : Component, ILate
         var figure = o.Get<Figure>()!;
         for (int side = 0; side < 2; side++)
         {
-            var at = figure.Bone(side == 0 ? "foot.R" : "foot.L").Position;
+            var at = figure.Bone(side == 0 ? "toe.R" : "toe.L").Position;
             ref var foot = ref feet[role * 2 + side];
             bool stands = !anew && at.Y - o.Position.Y < FootHeight && MathF.Abs(at.Y - foot.At.Y) < 0.004f;
             if (foot.Stands && !stands && Vector3.Distance(foot.At with { Y = 0 }, foot.Since) is var slide and > 0.001f)
@@ -105,6 +105,7 @@ sealed class FieldCatches : Component, ILate
     public static int Run(string park, int count, int seed)
     {
         using var log = FieldPlay.Errors();
+        Figure.KeepsFooting = true;
         Log.Least = LogLevel.Error;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
@@ -147,6 +148,8 @@ sealed class FieldCatches : Component, ILate
         Console.WriteLine("jumps by state: count, farthest");
         foreach (var (state, (number, most)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}"));
         Console.WriteLine("feet that slide while they stand: count, median, 90 %, worst");
+        float slid = slides.Values.Sum(static l => l.Count(static d => d > 0.05f)), stood = slides.Values.Sum(static l => l.Count);
+        Console.WriteLine(Say($"{100 - 100 * slid / stood:f1} % less than 5 cm"));
         foreach (var (state, list) in slides.OrderByDescending(static s => s.Value.Sum()).Take(40))
         {
             list.Sort();
