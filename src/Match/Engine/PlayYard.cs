@@ -108,6 +108,9 @@ public sealed class PlayYard
 
     // --- A play
 
+    /// <summary>Who runs with the next pitch, by the base he leaves.</summary>
+    public int Steals { get; set; }
+
     /// <summary>The next pitch is on its way: runners on these bases, outs so far.</summary>
     public void Ready(int outs, params ReadOnlySpan<int> bases)
     {
@@ -127,6 +130,12 @@ public sealed class PlayYard
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, 0);
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Ready2Hit, -1);
+        Info.ResetStealInfo();
+        if (Steals > 0)
+        {
+            Info.SetStealType(E_PLAYER_POSITION.ePP_BATTER + Steals, RunnerLeadState.Steal);
+            Info.SetStealDelayTime(E_PLAYER_POSITION.ePP_BATTER + Steals, DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime));
+        }
         Events.OnSetup_ControlType(false, true, false, false, true, false);
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowMotionStart, -1);
@@ -150,6 +159,39 @@ public sealed class PlayYard
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Hit_Defense_Setup, -1);
         Instance.BALL_MANAGER.ResetPhysics();
         Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.BatterHit, -1);
+    }
+
+    /// <summary>The pitch is in the catcher's glove, and whoever should steal is on his way.</summary>
+    public void CatchPitch()
+    {
+        Info.hitResult = HitResult.Ball;
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.PitcherThrowEnd, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd, -1);
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.RunnerSteal, -1);
+        HandOverPitch();
+    }
+
+    /// <summary>A swing and a miss at strike three, but the catcher doesn't hold the ball. It lies before him or gets away.</summary>
+    public void DropThirdStrike(bool getsAway)
+    {
+        (Info.hitResult, Info.isMissSwing) = (HitResult.NotOut, true);
+        Info.SetWildPitchInfo(new Vector3(0.2f, 0.3f, -1.5f), 10, 160, 60);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.ThrowEnd, -1);
+        Events.OnEvent_Defense(getsAway ? DEFENSE_EVENT_TYPE.NotOut_WildPitch : DEFENSE_EVENT_TYPE.NotOut_Blocked, -1);
+        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.NotOut, -1);
+        HandOverPitch();
+    }
+
+    public void PickOff(MBaseType at)
+    {
+        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)at);
+        HandOverPitch();
+    }
+
+    void HandOverPitch()
+    {
+        (launched, handedOver, restful, sinceContact) = (true, true, 0, 0);
+        Notes.Clear();
     }
 
     void Launch()

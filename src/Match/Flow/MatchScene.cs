@@ -8,7 +8,7 @@ namespace Ballclub.Match;
 /// </summary>
 public class MatchScene : Component, ITick, IFrame, ILate
 {
-    static readonly string[] groups = ["[_HOME]", "[_AWAY]", "[JUDGE]"];
+    static readonly string[] groups = ["[_HOME]", "[_AWAY]", "[JUDGE]", "[COACH]"];
 
     protected override void OnCreated()
     {

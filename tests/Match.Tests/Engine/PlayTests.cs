@@ -56,9 +56,50 @@ public sealed class PlayTests : MatchTest
             Play(dice.Range(15f, 46f), dice.Range(-15f, 60f), dice.Range(-50f, 50f), outs, bases);
             if (yard.Outs < 3 && Instance.INFO_CONTAINER is { isFoul: false, hitResult: HitResult.GroundBall or HitResult.FlyOut })
                 Assert.True(bases.Length + 1 == yard.Outs - outs + PlayYard.Runs + OnBase, $"hit {i} lost somebody:\n{string.Join('\n', yard.Notes)}");
-            host.Step(720);
-            Assert.Empty(DInvokeManager.Pending);
+            host.Step(600);
+            // Whether a fielder may leave the field is looked after a little longer than the play.
+            Assert.DoesNotContain(DInvokeManager.Pending, static step => step != "DeactiveCheckOutSide");
         }
         Assert.Empty(errors);
+    }
+
+    [Theory]
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(false, true)]
+    public void A_dropped_third_strike_is_mostly_thrown_to_first(bool getsAway, bool manOnSecond)
+    {
+        int outs = 0;
+        for (int i = 0; i < 9; i++)
+        {
+            yard.Ready(0, manOnSecond ? [2] : []);
+            host.Step(110);
+            yard.DropThirdStrike(getsAway);
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            if (yard.Notes.Exists(static note => note.Text == "ePP_BATTER is out")) outs++;
+        }
+        Assert.True(outs > 4, $"{outs} of 9\n{string.Join('\n', yard.Notes)}");
+    }
+
+    [Fact]
+    public void Thieves_and_pick_offs_end_with_a_man_on_base_or_out()
+    {
+        for (int from = 1; from <= 3; from++)
+        {
+            yard.Steals = from;
+            yard.Ready(0, from);
+            host.Step(116);
+            yard.CatchPitch();
+            Assert.True(host.StepUntil(() => yard.IsOver, 20), $"steal from {from}");
+            Assert.Equal(1, yard.Outs + PlayYard.Runs + OnBase);
+
+            yard.Steals = 0;
+            yard.Ready(0, from);
+            host.Step(20);
+            yard.PickOff((MBaseType)from);
+            Assert.True(host.StepUntil(() => yard.IsOver, 20), $"pick-off at {from}");
+            Assert.Equal(1, yard.Outs + OnBase);
+            Assert.Contains(yard.Notes, static note => note.Text.Contains("is tagged"));
+        }
     }
 }

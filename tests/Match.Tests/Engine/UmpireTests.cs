@@ -61,6 +61,35 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
+    public void InAMatchEveryPitchIsCalledAsItIsBooked()
+    {
+        var match = new Match.WatchedMatch(host, 3, 3103, 3203, 220001);
+        var (before, booked, calls) = (Match.GameStateType.None, TurnResult.Max, 0);
+        HashSet<string> seen = [];
+        while (match.Match.gameInfo.inning < 4 && match.Failure == null)
+        {
+            match.Step();
+            var state = match.Match.GetGameState();
+            if (state == Match.GameStateType.ThrowStart) seen.Clear();
+            seen.Add(Shown(Plate));
+            if (state == Match.GameStateType.TurnEnd && before != state) booked = Instance.INFO_CONTAINER.IsStealState() ? TurnResult.Max : Instance.INFO_CONTAINER.turnResult;
+            bool isOver = before == Match.GameStateType.TurnEnd && before != state;
+            before = state;
+            if (!isOver || booked switch
+                {
+                    TurnResult.Strike => "Strike",
+                    TurnResult.StrikeOut => "Strike_Three",
+                    TurnResult.Ball or TurnResult.BaseOnBalls or TurnResult.HitByPitch => "Ball",
+                    _ => null,
+                } is not { } call) continue;
+            Assert.Equal([call], seen.Intersect(["Strike", "Strike_Three", "Ball", "Foul", "Out", "Safe"]));
+            calls++;
+        }
+        Assert.Null(match.Failure);
+        Assert.True(calls > 40);
+    }
+
+    [Fact]
     public void ACallStandsUntilTheNextPitch()
     {
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);

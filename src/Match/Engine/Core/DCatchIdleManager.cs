@@ -1,42 +1,48 @@
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
-/// Watches the runners while somebody holds the ball and has nothing to do with it. As long as anybody is on his way the
-/// defense looks again, ten times a second.
+/// Watches the runners for a fielder who has the ball and nothing to do with it. While anybody runs he looks again every
+/// tenth of a second.
 /// </summary>
 public sealed class DCatchIdleManager(DefenseManager owner)
 {
-    public bool SetupDone { get; set; }
+    /// <summary>Who was heading for each base when he last looked, and how.</summary>
+    readonly (RunnerAI? Runner, RunDirection State)[] aheadOf = new (RunnerAI?, RunDirection)[(int)MBaseType.BaseH + 1];
+
+    public bool SetupDone { get; private set; }
     public DPlayer? Player { get; private set; }
     public float LastCheckTime { get; private set; }
-    /// <summary>Somebody was running when the watch began, or at the last change.</summary>
-    bool isAnyRunning;
 
     public void Reset()
     {
-        (SetupDone, Player, LastCheckTime, isAnyRunning) = (false, null, 0, false);
+        (SetupDone, Player, LastCheckTime) = (false, null, 0);
+        Array.Clear(aheadOf);
     }
 
+    /// <summary>The first look comes after a delay.</summary>
     public void Setup(DPlayer? player, float checkDelay)
     {
         if (player == null) return;
-        (SetupDone, Player, LastCheckTime, isAnyRunning) = (true, player, owner.CurTime + checkDelay, IsAnyRunning());
+        Reset();
+        (SetupDone, Player, LastCheckTime) = (true, player, owner.CurTime + checkDelay);
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+            if (Heading(b) is { } runner) aheadOf[(int)b] = (runner, runner.runState);
     }
 
-    static bool IsAnyRunning()
+    static RunnerAI? Heading(MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isScore: false, isBaseReach: false } runner ? runner : null;
+
+    /// <summary>Whether somebody runs, or has just stopped: both may open a play.</summary>
+    public bool Check()
     {
-        for (var place = MBaseType.Base1; place <= MBaseType.BaseH; place++)
-            if (AIFunc.GetBaseAheadRunner(place, false) is { isOut: false, isScore: false, isBaseReach: false }) return true;
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+            if (aheadOf[(int)b].Runner != null || Heading(b) != null) return true;
         return false;
     }
 
-    /// <summary>Whether the runners' situation has changed. Who has just arrived is a change too, the last one.</summary>
-    public bool Check() => isAnyRunning || IsAnyRunning();
-
-    /// <summary>True when the defense should decide anew.</summary>
+    /// <summary>True when there is reason to decide anew.</summary>
     public bool Update()
     {
-        if (owner.CurTime <= LastCheckTime + DDefine.Idle_Check_Time) return false;
+        if (!SetupDone || owner.CurTime <= LastCheckTime + DDefine.Idle_Check_Time) return false;
         bool changed = Check();
         if (changed) Setup(Player, 0);
         LastCheckTime = owner.CurTime;

@@ -1,17 +1,16 @@
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>
-/// Charges errors. A fumble or a juggle is one only when it has cost the defense a play that it had; a throw that nobody
-/// holds is one when a runner is on his way to that base.
-/// </summary>
+/// <summary>Charges an error when a dropped or badly thrown ball has cost the defense a play that it would have made.</summary>
 public sealed class DErrorJudgeManager(DefenseManager owner)
 {
     bool b21DoublePossible, b41DoublePossible;
 
     public bool SetupDone { get; private set; }
     public DPlayer? targetPlayer { get; private set; }
-    /// <summary>Where the best play was before it went wrong.</summary>
+    /// <summary>Where the best play was before the mishap.</summary>
     public MBaseType targetBase { get; private set; }
+
+    DTimeExpectManager Plays => owner.TIME_EXPECT_MANAGER;
 
     public void Reset()
     {
@@ -19,30 +18,27 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         b21DoublePossible = b41DoublePossible = false;
     }
 
-    DBaseDefenseTimeInfo? BestPlay => owner.TIME_EXPECT_MANAGER.SelectBestDefense_Situation(false, MBaseType.None, true);
-
     public void RecordBeforeError(DPlayer? player)
     {
         if (player == null) return;
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
-        if (BestPlay is not { } play) return;
-        (b21DoublePossible, b41DoublePossible) = (owner.TIME_EXPECT_MANAGER.b21Double, owner.TIME_EXPECT_MANAGER.b41Double);
-        targetBase = play.Base;
+        if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
+        (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, best.Base);
     }
 
-    /// <summary>He has the ball again.</summary>
+    /// <summary>He has picked the ball up again: is the same play still there?</summary>
     public void Judge(DPlayer? player)
     {
         if (!SetupDone || player == null || player != targetPlayer) return;
-        var now = BestPlay?.Base ?? MBaseType.None;
-        var expect = owner.TIME_EXPECT_MANAGER;
-        bool lostDouble = b21DoublePossible && !expect.b21Double || b41DoublePossible && !expect.b41Double;
-        if (targetBase != MBaseType.None && (now != targetBase || lostDouble)) player.AddErrorCount();
+        var now = Plays.SelectBestDefense_Situation(false, MBaseType.None, true)?.Base ?? MBaseType.None;
+        bool doubleLost = b21DoublePossible && !Plays.b21Double || b41DoublePossible && !Plays.b41Double;
+        if (targetBase != MBaseType.None && (now != targetBase || doubleLost)) player.AddErrorCount();
     }
 
+    /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>
     public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
     {
-        if (baseType > MBaseType.BaseH || player is not { ErrorCount: < 1 }) return;
-        if (Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) != E_PLAYER_POSITION.ePP_NONE) player.AddErrorCount();
+        if (baseType <= MBaseType.BaseH && player is { ErrorCount: < 1 } &&
+            Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) != E_PLAYER_POSITION.ePP_NONE) player.AddErrorCount();
     }
 }

@@ -4,6 +4,8 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
+public enum MovingPartsState { None, Attach, Fall, Bounce, Ground }
+
 /// <summary>A cap or helmet that has left its head: a hand carries it, then it falls, hops and lies still.</summary>
 [Authored("a loose cap or helmet")]
 public sealed class MovingPartsObject : Component, IFrame

@@ -44,7 +44,8 @@ public static partial class Utility
             case HitResult.Foul: return Defense.HIT_CATCH_MANAGER is not { SetupDone: true, PlayDone: false, IsFoulFenceHitCatchFail: true };
             case HitResult.BuntOut or HitResult.Homerun or HitResult.GroundDouble: return true;
         }
-        if (!AIFunc.IsRunnerTurnEnd()) return false;
+        // After a third strike that got away the batter stands in the box for a while before he runs.
+        if (!AIFunc.IsRunnerTurnEnd() || DInvokeManager.IsInvoking("offense_OnRun") && !AIFunc.IsRunnerOut(E_PLAYER_POSITION.ePP_BATTER)) return false;
         return !Defense.IsMyClientControl() && !forceCheckDefense || Defense.IsEnableTurnEnd();
     }
 

@@ -243,7 +243,13 @@ public sealed partial class DFieldFormationManager
         }
         if (!IsOutfieldBall(type)) return;
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
-            if (Doing(Owner(b)) == Look_Hit_Ball) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
+        {
+            var (man, near) = (Owner(b), Utility.GetBaseNearPos(b));
+            if (Doing(man) == Look_Hit_Ball) Give(man, Jog_Near_Base, near);
+            // Who went for the ball in vain turns back to his base, where a runner may be on his way.
+            if (Doing(man) is Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder)
+                ReserveFormationBehaviour(man, Cover_Near_Base, near, DFieldFormationFunction.GetSecondPlayStartTime(GetFormationBehaviour(man)));
+        }
         if (On(2) || On(3)) Give(pitcher, Base_BackUp_HB, Utility.GetBaseBackupPos(MBaseType.BaseH));
     }
 

@@ -47,6 +47,7 @@ public sealed class Judge
             Log.Error(null, "Player.Initialize() Not found Animator Component! : {0} / eRole({1})", obj.Name, role);
             return false;
         }
+        animator.Controller ??= ResourceCaching.FindDefaultAnimation((int)role);
         SetOriginalPosition();
         return true;
     }

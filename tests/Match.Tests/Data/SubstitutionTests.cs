@@ -1,0 +1,41 @@
+using Ballclub.Match;
+
+namespace Ballclub.Tests;
+
+/// <summary>A server that keeps the match has the last word on the computer's substitutions.</summary>
+public sealed class SubstitutionTests : MatchTest
+{
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AMatchGoesOnWhateverItsServerSays(bool isAllowed)
+    {
+        TestTables.Load();
+        var played = new WatchedMatch(host, 1, 3103, 3203, 220001);
+        var match = played.Match;
+        var (side, asked, requests) = (FieldType.Max, new List<ChangeData>(), 0);
+        GameKeeper.onSendPlayerChange = (field, changes) =>
+        {
+            (side, asked) = (field, changes);
+            requests++;
+            return Net.Result.OK;
+        };
+        while (match.GetGameState() != GameStateType.GameEnd && played.Failure == null)
+        {
+            played.Step();
+            if (match.GetGameState() != GameStateType.Pause) continue;
+            if (!isAllowed) match.gameAct.change.OnRefused();
+            else
+            {
+                match.gameAct.change.ChangePlayer(side, asked, [0, 0, 0]);
+                match.gameInterface.OnPause(false);
+                match.SetGameState(GameStateType.ChangePlayer, true);
+            }
+        }
+        Assert.Null(played.Failure);
+        Assert.True(requests > 2);
+        int relievers = match.gameRecorder.awayTeam.Staff.Count + match.gameRecorder.homeTeam.Staff.Count - 2;
+        if (isAllowed) Assert.True(relievers > 2);
+        else Assert.Equal(0, relievers);
+    }
+}
