@@ -27,6 +27,7 @@ sealed class FieldCatches : Component, ILate
     readonly SortedDictionary<string, (int Count, float Most)> jumps = [];
     readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
     readonly Dictionary<int, string> states = [];
+    readonly HashSet<string> seen = [];
     GameStateType before;
     long ticks;
     float caught;
@@ -57,8 +58,16 @@ sealed class FieldCatches : Component, ILate
         return states.GetValueOrDefault(animator.CurrentState().FullHash, "?") + (animator.IsInTransition() ? " >" : "");
     }
 
+    void See(DPlayer player)
+    {
+        string state = StateOf(player);
+        seen.Add(state.EndsWith('>') ? state[..^2] : state);
+        if (player.animator!.NextState() is { } next) seen.Add(states.GetValueOrDefault(next.FullHash, "?"));
+    }
+
     void Watch(DPlayer player, SceneObject o, int role, bool anew, long passed)
     {
+        See(player);
         var place = player.FootStepPos;
         float jump = Vector3.Distance(place, places[role]) / passed;
         places[role] = place;
@@ -114,7 +123,8 @@ sealed class FieldCatches : Component, ILate
         for (int i = 0; i < count; i++)
         {
             float speed = chance.Range(15f, 46), up = chance.Range(-15f, 70), side = chance.Range(-50f, 50);
-            if (!play.Hit(speed, up, side, "", 0))
+            string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
+            if (!play.Hit(speed, up, side, runners, chance.Range(0, 3)))
             {
                 Console.WriteLine(match.Failure);
                 return 1;
@@ -143,8 +153,9 @@ sealed class FieldCatches : Component, ILate
         }
         var all = misses.Values.SelectMany(static l => l).Order().ToArray();
         if (all.Length > 0) Console.WriteLine(Say($"{all.Length} catches, {100f * all.Count(static d => d < 0.3f) / all.Length:f1} % within 0.3 m"));
-        var unused = DHitCatchMotionInfoTBL.GetDicData().Keys.Where(k => !misses.ContainsKey(k)).Order();
-        Console.WriteLine($"not seen: {string.Join(' ', unused)}");
+        Console.WriteLine("never seen:");
+        foreach (var machine in states.Values.Where(s => !seen.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
+            Console.WriteLine($"  {machine.Key}: {string.Join(' ', machine.Select(static s => s[(s.LastIndexOf('.') + 1)..]))}");
         Console.WriteLine("jumps by state: count, farthest");
         foreach (var (state, (number, most)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}"));
         Console.WriteLine("feet that slide while they stand: count, median, 90 %, worst");
