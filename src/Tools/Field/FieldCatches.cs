@@ -47,7 +47,7 @@ sealed class FieldCatches : Component, ILate
         if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
         for (int role = 1; role < Roles; role++)
             if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
-        if (state == GameStateType.Control) WatchCatch();
+        if (state == GameStateType.Control && !anew) WatchCatch();
     }
 
     string StateOf(DPlayer player)
@@ -97,10 +97,10 @@ sealed class FieldCatches : Component, ILate
     {
         if (Field.HIT_CATCH_MANAGER is not { SetupDone: true, Info: { Player: { } player, MotionInfo: { } motion } plan } || Field.Ball is not { } ball) return;
         if (caught == plan.Time) return;
-        if (Field.CurTime < plan.Time)
+        if (Field.CurTime < plan.Time && ball.IsActive)
         {
             // The catch ends the flight, and with it all that is known of it.
-            arrival = ball.GetPosition(plan.Time);
+            arrival = ball.GetPosition(ball.ActionTime + plan.Time - Field.CurTime);
             return;
         }
         caught = plan.Time;
