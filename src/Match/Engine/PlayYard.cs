@@ -34,7 +34,8 @@ public sealed class PlayYard
     readonly Actor[] players = new Actor[14];
     (Vector3 Point, float Up, float Side, float Force) hit;
     float sinceContact, restful;
-    bool launched, handedOver;
+    readonly Action decide;
+    bool launched, handedOver, isBallFree;
     Vector3 meetingPoint;
     DPlayer? justCaught;
 
@@ -51,6 +52,7 @@ public sealed class PlayYard
 
     public PlayYard(string park)
     {
+        decide = Decide;
         var built = Library.Main.Build($"Stadiums/{park}") ?? throw new ArgumentException($"no park '{park}'");
         built.Wake();
         Library.Main.Build("Models/Model/BaseBall")?.Wake();
@@ -234,7 +236,13 @@ public sealed class PlayYard
 
     void Tick()
     {
-        Instance.BALL_MANAGER.FixedUpdate(Time.Step);
+        Match.MatchTick.Run(null, decide);
+        if (launched && isBallFree && GloveMiss < 0 && Defense.HIT_CATCH_MANAGER.CatchPlayer is { } had && Defense.BallHavePlayer == had.DefenseRole) justCaught = had;
+        sinceContact += handedOver ? Time.Step : 0;
+    }
+
+    void Decide()
+    {
         if (launched && !handedOver && (sinceContact += Time.Step) >= ShownFirst) HandOver();
         if (handedOver && !IsOver)
         {
@@ -247,11 +255,7 @@ public sealed class PlayYard
             GloveMiss = Vector3.Distance(meetingPoint, Defense.HIT_CATCH_MANAGER.IsHandCatchMotion() ? catcher.ThrowHandPos : catcher.GlovePos);
             justCaught = null;
         }
-        bool free = Defense.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE;
-        Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1);
-        if (launched && free && GloveMiss < 0 && Defense.HIT_CATCH_MANAGER.CatchPlayer is { } had && Defense.BallHavePlayer == had.DefenseRole) justCaught = had;
-        Events.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1);
-        sinceContact += handedOver ? Time.Step : 0;
+        isBallFree = Defense.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE;
     }
 
     /// <summary>Longer than any play takes.</summary>

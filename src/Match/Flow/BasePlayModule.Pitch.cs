@@ -93,13 +93,14 @@ public abstract partial class BasePlayModule
     protected virtual void OnUpdateHold()
     {
         if (!IsOver(GameStateType.Hold)) return;
-        var next = GameStateType.TurnEnd;
-        if (AIFunc.IsHoldCatchMiss())
+        var next = ScoreOrTurnEnd;
+        // The throw got away, or a runner has set off behind the pitcher's back: that is a play like any other.
+        if (AIFunc.IsHoldCatchMiss() || gameInfo.isSteal)
         {
             FollowSteal();
             next = GameStateType.Control;
         }
-        else if (gameInfo.isSteal || !Utility.IsEnableTurnEnd(true)) return;
+        else if (!Utility.IsEnableTurnEnd(true)) return;
         timer.Active = false;
         match.SetGameState(next);
     }

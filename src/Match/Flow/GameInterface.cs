@@ -50,7 +50,7 @@ public sealed class GameInterface(GameManager gameMgr)
 
     public void OnHold(BaseType baseType)
     {
-        if (baseType == BaseType.Max) return;
+        if (baseType is < BaseType.Base_1 or > BaseType.Base_3 || Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER + (int)baseType) == null) return;
         gameAct.hold.SelectHoldBase(baseType);
         gameInfo.DecHoldCount();
         gameMgr.SetGameState(GameStateType.ThrowWait, true);
@@ -205,9 +205,21 @@ public sealed class GameInterface(GameManager gameMgr)
 
     // --- Fielding
 
+    /// <summary>The ball shall go to this base; Max is the relay man.</summary>
     public void OnThrow(BaseType baseType)
     {
-        if (baseType is >= BaseType.Base_1 and <= BaseType.Max) Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)baseType);
+        if (baseType is < BaseType.Base_1 or > BaseType.Max) return;
+        switch (gameMgr.GetGameState())
+        {
+            // A pitch belongs to the batter. Who sees a thief may say already where the catcher shall throw.
+            case GameStateType.ThrowStart or GameStateType.Throw:
+                if (gameInfo.isSteal) Engine.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase = (MBaseType)baseType;
+                break;
+            case GameStateType.ThrowEnd when !gameInfo.isSteal: break;
+            case GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.ThrowEnd:
+                Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.DefenseBase, (int)baseType);
+                break;
+        }
     }
 
     /// <summary>To the base that the foremost stealing runner wants.</summary>

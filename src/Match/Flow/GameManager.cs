@@ -12,10 +12,12 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed class GameManager
 {
+    readonly Action decide;
     float? defShaderDistance;
 
     public GameManager()
     {
+        decide = () => gameState.FixedUpdate();
         IUtility.gameMgr = this;
         watch = new MatchWatch(this);
     }
@@ -186,7 +188,7 @@ public sealed class GameManager
 
     public void FixedUpdate()
     {
-        if (!pause) MatchTick.Run(this);
+        if (!pause) MatchTick.Run(this, decide);
     }
 
     // --- States and modules

@@ -13,7 +13,9 @@ public class MatchScene : Component, ITick, IFrame, ILate
     protected override void OnCreated()
     {
         Library.Main.Build("Models/Model/BaseBall")?.Wake();
-        new SceneObject("BatterCamera").Add<Platform.World.Camera>();
+        var camera = new SceneObject("BatterCamera");
+        camera.Add<Platform.World.Camera>();
+        camera.Add<DepthOfField>();
         foreach (var group in groups) _ = new SceneObject(group);
     }
 

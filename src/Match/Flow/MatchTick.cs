@@ -11,25 +11,26 @@ namespace Ballclub.Match;
 /// </summary>
 public static class MatchTick
 {
-    /// <summary>A part of the tick. Without a match around it, those that belong to one have nothing to do.</summary>
-    public readonly record struct Stage(string Name, Action<GameManager?> Run);
+    /// <summary>A part of the tick. Where a play has no match around it, the match is none and something else decides.</summary>
+    public readonly record struct Stage(string Name, Action<GameManager?, Action> Run);
 
     public static readonly Stage[] Stages =
     [
-        new("ball", static _ => Engine.BALL_MANAGER.FixedUpdate(Time.Step)),
-        new("people", static match => match?.playerMgr.Update()),
-        new("state", static match => match?.gameState.FixedUpdate()),
-        new("camera", static match => match?.gameCamera.TickUpdate()),
-        new("fielders", static _ => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1)),
-        new("umpires", static _ => Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false)),
-        new("runners", static _ => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1)),
-        new("coaches", static _ => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1)),
-        new("actors", static _ => Engine.UpdateActor()),
-        new("watch", static match => match?.watch.Tick()),
+        new("ball", static (_, _) => Engine.BALL_MANAGER.FixedUpdate(Time.Step)),
+        new("people", static (match, _) => match?.playerMgr.Update()),
+        new("state", static (_, decide) => decide()),
+        new("camera", static (match, _) => match?.gameCamera.TickUpdate()),
+        new("fielders", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.FixedUpdate, -1)),
+        new("umpires", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.FixedUpdate, MBaseType.None, false)),
+        new("runners", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1)),
+        new("coaches", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1)),
+        new("actors", static (_, _) => Engine.UpdateActor()),
+        new("watch", static (match, _) => match?.watch.Tick()),
     ];
 
-    public static void Run(GameManager? match)
+    /// <param name="decide">What the play has come to, and what follows from it.</param>
+    public static void Run(GameManager? match, Action decide)
     {
-        foreach (ref readonly var stage in Stages.AsSpan()) stage.Run(match);
+        foreach (ref readonly var stage in Stages.AsSpan()) stage.Run(match, decide);
     }
 }

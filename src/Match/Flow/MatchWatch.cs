@@ -39,6 +39,7 @@ public sealed class MatchWatch(GameManager match)
     /// <summary>Everybody stands ready for the next pitch: nothing of the last play may be pending.</summary>
     public void CheckLeftovers()
     {
+        foreach (var step in DInvokeManager.Pending) Report($"the step {step} is left of the last play");
         if (match.gameInfo.pause) Report("a pitch is due in a paused match");
         if (GameKeeper.IsPauseInningChange()) Report("the answer to the last change of sides is still awaited");
     }

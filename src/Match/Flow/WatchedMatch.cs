@@ -9,6 +9,9 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed class WatchedMatch
 {
+    /// <summary>Seconds of game time; extra innings take one.</summary>
+    const double LongestMatch = 3 * 3600;
+
     readonly HeadlessHost host;
 
     public GameManager Match => Instance.gameMgr!;
@@ -49,7 +52,11 @@ public sealed class WatchedMatch
     /// <summary>Until the match has come to this state, or stops by a fault.</summary>
     public bool RunTo(GameStateType state)
     {
-        while (Match.GetGameState() != state && Failure == null) Step();
+        while (Match.GetGameState() != state && Failure == null)
+        {
+            Step();
+            if (Time.Now > LongestMatch) Failure = new TimeoutException($"still in {Match.GetGameState()} of inning {Match.gameInfo.inning} after {LongestMatch} s");
+        }
         return Failure == null;
     }
 }

@@ -1,6 +1,7 @@
 namespace Ballclub;
 
-public sealed partial class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
+/// <summary>How the camera comes after a batted ball.</summary>
+public sealed class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
 {
     CameraTraceTBL() { }
     protected override string FileName => "CameraTraceTBL";

@@ -17,8 +17,7 @@ sealed class BatCommand : ICommand
     public int Run(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1);
-        var tries = new List<string>();
-        while (arguments.Option("set") is { } set) tries.Add(set);
+        var tries = TableTries.Read(arguments);
         var away = arguments.Option("clubs");
         if (!int.TryParse(arguments.Word(), out int count) || count < 1) throw new UseException("how many plate appearances?");
         var home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
@@ -29,7 +28,7 @@ sealed class BatCommand : ICommand
         var host = new HeadlessHost();
         GameContent.Into(host);
         AppTables.Initialize();
-        foreach (var set in tries) Try(set);
+        TableTries.Apply(tries);
         var cage = new BattingCage(new WatchedMatch(host, (ulong)seed, Club(away, Away), Club(home, Home), Park).Match);
 
         var watch = Stopwatch.StartNew();
@@ -43,18 +42,4 @@ sealed class BatCommand : ICommand
     static int Club(string? word, int usual) => word == null ? usual
         : int.TryParse(word, out int club) && AiTeamTBL.GetDicData().ContainsKey(club) ? club
         : throw new UseException($"no club '{word}'");
-
-    /// <summary>"DefaultBatter:72=437"; the row may have its name too.</summary>
-    static void Try(string set)
-    {
-        var parts = set.Split(':', '=');
-        if (parts.Length != 3) throw new UseException($"'{set}' isn't TABLE:ROW=VALUE");
-        var table = TableManager.Inst.Tables.OfType<INumberTable>().FirstOrDefault(t => string.Equals(t.File, parts[0], StringComparison.OrdinalIgnoreCase))
-            ?? throw new UseException($"no table of numbers '{parts[0]}'");
-        int rows = Enum.GetValues(table.Names).Length - 1;
-        if (!Enum.TryParse(table.Names, parts[1], ignoreCase: true, out var row) || Convert.ToInt32(row, CultureInfo.InvariantCulture) is var number && (uint)number >= (uint)rows)
-            throw new UseException($"{table.File} has no row '{parts[1]}'");
-        if (!float.TryParse(parts[2], CultureInfo.InvariantCulture, out float value)) throw new UseException($"'{parts[2]}' is no number");
-        table.Try(Convert.ToInt32(row, CultureInfo.InvariantCulture), value);
-    }
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text.Json;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
@@ -10,7 +11,7 @@ sealed class MatchCommand : ICommand
 {
     const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
 
-    public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--log] [--until STATE] [--games 1] [--twice]";
+    public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--log] [--until STATE] [--twice] [--games 1 [--jobs 8] [--set TABLE:ROW=VALUE]...]";
     public string About => "plays a whole match without a window: line score, box score, and a hash of all that happened";
 
     public int Run(Arguments arguments)
@@ -18,9 +19,14 @@ sealed class MatchCommand : ICommand
         int seed = arguments.Number("seed", 1), games = arguments.Number("games", 1);
         var (away, park, until) = (arguments.Option("clubs"), arguments.Option("park"), arguments.Option("until"));
         var (isLogged, isTwice) = (arguments.Flag("log"), arguments.Flag("twice"));
+        int jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
+        var (tallyFile, tries) = (arguments.Option("tally"), TableTries.Read(arguments));
         string? home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
         arguments.End();
         var last = until == null ? GameStateType.GameEnd : Enum.TryParse(until, true, out GameStateType state) ? state : throw new UseException($"no state '{until}'");
+
+        if (games > 1 && !isTwice && !isLogged && tallyFile == null)
+            return ManyGames.Play(seed, games, jobs, [.. away == null ? [] : new[] { "--clubs", away, home! }, .. park == null ? [] : new[] { "--park", park }, .. tries.SelectMany(static set => new[] { "--set", set })]);
 
         using var log = Log.Listen((level, line) =>
         {
@@ -32,7 +38,9 @@ sealed class MatchCommand : ICommand
         });
         GameContent.Into(new HeadlessHost());
         AppTables.Initialize();
-        int awayTeam = Team(away, 1), homeTeam = Team(home, 2), stadium = Park(park);
+        TableTries.Apply(tries);
+        int stadium = Park(park);
+        var tally = tallyFile == null ? null : new GameTally();
 
         int faults = 0;
         for (int i = 0; i < games; i++)
@@ -43,21 +51,27 @@ sealed class MatchCommand : ICommand
             if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i).Match.trace) ?? "the same twice");
             if (games == 1) Console.WriteLine($"state {trace.Hash:x16}");
         }
+        if (tally != null) File.WriteAllText(tallyFile!, JsonSerializer.Serialize(tally));
         return faults == 0 ? 0 : 1;
 
         WatchedMatch Play(int number)
         {
+            // Unless clubs are named, all meet each other, in all parks.
+            int first = tallyFile == null ? 0 : number % Clubs, second = (first + 1 + (tallyFile == null ? 0 : number / Clubs % (Clubs - 1))) % Clubs;
+            int awayTeam = Team(away, first + 1), homeTeam = Team(home, second + 1);
             var watch = Stopwatch.StartNew();
             var host = new HeadlessHost();
             GameContent.Into(host);
             var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium);
             if (isLogged) match.Stepped = new PlayLog().Look;
+            else if (tally != null) match.Stepped = () => tally.Look(match.Match);
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
             if (last == GameStateType.GameEnd)
                 foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);
             faults += match.Match.watch.Faults;
+            tally?.AddBooks(match.Match);
             var info = match.Match.gameInfo;
-            if (games > 1 || isTwice) Console.WriteLine($"seed {number}: {info.awayScore}-{info.homeScore} in {info.inning}, {match.Match.trace.Plays} pitches, {Platform.Flow.Time.Now / 60:f0} minutes, {watch.Elapsed.TotalSeconds:f2} s, state {match.Match.trace.Hash:x16}");
+            if (isTwice || games > 1 && tally == null) Console.WriteLine($"seed {number}: {info.awayScore}-{info.homeScore} in {info.inning}, {match.Match.trace.Plays} pitches, {Platform.Flow.Time.Now / 60:f0} minutes, {watch.Elapsed.TotalSeconds:f2} s, state {match.Match.trace.Hash:x16}");
             return match;
 
             void Say(string fault)

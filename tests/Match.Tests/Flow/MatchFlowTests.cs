@@ -160,8 +160,11 @@ public sealed class MatchFlowTests : MatchTest
         run.RunTo(GameStateType.Ready2Hit);
         match.gameInterface.OnSwing(0, 1, true);
         match.gameInterface.OnHold(BaseType.Max);
+        match.gameInterface.OnHold(BaseType.Base_1);
         match.gameInterface.OnThrow(BaseType.None);
         Assert.Equal((GameStateType.Ready2Hit, false), (State, match.gameInfo.isSwing));
+
+        match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_1B, match.attackTeam.batters[5]!.cardTID);
         match.gameInfo.remainHoldCount = 0;
         match.gameInterface.OnHold(BaseType.Base_1);
         Assert.Equal((GameStateType.ThrowWait, 0), (State, match.gameInfo.remainHoldCount));

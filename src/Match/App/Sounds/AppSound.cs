@@ -57,5 +57,5 @@ public static class AppSound
         ApplyUIVolume();
     }
 
-    static float VolumeOf(SoundGroupType group, bool isMute, float volume) => isMute ? 0 : volume * SoundGroupTBL.GetData(group) * 0.01f;
+    public static float VolumeOf(SoundGroupType group, bool isMute, float volume) => isMute ? 0 : volume * SoundGroupTBL.GetData(group) * 0.01f;
 }

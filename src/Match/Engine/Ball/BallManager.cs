@@ -143,6 +143,7 @@ public sealed partial class BallManager
     {
         SetBallType(BallType.CatchBall, holder);
         catchPlayerTransfrom = catcher;
+        if (catcher != null) Vell.Mechanism.Instance.CALLBACK_MANAGER.OnSetCamTarget(catcher);
     }
 
     public void SetDestroyTime(float time) => DestroyTime = time;

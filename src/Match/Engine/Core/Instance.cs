@@ -143,6 +143,12 @@ public static class Instance
         if (!runnerExeption) COACH_MANAGER.SetActiveCoach(active);
     }
 
+    /// <summary>What has fallen off is worn again.</summary>
+    public static void ReActiveCapAndHelmet()
+    {
+        foreach (var actor in actorContainer.Values) actor.ReActiveCapAndHelmet(true);
+    }
+
     public static bool IsActorActive(E_PLAYER_POSITION role) => GetActor(role)?.model?.gameObject is { Active: true };
     public static void SetActorActive(E_PLAYER_POSITION role, bool active) => SetActorActive(GetActor(role), active);
     public static void SetActorActive(Actor? actor, bool active) => actor?.SetActive(active);

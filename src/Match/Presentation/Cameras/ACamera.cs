@@ -1,14 +1,103 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-public abstract partial class ACamera
+/// <summary>Steers the camera while a shot of its kind is on.</summary>
+public abstract class ACamera
 {
     public const float defaultTargetY = 0.9f;
+
+    protected static GameCamera view => GameCamera.Inst;
+    protected static BallType ballType => Instance.gameMgr?.ballMgr.ballType ?? BallType.None;
+
+    /// <summary>Its shot begins.</summary>
     public virtual void Setup(SceneObject? target) { }
-    public virtual void UpdateFOV() { }
+    /// <summary>Each tick, before <see cref="UpdateFOV"/>.</summary>
     public virtual void UpdateTrace() { }
+    public virtual void UpdateFOV() { }
     public virtual void UpdateMoveCamera() { }
+}
+
+/// <summary>Turns after its target.</summary>
+public sealed class TraceTargetCamera : ACamera
+{
+    public override void Setup(SceneObject? target) => view.SetSmoothLookAt(target);
+}
+
+/// <summary>Keeps its target in the middle.</summary>
+public sealed class HomerunCamera : ACamera
+{
+    public override void Setup(SceneObject? target) => view.SetTarget(target);
+    public override void UpdateTrace() => view.SetLookAt(view.TargetPos);
+}
+
+/// <summary>Looks at the ground below the ball, where runner and glove meet.</summary>
+public sealed class StealDefenseCamera : ACamera
+{
+    public override void Setup(SceneObject? target)
+    {
+        if (target != null) Look(target.Position);
+    }
+
+    public override void UpdateTrace() => Look(view.TargetPos);
+
+    static void Look(Vector3 place) => view.SetLookAt(place with { Y = defaultTargetY });
+}
+
+/// <summary>Walks behind the batter, on the line from its target through him.</summary>
+public sealed class BatterLinkCamera : ACamera
+{
+    const float Behind = 5, Height = 1.5f, Time = 0.1f;
+
+    public override void Setup(SceneObject? target) => view.SetSmoothLookAt(target);
+
+    public override void UpdateTrace()
+    {
+        if (Engine.GetActor(E_PLAYER_POSITION.ePP_BATTER)?.model?.neck is not { } batter) return;
+        var neck = batter.Position;
+        var on = neck + Vector3.Normalize(neck - view.TargetPos) * Behind;
+        view.camMove.Set(on with { Y = Height }, 0, Time);
+    }
+}
+
+/// <summary>The pitch has got away from the catcher.</summary>
+public sealed class WildPitchCamera : ACamera
+{
+    static readonly Vector3 begin = new(0, 2, 3);
+
+    public override void Setup(SceneObject? target)
+    {
+        Utility.CalcWildPitchCam(out var place, out _);
+        view.camPosLook.Set(begin, place, 0, 1);
+    }
+
+    public override void UpdateTrace()
+    {
+        var aim = Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } ? Engine.DEFENSE_MANAGER.GetBallPos_For_Camera() : view.TargetPos;
+        view.SetLookAt(aim with { Y = 2 });
+    }
+}
+
+/// <summary>A third strike that wasn't caught: steps back and up, until the way to first base is in the picture.</summary>
+public sealed class NotOutCamera : ACamera
+{
+    public override void Setup(SceneObject? target)
+    {
+        view.camPosLook.Set(new(0, 1, 1), new(0, 2, 10), 0, 2);
+        view.camMove.Set(new(0, 15, -15), 0.5f, 2);
+        view.camSmoothFov.Set(-1, 25, 0.5f, 2);
+    }
+
+    public override void UpdateTrace()
+    {
+        var defense = Engine.DEFENSE_MANAGER;
+        var aim = ballType == BallType.LoseBall ? Utility.GetPosForCam()
+            : defense.BallHavePlayer > 0 && defense.GetDPlayer(defense.BallHavePlayer) is { } holder ? holder.FootStepPos
+            : Instance.Ball.position;
+        aim.Y = Math.Max(aim.Y, defaultTargetY);
+        view.camPosLook.target = aim;
+        if (view.camPosLook.duration <= 0) view.SetLookAt(aim);
+    }
 }

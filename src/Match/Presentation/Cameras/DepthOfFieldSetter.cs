@@ -1,18 +1,67 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-public sealed partial class DepthOfFieldSetter : Component, ILate
+/// <summary>Keeps the subject of a shot sharp and blurs what is far from it, where the shot asks for that.</summary>
+public sealed class DepthOfFieldSetter : Component, ILate
 {
+    Kept<SceneObject> kept;
+    DepthOfField dof = null!;
+
     public Camera? cam { get; private set; }
     public CameraData.DOF? data { get; private set; }
-    public SceneObject? target { get; private set; }
-    public static DepthOfFieldSetter? Setup(Camera? cam, SceneObject? group) => default!;
-    public void Apply(CameraData? row, SceneObject? target) { }
-    public void Adjust() { }
-    public bool CheckActive() => default!;
-    public float GetFocusDistance() => default!;
-    public void Late() { }
+    public SceneObject? target => kept.Value;
+
+    /// <summary>Takes the first blur at the camera or below it; none where there is none.</summary>
+    public static DepthOfFieldSetter? Setup(Camera? cam, SceneObject? group)
+    {
+        if (cam == null)
+        {
+            cam = Camera.Main;
+            Log.Warning("[DOF] No camera found on the object. Replace with the main camera.");
+        }
+        if (group?.GetBelow<DepthOfField>() is not { } blur)
+        {
+            Log.Error("[DOF] Depth Of Field object not found.");
+            return null;
+        }
+        var setter = blur.Object.GetOrAdd<DepthOfFieldSetter>();
+        (setter.cam, setter.dof) = (cam, blur);
+        setter.Adjust();
+        return setter;
+    }
+
+    public void Apply(CameraData? row, SceneObject? target)
+    {
+        (data, kept) = (row?.dof, target);
+        Adjust();
+    }
+
+    public void Adjust()
+    {
+        dof.Enabled = CheckActive();
+        if (!dof.Enabled) return;
+        (dof.aperture, dof.focalLength, dof.focusDistance) = (data!.aperture, data.focalLength, GetFocusDistance());
+    }
+
+    public bool CheckActive() => Object.Active && data != null && (data.focusType != CameraData.DOF.FocusType.Object || target != null);
+
+    /// <summary>Along the view, not straight to the point: the sharp part of a picture is a plane.</summary>
+    public float GetFocusDistance() => data switch
+    {
+        null => 0,
+        { focusType: CameraData.DOF.FocusType.Object } when cam != null && target != null => Depth(target.Position),
+        { focusType: CameraData.DOF.FocusType.Position } when cam != null => Depth(data.focusPosition),
+        _ => data.focusDistance,
+    };
+
+    float Depth(Vector3 point) => Vector3.Dot(point - cam!.Object.Position, cam.Object.Ahead);
+
+    void ILate.Late()
+    {
+        if (cam == null || !dof.Enabled) return;
+        if (data == null) dof.Enabled = false;
+        else if (data.focusType != CameraData.DOF.FocusType.Distance) dof.focusDistance = GetFocusDistance();
+    }
 }

@@ -1,74 +1,277 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Settings;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
+/// <summary>
+/// The one camera of a match. It never chooses a shot by itself: states, staged scenes and plays ask for one, its data come
+/// from the table, and a steering of the shot's kind follows the play.
+/// </summary>
 public sealed partial class GameCamera : Singleton<GameCamera>
 {
+    const string ViewKey = "ViewCameraNumber", BatterKey = "BatterCameraNumber", PitcherKey = "PitcherCameraNumber";
+    const float shaKeCycletime = 0.15f, shake_intensity = 20, LongestForThrows = 13;
+
+    readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
+    Kept<SceneObject> goTarget;
+    DepthOfFieldSetter? dofSetter;
+    bool isAfterError;
+    Vector3 targetAfterError;
+    float shakeTime, originFov;
+
     GameCamera() { }
 
     public static Action<float>? onShadowDistance { get; set; }
+
     public SceneObject? goCamera { get; private set; }
     public Camera? camera { get; private set; }
-    public GameCamera.CameraSetter? cameraSetter { get; private set; }
-    public CameraActionType actionType { get; private set; } = default!;
-    public CameraType cameraType { get; private set; } = default!;
-    public CameraType curViewCamera { get; set; } = default!;
-    public CameraType curBatterCamera { get; set; } = default!;
-    public CameraType curPitcherCamera { get; set; } = default!;
+    public CameraSetter? cameraSetter { get; private set; }
+    public CameraActionType actionType { get; private set; }
+    public CameraType cameraType { get; private set; }
+    /// <summary>What the player has chosen: for watching, at bat and in the field.</summary>
+    public CameraType curViewCamera { get; set; } = CameraType.AutoPlayCamera_01;
+    public CameraType curBatterCamera { get; set; } = CameraType.Batter_View_01;
+    public CameraType curPitcherCamera { get; set; } = CameraType.Pitcher_View_01;
+    /// <summary>Its number within its group.</summary>
     public int curViewCameraNO { get; private set; }
+    /// <summary>Seconds since the last switch.</summary>
     public float curCamTime { get; private set; }
     public bool isLock { get; private set; }
-    public bool isActiveName { get; private set; }
-    public bool isActiveCatcherArm { get; private set; }
-    public Vector3 TargetPos { get; private set; }
-    public SceneObject? TargetObj { get; private set; }
-    public SmoothLookAt? camLookAt { get; private set; }
-    public SmoothMove? camMove { get; private set; }
-    public SmoothPositionLook? camPosLook { get; private set; }
-    public SmoothFov? camSmoothFov { get; private set; }
-    public SmoothNear? camSmoothNear { get; private set; }
-    public void Initialize() { }
-    public void Destroy() { }
-    public void TickUpdate() { }
-    public void ReloadCameraData() { }
-    public void SetLock(bool bLock) { }
-    public void ActiveCamera(CameraType type, bool mirror = false, SceneObject? target = null) { }
-    public void ActiveViewCamera() { }
-    public CameraType NextViewCamera() => default!;
-    public void ActiveBatterCamera(bool mirror) { }
-    public CameraType NextBatterCamera(bool mirror) => default!;
-    public void ActivePitcherCamera(bool mirror, bool batterFirstBall = false, Match.GameStateType state = Match.GameStateType.None) { }
-    public void ActivePitcherCamera_Classic(bool mirror, CameraType ForceCameraType = CameraType.None) { }
-    public CameraType NextPitcherCamera(bool mirror) => default!;
-    public void SetPitcherCamera(CameraType type, bool mirror) { }
-    public void SetDefaultPitcherCamera() { }
-    public void ActivePitcherZoomCamera(bool left, bool bZoomInMove) { }
-    public void CheckDefenderCamera(bool overrun) { }
-    public void SetTarget(SceneObject? go) { }
-    public void SetLookAt(Vector3 point) { }
-    public void SetLookAt(SceneObject? go) { }
-    public void SetSmoothLookAt(SceneObject? go) { }
-    public void MoveCamera(Vector3 point) { }
-    public Vector3 CurrentCameraPos() => default!;
-    public CameraData? GetCurrentCameraData() => default!;
-    public void SetAfterError(bool afterError) { }
-    public void Shake() { }
-    public void SetupThrowToInfieldCam(float t) { }
-    public void AddACamera(CameraActionType type, Match.ACamera aCam, bool force) { }
-    public Match.ACamera? CurACamera() => default!;
-    public sealed partial class CameraSetter
+
+    /// <summary>Name cards would cover the ball on its way.</summary>
+    public bool isActiveName => cameraSetter is { isActiveName: true } && Instance.gameMgr?.ballMgr.ballType != BallType.HitBall;
+    public bool isActiveCatcherArm => cameraSetter is { isActiveCatcherArm: true };
+    public SceneObject? TargetObj => goTarget.Value;
+    public Vector3 TargetPos => TargetObj?.Position ?? default;
+
+    public SmoothLookAt camLookAt => goCamera!.GetOrAdd<SmoothLookAt>();
+    public SmoothMove camMove => goCamera!.GetOrAdd<SmoothMove>();
+    public SmoothPositionLook camPosLook => goCamera!.GetOrAdd<SmoothPositionLook>();
+    public SmoothFov camSmoothFov => goCamera!.GetOrAdd<SmoothFov>();
+    public SmoothNear camSmoothNear => goCamera!.GetOrAdd<SmoothNear>();
+
+    // --- A match begins and ends
+
+    public void Initialize()
     {
-        public CameraLevel camLevel = default!;
-        public CameraData? curCameraData { get; private set; }
-        public bool isActiveName { get; private set; }
-        public bool isActiveCatcherArm { get; private set; }
-        public int autoCamCount { get; private set; }
-        public void Initialize(SceneObject goCamera, CameraLevel level) { }
-        public void LoadCameraData() { }
-        public CameraData? GetCameraData(CameraType type) => default!;
-        public CameraActionType ApplyCamera(Camera camera, CameraType camType, bool mirror) => default!;
-        public void Destroy() { }
+        (camera, cameraSetter) = (null, null);
+        goCamera = GameWorld.Current.Find("BatterCamera");
+        if (goCamera == null)
+        {
+            Log.Error("[CAMERA] object find failed!");
+            return;
+        }
+        camera = goCamera.Get<Camera>();
+        if (camera == null)
+        {
+            Log.Error("[CAMERA] camera find failed!");
+            return;
+        }
+        (isLock, cameraType, actionType, curCamTime, shakeTime) = (false, CameraType.None, CameraActionType.None, 0, 0);
+        cameraSetter = new CameraSetter(CameraLevel._02);
+        dofSetter = DepthOfFieldSetter.Setup(camera, goCamera);
+        curPitcherCamera = CameraType.Pitcher_View_01;
+        curViewCamera = (CameraType)SettingsFile.Main.GetInt(ViewKey, (int)CameraType.AutoPlayCamera_01);
+        curBatterCamera = (CameraType)SettingsFile.Main.GetInt(BatterKey, (int)CameraType.Batter_View_01);
+        dicCamera.Clear();
+        AddACamera(CameraActionType.TraceTarget, new TraceTargetCamera(), false);
+        AddACamera(CameraActionType.TraceHit, new TraceHitCamera(), false);
+        AddACamera(CameraActionType.TraceHomerun, new HomerunCamera(), false);
+        AddACamera(CameraActionType.BatterLink, new BatterLinkCamera(), false);
+        AddACamera(CameraActionType.WildPitch, new WildPitchCamera(), false);
+        AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(), false);
+        AddACamera(CameraActionType.NotOut, new NotOutCamera(), false);
+    }
+
+    public void Destroy() => (goCamera, camera, cameraSetter, dofSetter, goTarget) = (null, null, null, null, null);
+
+    public void ReloadCameraData() => cameraSetter?.LoadCameraData();
+
+    public void AddACamera(CameraActionType type, ACamera aCam, bool force)
+    {
+        if (dicCamera.ContainsKey(type))
+        {
+            Log.Error($"already exist camera : {type}");
+            if (!force) return;
+        }
+        dicCamera[type] = aCam;
+    }
+
+    public ACamera? CurACamera()
+    {
+        if (actionType is CameraActionType.None or CameraActionType.Max) return null;
+        if (dicCamera.TryGetValue(actionType, out var steering)) return steering;
+        Log.Error($"not exist camera : {actionType}");
+        return null;
+    }
+
+    public void SetLock(bool bLock) => isLock = bLock;
+
+    // --- Shots
+
+    /// <summary>The shot that is on already goes on undisturbed.</summary>
+    public void ActiveCamera(CameraType type, bool mirror = false, SceneObject? target = null)
+    {
+        if (isLock || type == cameraType || camera == null || cameraSetter == null) return;
+        camMove.Stop();
+        camPosLook.Stop();
+        camSmoothFov.Stop();
+        camSmoothNear.Stop();
+        // What followed somebody in the last shot would fight with this one's steering.
+        SetSmoothLookAt(null);
+        Log.Info($"### ActiveCamera : {type}");
+        (curCamTime, cameraType, shakeTime) = (0, type, 0);
+        actionType = cameraSetter.ApplyCamera(camera, type, mirror);
+        SetTarget(target);
+        CurACamera()?.Setup(target);
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
+    }
+
+    public void ActiveViewCamera()
+    {
+        int count = cameraSetter?.autoCamCount ?? 0;
+        if (curViewCamera < CameraType.AutoPlayCamera_01) curViewCamera = CameraType.AutoPlayCamera_01;
+        else if (curViewCamera - CameraType.AutoPlayCamera_01 >= count - 1) curViewCamera = CameraType.AutoPlayCamera_End;
+        Choose(curViewCamera, CameraType.AutoPlayCamera_01, false, ViewKey);
+    }
+
+    public CameraType NextViewCamera()
+    {
+        curViewCamera = curViewCamera == CameraType.AutoPlayCamera_End ? CameraType.AutoPlayCamera_01 : curViewCamera + 1;
+        ActiveViewCamera();
+        return curViewCamera;
+    }
+
+    public void ActiveBatterCamera(bool mirror)
+    {
+        if (curBatterCamera is < CameraType.Batter_View_01 or > CameraType.Batter_View_03) curBatterCamera = CameraType.Batter_View_01;
+        Choose(curBatterCamera, CameraType.Batter_View_01, mirror, BatterKey);
+    }
+
+    public CameraType NextBatterCamera(bool mirror)
+    {
+        curBatterCamera++;
+        ActiveBatterCamera(mirror);
+        return curBatterCamera;
+    }
+
+    public void ActivePitcherCamera(bool mirror, bool batterFirstBall = false, GameStateType state = GameStateType.None) => ActivePitcherCamera_Classic(mirror);
+
+    public void ActivePitcherCamera_Classic(bool mirror, CameraType ForceCameraType = CameraType.None)
+    {
+        if (ForceCameraType != CameraType.None) curPitcherCamera = ForceCameraType;
+        else if (curPitcherCamera is < CameraType.Pitcher_View_01 or > CameraType.Pitcher_View_04) curPitcherCamera = CameraType.Pitcher_View_01;
+        Choose(curPitcherCamera, CameraType.Pitcher_View_01, mirror, PitcherKey);
+    }
+
+    public CameraType NextPitcherCamera(bool mirror)
+    {
+        curPitcherCamera++;
+        ActivePitcherCamera_Classic(mirror);
+        return curPitcherCamera;
+    }
+
+    public void SetPitcherCamera(CameraType type, bool mirror)
+    {
+        if (type is < CameraType.Pitcher_View_01 or > CameraType.Pitcher_View_04) return;
+        curPitcherCamera = type;
+        ActivePitcherCamera_Classic(mirror);
+    }
+
+    public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
+
+    void Choose(CameraType type, CameraType first, bool mirror, string key)
+    {
+        ActiveCamera(type, mirror);
+        curViewCameraNO = type - first;
+        if (SettingsFile.Main.GetInt(key) != (int)type) SettingsFile.Main.SetInt(key, (int)type);
+    }
+
+    public void ActivePitcherZoomCamera(bool left, bool bZoomInMove)
+    {
+        ActiveCamera(left ? CameraType.Pitcher_ZoomInCam_L : CameraType.Pitcher_ZoomInCam_R);
+        if (!bZoomInMove || goCamera == null) return;
+        var place = CurrentCameraPos();
+        MoveCamera(new Vector3(left ? 1 : -1, 3, 40));
+        camMove.Set(place, 0.25f, 0.75f);
+    }
+
+    public void CheckDefenderCamera(bool overrun)
+    {
+        if (cameraType is not (CameraType.TraceCamera_01 or CameraType.TraceCamera_02) && (overrun || actionType != CameraActionType.BatterLink))
+            ActiveCamera(CameraType.TraceCamera_02, false, Instance.gameMgr?.ballMgr.ballObject);
+    }
+
+    // --- Whom it looks at
+
+    public void SetTarget(SceneObject? go)
+    {
+        (goTarget, isAfterError) = (go, false);
+        if (GetCurrentCameraData() is { } shot) dofSetter?.Apply(shot, go);
+    }
+
+    public void SetLookAt(Vector3 point) => goCamera?.LookAt(point);
+
+    public void SetLookAt(SceneObject? go)
+    {
+        if (go != null) SetLookAt(go.Position);
+    }
+
+    /// <summary>Follows an object as the shot has it; nobody when there is none.</summary>
+    public void SetSmoothLookAt(SceneObject? go)
+    {
+        if (GetCurrentCameraData() is not { } shot || goCamera == null) return;
+        var look = camLookAt;
+        look.camNo = shot.no;
+        look.SetTarget(go);
+        look.SetOffset(shot.offset);
+        look.SetDamping(shot.damping);
+    }
+
+    public void MoveCamera(Vector3 point)
+    {
+        if (goCamera != null) goCamera.Position = point;
+    }
+
+    public Vector3 CurrentCameraPos() => goCamera?.Position ?? default;
+    public CameraData? GetCurrentCameraData() => cameraSetter?.curCameraData;
+
+    /// <summary>The view comes after the ball only slowly, as if taken by surprise.</summary>
+    public void SetAfterError(bool afterError) => (isAfterError, targetAfterError) = (afterError, TargetPos);
+
+    /// <summary>A big hit.</summary>
+    public void Shake()
+    {
+        if (camera == null) return;
+        (shakeTime, originFov) = (2 * shaKeCycletime, camera.fieldOfView);
+    }
+
+    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
+    public void SetupThrowToInfieldCam(float t)
+    {
+        if (camera is { fieldOfView: < LongestForThrows }) camSmoothFov.Set(-1, LongestForThrows, 0, t);
+    }
+
+    // --- Each tick
+
+    public void TickUpdate()
+    {
+        curCamTime += Platform.Flow.Time.Step;
+        if (isLock || camera == null) return;
+        var steering = CurACamera();
+        steering?.UpdateTrace();
+        if (isAfterError)
+        {
+            targetAfterError = Vector3.Lerp(targetAfterError, TargetPos, Platform.Flow.Time.Step);
+            SetLookAt(targetAfterError);
+        }
+        steering?.UpdateFOV();
+        if (shakeTime <= 0) return;
+        shakeTime -= Platform.Flow.Time.Step;
+        const float half = shaKeCycletime / 2;
+        camera.fieldOfView = shakeTime > 0 ? originFov + (half - Math.Abs(shakeTime % shaKeCycletime - half)) * shake_intensity : originFov;
     }
 }

@@ -84,11 +84,11 @@ public sealed class PlayerPartsTBL : KeyedTable<PlayerPartsTBL, PlayerPartsData>
     PlayerPartsTBL() { }
     protected override string KeyWord => "parts";
 
-    /// <summary>The card's own way to bat or to do anything else; nothing when it has none for this role.</summary>
+    /// <summary>The card's own way to bat or to do anything else; nothing when it has none for this role, as most.</summary>
     public static string GetSpecialMotionName(int cardTID, E_PLAYER_POSITION role, bool isLeftHand)
     {
         var other = role == E_PLAYER_POSITION.ePP_BATTER ? 'P' : 'B';
-        return GetData(cardTID) is { } parts && !parts.specialMotion.Contains(other) ? parts.specialMotion : "";
+        return Inst.dicData.TryGetValue(cardTID, out var parts) && !parts.specialMotion.Contains(other) ? parts.specialMotion : "";
     }
 }
 

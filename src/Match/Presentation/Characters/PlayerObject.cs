@@ -92,7 +92,7 @@ public sealed partial class PlayerObject : ActorGraphic
             if (biped != null) return;
             biped = new PlayerBiped();
             biped.LoadBiped(go, true);
-            biped.ApplyPlayerScale(playerNO, PlayerPartsTBL.GetData(cardTID)?.scaleTID ?? -1);
+            biped.ApplyPlayerScale(playerNO, PlayerPartsTBL.GetDicData().GetValueOrDefault(cardTID)?.scaleTID ?? -1);
         }
 
         public void CreateParts() => parts ??= new PlayerParts();

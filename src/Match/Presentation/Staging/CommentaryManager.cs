@@ -1,17 +1,67 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class CommentaryManager
+/// <summary>
+/// Puts the commentary together from recorded lines: a situation names groups of them, and of each group one is said that
+/// fits the play. What matters more cuts in on what matters less.
+/// </summary>
+public sealed class CommentaryManager(Action<string, float> playSound, Func<bool> isPlaying)
 {
-    public CommentaryManager(Action<string, float> playSound, Func<bool> isPlaying) { }
+    readonly Dictionary<CommentatorFuncType, Func<int, bool>> dicFunc = new(CommentaryFunc.Conditions);
+    readonly List<CommentatorListData> playList = [], fitting = [], chosen = [];
+
+    /// <summary>Of what is being said; 0 for nothing.</summary>
     public int curSoundPriority { get; private set; }
-    public void PlayCommentary(CommentarySituation situation) { }
-    public void Update() { }
-    public void StopSound() { }
-    public void PlaySound() { }
-    public void SetConditionFunc(CommentatorFuncType type, Func<int, bool> condition) { }
-    public CommentatorListData? GetCommentary(int groupID) => default!;
-    public bool CommentatorConditionCheck(CommentatorListData line) => default!;
+
+    public void SetConditionFunc(CommentatorFuncType type, Func<int, bool> condition) => dicFunc[type] = condition;
+
+    public void PlayCommentary(CommentarySituation situation)
+    {
+        if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority) return;
+        chosen.Clear();
+        foreach (int group in row.CommentatorList)
+            if (group > 0 && GetCommentary(group) is { } line) chosen.Add(line);
+        if (chosen.Count == 0) return;
+        StopSound();
+        curSoundPriority = row.Priority;
+        playList.AddRange(chosen);
+        PlaySound();
+    }
+
+    /// <summary>Each frame: the next line when one has ended.</summary>
+    public void Update()
+    {
+        if (playList.Count == 0 && curSoundPriority == 0 || isPlaying()) return;
+        if (playList.Count > 0) PlaySound();
+        else curSoundPriority = 0;
+    }
+
+    /// <summary>One of the group's lines that fit.</summary>
+    public CommentatorListData? GetCommentary(int groupID)
+    {
+        fitting.Clear();
+        foreach (var line in CommentatorListTBL.GetCommentatorListData(groupID) ?? [])
+            if (CommentatorConditionCheck(line)) fitting.Add(line);
+        return fitting.Count == 0 ? null : fitting[Chance.Show.Range(0, fitting.Count)];
+    }
+
+    public bool CommentatorConditionCheck(CommentatorListData line) => dicFunc.TryGetValue(line.Func, out var fits) && fits(line.Param);
+
+    /// <summary>The line that is being said goes on to its end.</summary>
+    public void StopSound()
+    {
+        playList.Clear();
+        curSoundPriority = 0;
+    }
+
+    public void PlaySound()
+    {
+        if (playList.Count == 0) return;
+        var line = playList[0];
+        playList.RemoveAt(0);
+        Log.Info($"[COMMENT] {line.FileName}");
+        playSound(line.FileName, line.adjustVolume * 0.01f);
+    }
 }

@@ -1,20 +1,200 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameDirection
+/// <summary>
+/// Plays short staged scenes: a shot, and men who do something for it. What a scene shows is all in its table; of the ways
+/// that fit the play one is drawn, and a scene may go on with another.
+/// </summary>
+public sealed class GameDirection
 {
+    const int Ball = 99, Slots = 9;
+    static readonly Vector3 mound = new(0, 0.23f, 18.44f);
+
+    /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
+    int curDirectionMainBattingOrder = -1;
+    readonly List<IngameDirectionConditionTBL.Group> candidates = [];
+
+    /// <summary>Seconds since the scene began, and how long it takes.</summary>
     public float directionPlayTime { get; set; }
     public float directionTime { get; set; }
-    public IngameDirectionType nextDirectionType { get; set; } = default!;
+    /// <summary>What follows when it is over.</summary>
+    public IngameDirectionType nextDirectionType { get; set; }
+    /// <summary>Told of each scene that begins.</summary>
     public Action<IngameDirectionType>? Callback_PlayDirection { get; set; }
-    public void Initialize() { }
-    public void Clear() { }
-    public void Update() { }
-    public float PlayDirection(IngameDirectionType type, bool mirror = false, E_PLAYER_POSITION position = E_PLAYER_POSITION.TOTAL, bool Link = false) => default!;
-    public float PlayDirection(List<IngameDirectionConditionData> rows, E_PLAYER_POSITION position) => default!;
-    public void PlayDirectionMotion(int target, E_PLAYER_POSITION position, string motion, DirectionSetPositionType setPosition, DirectionPlayerPartsType parts) { }
-    public bool isDirectionCondition(int condition, int value) => default!;
-    public Match.Player? GetDirectionTargetPlayer(int target, E_PLAYER_POSITION position, out bool isPitcher) { isPitcher = default!; return default!; }
+
+    static GameManager gameMgr => Match.Instance.gameMgr!;
+    static GameInfo gameInfo => gameMgr.gameInfo;
+
+    public void Initialize() => Clear();
+    public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
+
+    /// <summary>Each frame.</summary>
+    public void Update()
+    {
+        directionPlayTime += Time.Delta;
+        if (nextDirectionType != IngameDirectionType.None && directionPlayTime > directionTime)
+            directionTime = PlayDirection(nextDirectionType, Link: true);
+    }
+
+    /// <summary>Begins a scene, or none where none fits. Says how long it takes.</summary>
+    public float PlayDirection(IngameDirectionType type, bool mirror = false, E_PLAYER_POSITION position = E_PLAYER_POSITION.TOTAL, bool Link = false)
+    {
+        if (!Link) curDirectionMainBattingOrder = -1;
+        nextDirectionType = IngameDirectionType.None;
+        if (IngameDirectionConditionTBL.GetData(type) is not { } groups) return 0;
+
+        candidates.Clear();
+        List<IngameDirectionConditionData>? leadIn = null;
+        int total = 0;
+        foreach (var group in groups)
+        {
+            if (group.rows[0].probability < 1 || !Fits(group)) continue;
+            if (group.directionLink < 0) leadIn = group.rows;
+            else
+            {
+                candidates.Add(group);
+                total += group.rows[0].probability;
+            }
+        }
+        if (Draw(total) is not { } chosen) return 0;
+        Callback_PlayDirection?.Invoke(type);
+        directionPlayTime = 0;
+        if (leadIn != null) PlayDirection(leadIn, position);
+        return directionTime = PlayDirection(chosen.rows, position);
+    }
+
+    /// <summary>Weights that don't add up to 100 leave a chance for nothing.</summary>
+    IngameDirectionConditionTBL.Group? Draw(int total)
+    {
+        if (candidates.Count == 0) return null;
+        int left = Chance.Show.Range(0, Math.Max(total, 100));
+        foreach (var group in candidates)
+            if ((left -= group.rows[0].probability) < 0) return group;
+        return null;
+    }
+
+    bool Fits(IngameDirectionConditionTBL.Group group)
+    {
+        int ahead = gameInfo.inningType == InningType.Top ? gameInfo.awayScore - gameInfo.homeScore : gameInfo.homeScore - gameInfo.awayScore;
+        var score = ahead == 0 ? ScoreType.Draw : ahead > 0 ? ScoreType.Lead : ScoreType.Chase;
+        foreach (var row in group.rows)
+        {
+            for (int i = 0; i < row.condition.Length; i++)
+                if (!isDirectionCondition(row.condition[i], row.conditionValue[i])) return false;
+            if (row.situationID > 0 && !ActState.IsEqualSituation(row.situationID, (int)score, ahead)) return false;
+            if (row.stadium > 0 && row.stadium != Match.Instance.dataMgr?.setInfo.stadiumTID) return false;
+        }
+        return true;
+    }
+
+    public bool isDirectionCondition(int condition, int value)
+    {
+        switch (condition)
+        {
+            case 0: return true;
+            case 1: return gameInfo.impactDistance >= value;
+            case 2: return gameInfo.impactDistance <= value;
+            case 3: return gameInfo.LRValue >= value;
+            case 4: return gameInfo.LRValue <= value;
+        }
+        Log.Error($"not exist direction condition : {condition}");
+        return false;
+    }
+
+    // --- What is seen
+
+    /// <summary>One shot and all motions of the rows. Says how long the longest takes.</summary>
+    public float PlayDirection(List<IngameDirectionConditionData> rows, E_PLAYER_POSITION position)
+    {
+        Match.Player? seen = null;
+        int target = 0;
+        bool isShot = false;
+        float longest = 0;
+        foreach (var row in rows)
+        {
+            if (seen == null) (seen, target) = (GetDirectionTargetPlayer(row.camTarget, position, out _), row.camTarget);
+            if (!isShot && row.camType.Length > 1 && Enum.TryParse(row.camType, out CameraType shot) && shot != CameraType.Max)
+            {
+                isShot = true;
+                gameMgr.gameCamera.ActiveCamera(shot, false, target == Ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
+            }
+            if (row.SetAllDeactive) ClearField();
+            Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+            Engine.ReActiveCapAndHelmet();
+            PlayDirectionMotion(row.motionPlayer, position, row.motion, row.SetPositionType, row.partsType);
+            if (row.nextDirection != IngameDirectionType.None) nextDirectionType = row.nextDirection;
+            longest = Math.Max(longest, row.directionTime);
+        }
+        return longest;
+    }
+
+    static void ClearField()
+    {
+        Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Reset, -1);
+        Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.DeactiveRunner, -1);
+        Engine.SetAllActorActive(false, false);
+        gameMgr.ballMgr.Reset();
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive, MBaseType.None, false);
+    }
+
+    public void PlayDirectionMotion(int target, E_PLAYER_POSITION position, string motion, DirectionSetPositionType setPosition, DirectionPlayerPartsType parts)
+    {
+        if (GetDirectionTargetPlayer(target, position, out bool isPitcher) is not { } player) return;
+        if ((player.actor ?? gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
+        actor.SetActive(true);
+        actor.InitMoundChecker();
+        switch (setPosition)
+        {
+            case DirectionSetPositionType.Mound: Engine.SetActorPosAndResetRotate(actor, mound, true); break;
+            case DirectionSetPositionType.Default: break;
+            default: Engine.SetActorPosAndResetRotate(actor, Utility.GetBasePos(setPosition switch
+                {
+                    DirectionSetPositionType.Base1 => MBaseType.Base1,
+                    DirectionSetPositionType.Base2 => MBaseType.Base2,
+                    DirectionSetPositionType.Base3 => MBaseType.Base3,
+                    _ => MBaseType.BaseH,
+                }), false); break;
+        }
+        if (parts == DirectionPlayerPartsType.GameEnd && actor.actorGraphic is PlayerObject shown) shown.playerParts?.BothHandEquip(false);
+        if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
+        if (actor.animator is not { } animator) return;
+        animator.SetTrigger("Directing");
+        // The pose is there in the first picture.
+        animator.Advance(0.001f);
+    }
+
+    // --- Whom it is about
+
+    public Match.Player? GetDirectionTargetPlayer(int target, E_PLAYER_POSITION position, out bool isPitcher)
+    {
+        isPitcher = target is 11 or 101 or 201;
+        var (attack, defense) = (gameMgr.attackTeam, gameMgr.defenseTeam);
+        switch (target)
+        {
+            case 11 or 101: return defense.pitcher;
+            case 12 or 102: return defense.catcher;
+            case 13:
+                curDirectionMainBattingOrder = attack.curBattingOrder;
+                return attack.curBatter;
+            case 14:
+                var there = gameMgr.playerMgr.GetPlayer(position);
+                if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
+                return there;
+            case 15: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
+            case >= 103 and <= 109: return defense.GetDefender((PlayerPosition)(target - 100));
+            case 201: return attack.pitcher;
+            case 202: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
+            case >= 203 and <= 210:
+                if (curDirectionMainBattingOrder < 0) curDirectionMainBattingOrder = Last;
+                return attack.FindBatterByIndex((curDirectionMainBattingOrder - (target - 202) + 2 * Slots) % Slots);
+            default: return null;
+        }
+    }
+
+    static int Last => Engine.INFO_CONTAINER.LastBatterOrder;
 }

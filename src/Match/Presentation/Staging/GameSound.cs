@@ -1,38 +1,157 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Platform.Sound;
 
 namespace Ballclub;
 
-public sealed partial class GameSound
+/// <summary>
+/// All that is heard of a match: ball and men, umpires, the stands, supporters' songs and the commentary. Whoever asks for
+/// a sound that doesn't exist asks in vain, without a word.
+/// </summary>
+public sealed class GameSound
 {
-    public GameSound.SoundPlayer? sndEffect { get; private set; }
-    public GameSound.SoundCheer? sndCheer { get; private set; }
-    public GameSound.SoundCommentary? sndCommentary { get; private set; }
-    public bool isPlayingCheer { get; private set; }
-    public bool isPlayingCommentary { get; private set; }
-    public void Initialize() { }
-    public void Update() { }
-    public void Destroy() { }
-    public void Pause() { }
-    public void UnPause() { }
-    public void PlaySound(EffectSoundType type) { }
-    public void StopSound(EffectSoundType type, float fadeTime = 0) { }
-    public void PlayCheer(CheerSoundType type) { }
-    public void PlayCheer(string file) { }
-    public void StopCheer(float fadeTime = 0) { }
-    public void PlayCommentary(CommentarySituation situation) { }
-    public void StopCommentary() { }
-    public void SetEffectVolume() { }
-    public void SetCheerVolume() { }
-    public void SetCommentaryVolume() { }
-    public sealed partial class SoundPlayer : TSoundManager<EffectSoundType>
+    const string Songs = "Sound/cheersong", Lines = "Sound/commentary";
+
+    public SoundPlayer? sndEffect { get; private set; }
+    public SoundCheer? sndCheer { get; private set; }
+    public SoundCommentary? sndCommentary { get; private set; }
+
+    public void Initialize()
     {
+        var root = GameWorld.Current.Find("[SOUND]") ?? new SceneObject("[SOUND]");
+        sndEffect = new SoundPlayer(new SceneObject("Effect", root));
+        sndCheer = new SoundCheer(new SceneObject("Cheer", root));
+        sndCommentary = new SoundCommentary(new SceneObject("Commentary", root));
+        SetVolumes();
     }
-    public sealed partial class SoundCheer : TSoundManager<CheerSoundType>
+
+    public void Destroy() => (sndEffect, sndCheer, sndCommentary) = (null, null, null);
+    public void Update() => sndCommentary?.commentaryMgr.Update();
+
+    /// <summary>The ball and the stands go on sounding until they are done.</summary>
+    public void Pause()
     {
+        sndCheer?.Pause();
+        sndCommentary?.Pause();
     }
-    public sealed partial class SoundCommentary : TSoundManager<CommentarySoundType>
+
+    public void UnPause()
     {
-        public CommentaryManager commentaryMgr { get; private set; } = default!;
+        sndEffect?.UnPause();
+        sndCheer?.UnPause();
+        sndCommentary?.UnPause();
+        SetVolumes();
+    }
+
+    // --- Volumes
+
+    void SetVolumes()
+    {
+        SetEffectVolume();
+        SetCheerVolume();
+        SetCommentaryVolume();
+    }
+
+    public void SetEffectVolume() => sndEffect?.SetVolume(AppSound.VolumeOf(SoundGroupType.Effect, GameSetting.isMute_Effect, GameSetting.volume_Effect));
+    public void SetCheerVolume() => sndCheer?.SetVolume(AppSound.VolumeOf(SoundGroupType.Cheer, GameSetting.isMute_Cheersong, GameSetting.volume_Cheersong));
+    public void SetCommentaryVolume() => sndCommentary?.SetVolume(AppSound.VolumeOf(SoundGroupType.Commentary, GameSetting.isMute_Commentary, GameSetting.volume_Commentary));
+
+    // --- Ball, men and stands
+
+    /// <summary>From its beginning, also when it sounds already.</summary>
+    public void PlaySound(EffectSoundType type)
+    {
+        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
+    }
+
+    public void StopSound(EffectSoundType type, float fadeTime = 0) => sndEffect?.Stop(type, fadeTime);
+
+    // --- Supporters: one song at a time
+
+    public bool isPlayingCheer => sndCheer?.IsPlaying(CheerSoundType.Max) ?? false;
+
+    public void PlayCheer(CheerSoundType type)
+    {
+        if (sndCheer == null || GameSetting.volume_Cheersong <= 0) return;
+        sndCheer.Break();
+        sndCheer.Play(type, forcePlay: true);
+    }
+
+    public void PlayCheer(string file)
+    {
+        if (sndCheer == null || GameSetting.volume_Cheersong <= 0) return;
+        sndCheer.Break();
+        sndCheer.PlayFile(CheerSoundType.Max, file, 1);
+    }
+
+    public void StopCheer(float fadeTime = 0) => sndCheer?.StopAll(fadeTime);
+
+    // --- Commentary
+
+    public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) ?? false;
+    public void PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation);
+    public void StopCommentary() => sndCommentary?.Stop(CommentarySoundType.Max);
+
+    // --- Players
+
+    /// <summary>Sounds of one group, some of them files that are only loaded when they are wanted.</summary>
+    public abstract class GroupPlayer<T> : TSoundManager<T> where T : struct, Enum
+    {
+        readonly string folder;
+        readonly Dictionary<string, SoundClip> dicClip = [];
+
+        protected GroupPlayer(SceneObject root, string folder)
+        {
+            this.folder = folder;
+            Initialize(root);
+        }
+
+        /// <summary>A number without a row or a file stays silent.</summary>
+        protected void Add(SoundGroupType group, int number, T key)
+        {
+            if (AppSound.GetSound((int)group, number) is { } row && Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
+        }
+
+        SoundClip? Clip(string file)
+        {
+            if (dicClip.TryGetValue(file, out var known)) return known;
+            if (AssetLoader.LoadAsset<SoundClip>(folder, file) is not { } clip) return null;
+            return dicClip[file] = clip;
+        }
+
+        public void PlayFile(T slot, string file, float volume)
+        {
+            if (Clip(file) is not { } clip) return;
+            ApplyClip(slot, clip, volume);
+            Play(slot, forcePlay: true);
+        }
+    }
+
+    public sealed class SoundPlayer : GroupPlayer<EffectSoundType>
+    {
+        public SoundPlayer(SceneObject root) : base(root, "Sound")
+        {
+            foreach (var type in Enum.GetValues<EffectSoundType>())
+                if (type != EffectSoundType.Max) Add(SoundGroupType.Effect, (int)type, type);
+        }
+    }
+
+    public sealed class SoundCheer : GroupPlayer<CheerSoundType>
+    {
+        public SoundCheer(SceneObject root) : base(root, Songs)
+        {
+            for (var type = CheerSoundType.Hit_Home; type < CheerSoundType.Max; type++) Add(SoundGroupType.Cheer, (int)type, type);
+            Add(CheerSoundType.Max, null, 1, false);
+        }
+    }
+
+    public sealed class SoundCommentary : GroupPlayer<CommentarySoundType>
+    {
+        public CommentaryManager commentaryMgr { get; }
+
+        public SoundCommentary(SceneObject root) : base(root, Lines)
+        {
+            Add(CommentarySoundType.Max, null, 1, false);
+            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume), () => IsPlaying(CommentarySoundType.Max));
+        }
     }
 }

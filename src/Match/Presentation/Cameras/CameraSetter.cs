@@ -1,0 +1,61 @@
+namespace Ballclub.Match;
+
+public sealed partial class GameCamera
+{
+    /// <summary>The shots that this camera may show, and what the present one says.</summary>
+    public sealed class CameraSetter
+    {
+        readonly ICameraData?[] camData = new ICameraData?[(int)CameraType.Max];
+        /// <summary>Those for watchers, without gaps.</summary>
+        readonly List<ICameraData> autoCamData = [];
+
+        public readonly CameraLevel camLevel;
+
+        public CameraSetter(CameraLevel level)
+        {
+            camLevel = level;
+            LoadCameraData();
+        }
+
+        public CameraData? curCameraData { get; private set; }
+        public bool isActiveName { get; private set; }
+        public bool isActiveCatcherArm { get; private set; }
+        public int autoCamCount => autoCamData.Count;
+
+        public void LoadCameraData()
+        {
+            Array.Clear(camData);
+            autoCamData.Clear();
+            var rows = new List<CameraData>();
+            for (var type = CameraType.None; type < CameraType.Max; type++)
+            {
+                if (!CameraDataTBL.GatherFromTBL(type, camLevel, rows)) continue;
+                ICameraData shot = rows.Count == 1 ? rows[0] : new CameraDataEx(rows);
+                if (type is >= CameraType.AutoPlayCamera_01 and <= CameraType.AutoPlayCamera_End) autoCamData.Add(shot);
+                else camData[(int)type] = shot;
+            }
+        }
+
+        /// <summary>Where a shot has several ways, each time another one.</summary>
+        public CameraData? GetCameraData(CameraType type)
+        {
+            if (type == CameraType.AutoPlayCamera_End) return autoCamData.LastOrDefault()?.getData;
+            if (type is >= CameraType.AutoPlayCamera_01 and < CameraType.AutoPlayCamera_End) return autoCamData.ElementAtOrDefault(type - CameraType.AutoPlayCamera_01)?.getData;
+            return type is >= CameraType.None and < CameraType.Max ? camData[(int)type]?.getData : null;
+        }
+
+        /// <summary>A shot without data leaves the picture as it is.</summary>
+        public CameraActionType ApplyCamera(Camera camera, CameraType camType, bool mirror)
+        {
+            curCameraData = GetCameraData(camType);
+            if (curCameraData is not { } shot) return CameraActionType.None;
+            var (place, turn) = (shot.position, shot.rotation);
+            camera.Object.LocalPosition = mirror ? place with { X = -place.X } : place;
+            camera.Object.LocalEuler = mirror ? turn with { Y = -turn.Y } : turn;
+            (camera.fieldOfView, camera.near, camera.far) = (shot.fov, shot.near, shot.far);
+            (isActiveName, isActiveCatcherArm) = (shot.activeName, shot.activeCatcherArm);
+            onShadowDistance?.Invoke(shot.shadowDistance);
+            return shot.action;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Turns the camera towards an object, a little late.</summary>
+public sealed class SmoothLookAt : Component, ILate
+{
+    Kept<SceneObject> target;
+    Vector3 offset;
+    float damping = 3;
+
+    /// <summary>The shot that it belongs to, for whoever looks at it.</summary>
+    public int camNo;
+    public bool smooth = true;
+
+    public void SetTarget(SceneObject? go) => target = go;
+    public void SetOffset(Vector3 offset) => this.offset = offset;
+    public void SetDamping(float damping) => this.damping = damping;
+
+    void ILate.Late()
+    {
+        if (target.Value is not { } followed || Match.Instance.gameInfo is { pause: true }) return;
+        var begin = Object.Rotation;
+        Object.LookAt(followed.Position + offset);
+        if (smooth) Object.Rotation = Quaternion.Slerp(begin, Object.Rotation, Math.Min(Time.Delta * damping, 1));
+    }
+}
+
+/// <summary>The farther its object, the longer the lens.</summary>
+public sealed class SmoothZoomIn : Component, ILate
+{
+    const float Near = 50, Far = 10, Distance = 50;
+
+    Kept<SceneObject> target;
+
+    public void SetTarget(SceneObject? go) => target = go;
+
+    void ILate.Late()
+    {
+        if (target.Value is not { } followed || Object.Get<Camera>() is not { } camera) return;
+        var way = followed.Position - Object.Position;
+        camera.fieldOfView = float.Lerp(Near, Far, Math.Min(new Vector2(way.X, way.Z).Length() / Distance, 1));
+    }
+}

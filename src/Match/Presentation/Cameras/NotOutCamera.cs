@@ -1,8 +1,0 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
-namespace Ballclub.Match;
-
-public sealed partial class NotOutCamera : Match.ACamera
-{
-}

@@ -1,0 +1,165 @@
+using System.Globalization;
+using Ballclub.Match;
+using Ballclub.Vell.Mechanism;
+using Bat = Ballclub.BatterRecord.Type;
+using Pitch = Ballclub.PitcherRecord.Type;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// What happens in whole matches: watches them pitch by pitch and reads their books. Tallies of several processes add up.
+/// </summary>
+sealed class GameTally
+{
+    const float GrounderBelow = 10, LinerBelow = 25, Kmh = 3.6f;
+    static readonly string[] kinds = ["grounder", "liner", "fly"];
+
+    /// <summary>Sums by name, and measured values for the distributions.</summary>
+    public Dictionary<string, double> Sums { get; init; } = [];
+    public Dictionary<string, List<float>> Spreads { get; init; } = [];
+
+    GameStateType state;
+    int outs;
+    float playBegan, speed;
+
+    void Count(string name, double by = 1) => Sums[name] = Sums.GetValueOrDefault(name) + by;
+
+    void Note(string name, float value)
+    {
+        if (!Spreads.TryGetValue(name, out var list)) Spreads[name] = list = [];
+        list.Add(value);
+    }
+
+    // --- Watching
+
+    /// <summary>After each tick.</summary>
+    public void Look(GameManager match)
+    {
+        var now = match.GetGameState();
+        if (now == state) return;
+        state = now;
+        if (now == GameStateType.ThrowStart) outs = match.gameInfo.outCount;
+        else if (now == GameStateType.Hit) (playBegan, speed) = ((float)Platform.Flow.Time.Now, match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0);
+        else if (now == GameStateType.TurnEnd && match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
+    }
+
+    void AddPitch(GameManager match)
+    {
+        var info = match.gameInfo;
+        if (info.isIBB) return;
+        bool isStrike = GameUtil.IsStrike(match.ballMgr.splineZeroPos), isContact = info.isHit;
+        Count("pitches");
+        if (isStrike) Count("in zone");
+        if (info.isSwing) Count(isStrike ? "swings in" : "swings out");
+        if (info.isSwing || info.hitResult is HitResult.Strike or HitResult.StrikeOut) Count("strikes");
+        if (!isContact) return;
+        Count("contacts");
+        if (info.isFoul) Count("fouls");
+        if (info.isFoul) return;
+        string kind = kinds[info.LHValue < GrounderBelow ? 0 : info.LHValue < LinerBelow ? 1 : 2];
+        Count(kind);
+        if (info.outCount - outs >= 2) Count("double plays");
+        Note("launch angle", info.LHValue);
+        Note("exit speed km/h", speed * Kmh);
+        Note("spray", match.attackTeam.curBatter is { isLeftHand: true } ? -info.LRValue : info.LRValue);
+        Note("carry m", info.impactDistance);
+        Note("length of plays s", (float)Platform.Flow.Time.Now - playBegan);
+        if (info.hitResult == HitResult.Homerun) Note("home runs m", info.impactDistance);
+    }
+
+    /// <summary>The books, when it is over.</summary>
+    public void AddBooks(GameManager match)
+    {
+        var score = match.gameInfo.gameScore;
+        foreach (var (side, team, total) in new[] { (match.gameRecorder.awayTeam, match.awayTeam, score.awayRecord), (match.gameRecorder.homeTeam, match.homeTeam, score.homeRecord) })
+        {
+            Count("sides");
+            Count("runs", total.runs);
+            Count("errors", total.errors);
+            foreach (var player in side.playerRecorders)
+            {
+                var line = player.batterRecord;
+                Count("hits", line.HIT);
+                Count("at bats", line.AB);
+                foreach (var type in Enum.GetValues<Bat>().Where(static type => type < Bat.BError)) Count($"Bat.{type}", line.GetRecord(type));
+                if (player.pitcherOrder <= 0) continue;
+                Count("pitchers");
+                if (player.pitcherOrder != 1) continue;
+                Count("starter outs", player.pitcherRecord.GetRecord(Pitch.Outs));
+                Count("starter pitches", team.FindPitcher(player.cardTID)?.pitchCount ?? 0);
+            }
+        }
+    }
+
+    public void Add(GameTally other)
+    {
+        foreach (var (name, sum) in other.Sums) Count(name, sum);
+        foreach (var (name, list) in other.Spreads)
+            if (!Spreads.TryAdd(name, list)) Spreads[name].AddRange(list);
+    }
+
+    // --- What came out
+
+    /// <summary>Name, value, and between what it lies in real leagues.</summary>
+    public IEnumerable<(string Name, double Value, double Least, double Most)> Figures()
+    {
+        double sides = Of("sides"), atBats = Of("at bats"), hits = Of("hits"), walks = Of("Bat.Balls") + Of("Bat.BallD"), bats = Of("Bat.Bat");
+        double bases = hits + Of("Bat.Hit2") + 2 * Of("Bat.Hit3") + 3 * Of("Bat.Homerun"), inPlay = kinds.Sum(Of), swings = Of("swings in") + Of("swings out");
+        yield return ("runs", Of("runs") / sides, 4, 5);
+        yield return ("hits", hits / sides, 8, 9.2);
+        yield return ("doubles", Of("Bat.Hit2") / sides, 1.5, 1.8);
+        yield return ("triples", Of("Bat.Hit3") / sides, 0.1, 0.2);
+        yield return ("home runs", Of("Bat.Homerun") / sides, 0.9, 1.3);
+        yield return ("walks", Of("Bat.Balls") / sides, 2.9, 3.6);
+        yield return ("hit batters", Of("Bat.BallD") / sides, 0.3, 0.5);
+        yield return ("strikeouts", Of("Bat.StrikeOut") / sides, 7, 8.8);
+        yield return ("errors", Of("errors") / sides, 0.5, 0.8);
+        yield return ("double plays", Of("double plays") / sides, 0.7, 1);
+        yield return ("steals", Of("Bat.StealSuccess") / sides, 0.5, 0.9);
+        yield return ("% steals that succeed", Percent("Bat.StealSuccess", "Bat.StealTry"), 70, 80);
+        yield return ("pitchers used", Of("pitchers") / sides, 3.8, 4.6);
+        yield return ("innings of the starter", Of("starter outs") / 3 / sides, 5, 6);
+        yield return ("pitches of the starter", Of("starter pitches") / sides, 80, 100);
+        yield return ("pitches a plate appearance", Of("pitches") / bats, 3.8, 4);
+        yield return ("plate appearances", bats / sides, 37, 39);
+        yield return ("% strikes of all pitches", Percent("strikes", "pitches"), 62, 66);
+        yield return ("% swings in the zone", Percent("swings in", "in zone"), 64, 70);
+        yield return ("% swings outside", 100 * Of("swings out") / (Of("pitches") - Of("in zone")), 27, 33);
+        yield return ("% contact per swing", 100 * Of("contacts") / swings, 74, 80);
+        yield return ("% fouls of all pitches", Percent("fouls", "pitches"), 16, 19);
+        yield return ("average", hits / atBats, 0.24, 0.265);
+        yield return ("on base", (hits + walks) / bats, 0.31, 0.335);
+        yield return ("slugging", bases / atBats, 0.385, 0.43);
+        yield return ("balls in play that are hits", (hits - Of("Bat.Homerun")) / (inPlay - Of("Bat.Homerun")), 0.285, 0.305);
+        yield return ("% grounders", 100 * Of("grounder") / inPlay, 42, 46);
+        yield return ("% flies", 100 * Of("fly") / inPlay, 32, 38);
+        yield return ("% liners", 100 * Of("liner") / inPlay, 19, 24);
+        yield return ("metres a home run", Spreads.GetValueOrDefault("home runs m")?.Average() ?? 0, 120, 124);
+    }
+
+    double Of(string name) => Sums.GetValueOrDefault(name);
+    double Percent(string part, string whole) => 100 * Of(part) / Math.Max(1, Of(whole));
+
+    public void Write(TextWriter to)
+    {
+        int inside = 0, all = 0;
+        var lines = new List<string>();
+        foreach (var (name, value, least, most) in Figures())
+        {
+            bool isOk = least <= value && value <= most;
+            all++;
+            if (isOk) inside++;
+            lines.Add(string.Create(CultureInfo.InvariantCulture, $"{name,-28}{value,9:0.000}{least,8:0.###}{most,8:0.###}  {(isOk ? "ok" : "out")}"));
+        }
+        foreach (var line in lines) to.WriteLine(line);
+        to.WriteLine($"\n{"",-28}{"5 %",9}{"25 %",8}{"half",8}{"75 %",8}{"95 %",8}");
+        foreach (var (name, list) in Spreads.OrderBy(static spread => spread.Key))
+        {
+            list.Sort();
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-28}{At(0.05f),9:f1}{At(0.25f),8:f1}{At(0.5f),8:f1}{At(0.75f),8:f1}{At(0.95f),8:f1}"));
+
+            float At(float share) => list[(int)(share * (list.Count - 1))];
+        }
+        to.WriteLine($"{inside} of {all} in range");
+    }
+}

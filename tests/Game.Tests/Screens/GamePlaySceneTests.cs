@@ -1,0 +1,43 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+public sealed class GamePlaySceneTests : GameTest, IDisposable
+{
+    public GamePlaySceneTests()
+    {
+        TestTables.Load();
+        GameData.SetMatchData(DataLoader.BetweenClubs(3103, 3203));
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+    }
+
+    // The way back is the program's, not the host's: the next test must not find it.
+    public void Dispose()
+    {
+        GameData.SetMatchData(null);
+        AppScene.Inst.Destroy();
+        AppScene.Inst.Initialize();
+    }
+
+    [Fact]
+    public void AMatchLoadsIsPlayedAndLeadsBack()
+    {
+        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
+        Assert.False(Instance.isLoading);
+        Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() == GameStateType.TurnEnd, 60), "no pitch was thrown");
+
+        Instance.gameMgr!.SetGameState(GameStateType.GameExit, force: true);
+        Assert.True(host.StepUntil(static () => AppScene.sceneType == SceneType.CampaignScene && Instance.gameMgr == null), "the match has not been left");
+    }
+
+    [Fact]
+    public void TheBackKeyAsksForAPause()
+    {
+        host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30);
+        bool isAsked = false;
+        Instance.AttachDelegate("OnGamePause", _ => isAsked = true);
+        Assert.True(AppScene.scene!.OnBack());
+        Assert.True(isAsked);
+    }
+}
