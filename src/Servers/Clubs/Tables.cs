@@ -38,6 +38,12 @@ static class Tables
     public static readonly Rows<int, StuffData> Stuff = new("StuffList", static row => row.stuffID);
     public static readonly Rows<int, StuffSetData> StuffSets = new("StuffSetItem", static row => row.setID);
 
+    public static readonly Rows<int, CampaignChapterData> Chapters = new("CampaignChapter", static row => row.chapterID);
+    public static readonly Rows<int, CampaignStageData> Stages = new("CampaignStage", static row => row.stageID);
+    public static readonly Rows<int, CampaignStageTypeDefineData> StageGoals = new("CampaignStageTypeDefine", static row => row.situationID);
+    public static readonly Rows<int, CampaignStageSettingData> StageSettings = new("CampaignStageSetting", static row => row.stageID);
+    public static readonly Rows<int, CampaignStageRewardData> StageRewards = new("CampaignStageReward", static row => row.stageID);
+
     static readonly Lazy<int[]> common = new(static () =>
     {
         TableReader.Of("GameCommon", Bytes("GameCommon")).ReadLine(out Cells cells);
