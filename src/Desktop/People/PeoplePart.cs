@@ -27,6 +27,8 @@ sealed class PeoplePart : ISpacePart
     GpuProgram? figure, near;
     Shadows? shadows;
 
+    public PeoplePart() => Figure.KeepsFooting = true;
+
     /// <summary>Waits until all shapes are cut and everybody is painted; pictures for people to look at need it.</summary>
     public void Settle()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Motion;
@@ -36,6 +37,11 @@ public sealed class Figure : Component
     /// <summary>Where the thick of the bat shall be, and how much of the way: a swing is bent to meet the ball.</summary>
     public (Vector3 At, float Share) BatWish { get; set; }
 
+    /// <summary>Feet stay where they stand. Only who is looked at needs it, so whoever shows people switches it on.</summary>
+    public static bool KeepsFooting { get; set; }
+
+    Footing? footing;
+
     readonly (Vector3 At, float Share)[] handWish = new (Vector3, float)[2];
 
     protected override void OnCreated()
@@ -69,7 +75,15 @@ public sealed class Figure : Component
         // PERF: asked after every step by the play; a body that hangs as before keeps its place. 0.2 us a step became 0.13.
         var (place, turn) = animator!.BodyChange;
         if (body.LocalPosition != place || body.LocalRotation != turn) (body.LocalPosition, body.LocalRotation) = (place, turn);
+        if (KeepsFooting) KeepFooting();
         Changed();
+    }
+
+    void KeepFooting()
+    {
+        if (animator!.Controller == null) return;
+        animator.Sample(bent);
+        (footing ??= new Footing()).Follow(Object, bent, animator, Time.Delta);
     }
 
     /// <summary>All that was worked out is old.</summary>
@@ -90,8 +104,16 @@ public sealed class Figure : Component
         if (Object.Get<HeadLook>() is { } look) look.Apply(Pose, body.ToLocal(look.Target));
         if (BatWish.Share > 0) MeetBall();
         Solver.Wish[0] = Solver.Wish[1] = default;
-        Solver.Solve(Pose);
-        if (handWish[0].Share > 0 || handWish[1].Share > 0) ReachOut();
+        bool reaches = handWish[0].Share > 0 || handWish[1].Share > 0;
+        if (!reaches && footing == null)
+        {
+            Solver.Solve(Pose);
+            return;
+        }
+        bent.CopyFrom(Pose);
+        if (reaches) ReachOut();
+        footing?.Apply(Object, bent);
+        Solver.Solve(bent);
     }
 
     readonly Pose bent = new(), whole = new();
@@ -102,8 +124,8 @@ public sealed class Figure : Component
     /// </summary>
     void ReachOut()
     {
+        Solver.Solve(Pose);
         Span<Vector3> pocket = [PocketOf(".R"), PocketOf(".L")];
-        bent.CopyFrom(Pose);
         for (int i = 0; i < 2; i++)
         {
             float share = handWish[i].Share;
@@ -114,7 +136,6 @@ public sealed class Figure : Component
             bent.Blend(whole, share);
             Solver.Wish[i] = (target, share);
         }
-        Solver.Solve(bent);
     }
 
     Vector3 PocketOf(string side) => Solver.At[Skeleton["catch" + side]] - Solver.At[Skeleton["hand" + side]];

@@ -15,7 +15,7 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class FieldCatches : Component, ILate
 {
-    const float MostJump = 0.25f, FootHeight = 0.11f;
+    const float MostJump = 0.25f, FootHeight = 0.05f;
     const int Roles = 10;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands);
@@ -27,7 +27,9 @@ sealed class FieldCatches : Component, ILate
     readonly SortedDictionary<string, (int Count, float Most)> jumps = [];
     readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
     readonly Dictionary<int, string> states = [];
+    readonly HashSet<string> seen = [];
     GameStateType before;
+    long ticks;
     float caught;
     Vector3 arrival;
 
@@ -39,10 +41,13 @@ sealed class FieldCatches : Component, ILate
         var state = Game.GetGameState();
         bool anew = state != before;
         before = state;
+        // A match may run faster than its frames.
+        long passed = Platform.Flow.Time.Ticks - ticks;
+        ticks += passed;
         if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
         for (int role = 1; role < Roles; role++)
-            if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew);
-        if (state == GameStateType.Control) WatchCatch();
+            if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
+        if (state == GameStateType.Control && !anew) WatchCatch();
     }
 
     string StateOf(DPlayer player)
@@ -53,10 +58,18 @@ sealed class FieldCatches : Component, ILate
         return states.GetValueOrDefault(animator.CurrentState().FullHash, "?") + (animator.IsInTransition() ? " >" : "");
     }
 
-    void Watch(DPlayer player, SceneObject o, int role, bool anew)
+    void See(DPlayer player)
     {
+        string state = StateOf(player);
+        seen.Add(state.EndsWith('>') ? state[..^2] : state);
+        if (player.animator!.NextState() is { } next) seen.Add(states.GetValueOrDefault(next.FullHash, "?"));
+    }
+
+    void Watch(DPlayer player, SceneObject o, int role, bool anew, long passed)
+    {
+        See(player);
         var place = player.FootStepPos;
-        float jump = Vector3.Distance(place, places[role]);
+        float jump = Vector3.Distance(place, places[role]) / passed;
         places[role] = place;
         if (!anew && jump > MostJump)
         {
@@ -67,7 +80,7 @@ sealed class FieldCatches : Component, ILate
         var figure = o.Get<Figure>()!;
         for (int side = 0; side < 2; side++)
         {
-            var at = figure.Bone(side == 0 ? "foot.R" : "foot.L").Position;
+            var at = figure.Bone(side == 0 ? "toe.R" : "toe.L").Position;
             ref var foot = ref feet[role * 2 + side];
             bool stands = !anew && at.Y - o.Position.Y < FootHeight && MathF.Abs(at.Y - foot.At.Y) < 0.004f;
             if (foot.Stands && !stands && Vector3.Distance(foot.At with { Y = 0 }, foot.Since) is var slide and > 0.001f)
@@ -84,10 +97,10 @@ sealed class FieldCatches : Component, ILate
     {
         if (Field.HIT_CATCH_MANAGER is not { SetupDone: true, Info: { Player: { } player, MotionInfo: { } motion } plan } || Field.Ball is not { } ball) return;
         if (caught == plan.Time) return;
-        if (Field.CurTime < plan.Time)
+        if (Field.CurTime < plan.Time && ball.IsActive)
         {
             // The catch ends the flight, and with it all that is known of it.
-            arrival = ball.GetPosition(plan.Time);
+            arrival = ball.GetPosition(ball.ActionTime + plan.Time - Field.CurTime);
             return;
         }
         caught = plan.Time;
@@ -101,6 +114,7 @@ sealed class FieldCatches : Component, ILate
     public static int Run(string park, int count, int seed)
     {
         using var log = FieldPlay.Errors();
+        Figure.KeepsFooting = true;
         Log.Least = LogLevel.Error;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
@@ -109,7 +123,8 @@ sealed class FieldCatches : Component, ILate
         for (int i = 0; i < count; i++)
         {
             float speed = chance.Range(15f, 46), up = chance.Range(-15f, 70), side = chance.Range(-50f, 50);
-            if (!play.Hit(speed, up, side, "", 0))
+            string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
+            if (!play.Hit(speed, up, side, runners, chance.Range(0, 3)))
             {
                 Console.WriteLine(match.Failure);
                 return 1;
@@ -138,11 +153,14 @@ sealed class FieldCatches : Component, ILate
         }
         var all = misses.Values.SelectMany(static l => l).Order().ToArray();
         if (all.Length > 0) Console.WriteLine(Say($"{all.Length} catches, {100f * all.Count(static d => d < 0.3f) / all.Length:f1} % within 0.3 m"));
-        var unused = DHitCatchMotionInfoTBL.GetDicData().Keys.Where(k => !misses.ContainsKey(k)).Order();
-        Console.WriteLine($"not seen: {string.Join(' ', unused)}");
+        Console.WriteLine("never seen:");
+        foreach (var machine in states.Values.Where(s => !seen.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
+            Console.WriteLine($"  {machine.Key}: {string.Join(' ', machine.Select(static s => s[(s.LastIndexOf('.') + 1)..]))}");
         Console.WriteLine("jumps by state: count, farthest");
         foreach (var (state, (number, most)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}"));
         Console.WriteLine("feet that slide while they stand: count, median, 90 %, worst");
+        float slid = slides.Values.Sum(static l => l.Count(static d => d > 0.05f)), stood = slides.Values.Sum(static l => l.Count);
+        Console.WriteLine(Say($"{100 - 100 * slid / stood:f1} % less than 5 cm"));
         foreach (var (state, list) in slides.OrderByDescending(static s => s.Value.Sum()).Take(40))
         {
             list.Sort();

@@ -53,7 +53,7 @@ static class Nine
         looks.Wear(shape);
     }
 
-    static void Dress(Looks looks, int role, Kit kit, int number)
+    internal static void Dress(Looks looks, int role, Kit kit, int number)
     {
         string[] gear = role switch
         {

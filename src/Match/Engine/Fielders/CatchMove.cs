@@ -168,8 +168,13 @@ readonly struct CatchMove
     /// <summary>A step or a lunge; who is near enough only reaches.</summary>
     float ToLineDrive(float delay)
     {
+        const float stepSpeed = 5;
         if (isLineDrive && Vector3.Distance(foot, catchPos) > MathF.Abs(row.ActStartAdjustDist))
-            player.AddActMove(MathF.Max(0, motionStart) + delay, time, foot, Stand(player.forwadVector()));
+        {
+            var stand = Stand(player.forwadVector());
+            float latest = time - Vector3.Distance(foot, stand) / stepSpeed;
+            player.AddActMove(MathF.Max(start, MathF.Min(MathF.Max(0, motionStart) + delay, latest)), time, foot, stand);
+        }
         return time;
     }
 

@@ -121,7 +121,8 @@ public partial class DActManager
         };
         p.EndMotionTime = info.Time + end;
         p.CatchDelayEndTime = info.Time + 0.25f;
-        p.AddActMove(info.StartTime + 0.2f, info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
+        // Over a step or two he sets off at once.
+        p.AddActMove(MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
 
         float stepTime = info.Time - lead;
         if (stepTime > info.StartTime + 0.8f) Run(p, info.StartTime, DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector()), from, info.End_Pos);

@@ -10,6 +10,13 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
     const float Acceleration = 1;
     /// <summary>Metres a second of his first step.</summary>
     const float FirstStep = 1;
+    /// <summary>Metres a second that nobody comes to: who has so little time for his way sets off faster instead.</summary>
+    const float Fastest = 11;
+
+    const float MostShift = 1;
+
+    bool shifted;
+    Vector3 shift;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
@@ -24,16 +31,26 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
             End = true;
             return false;
         }
-        if (atStartTimePos) (startPos, atStartTimePos) = (player.FootStepPos, false);
-        player.SetPosition(startPos + (accel ? (endPos - startPos).Unit() * Way(time - startTime) : (endPos - startPos) * ((time - startTime) / (endTime - startTime))));
+        if (!shifted)
+        {
+            if (atStartTimePos) startPos = player.FootStepPos;
+            // A bent body isn't over its own place; he must not be pulled there in one step.
+            shift = player.GetPlayerPosNoY() - startPos with { Y = 0 };
+            if (shift.Length() > MostShift) shift = default;
+            shifted = true;
+        }
+        float part = (time - startTime) / (endTime - startTime);
+        var way = accel ? (endPos - startPos).Unit() * Way(time - startTime) : (endPos - startPos) * part;
+        player.SetPosition(startPos + way + shift * (1 - part));
         return false;
     }
 
     float Way(float time)
     {
         float duration = endTime - startTime, length = Vector3.Distance(startPos, endPos);
+        float speed = duration < Acceleration ? 2 * length / duration : length / (duration - Acceleration / 2);
+        if (speed > Fastest) return length * MathF.Pow(time / duration, MathF.Max(1.2f, Fastest * duration / length));
         if (duration < Acceleration) return length * (time / duration) * (time / duration);
-        float speed = length / (duration - Acceleration / 2);
         return time < Acceleration ? time * 0.5f * (FirstStep + (speed - FirstStep) * time) : (time - Acceleration) * speed + 0.5f * speed;
     }
 

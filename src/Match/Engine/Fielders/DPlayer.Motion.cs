@@ -55,7 +55,7 @@ public partial class DPlayer
             return;
         }
         bool before = time < reachTime;
-        if (before && ball != null) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
+        if (before && ball is { IsActive: true }) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
         float share = 1 - (before ? (reachTime - time) / ReachOut : (time - reachTime) / ReachBack);
         figure.Reach(reachRight, reachPoint, share * share * (3 - 2 * share));
     }

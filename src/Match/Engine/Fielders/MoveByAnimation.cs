@@ -1,10 +1,61 @@
-using Ballclub.Platform.Base;
 using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-[Authored] public sealed partial class MoveByAnimation : PlayerStateMachineBase
+/// <summary>From a part of the state on he goes where his clip goes.</summary>
+[Authored]
+public sealed class MoveByAnimation : PlayerStateMachineBase
 {
-    public float transPercent;
-    public bool move = true, rotate = true;
+    [Authored("part of the state")] public float transPercent;
+    [Authored] public bool move = true;
+    [Authored] public bool rotate = true;
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        if (state.Time <= transPercent) return;
+        if (rotate) animator.Object.LocalRotation = animator.DeltaRotation * animator.Object.LocalRotation;
+        if (move) FollowRoot(animator);
+    }
+}
+
+/// <summary>He goes more or less far than his clip.</summary>
+[Authored]
+public sealed class MotionDeltaMultiplier : StateHook
+{
+    [Authored] public bool isMove = true;
+    [Authored] public bool isRotate = true;
+    [Authored] public float moveMultiVal = 1;
+    [Authored] public float rotateMultiVal = 1;
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        var o = animator.Object;
+        if (isMove) o.Position += animator.DeltaPosition * moveMultiVal;
+        if (isRotate) o.Rotation *= Turn.FromEuler(Half(Turn.ToEuler(animator.DeltaRotation)) * rotateMultiVal);
+    }
+
+    /// <summary>A turn of -1 degree is told as 359, and half of that is no small turn.</summary>
+    static Vector3 Half(Vector3 euler) => new(Half(euler.X), Half(euler.Y), Half(euler.Z));
+    static float Half(float angle) => angle > 180 ? angle - 360 : angle;
+}
+
+/// <summary>Calls for the next motion before this one has ended.</summary>
+[Authored]
+public sealed class DeadHeatTrigger : StateHook
+{
+    [Authored("part of the state")] public float activeNorTime = 0.75f;
+    [Authored] public string triggerName = "DeadHeatForce";
+
+    bool fired;
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => fired = false;
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        if (fired || state.Time <= activeNorTime) return;
+        fired = true;
+        animator.SetTrigger(triggerName);
+    }
 }

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Lists of motions with their conditions: each names a motion that exists, and the last row alone has no condition, so
+/// Lists of motions with their conditions: each names a motion that exists, and the last row alone always fits, so
 /// that a fielder always finds one and no row below it is in vain.
 /// </summary>
 abstract class MotionConditionRule<TRow, TCondition, TMotion> : ITableRule
@@ -18,13 +18,15 @@ abstract class MotionConditionRule<TRow, TCondition, TMotion> : ITableRule
             {
                 var row = (TRow)line.Row;
                 if (!motions.Contains(row.Result)) yield return line.Fault(1, $"there is no motion {row.Result}");
-                if (row.Count == 0 != (line == sheet.Lines[^1]))
-                    yield return line.Fault(0, row.Count == 0 ? "a row without a condition hides all below it" : "the last row must fit always: it has no condition");
+                if (FitsAlways(row) != (line == sheet.Lines[^1]))
+                    yield return line.Fault(0, FitsAlways(row) ? "a row that always fits hides all below it" : $"the last row must fit always: it has {LastCondition}");
             }
             foreach (var fault in Check(sheet)) yield return fault;
         }
     }
 
+    protected virtual string LastCondition => "no condition";
+    protected virtual bool FitsAlways(TRow row) => row.Count == 0;
     protected virtual IEnumerable<Fault> Check(TableSheet sheet) => [];
 }
 
@@ -42,13 +44,21 @@ sealed class ThrowCatchRule : MotionConditionRule<DThrowCatchMotionCondition, TH
     }
 }
 
-/// <summary>Throws that a play asks for by name, however the ball was caught.</summary>
+/// <summary>
+/// Throws that a play asks for by name, however the ball was caught. A row that names no type would answer all of them.
+/// </summary>
 sealed class ThrowRule : MotionConditionRule<DThrowCondition, THROW_CONDITION_TYPE, DThrowMotionInfo>
 {
     static readonly int[] asked = [1, 6, 7, 11, 14];
 
+    protected override string LastCondition => "only ThrowType 0";
+    protected override bool FitsAlways(DThrowCondition row) => row.Count == 0 || row.Count == 1 && Has(row, THROW_CONDITION_TYPE.ThrowType, 0);
+
     protected override IEnumerable<Fault> Check(TableSheet sheet)
     {
+        foreach (var line in sheet.Lines)
+            if (!((DThrowCondition)line.Row).ConditionType.Contains(THROW_CONDITION_TYPE.ThrowType))
+                yield return line.Fault(0, "without a ThrowType the row allows every special throw; 0 is a normal one");
         foreach (int type in asked)
             if (!sheet.Rows<DThrowCondition>().Any(row => Has(row, THROW_CONDITION_TYPE.ThrowType, type) && !row.ConditionType.Contains(THROW_CONDITION_TYPE.CatchRun)))
                 yield return sheet.Fault(sheet.Lines.Count, 0, $"a row for ThrowType {type} without CatchRun is missing");

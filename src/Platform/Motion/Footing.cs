@@ -1,0 +1,88 @@
+using System.Numerics;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Platform.Motion;
+
+/// <summary>
+/// Keeps feet on the ground where they stand. The play moves people as it has to, and their clips know nothing of that: a
+/// foot that is left behind or pushed ahead would slide, so it stays and then steps after its man.
+/// </summary>
+sealed class Footing
+{
+    /// <summary>Metres below which a foot carries weight, and hips are those of somebody who lies or slides.</summary>
+    const float Down = 0.025f, Lying = 0.5f;
+    /// <summary>Metres that a leg lets its foot behind, standing and running.</summary>
+    const float Near = 0.13f, Far = 0.34f, Running = 3;
+    const float StepHeight = 0.07f, Settle = 0.07f, Jump = 1.2f;
+    /// <summary>Degrees by which the heel of a dragged foot is up.</summary>
+    const float Toes = 20;
+
+    struct Foot
+    {
+        /// <summary>Where it stands in the world, and where its clip had it, seen from the man.</summary>
+        public Vector3 At, Local, From;
+        /// <summary>Part of a step that is done; below 0 it stands.</summary>
+        public float Step;
+        public bool IsDown;
+    }
+
+    readonly Foot[] feet = new Foot[2];
+    Vector3 root, speed;
+    bool isKnown;
+
+    static Channel Of(int side) => side == 0 ? Channel.FootR : Channel.FootL;
+
+    /// <summary>One tick: where the man went, and what his clip makes of it.</summary>
+    public void Follow(SceneObject body, Pose pose, Animator animator, float seconds)
+    {
+        var moved = body.Position - root;
+        root = body.Position;
+        bool lost = !isKnown || moved.Length() > Jump || pose.Place(Channel.Hips).Y < Lying;
+        isKnown = true;
+        speed = lost || seconds <= 0 ? Vector3.Zero : Vector3.Lerp(speed, moved with { Y = 0 } / seconds, 0.3f);
+        float pace = speed.Length(), most = pace > Running ? Far : Near, duration = Math.Clamp(0.5f / (pace + 1.5f), 0.12f, 0.26f);
+        for (int i = 0; i < 2; i++)
+        {
+            ref var foot = ref feet[i];
+            var local = pose.Place(Of(i));
+            var clip = body.ToWorld(local);
+            bool down = local.Y < Down;
+            if (lost)
+            {
+                foot = new Foot { At = clip, Local = local, Step = -1, IsDown = down };
+                continue;
+            }
+            if (foot.Step >= 0)
+            {
+                foot.Step += seconds / duration;
+                // He will be farther on by the time it comes down.
+                var ahead = clip + speed * (duration * MathF.Max(0, 1 - foot.Step) + 0.05f);
+                float share = Math.Clamp(foot.Step, 0, 1);
+                foot.At = Vector3.Lerp(foot.From, ahead, share * share * (3 - 2 * share));
+                if (foot.Step >= 1) foot.Step = -1;
+            }
+            else if (!down) foot.At = clip + (foot.At - clip) * MathF.Exp(-seconds / Settle);
+            else if (foot.IsDown)
+            {
+                // On its toes a foot may be dragged, as a pitcher does after the release; a flat one stands.
+                if (pose.Of(Of(i))[4] > Toes && !animator.IsInTransition()) foot.At += Vector3.Transform((local - foot.Local) with { Y = 0 }, body.Rotation) + animator.DeltaPosition;
+                if (((clip - foot.At) with { Y = 0 }).Length() > most && feet[1 - i].Step < 0) (foot.From, foot.Step) = (foot.At, 0);
+            }
+            foot.At.Y = clip.Y;
+            (foot.Local, foot.IsDown) = (local, down);
+        }
+    }
+
+    public void Apply(SceneObject body, Pose pose)
+    {
+        if (!isKnown) return;
+        for (int i = 0; i < 2; i++)
+        {
+            var foot = feet[i];
+            var local = body.ToLocal(foot.At) * 100;
+            var channel = pose.Of(Of(i));
+            (channel[0], channel[2]) = (local.X, local.Z);
+            if (foot.Step >= 0) channel[1] += MathF.Sin(MathF.Min(foot.Step, 1) * MathF.PI) * StepHeight * 100;
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Ballclub.Desktop;
+using Ballclub.Desktop.People;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Tools;
+
+/// <summary>Pictures of a catch from close by: a few moments before, at it and after.</summary>
+sealed class FieldFilm : Component, ILate
+{
+    static readonly float[] moments = [-0.45f, -0.25f, -0.1f, 0, 0.12f, 0.35f];
+
+    GameWindow window = null!;
+    Camera camera = null!;
+    string folder = "";
+    int next;
+
+    public static int Run(string park, Vector3 hit, string runners, int seed, string folder)
+    {
+        using var log = FieldPlay.Errors();
+        var match = FieldPlay.Open(park, seed);
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["day"];
+        using var window = new GameWindow(GameHost.Current, new Vector2(960, 540), "catch");
+        var film = new SceneObject("film").Add<FieldFilm>();
+        (film.window, film.folder) = (window, folder);
+        film.camera = film.Object.Add<Camera>();
+        (film.camera.fieldOfView, film.camera.depth) = (32, 1000);
+        var painter = new FieldPainter();
+        film.painter = painter;
+        new BattedPlay(match).Hit(hit.X, hit.Y, hit.Z, runners, 0);
+        return 0;
+    }
+
+    FieldPainter painter = null!;
+
+    /// <summary>Somebody must wear something to be seen.</summary>
+    static void Dress(DefenseManager field)
+    {
+        var kit = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), [])["kites_home"];
+        for (int role = 1; role <= 9; role++)
+            if (field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player && o.GetBelow<Looks>() == null)
+                Nine.Dress(o.Add<Looks>(), role <= 2 ? role : player.isLeftHand ? 3 : 4, kit, role);
+    }
+
+    public void Late()
+    {
+        var field = Engine.DEFENSE_MANAGER;
+        if (Match.Instance.gameMgr!.GetGameState() != GameStateType.Control || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } player } plan) return;
+        if (next >= moments.Length) return;
+        float wanted = plan.Time + moments[next];
+        if (window.Painters.Count == 0 && field.CurTime > wanted - 0.1f)
+        {
+            Dress(field);
+            window.Painters.Add(painter);
+            painter.Settle();
+        }
+        var middle = player.FootStepPos + new Vector3(0, 1, 0);
+        var home = (-middle with { Y = 0 }).Unit();
+        Object.Position = middle + home * 5.5f + new Vector3(home.Z, 0, -home.X) * 3 + new Vector3(0, 0.9f, 0);
+        Object.LookAt(middle);
+        if (field.CurTime < wanted) return;
+        window.Shoot(Path.Combine(folder, $"{next}.png"));
+        next++;
+    }
+}
