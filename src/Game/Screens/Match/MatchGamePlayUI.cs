@@ -21,6 +21,7 @@ public sealed class MatchGamePlayUI : StateScreen
         if (Object.Find("HomerunUI")?.GetOrAdd<HomerunUI>() is { } homerun)
         {
             homerun.Init();
+            homerun.SetActive(false);
             stateUIs?.Add(homerun);
         }
     }
