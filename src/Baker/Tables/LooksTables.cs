@@ -20,7 +20,9 @@ sealed class LooksTables() : TableRecipe("players")
     static readonly (partsType Kind, string Shape, int Setting)[] common =
     [
         .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n}", Skin)), .. Enumerable.Range(1, 4).Select(static n => (hair, $"hair.{n}", Plain)),
-        .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)), (goggle, "glasses", Plain),
+        .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)),
+        // Glasses are part of a face: somebody who wears goggles of the club's store keeps his own.
+        .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n} glasses", Skin)),
         (goggle, "goggles", Plain), (arm_L, "arms", Skin), (spike, "shoes", Plain), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
         // Hands belong to the arms, and their thin gloves are painted on.
         .. new[] { hand_L, hand_R, glove_batter_L, glove_batter_R, glove_runner_L, glove_runner_R }.Select(static kind => (kind, "", Skin)),
@@ -58,7 +60,7 @@ sealed class LooksTables() : TableRecipe("players")
                     WriteSetting(table, first + 2, kit.Name, "Cloth", first + 1, [first + 2, first + 3, first + 4, first + 5, first + 6, first + 7], 0);
                 }
             },
-            ["PartsPrefeb"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, shape.Length > 0 ? $"Player/{shape}" : name, setting, 0)),
+            ["PartsPrefeb"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, shape.Length > 0 ? $"Player/{shape}" : $"Painted/{name}", setting, 0)),
             ["PartsItem"] = table => EachPart(worn.Value, (id, kind, name, shape, _) => table.Row(id, name, kind, 0, shape)),
             ["TeamParts"] = table =>
             {
@@ -93,9 +95,6 @@ sealed class LooksTables() : TableRecipe("players")
         public Colour[] Colours { get; } = [Kit.jersey, Kit.trousers, Kit.letters, Kit.rim, Kit.cap, Kit.brim, Kit.sleeve, Kit.sock];
         public int Part(partsType kind) => PartId(kind, Number);
     }
-
-    /// <summary>Behind the glasses that some have on their photos.</summary>
-    public static int Goggles => PartId(goggle, 2);
 
     public static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
 
@@ -144,7 +143,7 @@ sealed class LooksTables() : TableRecipe("players")
         var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
         var motion = Motion(card);
         table.Row(card.Id, build, motion.Length > 0 ? "PlayerSpecial/Common" : "", motion, sleeves, luck.Range(0, 3) == 0 ? pantsType.over_socks : pantsType.normal, helmetType.normal, capType.normal,
-            PartId(face, traits.Head), 0, traits.HasGlasses ? PartId(goggle, 1) : 0, PartId(hand_L, 1), PartId(hand_R, 1),
+            PartId(face, traits.HasGlasses ? traits.Head + 5 : traits.Head), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1),
             PartId(arm_L, 1), new int[5], traits.Beard < FirstBeard ? 0 : PartId(beard, traits.Beard - FirstBeard + 1), PartId(hair, traits.Hair), 0, 0, Batting(card, luck), new int[13]);
     }
 

@@ -8,6 +8,9 @@ namespace Ballclub;
 /// <summary>Makes visible things of what tables and cache hold.</summary>
 public static class ResourceBuilder
 {
+    /// <summary>In place of a folder, for parts without a model.</summary>
+    const string Painted = "Painted";
+
     /// <summary>Hangs a club's cloth into a dugout; without it the dugout stays as it is.</summary>
     public static void BuildStadium_Team(SceneObject target, string resourceName)
     {
@@ -26,7 +29,8 @@ public static class ResourceBuilder
             return null;
         }
         var part = new SceneObject(row.prefabName ?? row.name, body);
-        foreach (var shape in row.prefabName?.Split(' ') ?? []) part.Add<Worn>().shape = shape;
+        if (row.prefabPath == Painted) return part;
+        foreach (var shape in part.Name.Split(' ')) part.Add<Worn>().shape = shape;
         return part;
     }
 
