@@ -1,6 +1,8 @@
 using Ballclub.Campaign;
+using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
@@ -72,5 +74,83 @@ public sealed class CampaignTests : PlayerTest
         Arrange("UPDATE chapter SET cleared = 8 WHERE account = ?1");
         Assert.Equal([0, (int)ResultCode.AlreadyDone, (int)ResultCode.NotValid],
             [Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 1), Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 1), Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 9)]);
+    }
+
+    // --- The matches of the stages
+
+    [Fact]
+    public void Every_stage_begins_at_its_moment()
+    {
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            foreach (var stage in Tables.StageSettings.All)
+            {
+                var setup = CampaignMatches.SetupOf(call, new StageStart(stage.stageID, 0, (byte)(stage.playRule == PlayRule.Pitcher ? 16 : 2)));
+                var (mine, other) = stage.isMyHome ? (setup.Home, setup.Away) : (setup.Away, setup.Home);
+                Assert.Equal((1, stage.isMyHome ? FieldType.Home : FieldType.Away), (mine.Owner, setup.UserSide));
+                Assert.Equal((stage.homeData.score, stage.awayData.score), (setup.Home.Innings.Sum(static inning => inning.Runs), setup.Away.Innings.Sum(static inning => inning.Runs)));
+                Assert.All(setup.Home.Innings.Concat(setup.Away.Innings), inning => Assert.InRange(inning.Inning, 1, stage.startInning));
+                int[] bases = [stage.base1_LineupIndex, stage.base2_LineupIndex, stage.base3_LineupIndex];
+                var attack = setup.Half == InningType.Top ? setup.Away : setup.Home;
+                Assert.Equal(bases, setup.Runners.Select(runner => attack.Players.Find(player => player.Card == runner.Card)?.Slot ?? 0));
+                if (stage.playRule == PlayRule.Batter) Assert.Equal(2, mine.Batter);
+                if (stage.playRule == PlayRule.Pitcher) Assert.Equal(2, mine.Starter);
+                Assert.True(other.Players.Count > 20 && setup.Stadium > 0);
+            }
+        }));
+    }
+
+    /// <summary>The player's line to the match server, after the match has begun.</summary>
+    WireClient Play(int stage, out MatchSetup setup)
+    {
+        Assert.Equal(0, Start(stage));
+        var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        Assert.Equal(0, news.ReadByte());
+        var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
+        Assert.True(line.Introduce());
+        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, MatchAddress.Read(news).Number).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        Assert.Equal(0, line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte());
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
+        setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        return line;
+    }
+
+    static StageMatchEnd End(WireClient line, params List<(int, int)> goals)
+    {
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(default, default, default, default, [], [], goals).Write);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_END);
+        var end = line.Receive((ushort)PROTOCOL_TYPE_AX.E_CAMPAIGN_MATCH_END);
+        Assert.Equal(0, end.ReadByte());
+        return StageMatchEnd.Read(end);
+    }
+
+    [Fact]
+    public void A_stage_is_won_by_its_goals_and_in_time()
+    {
+        Open(1);
+        Arrange("UPDATE chapter SET cleared = 7 WHERE account = ?1");
+        var (met, hits) = ((int)QuestType.Batting, (int)QuestType.Hit);
+        using (var line = Play(1001, out var setup))
+        {
+            Assert.Equal((GameMode.Campaign, BallCountRule.ClearAllCount), (setup.Mode, setup.Rule));
+            var end = End(line, (met, 2));
+            Assert.Equal((1001, true, false, false), (end.Stage, end.IsInTime, end.IsMet, end.IsAgain));
+        }
+        using (var line = Play(1001, out _)) Assert.Equal((true, false), (End(line, (met, 3)) is var end ? (end.IsMet, end.IsAgain) : default));
+        // Won once, it stays won.
+        using (var line = Play(1001, out _)) Assert.Equal((false, true), (End(line, (met, 0)) is var end ? (end.IsMet, end.IsAgain) : default));
+        Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
+
+        using (var line = Play(1003, out _))
+        {
+            rig.Step();
+            Arrange("UPDATE running SET since = since - 300 / 86400.0 WHERE account = ?1");
+            Assert.False(End(line, (hits, 2)).IsInTime);
+        }
+        // Who goes away has lost, and can begin again.
+        Play(1002, out _).Dispose();
+        Arrange("INSERT INTO chapter VALUES (?1, 3, 7, 0)");
+        using (var line = Play(3007, out var full)) Assert.Equal((3, 2, 2), (full.Balls, full.Strikes, full.Outs));
     }
 }

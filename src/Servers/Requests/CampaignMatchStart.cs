@@ -1,6 +1,8 @@
 using Ballclub.Campaign;
+using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
 
 namespace Ballclub.Servers.Requests;
 
@@ -17,6 +19,11 @@ sealed class CampaignMatchStart : Request
         if (Tables.Stages.Find(start.Stage) is not { } stage || start.LineupIndex >= LineupRules.Slots) return ResultCode.NotValid;
         if (!Stages.IsOpen(call, stage)) return ResultCode.NotOpen;
         if (new Lineup(call, start.Roster).CardAt(start.LineupIndex) < 1) return ResultCode.NotValid;
+        // One that was left behind, by a broken line for one, is lost.
+        Matches.Settle(call, GameMode.Campaign);
+        Matches.Drop(call, GameMode.Campaign);
+        Matches.Begin(call, new MatchOrder(GameMode.Campaign, start.Stage, CampaignMatches.SetupOf(call, start)));
+        Matches.Announce(call, GameMode.Campaign);
         Missions.Count(call, MissionType.CampaignPlay);
         start.Write(call.Answer);
         return ResultCode.Success;
