@@ -31,15 +31,15 @@ public sealed partial class GameAct
             aiBunt = IsActiveAIBunt();
             if (aiBunt) aiBuntType = AIFunc.GetBaseRunnerState() == BaseRunnerState.Base1B2B ? BuntType.Right : BuntType.Left;
             aiSwing = !aiBunt && IsActiveAISwing(ballMgr.splineZeroPos);
-            if (aiSwing) TrackPitch(ballMgr.splineBall!);
         }
 
         /// <summary>
         /// He follows the pitch to where it will be when he means to meet it, and is off by as much as his bat control lets
-        /// him. A bat rises on its way: early it comes over the ball and beats it down to his own side, late it comes under it.
+        /// him; the ball has to be in the air for that. A bat rises on its way: early it comes over the ball and beats it down to his own side, late it comes under it.
         /// </summary>
-        void TrackPitch(Spline pitch)
+        public void TrackPitch(Spline pitch)
         {
+            if (!aiSwing) return;
             float before = 0, beyond = 1;
             for (int i = 0; i < 10; i++)
             {

@@ -52,10 +52,11 @@ public sealed class WatchedMatch
     /// <summary>Until the match has come to this state, or stops by a fault.</summary>
     public bool RunTo(GameStateType state)
     {
+        double begun = Time.Now;
         while (Match.GetGameState() != state && Failure == null)
         {
             Step();
-            if (Time.Now > LongestMatch) Failure = new TimeoutException($"still in {Match.GetGameState()} of inning {Match.gameInfo.inning} after {LongestMatch} s");
+            if (Time.Now - begun > LongestMatch) Failure = new TimeoutException($"still in {Match.GetGameState()} of inning {Match.gameInfo.inning} after {LongestMatch} s");
         }
         return Failure == null;
     }

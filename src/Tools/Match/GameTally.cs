@@ -1,6 +1,7 @@
 using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 using Bat = Ballclub.BatterRecord.Type;
 using Pitch = Ballclub.PitcherRecord.Type;
 
@@ -58,6 +59,7 @@ sealed class GameTally
         if (info.isFoul) return;
         string kind = kinds[info.LHValue < GrounderBelow ? 0 : info.LHValue < LinerBelow ? 1 : 2];
         Count(kind);
+        if (Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: true }) Count($"{kind} out");
         if (info.outCount - outs >= 2) Count("double plays");
         Note("launch angle", info.LHValue);
         Note("exit speed km/h", speed * Kmh);
@@ -160,6 +162,7 @@ sealed class GameTally
 
             float At(float share) => list[(int)(share * (list.Count - 1))];
         }
+        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\nbatters out on balls in play: {string.Join(", ", kinds.Select(kind => $"{kind} {Percent($"{kind} out", kind):f0} %"))}"));
         to.WriteLine($"{inside} of {all} in range");
     }
 }

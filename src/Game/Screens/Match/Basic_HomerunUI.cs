@@ -1,11 +1,36 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Vell.ZEV3.GamePlay;
 
-public sealed partial class Basic_HomerunUI : HomerunUI.CHomerunUI
+/// <summary>Shows on the diamond how far he has trotted.</summary>
+[Authored("the way of a home run's trot")]
+public sealed class Basic_HomerunUI : HomerunUI.CHomerunUI
 {
-    [Authored] public List<UICanvasGroup> lstHomrunSteps = [];
-    public void DeactiveAll() { }
-    public enum E_STEP { STEP_2 = 0, STEP_3 = 1, MAX = 2 }
+    public enum E_STEP { STEP_2, STEP_3, MAX }
+
+    [Authored("to second, to third")] List<UICanvasGroup> lstHomrunSteps = [];
+
+    public override void Initialize()
+    {
+        foreach (var step in lstHomrunSteps) step.Init();
+        DeactiveAll();
+    }
+
+    public override void Callback_PlayDirection(IngameDirectionType type)
+    {
+        if (lstHomrunSteps.Count > (int)E_STEP.MAX) return;
+        DeactiveAll();
+        if (type == IngameDirectionType.HomeRun_base2) Show(E_STEP.STEP_2);
+        if (type == IngameDirectionType.HomeRun_base3) Show(E_STEP.STEP_3);
+    }
+
+    void Show(E_STEP step)
+    {
+        if ((int)step < lstHomrunSteps.Count) lstHomrunSteps[(int)step].SetActive(true);
+    }
+
+    public void DeactiveAll()
+    {
+        foreach (var step in lstHomrunSteps) step.SetActive(false);
+    }
 }

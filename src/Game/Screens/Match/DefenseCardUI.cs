@@ -1,15 +1,22 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class DefenseCardUI : UIBase
+/// <summary>A man in the field: his card, and his position beside it.</summary>
+[Authored("a place of the fielding line-up")]
+public sealed class DefenseCardUI : UIBase
 {
-    [Authored] public SceneObject? go_Card;
-    [Authored] public Label? label_Position;
-    public PlayerPosition position = default!;
+    [Authored] SceneObject? go_Card = null;
+    [Authored] Label? label_Position = null;
+    [Authored("whose place it is")] public PlayerPosition position = PlayerPosition.None;
+
     public PlayerCard? uiCard { get; set; }
-    public void Apply(PlayerBase? card) { }
+
+    public void Apply(PlayerBase? card)
+    {
+        if (card == null) return;
+        uiCard = Card.CardObjects.CreatePlayerCard(go_Card, card);
+        UIUtil.SetText(label_Position, Manage.Utility.GetPositionName(card.lineupPosition));
+    }
 }

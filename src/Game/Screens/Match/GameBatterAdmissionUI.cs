@@ -1,23 +1,48 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
 using Ballclub.Unit;
-using System.Numerics;
+using Ballclub.UnitEnum;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameBatterAdmissionUI : UIBase, IGameStateUI
+/// <summary>Who comes to the plate.</summary>
+[Authored("who comes to the plate")]
+public sealed class GameBatterAdmissionUI : UIBase, IGameStateUI
 {
-    [Authored] public SceneObject? go_Card;
-    [Authored] public RawImage? texture_BG;
-    [Authored] public Label? label_Name;
-    [Authored] public ClipPlayer? anim_OnOpen;
-    [Authored] public UnitRecordUI? unitSRecord;
-    public void Apply() { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    /// <summary>The statistics in the order of their places.</summary>
+    public enum RecordType { AVG, AB, HIT, RBI, OBP, StealSuccess, Homerun, Max }
+
+    static readonly PlayerRecord[] shown = [PlayerRecord.B_AVG, PlayerRecord.B_AB, PlayerRecord.B_HIT, PlayerRecord.B_RBI, PlayerRecord.B_OBP, PlayerRecord.B_StealSuccess, PlayerRecord.B_Homerun];
+
+    [Authored] SceneObject? go_Card = null;
+    [Authored] RawImage? texture_BG = null;
+    [Authored] Label? label_Name = null;
+    [Authored("a clip for each club")] ClipPlayer? anim_OnOpen = null;
+    [Authored("the first one is the large one")] UnitRecordUI? unitSRecord = null;
+
+    public override void Init() => AdmissionRecord.SetTypes(unitSRecord, shown);
+
+    public void Apply()
+    {
+        if (Instance.attackTeam is not { curBatter: { } batter } team) return;
+        int club = team.teamInfo.teamGroupTID;
+        if (club is > 0 and <= 5) anim_OnOpen?.Play($"FX_InGameBatterAdmissionUI_{"QOSMT"[club - 1]}");
+        ClubArt.Show(texture_BG, "INTRO", club);
+        ClubArt.ShowCard(go_Card, batter.playerBase);
+        UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(batter.cardTID));
+        AdmissionRecord.Show(unitSRecord, batter, batter.sBatterRec);
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+
+    public void SetActive(GameStateType state)
+    {
+        SetActive(state == GameStateType.BatterAdmission);
+        if (isActive) Apply();
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
-    public enum RecordType { AVG = 0, AB = 1, HIT = 2, RBI = 3, OBP = 4, StealSuccess = 5, Homerun = 6, Max = 7 }
 }

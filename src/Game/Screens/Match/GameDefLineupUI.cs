@@ -1,16 +1,36 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameDefLineupUI : UIBase, IGameStateUI
+/// <summary>Nine men on their places.</summary>
+[Authored("the fielding line-up")]
+public sealed class GameDefLineupUI : UIBase, IGameStateUI
 {
-    [Authored] public GameMatchTeamInfo? defenseTeam;
-    [Authored] public DefenseCardUI[] defPlayerCard = [];
-    public void SetDefense(Match.Team team) { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    [Authored] GameMatchTeamInfo? defenseTeam = null;
+    [Authored("one for each position")] DefenseCardUI[] defPlayerCard = [];
+
+    public override void Init()
+    {
+        if (Instance.gameMgr?.defenseTeam is not { } team) return;
+        defenseTeam?.Apply(team, Instance.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
+        SetDefense(team);
+    }
+
+    public void SetDefense(Match.Team team)
+    {
+        foreach (var place in defPlayerCard)
+        {
+            var card = place.position == PlayerPosition.P ? team.teamInfo.startPitcher : team.teamInfo.GetLineupPosition(place.position);
+            if (card == null) continue;
+            place.Init();
+            place.Apply(card);
+        }
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+    public void SetActive(GameStateType state) => SetActive(state == GameStateType.DefenseLineupInfo);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

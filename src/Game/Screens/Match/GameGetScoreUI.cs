@@ -1,20 +1,47 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameGetScoreUI : UIBase, IGameStateUI
+/// <summary>Runs come in: both clubs, side by side.</summary>
+[Authored("both clubs' runs after a score")]
+public sealed class GameGetScoreUI : UIBase, IGameStateUI
 {
-    [Authored] public Label? label_Inning, label_HomeTeamName, label_HomeScore, label_AwayTeamName, label_AwayScore;
-    [Authored] public RawImage? texture_HomeBg, texture_AwayBg;
-    [Authored] public SceneObject? go_HomeTeamIsMine, go_AwayTeamIsMine;
-    [Authored] public Emblem3DUnit? unit_HomeEmblem, unit_AwayEmblem;
-    public void Apply() { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    const int Top = 1061014, Bottom = 1061015;
+
+    [Authored] Label? label_Inning = null, label_HomeTeamName = null, label_HomeScore = null, label_AwayTeamName = null, label_AwayScore = null;
+    [Authored] RawImage? texture_HomeBg = null, texture_AwayBg = null;
+    [Authored] SceneObject? go_HomeTeamIsMine = null, go_AwayTeamIsMine = null;
+    [Authored] Emblem3DUnit? unit_HomeEmblem = null, unit_AwayEmblem = null;
+
+    public void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (isActive) Apply();
+    }
+
+    public void SetActive(GameStateType state) => SetActive(state == GameStateType.Score);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
+
+    public void Apply()
+    {
+        if (Instance.gameMgr is not { } match) return;
+        Apply(match.awayTeam.teamInfo, false, texture_AwayBg, unit_AwayEmblem, label_AwayTeamName, go_AwayTeamIsMine);
+        Apply(match.homeTeam.teamInfo, true, texture_HomeBg, unit_HomeEmblem, label_HomeTeamName, go_HomeTeamIsMine);
+        var score = match.gameInfo.gameScore;
+        UIUtil.SetText(label_AwayScore, NumberTexts.Of(score.awayScore));
+        UIUtil.SetText(label_HomeScore, NumberTexts.Of(score.homeScore));
+        UIUtil.SetText(label_Inning, score.inningType == InningType.Top ? Top : Bottom, score.inning);
+    }
+
+    static void Apply(TeamInfo team, bool isHome, RawImage? back, Emblem3DUnit? emblem, Label? name, SceneObject? isMine)
+    {
+        ClubArt.ShowEmblem(emblem, team.teamTID, isHome);
+        ClubArt.Show(back, "SCOREBOARD", team.teamGroupTID);
+        UIUtil.SetText(name, Manage.Utility.GetTeamNameFromTeamTID(team.teamTID, false));
+        UIUtil.SetActive(isMine, team.isUserTeam);
+    }
 }

@@ -1,16 +1,86 @@
+using Ballclub.Match;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class GameMatchTeamInfo : UIBase
+/// <summary>A club before the first pitch: emblem, strength, buffs, uniform, and where it stands in its mode.</summary>
+[Authored("a club before the first pitch")]
+public sealed class GameMatchTeamInfo : UIBase
 {
-    [Authored] public Emblem3DUnit? unit_Emblem;
-    [Authored] public SceneObject? go_MyTeam;
-    [Authored] public Label? label_TeamName, label_RatingTitle, label_Rating, label_WDL, label_Score, label_Rank, label_RankVal;
-    [Authored] public RawImage? texture_BG, texture_Uniform;
-    [Authored] public TeamBuffSlotItemUI[] uiBuff = [];
-    public void Apply(Match.Team? team, Match.GameMode gMode, bool isHome) { }
+    const int Rating = 1102004, WinDrawLoss = 1107003, Rank = 1107505, RankNumber = 1107519;
+    /// <summary>Stands for whichever roster is in use.</summary>
+    const int RosterInUse = 255;
+
+    [Authored] Emblem3DUnit? unit_Emblem = null;
+    [Authored("at the user's club")] SceneObject? go_MyTeam = null;
+    [Authored] Label? label_TeamName = null, label_RatingTitle = null, label_Rating = null, label_WDL = null;
+    [Authored("ranked matches only")] SceneObject? ranked = null;
+    [Authored] Label? label_Score = null, label_Rank = null, label_RankVal = null;
+    [Authored] RawImage? texture_BG = null, texture_Uniform = null;
+    [Authored] BuffPlace[] uiBuff = [];
+
+    /// <summary>A place for a team buff; an empty one stays empty.</summary>
+    public sealed class BuffPlace
+    {
+        [Authored] Unit.UnitBuffUI? buff = null;
+
+        public void SetBuff(int buffTID)
+        {
+            var row = buffTID > 0 ? TeamBuff.Utility.FindTeamBuff(buffTID) : null;
+            UIUtil.SetActive(buff, row != null);
+            buff?.Apply(row);
+        }
+    }
+
+    public void Apply(Match.Team? team, GameMode gMode, bool isHome)
+    {
+        if (team == null) return;
+        var info = team.teamInfo;
+        ClubArt.Show(texture_BG, "VERSUS_MARK", info.teamGroupTID);
+        ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
+        SetTeamBuff(info.lstTeamBuff);
+        SetRating(info);
+        SetWDL(info, gMode, isHome);
+        if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
+            UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
+        UIUtil.SetText(label_TeamName, gMode == GameMode.Pvp && info.teamName.Length > 0 ? info.teamName : Manage.Utility.GetTeamNameFromTeamTID(info.teamTID, false));
+        SetScore(gMode, isHome);
+        UIUtil.SetText(label_RatingTitle, Rating);
+        UIUtil.SetActive(go_MyTeam, team.isMyTeam);
+    }
+
+    void SetTeamBuff(List<Roster.TeamBuffSlotInfo> buffs)
+    {
+        for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0);
+    }
+
+    /// <summary>What a roster of these cards would be worth, with all that adds to them.</summary>
+    void SetRating(TeamInfo info)
+    {
+        if (info.rosterNo == RosterInUse) info.rosterNo = 0;
+        var roster = new Roster(info.rosterNo);
+        foreach (var card in info.players)
+            if (card != null) roster.ApplyLineup(card.lineupIndex, card.lineupPosition, card);
+        roster.SetTeamUniform(info.uniformTID);
+        foreach (var slot in info.lstTeamBuff) roster.SetTeamBuff(slot.index, slot.teamBuffTID);
+        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+    }
+
+    void SetWDL(TeamInfo info, GameMode gMode, bool isHome)
+    {
+        var standing = ModeWords.StandingOf(gMode, info, isHome);
+        UIUtil.SetActive(label_WDL, standing != null);
+        if (standing is { } held) UIUtil.SetText(label_WDL, WinDrawLoss, held.win, held.draw, held.lose);
+    }
+
+    void SetScore(GameMode gMode, bool isHome)
+    {
+        UIUtil.SetActive(ranked, gMode == GameMode.Pvp);
+        if (gMode != GameMode.Pvp || ModeWords.RankOf(isHome) is not { } rank) return;
+        UIUtil.SetText(label_Score, Manage.Utility.GetMoneyText(rank.Score));
+        UIUtil.SetText(label_Rank, Rank);
+        UIUtil.SetText(label_RankVal, rank.Number < 1 ? "-" : Manage.Utility.GetStringFormat(RankNumber, rank.Number));
+    }
 }

@@ -1,17 +1,32 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameMatchTeamInfoUI : UIBase, IGameStateUI
+/// <summary>Club against club, before the first pitch.</summary>
+[Authored("club against club")]
+public sealed class GameMatchTeamInfoUI : UIBase, IGameStateUI
 {
-    [Authored] public Label? label_Mode, label_SeasonMode, label_SeasonRound;
-    [Authored] public GameMatchTeamInfo? awayTeam, homeTeam;
-    public void SetMode() { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    [Authored] Label? label_Mode = null;
+    [Authored("a season's match has two lines")] Label? label_SeasonMode = null, label_SeasonRound = null;
+    [Authored] GameMatchTeamInfo? awayTeam = null, homeTeam = null;
+
+    /// <summary>Once, as the clubs stand when the match is loaded.</summary>
+    public override void Init()
+    {
+        if (Instance.gameMgr is not { } match) return;
+        var mode = Instance.dataMgr?.gameMode ?? GameMode.Editor;
+        SetMode();
+        awayTeam?.Apply(match.awayTeam, mode, false);
+        homeTeam?.Apply(match.homeTeam, mode, true);
+    }
+
+    public void SetMode() => ModeWords.Show(label_Mode, label_SeasonMode, label_SeasonRound);
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+    public void SetActive(GameStateType state) => SetActive(state == GameStateType.TeamIntro);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,18 +1,28 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameMenuUI : UIBase, IGameStateUI
+/// <summary>The button that calls time.</summary>
+[Authored("calls time")]
+public sealed class GameMenuUI : UIBase, IGameStateUI
 {
+    public enum Mode { Simulation, Action, View }
+    public enum Menu { PlayerChange, Tutorial, Pause }
+
     public Action? onTime { get; set; }
     public Action? onPlayerChange { get; set; }
-    [Authored] public void OnTime() { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+
+    [Authored]
+    public void OnTime()
+    {
+        Instance.gameMgr?.gameSound.PlaySound(EffectSoundType.CallTime);
+        onTime?.Invoke();
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+    public void SetActive(GameStateType state) => SetActive(state is >= GameStateType.Ready2Hit and <= GameStateType.Hit or >= GameStateType.Hold and <= GameStateType.ControlEnd);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
-    public enum Mode { Simulation = 0, Action = 1, View = 2 }
-    public enum Menu { PlayerChange = 0, Tutorial = 1, Pause = 2 }
 }

@@ -2,20 +2,53 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GameOffLineupUI : UIBase, IGameStateUI
+/// <summary>The order at bat; the starting pitcher closes it.</summary>
+[Authored("the batting order")]
+public sealed class GameOffLineupUI : UIBase, IGameStateUI
 {
-    [Authored] public GameMatchTeamInfo? attackTeam;
-    [Authored] public Label? label_Index, label_Pos, label_Rating, label_Kind, label_Level, label_Name;
-    [Authored] public RawImage? texture_BarBG;
-    [Authored] public UISpriteAtlas? img_Icon;
-    [Authored] public OffenseItemUI[] items = [];
-    public void SetAtteck(Match.Team team) { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    [Authored] GameMatchTeamInfo? attackTeam = null;
+    [Authored] Label? label_Index = null, label_Pos = null, label_Rating = null, label_Kind = null, label_Level = null, label_Name = null;
+    [Authored] RawImage? texture_BarBG = null;
+    [Authored] UISpriteAtlas? img_Icon = null;
+    [Authored] OffenseItemUI[] items = [];
+
+    public override void Init()
+    {
+        if (Instance.gameMgr?.attackTeam is not { } team) return;
+        attackTeam?.Apply(team, Instance.dataMgr?.gameMode ?? GameMode.Editor, team.fieldType == FieldType.Home);
+        ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamInfo.teamGroupTID);
+        ClubArt.ShowMark(img_Icon, team.teamInfo.teamTID);
+        SetAtteck(team);
+        UIUtil.SetText(label_Index, 1105170);
+        UIUtil.SetText(label_Pos, 1040003);
+        UIUtil.SetText(label_Rating, 1107005);
+        UIUtil.SetText(label_Kind, 1105167);
+        UIUtil.SetText(label_Level, 1107006);
+        UIUtil.SetText(label_Name, 1107007);
+    }
+
+    public void SetAtteck(Match.Team team)
+    {
+        // The places of the order differ, so nothing else has to decide between two men.
+        List<PlayerBase> order = [.. team.teamInfo.GetLineupBatters().OfType<PlayerBase>()
+            .Where(static card => card.lineupPosition != PlayerPosition.BENCH).OrderBy(static card => card.batterIndex)];
+        // Of the five who start, the one who does today.
+        if (team.teamInfo.startPitcher is { } starter) order.Add(starter);
+        for (int i = 0; i < items.Length; i++)
+        {
+            items[i].SetActive(i < order.Count);
+            if (i >= order.Count) continue;
+            items[i].Init();
+            items[i].Apply(order[i]);
+        }
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+    public void SetActive(GameStateType state) => SetActive(state == GameStateType.AttackLineupInfo);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,21 +1,68 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
 using Ballclub.Unit;
-using System.Numerics;
+using Ballclub.UnitEnum;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GamePitcherAdmissionUI : UIBase, IGameStateUI
+/// <summary>Who takes the mound.</summary>
+[Authored("who takes the mound")]
+public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
 {
-    [Authored] public SceneObject? go_Card;
-    [Authored] public RawImage? texture_BG;
-    [Authored] public Label? label_Name, label_Pos;
-    [Authored] public UnitRecordUI? unitSRecord;
-    public void Apply() { }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    const int Starter = 1107010, Reliever = 1107011;
+    static readonly PlayerRecord[] shown = [PlayerRecord.P_ERA, PlayerRecord.P_Win, PlayerRecord.P_Lose, PlayerRecord.P_Save, PlayerRecord.P_PStrikeOut, PlayerRecord.P_Inning, PlayerRecord.P_WHIP];
+
+    [Authored] SceneObject? go_Card = null;
+    [Authored] RawImage? texture_BG = null;
+    [Authored] Label? label_Name = null, label_Pos = null;
+    [Authored("the first one is the large one")] UnitRecordUI? unitSRecord = null;
+
+    static Match.Player? player => Instance.defenseTeam?.pitcher;
+
+    public override void Init() => AdmissionRecord.SetTypes(unitSRecord, shown);
+
+    public void Apply()
+    {
+        if (player is not { } pitcher) return;
+        ClubArt.Show(texture_BG, "INTRO", Instance.defenseTeam!.teamInfo.teamGroupTID);
+        ClubArt.ShowCard(go_Card, pitcher.playerBase);
+        UIUtil.SetText(label_Name, Manage.Utility.GetPlayerYearNameText(pitcher.cardTID));
+        UIUtil.SetText(label_Pos, pitcher.pitcherPos == PlayerPosition.SP ? Starter : Reliever);
+        AdmissionRecord.Show(unitSRecord, pitcher, pitcher.sPitcherRec);
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+
+    public void SetActive(GameStateType state)
+    {
+        bool isNow = state == GameStateType.PitcherAdmission;
+        if (isNow) Apply();
+        SetActive(isNow);
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
+}
+
+/// <summary>Which statistics of a player a mode shows.</summary>
+static class AdmissionRecord
+{
+    public static void SetTypes(UnitRecordUI? rows, PlayerRecord[] types)
+    {
+        for (int i = 0; i < types.Length; i++) rows?.SetType(types[i], i);
+    }
+
+    public static void Show(UnitRecordUI? rows, Match.Player player, IRecord? season)
+    {
+        if (rows == null) return;
+        switch (Instance.dataMgr?.gameMode)
+        {
+            case GameMode.Season when ModeWords.IsPostSeason: rows.Apply(season); break;
+            case GameMode.Season or GameMode.Pvp: rows.Apply(player.totalRec); break;
+            // A match outside the modes has no other figures than those of his real career either.
+            default: rows.Apply(player.realRec); break;
+        }
+    }
 }

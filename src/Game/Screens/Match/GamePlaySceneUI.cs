@@ -30,10 +30,15 @@ public sealed class GamePlaySceneUI : UIManager, IGameStateUI
         NewBases((int)UIType.Max);
         base.Init();
         gameStateUI = new GameStateUI();
+        // Below all else: a card never covers a control.
+        var cards = new SceneObject("NameCards", Object) { Index = 0 };
+        cards.MakeRect().Fill();
+        NameCardUI.Show(cards);
     }
 
     public override void Clear()
     {
+        NameCardUI.Show(null);
         gameStateUI?.Clear();
         gameStateUI = null;
         base.Clear();

@@ -1,18 +1,50 @@
 using Ballclub.Match;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.UI;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GamePlayerChangeInfoUI : UIBase, IGameStateUI
+/// <summary>A substitution, told in one line over the park.</summary>
+[Authored("tells of a substitution")]
+public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
 {
-    [Authored] public RawImage? texture_BarBG;
-    [Authored] public UISpriteAtlas? img_Icon;
-    [Authored] public Label? txtTitle, txtPosition, txtOutPlayer, txtInPlayer;
-    public void Apply() { }
-    public void OnEnter(GameStateType state) { }
+    const int Batting = 2000027, Fielding = 2000028;
+
+    [Authored] RawImage? texture_BarBG = null, img_Icon = null;
+    [Authored] Label? txtTitle = null, txtPosition = null, txtOutPlayer = null, txtInPlayer = null;
+    [Authored("around what is told of the players")] SceneObject? line = null;
+
+    bool isDefenseTeamChange;
+
+    static GameManager? gameMgr => Instance.gameMgr;
+
+    public void OnEnter(GameStateType state)
+    {
+        var change = gameMgr?.gameAct.change;
+        isDefenseTeamChange = change is { defenseTeamChangeRole: not 0 };
+        SetActive(state == GameStateType.ChangePlayer && (isDefenseTeamChange || change is { offenseTeamChangeRole: not 0 }));
+        if (isActive) Apply();
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
+
+    public void Apply()
+    {
+        if (gameMgr is not { } match) return;
+        var team = (isDefenseTeamChange ? match.defenseTeam : match.attackTeam).teamInfo;
+        UIUtil.SetText(txtTitle, isDefenseTeamChange ? Fielding : Batting);
+        ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamGroupTID);
+        if (TeamListTBL.GetData(team.teamTID) is { } row) UIUtil.SetRawImage(img_Icon, AssetLoader.LoadAsset<Texture>("Texture/TeamEmblem", row.team512Emblem));
+
+        var changes = isDefenseTeamChange ? match.gameAct.change.defenseTeamChangeList : match.gameAct.change.offenseTeamChangeList;
+        UIUtil.SetActive(line, changes.Count > 0);
+        if (changes.Count == 0) return;
+        var (incoming, outgoing) = (changes[0].inPlayer, changes[0].outPlayer);
+        UIUtil.SetText(txtPosition, Manage.Utility.GetPositionName(outgoing.playerBase.lineupPosition));
+        UIUtil.SetText(txtOutPlayer, Manage.Utility.GetPlayerYearNameText(outgoing.cardTID));
+        UIUtil.SetText(txtInPlayer, Manage.Utility.GetPlayerYearNameText(incoming.cardTID));
+    }
 }

@@ -1,24 +1,50 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub.Vell.ZEV3.GamePlay;
 
-public sealed partial class HomerunUI : UICanvasGroup, IGameStateUI
+/// <summary>The ball is over the wall. What it looks like is up to the part beside it.</summary>
+[Authored("while a home run is trotted")]
+public sealed class HomerunUI : UICanvasGroup, IGameStateUI
 {
-    public HomerunUI.IHomerunUI? ui { get; private set; }
-    public void Callback_PlayDirection(IngameDirectionType type) { }
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public partial interface IHomerunUI
+    public interface IHomerunUI
     {
         void Initialize();
         void Callback_PlayDirection(IngameDirectionType type);
     }
-    public abstract partial class CHomerunUI : UICanvasGroup, HomerunUI.IHomerunUI
+
+    public abstract class CHomerunUI : UICanvasGroup, IHomerunUI
     {
-        public virtual void Initialize() { }
-        public virtual void Callback_PlayDirection(IngameDirectionType type) { }
+        public abstract void Initialize();
+        public abstract void Callback_PlayDirection(IngameDirectionType type);
     }
+
+    public IHomerunUI? ui { get; private set; }
+
+    static GameDirection? direction => Match.Instance.gameMgr?.gameDirection;
+
+    protected override void OnCreated() => ui = Object.Get<IHomerunUI>();
+
+    public override void Init()
+    {
+        base.Init();
+        ui?.Initialize();
+    }
+
+    public void OnEnter(GameStateType state)
+    {
+        if (state == GameStateType.HomeRun) SetActive(true);
+        // The trot's scenes begin before the state does.
+        if (state == GameStateType.Hit && direction is { } scenes) scenes.Callback_PlayDirection = Callback_PlayDirection;
+    }
+
+    public void OnUpdate(GameStateType state) { }
+
+    public void OnExit(GameStateType state)
+    {
+        if (state == GameStateType.TurnEnd && direction is { } scenes) scenes.Callback_PlayDirection = null;
+        if (state == GameStateType.Score) SetActive(false);
+    }
+
+    public void Callback_PlayDirection(IngameDirectionType type) => ui?.Callback_PlayDirection(type);
 }

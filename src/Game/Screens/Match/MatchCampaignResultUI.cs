@@ -1,23 +1,71 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class MatchCampaignResultUI : UIBase, IGameStateUI
+/// <summary>A stage of the campaign is over: cleared or failed, what it asked for and what it brings.</summary>
+[Authored("how a stage of the campaign ended")]
+public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
 {
-    [Authored] public SceneObject? clearObj, failedObj, checkObj;
-    [Authored] public Label? label_Mission, label_Reward, label_Touch, label_MissionName, label_MissionCount;
-    [Authored] public CampaignResultRewardUI? rewardGroupUI;
+    const int Mission = 1061041, Reward = 1061042, Touch = 1061043, Cleared = 11, Missed = 96;
+
+    [Authored] SceneObject? clearObj = null, failedObj = null, checkObj = null;
+    [Authored] Label? label_Mission = null, label_Reward = null, label_Touch = null, label_MissionName = null, label_MissionCount = null;
+    [Authored] CampaignResultRewardUI? rewardGroupUI = null;
+
     public Campaign.StageBase? stageBase { get; private set; }
-    public void Apply() { }
-    public void SetActive(GameStateType state) { }
-    public int GetQuestTypeCount(Campaign.StageBase stage) => default!;
-    public int GetQuestTypeValue(Campaign.StageBase stage) => default!;
-    [Authored] public void OnClickTouch() { }
-    public void OnEnter(GameStateType state) => SetActive(false);
+
+    public void Apply()
+    {
+        SetActive(true);
+        if (rewardGroupUI == null || Instance.dataMgr is not { campaignInfo: { } info } data) return;
+        rewardGroupUI.Init();
+        stageBase = new Campaign.StageBase(info.stageData);
+        rewardGroupUI.Apply(data);
+        UIUtil.SetText(label_Mission, Mission);
+        UIUtil.SetText(label_Reward, Reward);
+        UIUtil.SetText(label_Touch, Touch);
+
+        bool isClear = data.campaignResult is { isClear: true };
+        UIUtil.SetActive(clearObj, isClear);
+        UIUtil.SetActive(checkObj, isClear);
+        UIUtil.SetActive(failedObj, !isClear);
+        if (stageBase.stageData is not { } stage) return;
+        UIUtil.SetText(label_MissionName, CampaignNames.Of(stage));
+        UIUtil.SetText(label_MissionCount, $"{GetQuestTypeValue(stageBase)}/{GetQuestTypeCount(stageBase)}");
+        UIUtil.SetColor(label_MissionName, isClear ? Cleared : Missed);
+        UIUtil.SetColor(label_MissionCount, isClear ? Cleared : Missed);
+    }
+
+    /// <summary>What the stage wanted. A stage that is to be won may want nothing more.</summary>
+    public int GetQuestTypeCount(Campaign.StageBase stage) => stage is not { stageData: { } row, defineData.lstQuests: [var first, ..] } ? 0
+        : first.type != Campaign.QuestType.Win ? row.val1
+        : row.val2 == -1 ? 1 : row.val2;
+
+    public int GetQuestTypeValue(Campaign.StageBase stage)
+    {
+        if (stage is not { stageData: { } row, defineData.lstQuests: { Count: > 0 } quests }) return 0;
+        var quest = quests.Count == 1 ? quests[0] : quests[1];
+        int value = Instance.dataMgr?.campaignResult?.dicRecord.GetValueOrDefault(quest.type) ?? 0;
+        // Runs that the other side may still score.
+        if (quests.Count == 2 && quest.type == Campaign.QuestType.SubScore) value = Math.Max(row.val2 - value, 0);
+        return value;
+    }
+
+    [Authored]
+    public void OnClickTouch() => Instance.gameMgr?.SetGameState(GameStateType.GameExit);
+
+    /// <summary>Only the server's report of the end shows it.</summary>
+    public void OnEnter(GameStateType state) => SetActive(state);
+    public void SetActive(GameStateType state) => SetActive(false);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
+}
+
+static class CampaignNames
+{
+    /// <summary>In one line; the stage's own screen breaks it.</summary>
+    public static string Of(CampaignStageData stage) => Manage.Utility.GetString(stage.nameID).Replace("\\n", " ").Replace("\n", " ");
 }

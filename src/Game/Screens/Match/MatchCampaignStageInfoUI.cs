@@ -1,17 +1,49 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class MatchCampaignStageInfoUI : UIBase, IGameStateUI
+/// <summary>What a stage asks for and how far it is, while pitcher and batter get ready.</summary>
+[Authored("what a stage asks for")]
+public sealed class MatchCampaignStageInfoUI : UIBase, IGameStateUI
 {
-    [Authored] public Label? label_CampaignTitle;
-    [Authored] public Label[] array_Label_ConditionVal = [];
-    public void Apply() { }
-    public bool SetActive(GameStateType state) => default!;
-    public void OnEnter(GameStateType state) { }
+    const int Open = 99, Over = 6, Reached = 13;
+
+    [Authored] Label? label_CampaignTitle = null;
+    [Authored("one for each goal")] Label[] array_Label_ConditionVal = [];
+
+    public void OnEnter(GameStateType state)
+    {
+        if (SetActive(state)) Apply();
+    }
+
+    public bool SetActive(GameStateType state)
+    {
+        SetActive(state == GameStateType.Ready2Hit && Instance.dataMgr?.gameMode == GameMode.Campaign);
+        return isActive;
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
+
+    public void Apply()
+    {
+        if (Instance.dataMgr?.campaignInfo is not { stageData: { } stage } info) return;
+        UIUtil.SetText(label_CampaignTitle, CampaignNames.Of(stage));
+        if (info.defineData?.lstQuests is not { } quests) return;
+        for (int i = 0; i < array_Label_ConditionVal.Length; i++)
+        {
+            UIUtil.SetActive(array_Label_ConditionVal[i], i < quests.Count);
+            if (i >= quests.Count || Instance.gameMgr?.campaignMission.Find(quests[i].type) is not { } mission) continue;
+            UIUtil.SetText(array_Label_ConditionVal[i], quests[i].conditionStringID, mission.value, mission.targetValue);
+            UIUtil.SetColor(array_Label_ConditionVal[i], mission.value < mission.targetValue ? Open : mission.operType switch
+            {
+                Campaign.QuestOperationType.OrUnder => Over,
+                Campaign.QuestOperationType.OrAbove => Reached,
+                _ => Open,
+            });
+        }
+    }
 }

@@ -1,42 +1,130 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
 using Ballclub.Vell.UI;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class MatchEndUI : UIBase, IGameStateUI, IEventAction
+/// <summary>The final score, and what it is to the user: in the park, or over a mode's screens for two seconds.</summary>
+[Authored("the final score")]
+public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 {
-    [Authored] public MatchEndUI.TeamInfo? uiAway, uiHome;
-    [Authored] public SceneObject? go_winGroup, go_loseGroup, go_drawGroup;
-    [Authored] public UILabel? txt_Mode, txt_Desc;
+    const float ShownFor = 2;
+    const int Won = 0, Lost = 1, Drawn = 2;
+
+    [Authored] TeamInfo? uiAway = null, uiHome = null;
+    [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null;
+    [Authored] UILabel? txt_Mode = null, txt_Desc = null;
+
+    // --- In the park
+
+    public void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (isActive) Apply();
+    }
+
+    public void SetActive(GameStateType state)
+    {
+        if (state == GameStateType.GameExit) Finish();
+        SetActive(state == GameStateType.GameEnd && Instance.dataMgr?.gameMode != GameMode.Campaign);
+    }
+
+    public void OnUpdate(GameStateType state) { }
+    public void OnExit(GameStateType state) { }
+
+    public void Apply()
+    {
+        if (Instance.gameMgr is not { } match || Instance.dataMgr is not { } data) return;
+        var (away, home, score) = (match.awayTeam.teamInfo, match.homeTeam.teamInfo, match.gameInfo.gameScore);
+        uiAway?.Apply(away, score, isHome: false);
+        uiHome?.Apply(home, score, isHome: true);
+        ApplyResult(score, away.myTeam);
+        ApplyDesc(data.gameMode);
+    }
+
+    // --- Over a mode's screens
+
+    public void Apply(Match.DataManager dataMgr)
+    {
+        if (ModeWords.FinalScore(dataMgr) is { } final)
+        {
+            var (away, home) = (dataMgr.teamMgr.awayTeam, dataMgr.teamMgr.homeTeam);
+            uiAway?.Apply(away?.teamTID ?? 0, final.Away, isHome: false, final.IsAwayMine);
+            uiHome?.Apply(home?.teamTID ?? 0, final.Home, isHome: true, final.IsHomeMine);
+            ApplyResult(final.Home, final.Away, away is { myTeam: true });
+            ApplyDesc(dataMgr.gameMode);
+        }
+        this.Run(CloseLater(), nameof(CloseLater));
+    }
+
+    IEnumerator<Wait> CloseLater()
+    {
+        yield return Wait.Seconds(ShownFor);
+        Finish();
+        SetActive(false);
+    }
+
+    // --- Both
+
+    public void ApplyResult(GameScoreboard score, bool isAwayUserTeam) => ApplyResult(score.homeScore, score.awayScore, isAwayUserTeam);
+
+    public void ApplyResult(int homeScore, int awayScore, bool isAwayUserTeam)
+    {
+        int result = getMatchResult(homeScore, awayScore, isAwayUserTeam);
+        UIUtil.SetActive(go_winGroup, result == Won);
+        UIUtil.SetActive(go_winGlow, result == Won);
+        UIUtil.SetActive(go_loseGroup, result == Lost);
+        UIUtil.SetActive(go_drawGroup, result == Drawn);
+    }
+
+    public int getMatchResult(GameScoreboard score, bool isAwayUserTeam) => getMatchResult(score.homeScore, score.awayScore, isAwayUserTeam);
+
+    /// <summary>From the user's side: 0 won, 1 lost, 2 drawn.</summary>
+    public int getMatchResult(int homeScore, int awayScore, bool isAwayUserTeam) =>
+        homeScore == awayScore ? Drawn : homeScore > awayScore == isAwayUserTeam ? Lost : Won;
+
+    public void ApplyDesc(GameMode gameMode)
+    {
+        txt_Mode?.UpdateState((int)gameMode, applyChild: false);
+        UIUtil.SetActive(txt_Mode, gameMode == GameMode.Season);
+        if (ModeWords.MatchLine(gameMode) is { } line) UIUtil.SetText(txt_Desc, line);
+        if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, 2001008);
+    }
+
+    // --- As a popup that waits for its turn
+
     public Action<IEventAction>? onFinish { get; set; }
     public int orderNo { get; set; }
     public float nextSeconds { get; set; }
-    public void Apply(Match.DataManager dataMgr) { }
-    public void Apply() { }
-    public void SetActive(GameStateType state) { }
-    public void ApplyResult(int homeScore, int awayScore, bool isAwayUserTeam) { }
-    public void ApplyResult(GameScoreboard score, bool isAwayUserTeam) { }
-    public int getMatchResult(int homeScore, int awayScore, bool isAwayUserTeam) => default!;
-    public int getMatchResult(GameScoreboard score, bool isAwayUserTeam) => default!;
-    public void ApplyDesc(Match.GameMode gameMode) { }
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public EventActionType type { get; private set; } = default!;
+    public EventActionType type => EventActionType.MatchEndUI;
+
+    /// <summary>It shows itself when it is filled.</summary>
     public void Action() { }
-    public void Finish() { }
-    public bool IsPlay() => default!;
-    public sealed partial class TeamInfo
+    public void Finish() => onFinish?.Invoke(this);
+    public bool IsPlay() => true;
+
+    /// <summary>One side's runs.</summary>
+    public sealed class TeamInfo
     {
-        [Authored] public Label? txtScores;
-        [Authored] public RawImage? imgBg;
-        [Authored] public Emblem3DUnit? unitEmblem;
-        [Authored] public SceneObject? goIsMyTeam;
-        public void Apply(int teamID, int teamScore, bool isHome, bool isMyTeam) { }
-        public void Apply(Match.TeamInfo teamInfo, GameScoreboard matchScore, bool isHome) { }
+        [Authored] Label? txtScores = null;
+        [Authored] RawImage? imgBg = null;
+        [Authored] Emblem3DUnit? unitEmblem = null;
+        [Authored] SceneObject? goIsMyTeam = null;
+
+        public void Apply(Match.TeamInfo teamInfo, GameScoreboard matchScore, bool isHome) =>
+            Apply(teamInfo.teamTID, isHome ? matchScore.homeScore : matchScore.awayScore, isHome, teamInfo.myTeam);
+
+        public void Apply(int teamID, int teamScore, bool isHome, bool isMyTeam)
+        {
+            if (TeamListTBL.GetData(teamID) is { } team)
+            {
+                UIUtil.SetText(txtScores, NumberTexts.Of(teamScore));
+                ClubArt.ShowEmblem(unitEmblem, teamID, isHome);
+                ClubArt.Show(imgBg, "RESULT", team.teamGroupTID);
+            }
+            UIUtil.SetActive(goIsMyTeam, isMyTeam);
+        }
     }
 }

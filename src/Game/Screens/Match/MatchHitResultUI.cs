@@ -2,19 +2,80 @@ using Ballclub.Match;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class MatchHitResultUI : UIBase, IGameStateUI
+/// <summary>The stamp of a call: a coloured board with a word.</summary>
+[Authored("the stamp of a call")]
+public sealed class MatchHitResultUI : UIBase, IGameStateUI
 {
-    [Authored] public SpriteAtlas? atlas;
-    [Authored] public ClipPlayer? anim_HitInfo;
-    [Authored] public Image? img_hitBoard, img_hitResult;
-    public void OnTurnResult(object?[] args) { }
-    public bool SetTurnResult(TurnResult result) => default!;
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) { }
+    const string Red = "IG_NOTI_RED_BACK", Blue = "IG_NOTI_BLUE_BACK", Green = "IG_NOTI_GREEN_BACK";
+
+    SpriteAtlas? atlas;
+    [Authored] ClipPlayer? anim_HitInfo = null;
+    [Authored] Image? img_hitBoard = null, img_hitResult = null;
+
+    public override void Init()
+    {
+        atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.InGame_New);
+        SetActive(false);
+        Hide();
+        Instance.gameInterface?.AttachDelegate("OnTurnResult", OnTurnResult);
+    }
+
+    public void OnTurnResult(object?[] args)
+    {
+        if (args is not [TurnResult result, ..])
+        {
+            Log.Error("[ TURN RESULT ] NOT Parameter !! ");
+            return;
+        }
+        if (!SetTurnResult(result))
+        {
+            Hide();
+            return;
+        }
+        anim_HitInfo?.Rewind();
+        anim_HitInfo?.Play();
+    }
+
+    void Hide()
+    {
+        UIUtil.SetActive(img_hitBoard, false);
+        UIUtil.SetActive(img_hitResult, false);
+    }
+
+    /// <summary>False for what has no stamp.</summary>
+    public bool SetTurnResult(TurnResult result)
+    {
+        if (img_hitBoard == null || img_hitResult == null || LookOf(result) is not { } look) return false;
+        UIUtil.SetActive(img_hitBoard, true);
+        UIUtil.SetActive(img_hitResult, true);
+        UIUtil.SetImage(img_hitBoard, atlas, look.Board);
+        UIUtil.SetImage(img_hitResult, atlas, look.Word, isNativeSize: true);
+        return true;
+    }
+
+    static (string Board, string Word)? LookOf(TurnResult result) => result switch
+    {
+        TurnResult.Strike => (Red, "IG_FONT_STRIKE"),
+        // Scorers write a K for those whom one's own pitcher strikes out.
+        TurnResult.StrikeOut => (Red, Instance.attackTeam is { isMyTeam: true } ? "IG_FONT_SO" : "IG_FONT_K"),
+        TurnResult.Out => (Red, "IG_FONT_OUT"),
+        TurnResult.Safe => (Blue, "IG_FONT_SAFE"),
+        TurnResult.Foul => (Green, "IG_FONT_FOUL"),
+        TurnResult.Ball => (Green, "IG_FONT_BALL"),
+        TurnResult.BaseOnBalls => (Green, "IG_FONT_BOB"),
+        TurnResult.HitByPitch => (Green, "IG_FONT_HBP"),
+        TurnResult.GroundRuleDouble => (Blue, "IG_FONT_GRD"),
+        TurnResult.IntentionalWalk => (Green, "IG_FONT_INTW"),
+        >= TurnResult.SoloHomerun and <= TurnResult.Grandslam => (Blue, "IG_FONT_HOMERUN"),
+        _ => null,
+    };
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+    public void SetActive(GameStateType state) => SetActive(true);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -2,25 +2,84 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class MatchPausePopupUI : UIBase, IGameStateUI
+/// <summary>Time is called: go on, send in other men, or leave.</summary>
+[Authored("the match rests")]
+public sealed class MatchPausePopupUI : UIBase, IGameStateUI
 {
-    [Authored] public UnitStringUI? unit_Strings;
-    [Authored] public Button? btn_PlayerChange;
+    [Authored] UnitStringUI? unit_Strings = null;
+    [Authored("only before a pitch")] Button? btn_PlayerChange = null;
+
     public Action? onPlayerChange { get; set; }
     public Action? onClickContinue { get; set; }
     public Action? onClickExit { get; set; }
-    public void ApplyButton(GameStateType state) { }
-    public void SetActive(GameStateType state) { }
-    public void Close() { }
-    [Authored] public void OnClickContinue() { }
-    [Authored] public void OnClickExit() { }
-    [Authored] public void OnPlayerChange() { }
-    [Authored] public void OnCancel() { }
-    public void OnEnter(GameStateType state) { }
+
+    public override void Init()
+    {
+        base.Init();
+        unit_Strings?.Apply();
+    }
+
+    public override void SetActive(bool value)
+    {
+        base.SetActive(value);
+        if (!value) return;
+        Object.Index = int.MaxValue;
+        ApplyButton(Instance.gameMgr?.GetGameState() ?? GameStateType.None);
+    }
+
+    public void ApplyButton(GameStateType state) =>
+        UIUtil.SetButtonEnabled(btn_PlayerChange, state == GameStateType.Ready2Hit && Instance.playModuleType is not (PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter));
+
+    public void Close()
+    {
+        SetActive(false);
+        Instance.gameInterface?.OnPause(false);
+    }
+
+    public override bool Shuts()
+    {
+        Close();
+        return true;
+    }
+
+    [Authored]
+    public void OnClickContinue()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        Close();
+    }
+
+    [Authored]
+    public void OnClickExit()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        Instance.gameInterface?.OnGameExit();
+    }
+
+    /// <summary>The match stays at rest until the change is made.</summary>
+    [Authored]
+    public void OnPlayerChange()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (onPlayerChange == null) return;
+        SetActive(false);
+        onPlayerChange();
+    }
+
+    [Authored]
+    public void OnCancel() => Close();
+
+    public void OnEnter(GameStateType state) => SetActive(state);
+
+    public void SetActive(GameStateType state)
+    {
+        if (state <= GameStateType.Wait) SetActive(false);
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,12 +1,23 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchPlayerChangeRecordItemUI : UIBase
+/// <summary>A substitution: who came, and for whom.</summary>
+[Authored("a substitution of a finished match")]
+public sealed class MatchPlayerChangeRecordItemUI : UIBase
 {
-    [Authored] public Rect? rect_Item;
-    [Authored] public MatchPlayerRecordItemUI? unitInPlayer, unitOutPlayer;
-    public void Apply(int teamID, Season.MatchRecord.ChangeRecord record) { }
+    [Authored] MatchPlayerRecordItemUI? unitInPlayer = null, unitOutPlayer = null;
+
+    public override void Init()
+    {
+        base.Init();
+        unitInPlayer?.Init();
+        unitOutPlayer?.Init();
+    }
+
+    public void Apply(int teamID, Season.MatchRecord.ChangeRecord record)
+    {
+        unitInPlayer?.Apply(teamID, record.inData, record.inning);
+        unitOutPlayer?.Apply(teamID, record.outData, 0);
+    }
 }

@@ -1,13 +1,49 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchPlayerRecordUI : UIBase
+/// <summary>Plays of one kind, inning by inning.</summary>
+[Authored("plays of one kind")]
+public sealed class MatchPlayerRecordUI : UIBase
 {
-    [Authored] public Rect? rect_Root;
-    [Authored] public SceneObject? go_Root;
-    public void Apply(List<Season.MatchRecord.SimulRecord>? records) { }
-    public void ClearPool() { }
+    [Authored] SceneObject? go_Root = null;
+
+    GameObjectPool? go_Pool;
+
+    public override void Init()
+    {
+        base.Init();
+        go_Pool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "MatchPlayerRecordItemUI").GetObject(), 5, 3);
+    }
+
+    public override void Clear()
+    {
+        ClearPool();
+        base.Clear();
+    }
+
+    public void ClearPool()
+    {
+        if (go_Root != null) go_Pool?.Remove(go_Root);
+    }
+
+    public void Apply(List<Season.MatchRecord.SimulRecord>? records)
+    {
+        ClearPool();
+        SetActive(records is { Count: > 0 });
+        if (records is { Count: > 0 }) SetItem(records);
+    }
+
+    void SetItem(List<Season.MatchRecord.SimulRecord> records)
+    {
+        records.Sort(CompareByInningNo);
+        foreach (var record in records)
+        {
+            if (go_Root == null || go_Pool?.AddChild<MatchPlayerRecordItemUI>(go_Root) is not { } row) continue;
+            row.Init();
+            row.Apply(record);
+        }
+    }
+
+    public static int CompareByInningNo(Season.MatchRecord.SimulRecord left, Season.MatchRecord.SimulRecord right) => left.inningNo.CompareTo(right.inningNo);
 }

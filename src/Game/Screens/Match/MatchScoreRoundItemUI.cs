@@ -1,11 +1,16 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchScoreRoundItemUI : UIBase
+/// <summary>One number of a line score: innings first, then runs, hits, errors and walks.</summary>
+[Authored("a cell of a line score")]
+public sealed class MatchScoreRoundItemUI : UIBase
 {
-    [Authored] public Label? label_Score;
-    public void Apply(int type, int value) { }
+    const int LastInning = 11;
+
+    [Authored] Label? label_Score = null;
+
+    /// <summary>An inning that wasn't played has a value below 0.</summary>
+    public void Apply(int type, int value) => UIUtil.SetText(label_Score, type <= LastInning && value < 0 ? "-" : $"{value}");
 }

@@ -1,24 +1,37 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
 using Ballclub.Vell.UI;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class PlaySimulationUI : UIBase
+/// <summary>
+/// A game that the server plays and the user watches: the wait before it, the time it has taken, who faces whom, and the
+/// way into it. It asks nobody anything: the scene around it hears of each wish.
+/// </summary>
+[Authored("a game that the server plays")]
+public sealed class PlaySimulationUI : UIBase
 {
+    /// <summary>Seconds before the next game begins.</summary>
     public const int WAITCOUNT = 5;
-    [Authored] public Label? label_Desc, label_EnterStop, label_Time, label_PlayCount, label_PlayTime;
-    [Authored] public SceneObject? go_GameCounting, go_Wating, go_Playing, go_ScoreBoardRoot;
-    [Authored] public Button? btn_EnterAction, btn_StopAction;
-    [Authored] public UISpriteAtlas? img_StopIcon;
-    [Authored] public PlaySimulCardUI? simulCardUI;
-    [Authored] public SeasonMenuUI? menuUI;
-    [Authored] public SeasonScoreBoardUI? scoreBoradUI;
-    [Authored] public PlaySimulationUI.TeamInfo? homeTeam, awayTeam;
+    const int Running = 1105047, DontJoin = 1105154, StartsIn = 1105048, Games = 1105050, Ranked = 1107533, PlayedFor = 1105057;
+
+    [Authored] Label? label_Desc = null, label_EnterStop = null, label_Time = null, label_PlayCount = null, label_PlayTime = null;
+    [Authored] SceneObject? go_GameCounting = null, go_Wating = null, go_Playing = null;
+    [Authored("joins the game")] Button? btn_EnterAction = null;
+    [Authored("and takes that back")] Button? btn_StopAction = null;
+    [Authored("more games are ordered")] SceneObject? img_StopIcon = null;
+    [Authored] PlaySimulCardUI? simulCardUI = null;
+    [Authored] SeasonMenuUI? menuUI = null;
+    [Authored] TeamInfo? homeTeam = null, awayTeam = null;
+
+    int waitTime, playTime;
+    bool isEnable;
+
     public MatchDetailTeamManager? matchTeamMgr { get; private set; }
+
+    // --- What the scene around it does
+
     public Action? onEnterSimul { get; set; }
     public Action? onEnterAction { get; set; }
     public Action? onCancelAction { get; set; }
@@ -29,20 +42,165 @@ public sealed partial class PlaySimulationUI : UIBase
     public Action<FieldType>? onOpenTeamInfo { get; set; }
     public Action<int>? onClickTeamRank { get; set; }
     public Action<PlayerBase, SceneObject>? onClickCard { get; set; }
-    public void Apply(MatchDetailTeamManager? matchTeamMgr) { }
-    public void Adjust() { }
-    public void SetTeamInfo(int homeTID, int awayTID) { }
-    public void SetStopIcon(bool value) { }
-    public void SetActiveStopBtn(bool isActive) { }
-    [Authored] public void OnEnterAction() { }
-    [Authored] public void OnEnterStopAction() { }
-    [Authored] public void OnClickCancel() { }
-    [Authored] public void OnOpenTeamInfoBox(FieldType type) { }
-    public sealed partial class TeamInfo
+
+    DataManager? dataMgr => matchTeamMgr?.dataMgr;
+    MatchNetStatus status => dataMgr?.matchStatus ?? default;
+
+    public override void Init()
     {
-        [Authored] public Emblem3DUnit? unit_Emblem;
-        [Authored] public SceneObject? go_Root;
-        public void Init() { }
-        public void Apply(int teamTID, bool isHome) { }
+        base.Init();
+        if (menuUI != null)
+        {
+            menuUI.Init();
+            menuUI.onChangeRoster = roster => onChangeRoster?.Invoke(roster);
+            menuUI.onOpenRoundBox = series => onOpenRoundBox?.Invoke(series);
+            menuUI.onOpenClearBox = () => onOpenClearBox?.Invoke();
+        }
+        homeTeam?.Init();
+        awayTeam?.Init();
+        if (simulCardUI != null)
+        {
+            simulCardUI.onClickCard = (card, place) => onClickCard?.Invoke(card, place);
+            simulCardUI.Init();
+        }
+        UIUtil.SetText(label_Desc, Running);
+        UIUtil.SetText(label_EnterStop, DontJoin);
+    }
+
+    public void SetTeamInfo(int homeTID, int awayTID)
+    {
+        homeTeam?.Apply(homeTID, isHome: true);
+        awayTeam?.Apply(awayTID, isHome: false);
+    }
+
+    /// <summary>A game begins to be watched.</summary>
+    public void Apply(MatchDetailTeamManager? matchTeamMgr)
+    {
+        if (matchTeamMgr?.dataMgr is not { } data) return;
+        this.matchTeamMgr = matchTeamMgr;
+        RefreshStatus();
+        bool isSeason = data.gameMode == GameMode.Season;
+        if (isSeason) menuUI?.Apply();
+        menuUI?.SetActive(isSeason);
+        SetStopIcon(isSeason && matchTeamMgr.playCount != matchTeamMgr.remainCount);
+
+        isEnable = false;
+        playTime = data.setInfo.playTime;
+        if (status == MatchNetStatus.SingleSimul) Adjust();
+        else if (status == MatchNetStatus.Wait)
+        {
+            waitTime = data.setInfo.waitTime;
+            playTime = data.setInfo.playTime = 0;
+        }
+        SetActiveStopBtn(false);
+        this.Run(Count(), nameof(Count));
+    }
+
+    /// <summary>The server has told what happened.</summary>
+    public void Adjust()
+    {
+        RefreshStatus();
+        RefreshCards();
+        isEnable = true;
+    }
+
+    void RefreshStatus()
+    {
+        UIUtil.SetActive(go_Wating, status == MatchNetStatus.Wait);
+        UIUtil.SetActive(go_Playing, status == MatchNetStatus.SingleSimul);
+        if (dataMgr?.gameMode == GameMode.Pvp) UIUtil.SetText(label_PlayCount, Ranked);
+        if (dataMgr?.gameMode == GameMode.Season) UIUtil.SetText(label_PlayCount, Games, matchTeamMgr!.playCount, matchTeamMgr.remainCount);
+    }
+
+    void RefreshCards()
+    {
+        if (dataMgr is not { gameLoader: { } game } || matchTeamMgr is not { } teams) return;
+        var (batting, fielding, order) = game.playInningType == 0
+            ? (teams.matchAwayTeam, teams.matchHomeTeam, game.awayTeamInfo?.batterIndex)
+            : (teams.matchHomeTeam, teams.matchAwayTeam, game.homeTeamInfo?.batterIndex);
+        simulCardUI?.SetPlayer(batting.GetLineupBatter(order ?? 0), fielding.startPitcher);
+    }
+
+    /// <summary>Each second, for as long as the screen is shown.</summary>
+    IEnumerator<Wait> Count()
+    {
+        while (true)
+        {
+            OnTimer();
+            yield return Wait.Seconds(1);
+        }
+    }
+
+    void OnTimer()
+    {
+        if (dataMgr is not { setInfo: { } set }) return;
+        if (status == MatchNetStatus.SingleSimul)
+        {
+            playTime++;
+            ShowPlayTime();
+        }
+        else if (status == MatchNetStatus.Wait)
+        {
+            if (waitTime > 0) set.waitTime = --waitTime;
+            UIUtil.SetText(label_Time, StartsIn, waitTime);
+            if (waitTime >= 1) return;
+            set.waitTime = WAITCOUNT;
+            playTime = set.playTime = 0;
+            ShowPlayTime();
+            OnEnterSimul();
+        }
+    }
+
+    void ShowPlayTime() => UIUtil.SetText(label_PlayTime, PlayedFor, Manage.Utility.ToTimeString(playTime));
+
+    // --- Wishes
+
+    public void SetStopIcon(bool value) => UIUtil.SetActive(img_StopIcon, value);
+
+    public void SetActiveStopBtn(bool isActive)
+    {
+        UIUtil.SetActive(btn_StopAction, isActive);
+        UIUtil.SetActive(btn_EnterAction, !isActive);
+    }
+
+    void OnEnterSimul() => onEnterSimul?.Invoke();
+
+    [Authored]
+    public void OnEnterAction()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        SetActiveStopBtn(true);
+        if (status == MatchNetStatus.Wait) UIUtil.SetActive(go_GameCounting, false);
+        onEnterAction?.Invoke();
+    }
+
+    [Authored]
+    public void OnEnterStopAction()
+    {
+        AppSound.PlayUISound(UIEffectSound.Cancel);
+        SetActiveStopBtn(false);
+        UIUtil.SetActive(go_GameCounting, true);
+        onCancelAction?.Invoke();
+    }
+
+    [Authored]
+    public void OnClickCancel()
+    {
+        if (img_StopIcon is { Active: true }) onOpenCancelBox?.Invoke();
+    }
+
+    [Authored]
+    public void OnOpenTeamInfoBox(FieldType type)
+    {
+        if (isEnable) onOpenTeamInfo?.Invoke(type);
+    }
+
+    /// <summary>A club's emblem.</summary>
+    public sealed class TeamInfo
+    {
+        [Authored] Emblem3DUnit? unit_Emblem = null;
+
+        public void Init() => unit_Emblem?.Init();
+        public void Apply(int teamTID, bool isHome) => ClubArt.ShowEmblem(unit_Emblem, teamTID, isHome, EmblemState.Appear);
     }
 }

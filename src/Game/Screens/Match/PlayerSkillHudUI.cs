@@ -1,19 +1,78 @@
-using Ballclub.Platform.Assets;
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using Ballclub.Unit;
 using Ballclub.Vell.UI;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class PlayerSkillHudUI : Component
+/// <summary>A player's skills that work now, one after another, with what each of them changes.</summary>
+[Authored("skills that have come into effect")]
+public sealed class PlayerSkillHudUI : Component
 {
-    [Authored] public SpriteAtlas? atlas;
-    [Authored] public UISpriteAtlas? icon, board;
-    [Authored] public Label? nameText, effectText;
-    [Authored] public SceneObject? go_skillObj, go_skillEffect;
-    [Authored] public UnitTweener? tweenAni;
-    public void ActiveHud(Match.Player player, bool isActive) { }
+    const float ShownFor = 1.5f, Between = 0.1f;
+
+    [Authored] UISpriteAtlas? icon = null, board = null;
+    [Authored] Label? nameText = null, effectText = null;
+    [Authored] SceneObject? go_skillObj = null;
+    [Authored("its part 'SkillHud' begins with each skill")] Unit.UnitTweener? tweenAni = null;
+
+    Match.Player? player;
+    bool isNeedSetSkillInfo;
+
+    public void ActiveHud(Match.Player player, bool isActive)
+    {
+        this.player = player;
+        if (!isActive)
+        {
+            Object.Active = false;
+            End();
+            return;
+        }
+        isNeedSetSkillInfo = true;
+        Object.Active = true;
+        if (Object.Shown) Begin();
+    }
+
+    protected override void OnEnabled() => Begin();
+
+    void Begin()
+    {
+        if (!isNeedSetSkillInfo) return;
+        isNeedSetSkillInfo = false;
+        this.Run(ShowSkills(), nameof(ShowSkills));
+    }
+
+    void End()
+    {
+        isNeedSetSkillInfo = false;
+        this.Stop(nameof(ShowSkills));
+        Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
+    }
+
+    IEnumerator<Wait> ShowSkills()
+    {
+        foreach (var skill in player!.playerSkill.lstInfo)
+        {
+            if (!skill.isActive) continue;
+            UIUtil.SetActive(go_skillObj, true);
+            tweenAni?.Restart("SkillHud");
+            UIUtil.SetSpritePatchImage(icon, SpriteAtlasType.PlayerSkill, skill.data.skillIcon);
+            UIUtil.SetSpritePatchImage(board, SpriteAtlasType.InGame_New, player.isMyTeam ? "IG_SKILL_HUD_BACK_B" : "IG_SKILL_HUD_BACK_L");
+            UIUtil.SetText(nameText, skill.data.skillNameStringID);
+            var effects = SkillEffectTBL.GetDataList(skill.effectID)?.lstData ?? [];
+            UIUtil.SetText(effectText, "");
+            for (int i = 0; i < effects.Count; i++)
+            {
+                int value = Instance.gameMgr!.skillMgr.GetSelfAddedStatValue(player.cardTID, skill.skillTID, i);
+                UIUtil.SetText(effectText, $"{effects[i].GetSringSkillEffectType()} {(value < 1 ? "" : "+")}{value}");
+                yield return Wait.Seconds(ShownFor / effects.Count);
+            }
+            if (effects.Count == 0) yield return Wait.Seconds(ShownFor);
+            UIUtil.SetActive(go_skillObj, false);
+            yield return Wait.Seconds(Between);
+        }
+        Object.Active = false;
+        Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
+    }
 }

@@ -1,17 +1,45 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class Emblem3DUnit : UIBase
+/// <summary>A club's emblem on the match's screens. It comes in and rests with a motion of its side.</summary>
+[Authored("a club's emblem that moves")]
+public sealed class Emblem3DUnit : UIBase
 {
-    [Authored] public SceneObject? goRoot;
+    const string Templates = "3DEmblem";
+
+    [Authored("the emblem is made below it")] SceneObject? goRoot = null;
+    Emblem3DUnitItem? emblemItem;
+
     public bool isHome { get; private set; }
     public Action<bool>? onClickEnable { get; set; }
-    public void ApplyByTeamID(int teamTID, bool isHome) { }
-    public void ApplyByGroupID(int teamGroupTID, bool isHome) { }
-    public void SetEmblemState(EmblemState state) { }
-    public void OnClickEnable(bool value) { }
-    public void Adjust() { }
+
+    public void ApplyByTeamID(int teamTID, bool isHome)
+    {
+        if (TeamListTBL.GetData(teamTID) is { } team) ApplyByGroupID(team.teamGroupTID, isHome);
+    }
+
+    public void ApplyByGroupID(int teamGroupTID, bool isHome)
+    {
+        this.isHome = isHome;
+        SetEmblem(teamGroupTID);
+    }
+
+    void SetEmblem(int teamGroupTID)
+    {
+        if (TeamGroupTBL.GetData(teamGroupTID) is not { } club)
+        {
+            Log.Error($"CAN NOT FOUND TEAMGROUPID : {teamGroupTID} ");
+            return;
+        }
+        UIUtil.DestroyChildren(goRoot);
+        emblemItem = MakeUI<Emblem3DUnitItem>(goRoot, new UIResc(Templates, club.emblemPrefabName));
+        if (emblemItem == null) return;
+        emblemItem.onClickEnable = OnClickEnable;
+        emblemItem.Apply(isHome);
+    }
+
+    public void SetEmblemState(EmblemState state) => emblemItem?.SetState(state);
+    public void OnClickEnable(bool value) => onClickEnable?.Invoke(value);
+    public void Adjust() => emblemItem?.Adjust();
 }

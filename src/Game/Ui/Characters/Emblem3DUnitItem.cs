@@ -1,14 +1,47 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Unit;
 
 namespace Ballclub;
 
-public sealed partial class Emblem3DUnitItem : UIBase
+/// <summary>The emblem itself, with its motions for both sides.</summary>
+[Authored("an emblem with its motions")]
+public sealed class Emblem3DUnitItem : UIBase
 {
     public const float APPEARTIME = 1, CLICKTIME = 5;
+
+    [Authored("HOMEAPPEAR, AWAYAPPEAR, HOMEIDEL, AWAYIDEL")] UnitTweener? emblemTween = null;
+    bool isHome;
+
     public EmblemState state { get; private set; }
     public Action<bool>? onClickEnable { get; set; }
-    public void Apply(bool isHome) { }
-    public void SetState(EmblemState state) { }
+
+    public override void Init() => state = EmblemState.Idle;
+
+    public void Apply(bool isHome)
+    {
+        this.isHome = isHome;
+        GameObjectUtil.SetLayer(Object, isHome ? Layers.HomeEmblem : Layers.AwayEmblem, child: true);
+        if (onClickEnable != null) this.Run(IClickTime(), nameof(IClickTime));
+    }
+
+    /// <summary>Nobody taps it away while it comes in.</summary>
+    IEnumerator<Wait> IClickTime()
+    {
+        yield return Wait.Seconds(CLICKTIME);
+        onClickEnable?.Invoke(true);
+    }
+
+    public void SetState(EmblemState state)
+    {
+        this.state = state;
+        if (emblemTween == null) return;
+        if (state == EmblemState.Idle) emblemTween.Restart(isHome ? "HOMEIDEL" : "AWAYIDEL");
+        if (state != EmblemState.Appear) return;
+        var motion = isHome ? "HOMEAPPEAR" : "AWAYAPPEAR";
+        foreach (var part in emblemTween.tweenList)
+            if (part.id == motion) part.duration = APPEARTIME;
+        emblemTween.Restart(motion);
+    }
+
     public void Adjust() { }
 }

@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
@@ -8,6 +9,7 @@ public interface ICanvasGroupController
     CanvasGroup? canvasGroup { get; }
 }
 
+[Authored("shown and hidden by its transparency")]
 public class UICanvasGroup : UIBase, ICanvasGroupController
 {
     CanvasGroup? mCanvasGroup;

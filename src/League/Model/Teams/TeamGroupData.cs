@@ -16,7 +16,7 @@ public sealed class TeamGroupData : IKeyedRow
     [RefersTo<TeamListData>] public int teamTID;
     [Asset("SpriteAtlas/TeamBuff")] public string largeImgName = "";
     [Asset("SpriteAtlas/TeamEmblem")] public string smallImgName = "";
-    [Asset("3DEmblem")] public string emblemPrefabName = "";
+    [Asset("UI/3DEmblem")] public string emblemPrefabName = "";
     /// <summary>The year itself: the screen asks the texts for it and shows the digits it doesn't find.</summary>
     [Valid("1001..2021")] public int teamCreateYear;
     public int teamVictoryCount;

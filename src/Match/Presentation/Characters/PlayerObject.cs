@@ -14,6 +14,7 @@ public sealed partial class PlayerObject : ActorGraphic
     public bool isLeftHand => aObj is { isLeftHand: true };
     public PlayerObject.Model model { get; private set; } = new();
     public PlayerObject.Shadow shadow { get; private set; } = new();
+    public NameMark nameMark { get; } = new();
     public PlayerParts? playerParts => model.parts;
     public PlayerBiped? playerBiped => model.biped;
 
@@ -22,6 +23,7 @@ public sealed partial class PlayerObject : ActorGraphic
         this.aObj = aObj;
         model.Setting(goPlayer, card, uniformTID, isLeftHand, role);
         shadow.Setting(goPlayer, role, isLeftHand);
+        nameMark.Setting(aObj, card);
         RepositionFootStep(true);
     }
 
@@ -31,6 +33,7 @@ public sealed partial class PlayerObject : ActorGraphic
     {
         aObj = null;
         shadow.Remove();
+        nameMark.Remove();
     }
 
     public void RefreshShadow(E_PLAYER_POSITION role) => shadow.Apply(role, isLeftHand);
@@ -38,9 +41,9 @@ public sealed partial class PlayerObject : ActorGraphic
     public void ActiveErrorMark(CarelessPitchType type) { }
     public void ActivePitchPowerEffect(bool active) { }
     public void ActiveHitPowerEffect(bool active) { }
-    public void SetPlayerInfoHud(Match.Player player, bool isMyPlayer, bool isPitcher) { }
-    public void ActivePlayerInfoHud(bool active) { }
-    public void ActivePlayerSkillHud(Match.Player player, bool active) { }
+    public void SetPlayerInfoHud(Match.Player player, bool isMyPlayer, bool isPitcher) => nameMark.SetPlayerInfo(player, isMyPlayer, isPitcher);
+    public void ActivePlayerInfoHud(bool active) => nameMark.ActiveInfo(active);
+    public void ActivePlayerSkillHud(Match.Player player, bool active) => nameMark.ActiveSkill(player, active);
 
     public void RepositionFootStep(bool flag)
     {

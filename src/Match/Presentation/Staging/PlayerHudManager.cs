@@ -1,18 +1,78 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-public sealed partial class PlayerHudManager
+/// <summary>Whose card is shown above him, and when a skill that has just come into effect takes its place.</summary>
+public sealed class PlayerHudManager(GameManager gameMgr)
 {
-    public PlayerHudManager(GameManager gameMgr) { }
-    public GameManager gameMgr { get; private set; } = default!;
-    public void CheckHudByGameState(bool isInPlay) { }
-    public void ActivePlayerInfoHud(Player? player, bool isMyPlayer, bool isActive) { }
-    public void InactivePlayerInfoHud(Player? player) { }
-    public void SetBatter(Player? player) { }
-    public void ActivePlayerSkillHud(bool isPitcher) { }
-    public void OnEndSkillHudDirection(Player? player) { }
-    public void ActiveCatchDefenderHud(E_PLAYER_POSITION position, bool isActive) { }
-    public void ClearHud() { }
+    readonly Player?[] runners = new Player?[3];
+    Player? curBatter, catchDefender;
+
+    public GameManager gameMgr { get; } = gameMgr;
+    public bool isAttackTeamMine { get; private set; }
+    public bool isInPlayState { get; private set; }
+
+    void Look() => isAttackTeamMine = gameMgr.attackTeam.isMyTeam;
+
+    /// <summary>A play runs out: everybody on the field can be told apart.</summary>
+    public void CheckHudByGameState(bool isInPlay)
+    {
+        Look();
+        isInPlayState = isInPlay;
+        for (int i = 0; i < runners.Length; i++)
+        {
+            runners[i] = gameMgr.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i);
+            ActivePlayerInfoHud(runners[i], isAttackTeamMine, isInPlay);
+        }
+        foreach (var defender in gameMgr.defenseTeam.defender.Values)
+        {
+            if (defender.actor == null || !isInPlay && defender.isPitcher) continue;
+            ActivePlayerInfoHud(defender, !isAttackTeamMine, isInPlay);
+        }
+    }
+
+    public void ActivePlayerInfoHud(Player? player, bool isMyPlayer, bool isActive)
+    {
+        if (player?.playerObject is not { } body) return;
+        body.ActivePlayerInfoHud(isActive);
+        if (isActive) body.SetPlayerInfoHud(player, isMyPlayer, player.isPitcher);
+    }
+
+    public void InactivePlayerInfoHud(Player? player) => player?.playerObject?.ActivePlayerInfoHud(false);
+
+    public void SetBatter(Player? player) => curBatter = player;
+
+    public void ActivePlayerSkillHud(bool isPitcher)
+    {
+        Look();
+        if ((isPitcher ? gameMgr.defenseTeam.pitcher : gameMgr.attackTeam.curBatter) is not { } player) return;
+        InactivePlayerInfoHud(player);
+        player.playerObject?.ActivePlayerSkillHud(player, true);
+    }
+
+    /// <summary>All his skills have been told.</summary>
+    public void OnEndSkillHudDirection(Player? player)
+    {
+        if (player == null) return;
+        Look();
+        if (!player.isPitcher) curBatter = player;
+        ActivePlayerInfoHud(player, player.isPitcher != isAttackTeamMine, true);
+    }
+
+    public void ActiveCatchDefenderHud(E_PLAYER_POSITION position, bool isActive)
+    {
+        Look();
+        InactivePlayerInfoHud(catchDefender);
+        if (gameMgr.playerMgr.GetPlayer(position) is not { } fielder) return;
+        catchDefender = fielder;
+        ActivePlayerInfoHud(fielder, !isAttackTeamMine, isActive);
+    }
+
+    public void ClearHud()
+    {
+        InactivePlayerInfoHud(curBatter);
+        foreach (var runner in runners) InactivePlayerInfoHud(runner);
+        foreach (var defender in gameMgr.defenseTeam.defender.Values)
+            if (defender.actor != null) InactivePlayerInfoHud(defender);
+    }
 }

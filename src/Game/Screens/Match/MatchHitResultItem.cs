@@ -1,8 +1,0 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
-namespace Ballclub;
-
-public sealed partial class MatchHitResultItem : UIBase
-{
-}

@@ -1,0 +1,83 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Input;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>
+/// The card above a player: on the screens' own sheet, so that it can be read at any distance, at the place where his head
+/// is in the picture. Runners and fielders have a smaller one, since a dozen stand at once.
+/// </summary>
+[Authored("follows a player's head on the screen")]
+public sealed class NameCardUI : UIBase, INameCard, ILate
+{
+    /// <summary>Metres above his feet, and pixels of the design that must be left at the picture's edges.</summary>
+    const float AboveFeet = 2.15f, Edge = 70;
+
+    [Authored("over pitcher and batter")] PlayerInfoHudUI? PlayerInfoHudUI = null;
+    [Authored("over all others")] PlayerInfoHudUI? tag = null;
+    [Authored] PlayerSkillHudUI? PlayerSkillHudUI = null;
+    [Authored("all that he has to show")] SceneObject? shown = null;
+
+    ActorObject? above;
+    static Kept<SceneObject> sheet;
+
+    /// <summary>All cards lie below this object from now on.</summary>
+    public static void Show(SceneObject? below)
+    {
+        sheet = below;
+        PlayerObject.NameMark.make = below == null ? null : Make;
+    }
+
+    static INameCard? Make(ActorObject above, PlayerBase card)
+    {
+        if (sheet.Value is not { } root) return null;
+        var made = MakeUI<NameCardUI>(root, new UIResc("GamePlay", "NameCard"));
+        if (made == null) return null;
+        made.above = above;
+        made.PlayerInfoHudUI?.SetBaseInfo(card);
+        made.tag?.SetBaseInfo(card);
+        made.ActiveInfo(false);
+        return made;
+    }
+
+    public void SetPlayerInfo(Match.Player player, bool isMyPlayer, bool isPitcher)
+    {
+        bool isLarge = isPitcher || player.isBatter;
+        UIUtil.SetActive(PlayerInfoHudUI, isLarge);
+        UIUtil.SetActive(tag, !isLarge);
+        (isLarge ? PlayerInfoHudUI : tag)?.SetPlayerInfo(player, isMyPlayer, isPitcher);
+    }
+
+    /// <summary>Which of the two it is comes with the player's data.</summary>
+    public void ActiveInfo(bool active)
+    {
+        if (active) return;
+        UIUtil.SetActive(PlayerInfoHudUI, false);
+        UIUtil.SetActive(tag, false);
+    }
+
+    public void ActiveSkill(Match.Player player, bool active) => PlayerSkillHudUI?.ActiveHud(player, active);
+    public void Discard() => Object.Destroy();
+
+    void ILate.Late()
+    {
+        bool isSeen = GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && Match.Instance.gameMgr?.gameCamera.isActiveName == true && Place(camera);
+        UIUtil.SetActive(shown, isSeen);
+    }
+
+    bool Place(Camera camera)
+    {
+        // He stands where his feet are; the object itself stays where a motion began.
+        var head = (above!.rootDummy ?? above.gameObject!).Position with { Y = AboveFeet };
+        if (Vector3.Dot(head - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) <= 0) return false;
+        var point = GameUtil.GameWorldToScreen(head);
+        float edge = Edge * GameUtil.resolutionMin;
+        if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
+        point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
+        Object.Position = new Vector3(point, 0);
+        return true;
+    }
+}
