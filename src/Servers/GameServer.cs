@@ -1,5 +1,6 @@
 using System.Net;
 using Ballclub.Net;
+using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Store;
@@ -12,8 +13,8 @@ namespace Ballclub.Servers;
 /// of: so nothing that was answered is done twice, and what was done is always answered, also after a broken line or a
 /// killed server.
 /// </summary>
-public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book)
-    : RequestServer(SERVER_TYPE.GSERVER, address, store, publisher, book)
+public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book, MatchKeeper matches)
+    : RequestServer(SERVER_TYPE.GSERVER, address, store, publisher, book, matches)
 {
     /// <summary>
     /// Clients never say what they have received. But one that is heard so many seconds after a message has read it,
@@ -21,18 +22,17 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
     /// </summary>
     const double SurelyArrived = 20;
 
-    /// <summary>Seconds for a client to close the connection itself: ended by the server, it would offer to reconnect.</summary>
-    const double TimeToLeave = 5;
-
     /// <summary>Why a client is told to go.</summary>
     const byte LoggedInElsewhere = 0;
 
     internal override void BeginSession(Peer peer, long account, int loginToken) => Store.BeginSession(account, peer.GameToken, loginToken, peer.Sent);
 
-    private protected override void Keep(Peer peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now)
+    private protected override void Keep(Peer? peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now)
     {
-        long number = peer.Sent;
+        // He may be on his way back: then it follows with all that he has missed.
+        if ((peer?.Sent ?? Store.FindSession(account)?.Sent) is not { } number) return;
         foreach (var (id, body) in messages) Store.Keep(account, new GameStore.Kept(++number, id, body));
+        if (peer == null) return;
         if (now.Seconds < peer.NotedAt + SurelyArrived) return;
         if (peer.NotedAt > 0) Store.Settle(account, peer.Noted);
         (peer.NotedAt, peer.Noted) = (now.Seconds, number);
@@ -40,14 +40,10 @@ public sealed class GameServer(IPEndPoint address, GameStore store, IPublisher p
 
     private protected override void Enter(Peer peer, long account, Moment now)
     {
-        foreach (var other in Peers)
-        {
-            if (other.Account != account) continue;
-            other.Account = 0;
-            other.Leaves = now.Seconds + TimeToLeave;
-            other.Send(PACKET_ENCRYPT_TYPE.pET_NONE, (ushort)PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, [LoggedInElsewhere]);
-        }
+        Dismiss(account, peer, now, [LoggedInElsewhere]);
         base.Enter(peer, account, now);
+        // Whatever he played there, he has left it.
+        (Other as MatchServer)?.SendAway(account, now);
     }
 
     private protected override void Reconnect(Peer peer, PacketRead message, Moment now)

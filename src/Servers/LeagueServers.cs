@@ -1,6 +1,7 @@
 using System.Net;
 using System.Reflection;
 using Ballclub.Publishing;
+using Ballclub.Servers.Games;
 using Ballclub.Servers.Patch;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
@@ -41,8 +42,10 @@ public sealed class LeagueServers : IDisposable
         store = new GameStore(Path.Combine(settings.Data, "league.db"));
         Publisher = new PublisherService(settings.Data, settings.Items ?? StoreShelf.Load());
         Assembly[] assemblies = [typeof(LeagueServers).Assembly, .. settings.Requests];
-        Game = new GameServer(new IPEndPoint(settings.Address, settings.GamePort), store, Publisher, new RequestBook(SERVER_TYPE.GSERVER, assemblies));
-        Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies));
+        var matches = new MatchKeeper(assemblies);
+        Game = new GameServer(new IPEndPoint(settings.Address, settings.GamePort), store, Publisher, new RequestBook(SERVER_TYPE.GSERVER, assemblies), matches);
+        Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies), matches);
+        (Game.Other, Match.Other) = (Match, Game);
         web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher);
     }
 

@@ -7,7 +7,8 @@ namespace Ballclub.Tests;
 public abstract class PlayerTest : IDisposable
 {
     private protected readonly Rig rig = new();
-    readonly IDisposable listening = Log.Capture(out _);
+    readonly IDisposable listening;
+    private protected readonly IReadOnlyList<string> log;
     private protected readonly WireClient client;
 
     /// <summary>What the server has called new.</summary>
@@ -15,6 +16,8 @@ public abstract class PlayerTest : IDisposable
 
     protected PlayerTest()
     {
+        listening = Log.Capture(out var lines);
+        log = lines;
         client = rig.Connect();
         client.Login(rig.SignIn());
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(1)).ReadByte());

@@ -62,6 +62,7 @@ sealed class WireClient : IDisposable
                 return arrival == Arrival.Message ? new PacketRead(SERVER_TYPE.GSERVER, id, body) : throw new InvalidDataException(frame.Fault);
             }
             if (IsClosed) return null;
+            meanwhile?.Invoke();
             step();
             int before = received.Length, count = socket.Receive(received.Take(65536), SocketFlags.None, out var error);
             received.Rewind(before + Math.Max(0, count));
@@ -69,6 +70,16 @@ sealed class WireClient : IDisposable
         }
         throw new TimeoutException("the server says nothing");
     }
+
+    /// <summary>The next message, while something else goes on.</summary>
+    public PacketRead Receive(Action meanwhile)
+    {
+        this.meanwhile = meanwhile;
+        try { return Receive() ?? throw new IOException("closed"); }
+        finally { this.meanwhile = null; }
+    }
+
+    Action? meanwhile;
 
     public PacketRead Receive(ushort id)
     {
@@ -152,7 +163,9 @@ sealed class Rig : IDisposable
     public double Now { get; set; } = 100;
     public string Folder => folder;
 
-    public void Step() => Servers.Step(new Moment(Now, new DateTime(2021, 4, 3).AddSeconds(Now)));
+    public Moment Moment => new(Now, new DateTime(2021, 4, 3).AddSeconds(Now));
+
+    public void Step() => Servers.Step(Moment);
 
     public WireClient Connect()
     {

@@ -38,6 +38,11 @@ static class Tables
     public static readonly Rows<int, StuffData> Stuff = new("StuffList", static row => row.stuffID);
     public static readonly Rows<int, StuffSetData> StuffSets = new("StuffSetItem", static row => row.setID);
 
+    public static readonly Rows<int, TeamBadgeData> Badges = new("TeamBadge", static row => row.badgeID);
+    public static readonly Rows<int, AiTeamData> ComputerTeams = new("AiTeam", static row => row.tID);
+    public static readonly Rows<int, AiPlayerData> ComputerPlayers = new("AiPlayer", static row => row.aiID);
+    public static readonly Rows<int, AiStuffSetDataList> ComputerStuff = new("AiStuffSet", static row => row.tID);
+
     static readonly Lazy<int[]> common = new(static () =>
     {
         TableReader.Of("GameCommon", Bytes("GameCommon")).ReadLine(out Cells cells);

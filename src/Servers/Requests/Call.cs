@@ -1,24 +1,36 @@
 using Ballclub.Net;
+using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Store;
 using Ballclub.Servers.Wire;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>What a <see cref="Request"/> works with: the account, the time, its answer, and messages to go with it.</summary>
+/// <summary>
+/// What a <see cref="Request"/> works with: the account, the time, its answer, and messages to go with it. A server that
+/// does something by itself has one too, without an answer.
+/// </summary>
 public sealed class Call
 {
-    internal readonly List<(ushort Id, BodyWriter Body)> Pushes = [];
+    readonly List<(SERVER_TYPE Server, ushort Id, BodyWriter Body)> pushes = [];
 
     readonly RequestServer server;
 
-    internal Call(RequestServer server, Peer peer, IPublisher publisher, Moment now)
-    {
-        (this.server, Peer, Publisher, Now) = (server, peer, publisher, now);
-        Account = peer.Account;
-    }
+    internal Call(RequestServer server, Peer? peer, long account, IPublisher publisher, Moment now) =>
+        (this.server, Peer, Account, Publisher, Now) = (server, peer, account, publisher, now);
 
-    internal Peer Peer { get; }
+    /// <summary>The player's connection to this server; null while he has none.</summary>
+    internal Peer? Peer { get; }
+
+    /// <summary>The matches that run.</summary>
+    internal MatchKeeper Matches => server.Matches;
+
+    /// <summary>Where the match server listens.</summary>
+    internal int MatchPort => (server.Type == SERVER_TYPE.ASERVER ? server : server.Other).Address.Port;
+
+    /// <summary>All that goes out with this, in its order.</summary>
+    internal IEnumerable<(SERVER_TYPE Server, ushort Id, byte[] Body)> Messages => messages ??= [.. pushes.Select(static push => (push.Server, push.Id, push.Body.Written.ToArray()))];
+    List<(SERVER_TYPE, ushort, byte[])>? messages;
 
     /// <summary>Knows who is signed in and what has been paid for.</summary>
     public IPublisher Publisher { get; }
@@ -37,15 +49,26 @@ public sealed class Call
     /// <summary>The result byte of an answer that went well. A few messages have more than one that means so.</summary>
     public byte Code { get; set; }
 
-    /// <summary>Begins a message that follows the answer, in the order of these calls.</summary>
-    public BodyWriter Push(PROTOCOL_TYPE id) => Push((ushort)id);
-    public BodyWriter Push(PROTOCOL_TYPE_AX id) => Push((ushort)id);
+    /// <summary>
+    /// Begins a message that follows the answer, in the order of these calls. It goes out on the connection that its number
+    /// belongs to, whichever the request came from. Without one to the match server, its messages are lost.
+    /// </summary>
+    public BodyWriter Push(PROTOCOL_TYPE id) => Push(SERVER_TYPE.GSERVER, (ushort)id);
+    public BodyWriter Push(PROTOCOL_TYPE_AX id) => Push(SERVER_TYPE.ASERVER, (ushort)id);
 
-    BodyWriter Push(ushort id)
+    BodyWriter Push(SERVER_TYPE to, ushort id)
     {
         var body = new BodyWriter(new WireBuffer(256));
-        Pushes.Add((id, body));
+        pushes.Add((to, id, body));
         return body;
+    }
+
+    /// <summary>The answer goes before all that it brings.</summary>
+    internal void PutFirst(ushort id, byte[] answer)
+    {
+        var body = new BodyWriter(new WireBuffer(answer.Length + 1));
+        body._Body.Append(answer);
+        pushes.Insert(0, (server.Type, id, body));
     }
 
     /// <summary>
@@ -69,7 +92,7 @@ public sealed class Call
     {
         if (Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", Account, (int)type, key) == 0) return;
         news.Remove((type, key, 0));
-        var to = Push(PROTOCOL_TYPE.E_NOTIFY_REMOVE);
+        var to = server.Type == SERVER_TYPE.GSERVER ? Push(PROTOCOL_TYPE.E_NOTIFY_REMOVE) : Push(PROTOCOL_TYPE_AX.E_NOTIFY_REMOVE);
         to.Serialize((byte)1);
         to.Serialize((byte)type);
         to.Serialize(key);
@@ -106,7 +129,7 @@ public sealed class Call
         }
         foreach (var some in news.Chunk(byte.MaxValue))
         {
-            var to = Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE);
+            var to = server.Type == SERVER_TYPE.GSERVER ? Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE) : Push(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE);
             to.Serialize((byte)some.Length);
             foreach (var (type, key, seconds) in some)
             {
@@ -138,15 +161,15 @@ public sealed class Call
     {
         Account = account;
         int token = MessageServer.NewToken();
-        server.BeginSession(Peer, account, token);
+        server.BeginSession(Peer!, account, token);
         return token;
     }
 
     /// <summary>Takes back what the request did, the sign-in too.</summary>
     internal void Refuse()
     {
-        Account = Peer.Account;
-        Pushes.Clear();
+        Account = Peer?.Account ?? Account;
+        pushes.Clear();
         SkipNews();
     }
 }

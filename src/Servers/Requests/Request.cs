@@ -35,6 +35,12 @@ public abstract class Request
     /// sends the code alone.
     /// </summary>
     public abstract ResultCode Run(Call call);
+
+    /// <summary>
+    /// Runs after everything was taken back. A notice whose sender waits for a message all the same tells him here that there
+    /// is none to come.
+    /// </summary>
+    public virtual void OnRefused(Call call, ResultCode code) { }
 }
 
 /// <summary>Refuses the request from wherever the reason is found: no room for a reward, for one.</summary>
@@ -47,6 +53,7 @@ public sealed class RefusedException(ResultCode code) : Exception($"refused: {co
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class ServesAttribute : Attribute
 {
+    internal ServesAttribute(SERVER_TYPE server, ushort id, string name) => (Server, Id, Name) = (server, id, name);
     public ServesAttribute(PROTOCOL_TYPE request) => (Server, Id, Name) = (SERVER_TYPE.GSERVER, (ushort)request, $"{request}");
     public ServesAttribute(PROTOCOL_TYPE_AX request) => (Server, Id, Name) = (SERVER_TYPE.ASERVER, (ushort)request, $"{request}");
 

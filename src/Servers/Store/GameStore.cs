@@ -244,6 +244,25 @@ public sealed class GameStore(string file) : IDisposable
         """,
         // These upgrades had no effect and left the tree.
         "DELETE FROM upgrade WHERE upgrade IN (213000, 213001)",
+        """
+        -- Matches that have begun and aren't over. "Setup" is the message that describes it, "progress" how it stood at "since".
+        CREATE TABLE running (
+            account INTEGER NOT NULL REFERENCES account,
+            mode INTEGER NOT NULL,
+            number INTEGER NOT NULL UNIQUE,
+            place INTEGER NOT NULL,
+            setup BLOB NOT NULL,
+            state INTEGER NOT NULL,
+            seed INTEGER NOT NULL,
+            pace REAL NOT NULL,
+            since REAL NOT NULL,
+            progress TEXT,
+            strikes INTEGER NOT NULL DEFAULT 0,
+            balls INTEGER NOT NULL DEFAULT 0,
+            goals TEXT,
+            PRIMARY KEY (account, mode)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

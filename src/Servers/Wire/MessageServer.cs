@@ -47,14 +47,23 @@ public abstract class MessageServer : IDisposable
         while (Accept(now)) { }
         // In the order in which they came, so that what is left of an old connection is read before its successor's first message.
         for (int i = 0; i < peers.Count; i++) Attend(peers[i], now);
+        Speak(now);
+        foreach (var peer in peers) peer.Flush();
         for (int i = peers.Count - 1; i >= 0; i--)
         {
             if (peers[i] is not { Ending: { } why, IsBusy: false } peer) continue;
             Log.Info($"[{Type}] {peer} left: {why}");
             peers.RemoveAt(i);
             peer.Dispose();
+            Left(peer, now);
         }
     }
+
+    /// <summary>What a server has to say without being asked.</summary>
+    private protected virtual void Speak(Moment now) { }
+
+    /// <summary>A connection has ended.</summary>
+    private protected virtual void Left(Peer peer, Moment now) { }
 
     /// <summary>Sockets whose news end the waiting between two steps.</summary>
     internal void AddWaiting(List<Socket> sockets)
@@ -72,13 +81,15 @@ public abstract class MessageServer : IDisposable
             socket = listener.Accept();
             if (peers.Count < MostPeers) peers.Add(new Peer(socket, now.Seconds));
             else socket.Dispose();
+            return true;
         }
-        catch (SocketException)
+        catch (SocketException e)
         {
-            // Gone again before its turn.
+            // Gone again before its turn, or the system has no handle left for it: then it goes on waiting, and the others
+            // must not wait with it.
             socket?.Dispose();
+            return e.SocketErrorCode is SocketError.ConnectionAborted or SocketError.ConnectionReset;
         }
-        return true;
     }
 
     void Attend(Peer peer, Moment now)
@@ -88,7 +99,6 @@ public abstract class MessageServer : IDisposable
         if (peer.GameToken == 0 && now.Seconds > peer.Came + Patience) peer.End("never introduced itself");
         else if (now.Seconds > peer.Heard + LongestSilence) peer.End("silent for too long");
         else if (now.Seconds > peer.Leaves) peer.End("told to go");
-        peer.Flush();
     }
 
     /// <summary>Does what the received bytes ask for.</summary>

@@ -1,14 +1,18 @@
 using System.Net;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers.Wire;
 
-/// <summary>Carries out requests: each in one transaction, which also holds whatever has to outlive the moment of its answer.</summary>
-public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book) : MessageServer(type, address)
+/// <summary>
+/// Carries out requests, and says what nobody has asked for: each in one transaction, which also holds whatever has to
+/// outlive the moment of its answer.
+/// </summary>
+public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameStore store, IPublisher publisher, RequestBook book, MatchKeeper matches) : MessageServer(type, address)
 {
     /// <summary>A request of the client that no class serves yet; it is refused like any other.</summary>
     sealed class Unserved : Request
@@ -17,6 +21,10 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
     }
 
     internal GameStore Store { get; } = store;
+    internal MatchKeeper Matches { get; } = matches;
+
+    /// <summary>The server at the player's other connection: what happens here may concern him there.</summary>
+    internal RequestServer Other { get; set; } = null!;
 
     string NameOf(ushort id) => Type == SERVER_TYPE.GSERVER ? $"{(PROTOCOL_TYPE)id}" : $"{(PROTOCOL_TYPE_AX)id}";
 
@@ -36,46 +44,80 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         else if (name.StartsWith("R_"))
         {
             Log.Error($"[{Type}] nothing serves {name}");
-            Carry(peer, new ServesAttribute((PROTOCOL_TYPE)id), new Unserved(), now);
+            Carry(peer, new ServesAttribute(Type, id, name), new Unserved(), now);
         }
+        // Nobody waits for an answer to it.
+        else if (name.StartsWith("N_")) Log.Warning($"[{Type}] nothing serves {name}");
         else peer.Expel($"sent {name}, which is no request");
     }
 
     void Carry(Peer peer, ServesAttribute about, Request request, Moment now)
     {
-        var call = new Call(this, peer, publisher, now);
-        List<(ushort Id, byte[] Body)> messages;
+        var call = new Call(this, peer, peer.Account, publisher, now);
+        if (!Transact(call, () => Answer(about, call, Try(about, request, call)), about.Name)) peer.Expel("can't be served");
+    }
+
+    /// <summary>
+    /// Does something for a player that he hasn't asked for. What it pushes reaches him where he is connected; false when it
+    /// failed, and nothing has changed then.
+    /// </summary>
+    internal bool Speak(long account, Moment now, Action<Call> act)
+    {
+        var call = new Call(this, PeerOf(account), account, publisher, now);
+        return Transact(call, () =>
+        {
+            act(call);
+            call.PushNews();
+        }, "a turn of its own");
+    }
+
+    bool Transact(Call call, Action act, string name)
+    {
+        Peer? other = null;
         try
         {
-            messages = Store.Db.Transact(() =>
+            Store.Db.Transact(() =>
             {
-                var all = Answers(about, call, Try(about, request, call));
-                if (call.Account != 0) Keep(peer, call.Account, all, now);
-                return all;
+                act();
+                foreach (var (server, id, body) in call.Messages)
+                    if (!MessageFrame.Fits(PACKET_ENCRYPT_TYPE.pET_NONE, body.Length)) throw new InvalidOperationException($"{server} {id} would have {body.Length} bytes");
+                if (call.Account == 0) return;
+                Keep(call.Peer, call.Account, Of(call, Type), call.Now);
+                other = Other?.PeerOf(call.Account);
+                if (Other != null && Of(call, Other.Type) is { Count: > 0 } beyond) Other.Keep(other, call.Account, beyond, call.Now);
             });
         }
         catch (Exception e)
         {
             // Without an answer the client would wait and then stop; a closed connection lets it ask again.
-            Log.Error($"[{Type}] {about.Name} of account {peer.Account} can't be answered: {e.Message}");
-            peer.Expel("can't be served");
-            return;
+            Log.Error($"[{Type}] {name} of account {call.Account} can't be done: {e}");
+            return false;
         }
-        if (call.Account != peer.Account) Enter(peer, call.Account, now);
-        Send(peer, messages);
+        if (call.Peer is { } peer)
+        {
+            if (call.Account != peer.Account) Enter(peer, call.Account, call.Now);
+            Send(peer, Of(call, Type));
+        }
+        if (other != null) Send(other, Of(call, Other!.Type));
+        return true;
     }
 
-    List<(ushort Id, byte[] Body)> Answers(ServesAttribute about, Call call, ResultCode code)
+    static List<(ushort Id, byte[] Body)> Of(Call call, SERVER_TYPE server) =>
+        [.. call.Messages.Where(message => message.Server == server).Select(static message => (message.Id, message.Body))];
+
+    internal Peer? PeerOf(long account)
+    {
+        foreach (var peer in Peers)
+            if (peer.Account == account && peer.Ending == null) return peer;
+        return null;
+    }
+
+    static void Answer(ServesAttribute about, Call call, ResultCode code)
     {
         if (about.PlainAnswer && code != ResultCode.Success) throw new InvalidOperationException($"it was refused ({code}), which its answer can't tell");
-        var all = new List<(ushort Id, byte[] Body)>();
-        if (about.PlainAnswer) all.Add((about.Answer, call.Answer.Written.ToArray()));
-        else if (!about.IsNotice) all.Add((about.Answer, code == ResultCode.Success ? [call.Code, .. call.Answer.Written] : [(byte)code]));
+        if (about.PlainAnswer) call.PutFirst(about.Answer, call.Answer.Written.ToArray());
+        else if (!about.IsNotice) call.PutFirst(about.Answer, code == ResultCode.Success ? [call.Code, .. call.Answer.Written] : [(byte)code]);
         call.PushNews();
-        foreach (var (id, body) in call.Pushes) all.Add((id, body.Written.ToArray()));
-        foreach (var (id, body) in all)
-            if (!MessageFrame.Fits(PACKET_ENCRYPT_TYPE.pET_NONE, body.Length)) throw new InvalidOperationException($"{NameOf(id)} would have {body.Length} bytes");
-        return all;
     }
 
     ResultCode Try(ServesAttribute about, Request request, Call call)
@@ -89,6 +131,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         {
             Store.Db.Run("ROLLBACK TO request");
             call.Refuse();
+            request.OnRefused(call, code);
         }
         return code;
     }
@@ -102,9 +145,24 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
     /// <summary>Stores the proof of a sign-in, where it lets a client come back. Runs inside the request's transaction, as does the next.</summary>
     internal virtual void BeginSession(Peer peer, long account, int loginToken) { }
 
-    /// <summary>Stores messages that have to reach the player even if the line breaks now.</summary>
-    private protected virtual void Keep(Peer peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now) { }
+    /// <summary>Stores messages that have to reach the player even if the line breaks now, or is broken already.</summary>
+    private protected virtual void Keep(Peer? peer, long account, List<(ushort Id, byte[] Body)> messages, Moment now) { }
 
     /// <summary>Somebody has signed in on a connection.</summary>
     private protected virtual void Enter(Peer peer, long account, Moment now) => peer.Account = account;
+
+    /// <summary>Seconds for a client to close the connection itself: ended by the server, it would offer to reconnect.</summary>
+    private protected const double TimeToLeave = 5;
+
+    /// <summary>The player has signed in somewhere else: what his old connection still sends isn't served any more.</summary>
+    internal void Dismiss(long account, Peer? except, Moment now, byte[]? farewell = null)
+    {
+        foreach (var other in Peers)
+        {
+            if (other.Account != account || other == except) continue;
+            other.Account = 0;
+            other.Leaves = now.Seconds + TimeToLeave;
+            if (farewell != null) other.Send(PACKET_ENCRYPT_TYPE.pET_NONE, (ushort)PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, farewell);
+        }
+    }
 }

@@ -96,10 +96,7 @@ public sealed class PlayerBackCard : PlayerCardUI, ICardFace
         panel.SetAddStat(team);
     }
 
-    public override void SetRaycast(bool isRaycast)
-    {
-        if (img_Raycast != null) img_Raycast.Touchable = isRaycast;
-    }
+    public override void SetRaycast(bool isRaycast) => TakeTouches(img_Raycast, isRaycast);
 
     [Authored]
     public void OnClickCard() => onClickCard?.Invoke(playerBase);

@@ -53,10 +53,7 @@ public sealed class PlayerCard : PlayerCardUI, ICardFace
     /// <summary>Screens tell a card that it was chosen with <see cref="SetSelected"/>; this one changes nothing.</summary>
     public void SetSelectedBase(bool isActive, Card.SelectType type) { }
 
-    public override void SetRaycast(bool isRaycast)
-    {
-        if (img_Raycast != null) img_Raycast.Touchable = isRaycast;
-    }
+    public override void SetRaycast(bool isRaycast) => TakeTouches(img_Raycast, isRaycast);
 
     public override void SetAddRating(bool bActive, int rating, int stringID) => playerBaseUI?.SetAddRating(bActive, rating, stringID);
 

@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 
 namespace Ballclub
 {
@@ -30,6 +31,18 @@ namespace Ballclub
 
         public virtual void SetSelected(bool isActive, Card.SelectType type) { }
         public virtual void SetRaycast(bool isRaycast) { }
+
+        /// <summary>
+        /// A side that is a part of something else lets the touches through to it; its button would take them even without
+        /// a picture.
+        /// </summary>
+        protected static void TakeTouches(Image? picture, bool value)
+        {
+            if (picture == null) return;
+            picture.Touchable = value;
+            if (picture.Object.GetAbove<Control>() is { } button) button.Enabled = value;
+        }
+
         public virtual void SetActiveCard(bool bActive) => SetActive(bActive);
         public virtual void SetAddRating(bool bActive, int rating, int stringID) { }
     }

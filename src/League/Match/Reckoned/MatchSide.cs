@@ -1,7 +1,19 @@
 namespace Ballclub.Match;
 
 /// <summary>A substitution, as messages tell it.</summary>
-public readonly record struct MatchChange(int Number, byte Inning, InningType Half, int Out, int In);
+public readonly record struct MatchChange(int Number, byte Inning, InningType Half, int Out, int In)
+{
+    public static MatchChange Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), (InningType)body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Number);
+        to.Serialize(Inning);
+        to.Serialize((byte)Half);
+        to.Serialize(Out);
+        to.Serialize(In);
+    }
+}
 
 /// <summary>Plays that a result sheet names.</summary>
 public enum HighlightType { None, FinalHit, HomeRun, Hit3, Hit2, Steal }
@@ -17,16 +29,18 @@ public sealed record SideProgress(
     MatchHighlight[] Highlights, MatchHighlight LeadHit);
 
 /// <summary>One club in a match as far as it has come: who plays, and what everybody has done.</summary>
-public sealed class MatchSide : IPitchingStaff
+public sealed partial class MatchSide : IPitchingStaff
 {
     /// <summary>Places of the roster: 9 who bat, 5 on the bench, 12 pitchers.</summary>
     public const int Places = (int)PlayerLineupIndexType.Max, Order = 9, FirstPitcher = (int)PlayerLineupIndexType.SP1;
 
     readonly int[][] lines = new int[Places][];
 
+    readonly MatchCard[] cards;
+
     MatchSide(int team, IReadOnlyList<MatchCard> cards)
     {
-        (Team, Cards) = (team, cards);
+        (Team, this.cards) = (team, [.. cards]);
         for (int i = 0; i < Places; i++) lines[i] = new int[RecordCount.Max];
         Refresh();
     }
@@ -37,9 +51,11 @@ public sealed class MatchSide : IPitchingStaff
         Enter(FirstPitcher + starter);
     }
 
-    /// <summary>Goes on where a side has been left.</summary>
+    /// <summary>Goes on where a side has been left; the cards are those who began.</summary>
     public MatchSide(int team, IReadOnlyList<MatchCard> cards, SideProgress progress) : this(team, cards)
     {
+        foreach (var change in progress.Changes) Seat(PlaceOf(change.Out), PlaceOf(change.In));
+        Refresh();
         Next = progress.Next;
         Innings.AddRange(progress.Innings);
         Runs = progress.Innings.Sum();
@@ -66,7 +82,7 @@ public sealed class MatchSide : IPitchingStaff
 
     public int Team { get; }
     /// <summary>By place in the roster; the first nine bat in this order.</summary>
-    public IReadOnlyList<MatchCard> Cards { get; }
+    public IReadOnlyList<MatchCard> Cards => cards;
 
     /// <summary>Who bats next, from 0 to 8.</summary>
     public int Next { get; set; }

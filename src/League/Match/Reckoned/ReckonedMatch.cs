@@ -21,7 +21,7 @@ public sealed record MatchProgress(
 /// A match without a ball: every plate appearance is drawn from the abilities of those who take part. Between two steps
 /// it can be stored, shown or handed to the played match.
 /// </summary>
-public sealed class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates rates, ReliefRules relief, Chance chance)
+public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates rates, ReliefRules relief, Chance chance)
 {
     const int LastInning = 9, LastExtraInning = 12;
     /// <summary>Stamina for each point of the stat, and what a pitch takes of it.</summary>
@@ -48,7 +48,8 @@ public sealed class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates 
     MatchCard Pitcher => Defence.Cards[Defence.Pitcher];
     int Runners => (bases[0].IsThere ? 1 : 0) | (bases[1].IsThere ? 2 : 0) | (bases[2].IsThere ? 4 : 0);
 
-    bool IsEnd => Inning >= LastInning && (Half == InningType.Top
+    /// <summary>By score, inning and outs; the last step then only gives the pitchers their credits.</summary>
+    public bool IsEnd => Inning >= LastInning && (Half == InningType.Top
         ? Outs == 3 && home.Runs > away.Runs
         : home.Runs > away.Runs || Outs == 3 && (home.Runs != away.Runs || Inning == LastExtraInning));
 
@@ -68,9 +69,7 @@ public sealed class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates 
         if (isOver) return ReckonedStep.End;
         if (IsEnd)
         {
-            isOver = true;
-            pitchers.End();
-            if (away.Runs != home.Runs && (away.Runs > home.Runs ? away : home) is { LeadHit.Type: HighlightType.FinalHit } winner) winner.Highlights.Add(winner.LeadHit);
+            End();
             return ReckonedStep.End;
         }
         if (Outs == 3) return ChangeSides();
@@ -87,6 +86,13 @@ public sealed class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates 
         }
         pitchers.AfterTurn(Inning, Half);
         return isSteal ? ReckonedStep.Steal : ReckonedStep.Batter;
+    }
+
+    void End()
+    {
+        isOver = true;
+        pitchers.End();
+        if (away.Runs != home.Runs && (away.Runs > home.Runs ? away : home) is { LeadHit.Type: HighlightType.FinalHit } winner) winner.Highlights.Add(winner.LeadHit);
     }
 
     ReckonedStep ChangeSides()

@@ -111,21 +111,6 @@ public sealed partial class PlayerBase
     public static void AddPitcherAllStat(StatUnit? layer, int value) => AddStats(layer, PlayerDetailStat.D_Stability, PlayerDetailStat.P_Mental, value);
     public static void AddBatterAllStat(StatUnit? layer, int value) => AddStats(layer, PlayerDetailStat.B_ContactHit, PlayerDetailStat.D_ThrowBalance, value);
 
-    /// <summary>The club that a kind counts against, in the order of the kinds.</summary>
-    static readonly int[] againstClub = [4, 1, 2, 3, 5];
-
-    public static bool IsEnableCheckTeam(TendencyType kind, int opponentGroup) => opponentGroup != 0 && kind switch
-    {
-        >= TendencyType.P_AllStatAgainstMarvek and <= TendencyType.P_AllStatAgainstTelMorro => againstClub[kind - TendencyType.P_AllStatAgainstMarvek] == opponentGroup,
-        >= TendencyType.B_AllStatAgainstMarvek and <= TendencyType.B_AllStatAgainstTelMorro => againstClub[kind - TendencyType.B_AllStatAgainstMarvek] == opponentGroup,
-        _ => false,
-    };
-
-    public static bool IsEnableCheckMode(TendencyType kind, GameMode mode) => kind switch
-    {
-        TendencyType.P_AllStatInSeason or TendencyType.B_AllStatInSeason => mode == GameMode.Season,
-        TendencyType.P_AllStatInPvp or TendencyType.B_AllStatInPvp => mode == GameMode.Pvp,
-        TendencyType.P_AllStatInCampaign or TendencyType.B_AllStatInCampaign => mode == GameMode.Campaign,
-        _ => false,
-    };
+    public static bool IsEnableCheckTeam(TendencyType kind, int opponentGroup) => TendencyRules.CountsAgainst(kind, opponentGroup);
+    public static bool IsEnableCheckMode(TendencyType kind, GameMode mode) => TendencyRules.CountsIn(kind, mode);
 }

@@ -1,0 +1,43 @@
+using Ballclub.Match;
+using Ballclub.PlayerTendency;
+
+namespace Ballclub;
+
+/// <summary>What the nodes of a tendency tree do in a match.</summary>
+public static class TendencyRules
+{
+    /// <summary>The clubs in the order of the kinds.</summary>
+    static readonly int[] againstClub = [4, 1, 2, 3, 5];
+
+    public static bool CountsAgainst(TendencyType kind, int opponentGroup) => opponentGroup != 0 && kind switch
+    {
+        >= TendencyType.P_AllStatAgainstMarvek and <= TendencyType.P_AllStatAgainstTelMorro => againstClub[kind - TendencyType.P_AllStatAgainstMarvek] == opponentGroup,
+        >= TendencyType.B_AllStatAgainstMarvek and <= TendencyType.B_AllStatAgainstTelMorro => againstClub[kind - TendencyType.B_AllStatAgainstMarvek] == opponentGroup,
+        _ => false,
+    };
+
+    public static bool CountsIn(TendencyType kind, GameMode mode) => kind switch
+    {
+        TendencyType.P_AllStatInSeason or TendencyType.B_AllStatInSeason => mode == GameMode.Season,
+        TendencyType.P_AllStatInPvp or TendencyType.B_AllStatInPvp => mode == GameMode.Pvp,
+        TendencyType.P_AllStatInCampaign or TendencyType.B_AllStatInCampaign => mode == GameMode.Campaign,
+        _ => false,
+    };
+
+    /// <summary>The first and the last value that a complete node lifts in such a match; null for one that lifts none.</summary>
+    public static (PlayerDetailStat First, PlayerDetailStat Last)? Lifts(TendencyType kind, GameMode mode, int opponentGroup)
+    {
+        var (all, pitching, batting) = ((PlayerDetailStat.B_ContactHit, PlayerDetailStat.P_Mental), (PlayerDetailStat.D_Stability, PlayerDetailStat.P_Mental), (PlayerDetailStat.B_ContactHit, PlayerDetailStat.D_ThrowBalance));
+        return kind switch
+        {
+            >= TendencyType.B_ContactHit and <= TendencyType.P_Mental => ((PlayerDetailStat)kind, (PlayerDetailStat)kind),
+            TendencyType.A_AllStat => all,
+            TendencyType.P_AllStat => pitching,
+            TendencyType.B_AllStat => batting,
+            _ when !CountsAgainst(kind, opponentGroup) && !CountsIn(kind, mode) => null,
+            TendencyType.P_AllStatInSeason or TendencyType.P_AllStatInPvp or TendencyType.P_AllStatInCampaign
+                or >= TendencyType.P_AllStatAgainstMarvek and <= TendencyType.P_AllStatAgainstTelMorro => pitching,
+            _ => batting,
+        };
+    }
+}

@@ -1,0 +1,137 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Games;
+
+/// <summary>
+/// Matches from their order to their end. A mode begins one and gets it back finished; everything between belongs here.
+/// An account has at most one match of each mode.
+/// </summary>
+static class Matches
+{
+    /// <summary>Ordered matches that can be over when somebody looks.</summary>
+    const int MostAtOnce = 20;
+
+    // --- For the modes
+
+    /// <summary>
+    /// Begins a match. Refuses a second one of the same mode. The client learns of it by <see cref="Announce"/>, or at once
+    /// when he is still connected from the match before it.
+    /// </summary>
+    public static RunningMatch Begin(Call call, MatchOrder order)
+    {
+        if (Find(call, order.Mode) != null) throw new RefusedException(ResultCode.InUse);
+        var setup = order.Setup;
+        // The sides are told apart by their owners, also when a club meets itself.
+        if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
+        double start = order.Start ?? call.Now.Date.ToOADate();
+        (setup.Mode, setup.StartDate) = (order.Mode, start);
+        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start };
+        if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
+        var body = new BodyWriter(new WireBuffer());
+        setup.Write(body);
+        call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9)",
+            call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(), (int)match.State, match.Seed, match.Pace, match.Since);
+        if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0) (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
+        return match;
+    }
+
+    /// <summary>Tells the client where to go for the running match of a mode. False when there is none.</summary>
+    public static bool Announce(Call call, GameMode mode)
+    {
+        if (Find(call, mode) is not { } match) return false;
+        var to = call.Push(PROTOCOL_TYPE.E_MATCH_SERVER);
+        to.Serialize((byte)ResultCode.Success);
+        new MatchAddress(match.Number, mode, $"{call.Peer!.LocalAddress.Address}", (ushort)call.MatchPort).Write(to);
+        return true;
+    }
+
+    /// <summary>The running match of a mode, or null. Call <see cref="Settle"/> before, or it may be over already.</summary>
+    public static RunningMatch? Find(Call call, GameMode mode) => Read(call, "SELECT * FROM running WHERE account = ?1 AND mode = ?2", call.Account, (int)mode);
+
+    /// <summary>Ends what is over by the clock, and what its player has left. Before anything that depends on a mode's results.</summary>
+    public static void Settle(Call call, GameMode mode)
+    {
+        for (int i = 0; i < MostAtOnce && Find(call, mode) is { } match; i++)
+        {
+            // The match server ends it in front of his eyes.
+            if (call.Matches.IsJoined(call.Account, match.Number)) return;
+            if (match.State == MatchState.Played) Leave(call, match);
+            else if (call.Matches[mode].WhenLeft == WhenLeft.Fails || !EndIfOver(call, match)) return;
+        }
+    }
+
+    /// <summary>Takes a running match away without a result, as when a whole season is given up.</summary>
+    public static void Drop(Call call, GameMode mode) => call.Db.Run("DELETE FROM running WHERE account = ?1 AND mode = ?2", call.Account, (int)mode);
+
+    // --- For the match server
+
+    internal static RunningMatch? Find(Call call, int number) => Read(call, "SELECT * FROM running WHERE account = ?1 AND number = ?2", call.Account, number);
+
+    static RunningMatch? Read(Call call, string sql, params ReadOnlySpan<object?> values) => call.Db.Row(sql, static r => new RunningMatch
+    {
+        Mode = (GameMode)r.GetInt32(1),
+        Number = r.GetInt32(2),
+        Place = r.GetInt32(3),
+        Setup = MatchSetup.Read(new PacketRead(SERVER_TYPE.ASERVER, (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA, (byte[])r[4])),
+        State = (MatchState)r.GetInt32(5),
+        Seed = r.GetInt64(6),
+        Pace = r.GetDouble(7),
+        Since = r.GetDouble(8),
+        Progress = r.IsDBNull(9) ? null : RunningMatch.Restore<MatchProgress>(r.GetString(9)),
+        Strikes = r.GetByte(10),
+        Balls = r.GetByte(11),
+        Goals = RunningMatch.Restore<List<(int, int)>>(r.IsDBNull(12) ? null : r.GetString(12)) ?? [],
+    }, values);
+
+    internal static void Save(Call call, RunningMatch match) =>
+        call.Db.Run("UPDATE running SET state = ?2, seed = ?3, since = ?4, progress = ?5, strikes = ?6, balls = ?7, goals = ?8 WHERE number = ?1", match.Number,
+            (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress), (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals));
+
+    /// <summary>From now on the clock plays.</summary>
+    internal static void GoOn(Call call, RunningMatch match)
+    {
+        // What was played can't have used up the same luck. From the beginning on it lasts as long as it was ordered to.
+        if (match.Progress != null) match.Seed = Wire.MessageServer.NewToken();
+        (match.State, match.Since, match.Strikes, match.Balls) = (MatchState.Watched, call.Now.Date.ToOADate(), 0, 0);
+        Save(call, match);
+    }
+
+    /// <summary>The player has gone, or his line has.</summary>
+    internal static void Leave(Call call, RunningMatch match)
+    {
+        switch (call.Matches[match.Mode].WhenLeft)
+        {
+            case WhenLeft.Fails:
+                End(call, match, match.At(0), call.Now.Date.ToOADate(), isLeft: true);
+                break;
+            case WhenLeft.Finishes:
+                End(call, match, match.At(int.MaxValue), call.Now.Date.ToOADate());
+                break;
+            case WhenLeft.GoesOn when match.State == MatchState.Played:
+                GoOn(call, match);
+                break;
+        }
+    }
+
+    /// <summary>False while the clock hasn't played it to its end.</summary>
+    static bool EndIfOver(Call call, RunningMatch match)
+    {
+        int steps = match.IsDayOff ? 1 : match.StepsLeft;
+        if (match.StepsBy(call.Now) < steps) return false;
+        End(call, match, match.IsDayOff ? null : match.At(steps), match.Since + steps * match.Pace / 86400);
+        return true;
+    }
+
+    /// <summary>The one end of a match: its row goes, and its mode gets the result.</summary>
+    internal static void End(Call call, RunningMatch match, ReckonedMatch? result, double date, bool isLeft = false)
+    {
+        if (call.Db.Run("DELETE FROM running WHERE number = ?1", match.Number) == 0) throw new RefusedException(ResultCode.AlreadyDone);
+        if (call.Matches.IsJoined(call.Account, match.Number)) call.Matches.Of(call.Account)!.Number = 0;
+        Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
+            + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
+        call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
+    }
+}

@@ -1,0 +1,161 @@
+using System.Text.Json;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Games;
+
+public enum MatchState
+{
+    /// <summary>Nobody has come for it yet, or he still looks at the teams.</summary>
+    Waiting,
+    /// <summary>It goes on by the clock.</summary>
+    Watched,
+    /// <summary>A client plays it and tells every turn.</summary>
+    Played,
+}
+
+/// <summary>
+/// A match that has begun and isn't over. It is a row, whether or not anybody is connected: what the clock decides follows
+/// from its seed and the time, so nothing has to run for it.
+/// </summary>
+public sealed class RunningMatch
+{
+    static readonly Lazy<ReckonedRates> rates = new(static () =>
+    {
+        TableReader.Of("AutoPlayManager", Tables.Bytes("AutoPlayManager")).ReadLine(out Cells cells);
+        return new ReckonedRates(cells.Floats((int)AISimulationDataType.Max));
+    });
+
+    static readonly Lazy<ReliefRules> relief = new(static () => new ReliefRules(Tables.Bytes));
+
+    /// <summary>Only servers and the client that it was given to know it.</summary>
+    public int Number { get; init; }
+    public GameMode Mode { get; init; }
+    /// <summary>What it is played for: a round, a slot, a stage.</summary>
+    public int Place { get; init; }
+    public required MatchSetup Setup { get; init; }
+    public MatchState State { get; internal set; }
+    public long Seed { get; internal set; }
+    /// <summary>Seconds a step of the match lasts when it is watched.</summary>
+    public double Pace { get; internal set; }
+    /// <summary>The date at which it stood as <see cref="Progress"/> has it.</summary>
+    public double Since { get; internal set; }
+    /// <summary>Null at the beginning.</summary>
+    public MatchProgress? Progress { get; internal set; }
+    public byte Strikes { get; internal set; }
+    public byte Balls { get; internal set; }
+    /// <summary>What the client has told of its stage's goals.</summary>
+    public List<(int Type, int Value)> Goals { get; internal set; } = [];
+
+    /// <summary>A round in which the player's club rests.</summary>
+    public bool IsDayOff => Setup.Home.Players.Count == 0;
+
+    internal static string Store<T>(T value) => JsonSerializer.Serialize(value, stored);
+    internal static T? Restore<T>(string? text) => text == null ? default : JsonSerializer.Deserialize<T>(text, stored);
+    static readonly JsonSerializerOptions stored = new() { IncludeFields = true };
+
+    MatchCard[]? away, home;
+
+    /// <summary>As far as it had come at <see cref="Since"/>, and so many steps more.</summary>
+    public ReckonedMatch At(int steps)
+    {
+        away ??= MatchTeams.Cards(Setup.Away, Mode, Setup.Home.Team);
+        home ??= MatchTeams.Cards(Setup.Home, Mode, Setup.Away.Team);
+        var progress = Progress ?? Beginning();
+        var match = new ReckonedMatch(new MatchSide(Setup.Away.Team, away, progress.Away), new MatchSide(Setup.Home.Team, home, progress.Home), rates.Value, relief.Value, new Chance((ulong)Seed));
+        match.Restore(progress);
+        for (; steps > 0 && match.Step() != ReckonedStep.End; steps--) { }
+        return match;
+    }
+
+    /// <summary>How many steps it takes to its end from here.</summary>
+    public int StepsLeft
+    {
+        get
+        {
+            var match = At(0);
+            int steps = 1;
+            while (match.Step() != ReckonedStep.End) steps++;
+            return steps;
+        }
+    }
+
+    public int StepsBy(Moment now) => State == MatchState.Played || Pace <= 0 ? 0 : (int)Math.Clamp((now.Date.ToOADate() - Since) * 86400 / Pace + 1e-4, 0, int.MaxValue);
+
+    /// <summary>A match may begin in the middle, as stages of the campaign do.</summary>
+    MatchProgress Beginning()
+    {
+        var (attack, defence) = Setup.Half == InningType.Top ? (away!, home!) : (home!, away!);
+        var runners = Array.ConvertAll(Setup.Runners, runner =>
+            Array.FindIndex(attack, card => card.Id == runner.Card) is var place && runner.Card > 0 && place >= 0
+                ? Array.FindIndex(defence, card => card.Id == runner.Pitcher) is var pitcher && runner.Pitcher > 0 && pitcher >= 0 ? new MatchRunner(place, pitcher, true) : new MatchRunner(place, -1, false)
+                : MatchRunner.None);
+        return new MatchProgress(Setup.Inning, Setup.Half, Setup.Outs, runners, -1, -1, -1, false, Side(Setup.Away, away!), Side(Setup.Home, home!));
+
+        static SideProgress Side(SetupTeam team, MatchCard[] cards)
+        {
+            var begun = new MatchSide(team.Team, cards, team.Starter).Progress;
+            var innings = new int[team.Innings.Count == 0 ? 0 : team.Innings.Max(static inning => inning.Inning)];
+            foreach (var (inning, runs) in team.Innings) innings[inning - 1] = runs;
+            return begun with { Next = team.Batter, Innings = innings, PitchCount = team.PitchCount };
+        }
+    }
+
+    /// <summary>The set-up for a client that comes now.</summary>
+    internal MatchSetup SetupAt(ReckonedMatch match, MatchNetStatus status)
+    {
+        Setup.Status = status;
+        (Setup.Inning, Setup.Half, Setup.Outs, Setup.Strikes, Setup.Balls) = ((byte)match.Inning, match.Half, (byte)match.Outs, Strikes, Balls);
+        (Setup.Winner, Setup.Loser, Setup.Saver) = (match.Winner, match.Loser, match.Saver);
+        for (int i = 0; i < Setup.Runners.Length; i++) Setup.Runners[i] = match.RunnerAt(i);
+        Fill(Setup.Away, match.Away);
+        Fill(Setup.Home, match.Home);
+        return Setup;
+
+        static void Fill(SetupTeam team, MatchSide side)
+        {
+            (team.Batter, team.PitchCount, team.HoldCondition) = ((byte)side.Next, (short)side.PitchCount, side.HoldCondition);
+            team.Innings = [.. side.Innings.Select(static (runs, i) => new InningRuns((byte)(i + 1), (byte)runs))];
+            team.Changes = [.. side.Changes];
+            foreach (var player in team.Players)
+            {
+                player.Records.Clear();
+                var line = side.Line(side.PlaceOf(player.Card));
+                for (byte type = 0; type < line.Length; type++)
+                    if (line[type] > 0) player.Records.Add((type, (byte)line[type]));
+            }
+        }
+    }
+}
+
+/// <summary>A match that a mode wants to be played.</summary>
+/// <param name="Place">What it is for: a round, a slot, a stage. The mode finds it again in the finished match.</param>
+/// <param name="Setup">Both teams, see <see cref="MatchTeams"/>. Without players it is a round in which the player's club rests.</param>
+/// <param name="Seconds">How long it lasts when it is watched.</param>
+/// <param name="Start">When it begins by the clock, if not now: after the match before it, for one.</param>
+sealed record MatchOrder(GameMode Mode, int Place, MatchSetup Setup, double Seconds = 0, double? Start = null);
+
+/// <summary>A match that is over, as its mode gets it.</summary>
+/// <param name="Result">Score, lines and changes of both clubs; its Progress is what a result sheet is made from. Null for a day off.</param>
+/// <param name="Date">When it ended by the clock.</param>
+/// <param name="IsLeft">The player went away in the middle of a match that nobody else can end.</param>
+sealed record FinishedMatch(RunningMatch Match, ReckonedMatch? Result, double Date, bool IsLeft = false)
+{
+    public FieldType UserSide => Match.Setup.UserSide;
+
+    /// <summary>For the player.</summary>
+    public MatchOutcome Outcome => Result == null || Result.Away.Runs == Result.Home.Runs ? MatchOutcome.Draw
+        : Result.Home.Runs > Result.Away.Runs == (UserSide == FieldType.Home) ? MatchOutcome.Win : MatchOutcome.Loss;
+
+    /// <summary>Whole lines of everybody who played.</summary>
+    public List<PlayerLine> Lines(FieldType field)
+    {
+        var lines = new List<PlayerLine>();
+        if (Result == null) return lines;
+        var side = field == FieldType.Home ? Result.Home : Result.Away;
+        for (int place = 0; place < MatchSide.Places; place++)
+            if (side.Line(place)[0] > 0) lines.Add(new PlayerLine(side.Cards[place].Id, [.. side.Line(place)]));
+        return lines;
+    }
+}

@@ -1,0 +1,193 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>
+/// A player comes for a match. The number that the game server gave him and his sign-in with the publisher have to belong
+/// together.
+/// </summary>
+[Serves(PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, ForStrangers = true)]
+sealed class MatchSignIn : Request
+{
+    MatchLogin login;
+
+    public override void Read(PacketRead body) => login = MatchLogin.Read(body);
+
+    public override ResultCode Run(Call call)
+    {
+        if (!call.Publisher.IsSignedIn(login.Member)) return ResultCode.NotValid;
+        long account = call.Db.Value<long>("SELECT id FROM account WHERE member = ?1 AND NOT blocked", login.Member);
+        if (account == 0) return ResultCode.NotValid;
+        call.SignIn(account);
+        if (Matches.Find(call, login.Number) is not { } match) return ResultCode.TooLate;
+        call.Matches.Watchers[account] = new MatchKeeper.Watcher(match.Number, match.Mode);
+        new MatchWelcome((int)account, $"{call.Peer!.LocalAddress.Address}", (ushort)call.Peer.LocalAddress.Port).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>A message about the match that the player is connected to.</summary>
+abstract class MatchNotice : Request
+{
+    private protected MatchKeeper.Watcher? watcher;
+
+    public sealed override ResultCode Run(Call call)
+    {
+        watcher = call.Matches.Of(call.Account);
+        // One that has ended meanwhile may still be spoken of.
+        return watcher != null && Matches.Find(call, watcher.Number) is { } match ? Run(call, watcher, match) : ResultCode.TooLate;
+    }
+
+    private protected abstract ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match);
+}
+
+/// <summary>He is there, he takes the match over, or he gives it back.</summary>
+[Serves(PROTOCOL_TYPE_AX.N_USER_STATUS)]
+sealed class UserStatus : MatchNotice
+{
+    MatchPlayerStatus status;
+
+    public override void Read(PacketRead body) => status = (MatchPlayerStatus)body.ReadByte();
+
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        switch (status)
+        {
+            case MatchPlayerStatus.Init when !watcher.IsSetUp: Watching.SetUp(call, watcher); break;
+            case MatchPlayerStatus.Play when match.State != MatchState.Played: Watching.Hold(call, watcher, match); break;
+            case MatchPlayerStatus.View when call.Matches[match.Mode].WhenLeft != WhenLeft.Fails && match.State != MatchState.Watched: Watching.Begin(call, watcher, match); break;
+        }
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>
+/// He wants to watch now; or, in a stage that only he plays, its time begins. That comes again with each new part of the
+/// stage, and its time begins anew.
+/// </summary>
+[Serves(PROTOCOL_TYPE_AX.N_MATCH_SYNC)]
+sealed class MatchSync : MatchNotice
+{
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        if (match.State == MatchState.Waiting) Watching.Begin(call, watcher, match);
+        else if (call.Matches[match.Mode].WhenLeft == WhenLeft.Fails)
+        {
+            match.Since = call.Now.Date.ToOADate();
+            Matches.Save(call, match);
+        }
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>How a pitch left the hand. Nothing depends on it.</summary>
+[Serves(PROTOCOL_TYPE_AX.N_MATCH_PITCH)]
+sealed class MatchPitch : Request
+{
+    public override void Read(PacketRead body) => body.ReadByte();
+    public override ResultCode Run(Call call) => ResultCode.Success;
+}
+
+/// <summary>A pitch has been played.</summary>
+[Serves(PROTOCOL_TYPE_AX.N_MATCH_TURN)]
+sealed class MatchTurnReport : MatchNotice
+{
+    MatchTurn turn = null!;
+
+    public override void Read(PacketRead body) => turn = MatchTurn.Read(body);
+
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        if (match.State != MatchState.Played) return ResultCode.NotValid;
+        var play = match.At(0);
+        play.Take(turn);
+        (match.Progress, match.Strikes, match.Balls) = (play.Progress, turn.State.Strikes, turn.State.Balls);
+        if (turn.Goals.Count > 0) match.Goals = turn.Goals;
+        Matches.Save(call, match);
+        return ResultCode.Success;
+    }
+}
+
+[Serves(PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE)]
+sealed class MatchPlayerChange : MatchNotice
+{
+    ChangeRequest wanted = null!;
+
+    public override void Read(PacketRead body) => wanted = ChangeRequest.Read(body);
+
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        if (match.State != MatchState.Played || wanted.Side > FieldType.Home) return ResultCode.NotValid;
+        var play = match.At(0);
+        foreach (var (outCard, inCard) in wanted.Changes)
+            if (!play.TakeChange(wanted.Side, outCard, inCard)) return ResultCode.NotValid;
+        match.Progress = play.Progress;
+        Matches.Save(call, match);
+        new MatchChanges(wanted.Side, (wanted.Side == FieldType.Home ? play.Home : play.Away).Changes[^wanted.Changes.Count..]).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>The next half-inning begins. Its client waits for the answer, whatever it is.</summary>
+[Serves(PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE)]
+sealed class MatchInningChange : MatchNotice
+{
+    // The half that it names is the one that begins, or the one that ends: the server has its own count.
+    public override void Read(PacketRead body) => HalfInning.Read(body);
+
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        if (match.State != MatchState.Played) return ResultCode.NotValid;
+        var play = match.At(0);
+        if (!play.TakeInning()) return ResultCode.NotValid;
+        (match.Progress, match.Strikes, match.Balls) = (play.Progress, 0, 0);
+        Matches.Save(call, match);
+        new HalfInning(play.Half, (byte)play.Inning).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Skills of the player's match have begun to work. They end with the turn.</summary>
+[Serves(PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST)]
+sealed class MatchSkillCast : Request
+{
+    public override void Read(PacketRead body) => body.ReadList(SkillCast.Read);
+    public override ResultCode Run(Call call) => ResultCode.Success;
+}
+
+/// <summary>
+/// The player's match is over. He waits for the message with which his mode ends a match, so he gets it at once, also when
+/// there is nothing to end.
+/// </summary>
+[Serves(PROTOCOL_TYPE_AX.N_MATCH_END)]
+sealed class MatchEnd : MatchNotice
+{
+    RunningMatch? ended;
+
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        ended = match;
+        if (match.State != MatchState.Played) return ResultCode.NotValid;
+        var play = match.At(0);
+        if (!play.TakeEnd() && call.Matches[match.Mode].WhenLeft != WhenLeft.Fails) return ResultCode.TooEarly;
+        Matches.End(call, match, play, call.Now.Date.ToOADate());
+        Watching.Follow(call, watcher);
+        watcher.Last = call.Matches[match.Mode].EndOf(match);
+        return ResultCode.Success;
+    }
+
+    public override void OnRefused(Call call, ResultCode code)
+    {
+        if ((ended != null ? call.Matches[ended.Mode].EndOf(ended) : watcher?.Last) is { } id and not 0) call.Push(id).Serialize((byte)code);
+    }
+}
+
+/// <summary>The answer to a measurement of the line.</summary>
+[Serves(PROTOCOL_TYPE_AX.N_MATCH_LATENCY)]
+sealed class MatchLatency : Request
+{
+    public override void Read(PacketRead body) => body.ReadUInt32();
+    public override ResultCode Run(Call call) => ResultCode.Success;
+}

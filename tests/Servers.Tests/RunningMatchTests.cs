@@ -1,0 +1,144 @@
+using System.Text.Json;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Servers;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Tests;
+
+/// <summary>A mode with no life but its matches: it remembers what it was given.</summary>
+sealed class TestMode : MatchMode
+{
+    public static readonly List<FinishedMatch> Ended = [];
+    public static WhenLeft Left = WhenLeft.GoesOn;
+
+    public override GameMode Mode => GameMode.Editor;
+    public override WhenLeft WhenLeft => Left;
+    public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) => PROTOCOL_TYPE_AX.E_SEASON_MATCH_END;
+
+    public override void End(Call call, FinishedMatch match)
+    {
+        Ended.Add(match);
+        call.Db.Run("UPDATE account SET gold = gold + 1000 WHERE id = ?1", call.Account);
+        var to = call.Push(PROTOCOL_TYPE_AX.E_SEASON_MATCH_END);
+        to.Serialize((byte)0);
+        new SeasonMatchEnd(match.Match.Place, match.Result?.Away.Runs ?? 0, match.Result?.Home.Runs ?? 0, match.Lines(FieldType.Away), match.Lines(FieldType.Home)).Write(to);
+    }
+}
+
+public class RunningMatchTests : PlayerTest
+{
+    const double Length = 120;
+
+    readonly string member;
+    readonly long account = 1;
+    int number;
+
+    public RunningMatchTests()
+    {
+        member = rig.SignIn();
+        TestMode.Ended.Clear();
+        TestMode.Left = WhenLeft.GoesOn;
+    }
+
+    void Speak(Action<Call> act) => Assert.True(rig.Servers.Game.Speak(account, rig.Moment, act), log.LastOrDefault());
+
+    void Begin()
+    {
+        Speak(call =>
+        {
+            Matches.Begin(call, new MatchOrder(GameMode.Editor, 7, new MatchSetup { UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) }, Length));
+            Matches.Announce(call, GameMode.Editor);
+        });
+        var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        Assert.Equal(0, news.ReadByte());
+        var address = MatchAddress.Read(news);
+        Assert.Equal(rig.Servers.Match.Address.Port, address.Port);
+        number = address.Number;
+    }
+
+    WireClient Join(out byte code)
+    {
+        var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
+        Assert.True(line.Introduce());
+        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, w => new MatchLogin(member, "1.0.0", "test", 1, 23, 0, 45000.5, number).Write(w), PACKET_ENCRYPT_TYPE.pET_AES);
+        code = line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte();
+        return line;
+    }
+
+    static MatchSetup Enter(WireClient line)
+    {
+        Status(line, MatchPlayerStatus.Init);
+        return MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
+    }
+
+    static void Status(WireClient line, MatchPlayerStatus status) => line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, w => w.Serialize((byte)status));
+
+    /// <summary>The next message of the match, while time goes by and the client shows that it is there.</summary>
+    PacketRead Watch(WireClient line)
+    {
+        while (true)
+        {
+            var message = line.Receive(() =>
+            {
+                rig.Now += 0.05;
+                if (rig.Now < heartBeat) return;
+                heartBeat = rig.Now + 10;
+                line.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
+                client.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
+            });
+            if (message.GetPacketType() != (ushort)PROTOCOL_SYSTEM.HEART_BEAT) return message;
+        }
+    }
+
+    double heartBeat;
+
+    [Fact]
+    public void A_watched_match_is_shown_step_by_step_and_ends_once()
+    {
+        Begin();
+        using var line = Join(out byte code);
+        Assert.Equal(0, code);
+        var setup = Enter(line);
+        Assert.Equal((MatchNetStatus.Wait, FieldType.Home, 1), (setup.Status, setup.UserSide, (int)setup.Inning));
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+
+        var runs = new Dictionary<(InningType, int), int>();
+        var lines = new Dictionary<(int, int), int>();
+        foreach (var player in setup.Away.Players.Concat(setup.Home.Players))
+            foreach (var (type, value) in player.Records) lines[(player.Card, type)] = value;
+        var half = new HalfInning(InningType.Top, 1);
+        double began = rig.Now;
+        int turns = 0;
+        while (true)
+        {
+            var message = Watch(line);
+            switch ((PROTOCOL_TYPE_AX)message.GetPacketType())
+            {
+                case PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE: half = HalfInning.Read(message); break;
+                case PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE: Assert.NotEmpty(MatchChanges.Read(message).Changes); break;
+                case PROTOCOL_TYPE_AX.E_MATCH_TURN:
+                    var turn = WatchedTurn.Read(message);
+                    runs[(half.Half, half.Inning)] = turn.State.Runs;
+                    foreach (var entry in turn.Away.Concat(turn.Home)) lines[(entry.Card, entry.Type)] = lines.GetValueOrDefault((entry.Card, entry.Type)) + entry.Value;
+                    turns++;
+                    break;
+                case PROTOCOL_TYPE_AX.E_SEASON_MATCH_END:
+                    Assert.Equal(0, message.ReadByte());
+                    var end = SeasonMatchEnd.Read(message);
+                    Assert.Equal(end.AwayScore, runs.Where(static inning => inning.Key.Item1 == InningType.Top).Sum(static inning => inning.Value));
+                    Assert.Equal(end.HomeScore, runs.Where(static inning => inning.Key.Item1 == InningType.Bottom).Sum(static inning => inning.Value));
+                    // What the watcher has added up is the sheet, but for the credits that pitchers get at the end.
+                    foreach (var player in end.Away.Concat(end.Home))
+                        foreach (int type in (ReadOnlySpan<int>)[0, 1, 5, 7, 8, 9, 10])
+                            if (player.Values[type] != 0) Assert.Equal(player.Values[type], lines.GetValueOrDefault((player.Player, type)));
+                    Assert.InRange(turns, 60, 200);
+                    Assert.InRange(rig.Now - began, Length - 3, Length + 3);
+                    Assert.Equal(7, Assert.Single(TestMode.Ended).Match.Place);
+                    return;
+                default: Assert.Fail($"{message.GetPacketType()}"); return;
+            }
+        }
+    }
+}
