@@ -20,10 +20,15 @@ sealed class LooksTables() : TableRecipe("players")
     static readonly (partsType Kind, string Shape, int Setting)[] common =
     [
         .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n}", Skin)), .. Enumerable.Range(1, 4).Select(static n => (hair, $"hair.{n}", Plain)),
-        .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)), (goggle, "glasses", Plain),
-        (hand_L, "arms", Skin), (hand_R, "arms", Skin), (spike, "shoes", Plain), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
-        .. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L, catcher_glove_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
-        (catcher_helmet, "catcher", Plain),
+        .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)),
+        // Glasses are part of a face: somebody who wears goggles of the club's store keeps his own.
+        .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n} glasses", Skin)),
+        (goggle, "goggles", Plain), (arm_L, "arms", Skin), (spike, "shoes", Plain), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
+        // Hands belong to the arms, and their thin gloves are painted on.
+        .. new[] { hand_L, hand_R, glove_batter_L, glove_batter_R, glove_runner_L, glove_runner_R }.Select(static kind => (kind, "", Skin)),
+        (elbow_guard_L, "guard.elbow.L", Plain), (elbow_guard_R, "guard.elbow.R", Plain), (foot_guard_L, "guard.foot.L", Plain), (foot_guard_R, "guard.foot.R", Plain),
+        .. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
+        (catcher_glove_L, "mitt.L", Leather), (catcher_glove_R, "mitt.R", Leather), (catcher_helmet, "shell mask", Plain), (catcher_chest_guard, "catcher", Plain),
     ];
 
     /// <summary>Shapes that every kit has a part of.</summary>
@@ -55,7 +60,7 @@ sealed class LooksTables() : TableRecipe("players")
                     WriteSetting(table, first + 2, kit.Name, "Cloth", first + 1, [first + 2, first + 3, first + 4, first + 5, first + 6, first + 7], 0);
                 }
             },
-            ["PartsPrefeb"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, $"Player/{shape}", setting, 0)),
+            ["PartsPrefeb"] = table => EachPart(worn.Value, (id, kind, name, shape, setting) => table.Row(id, name, kind, shape.Length > 0 ? $"Player/{shape}" : $"Painted/{name}", setting, 0)),
             ["PartsItem"] = table => EachPart(worn.Value, (id, kind, name, shape, _) => table.Row(id, name, kind, 0, shape)),
             ["TeamParts"] = table =>
             {
@@ -98,7 +103,7 @@ sealed class LooksTables() : TableRecipe("players")
         foreach (var kind in common.GroupBy(static part => part.Kind))
         {
             int number = 0;
-            foreach (var (_, shape, setting) in kind) write(PartId(kind.Key, ++number), kind.Key, shape, shape, setting);
+            foreach (var (_, shape, setting) in kind) write(PartId(kind.Key, ++number), kind.Key, shape.Length > 0 ? shape : kind.Key.ToString(), shape, setting);
         }
         foreach (var (kind, shape) in clothes)
             foreach (var kit in kits) write(kit.Part(kind), kind, $"{kit.Name} {shape}", shape, kit.Number * 10 + (kind == jersey ? 1 : 2));
@@ -118,12 +123,13 @@ sealed class LooksTables() : TableRecipe("players")
     {
         int head = kit.Part(helmet), hat = kit.Part(cap);
         int club = kit.Id / 1000;
-        int[] uniform = [kit.Part(jersey), kit.Part(pants), 0, 0, 0];
+        int trousers = kit.Part(pants), arms = PartId(arm_L, 1);
+        int[] uniform = [kit.Part(jersey), trousers, trousers, 0, 0], sleeves = [arms, 0, arms, 0];
         int[] gloves = [.. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { PartId(left, 1), PartId(left + 1, 1) })];
-        // Sleeves are painted on the arms, the catcher's guards are one shape with his helmet.
-        table.Row(kit.Id, kit.Name, kit.Name.Contains("2005") ? Squad.LegendYear : Squad.ThisYear, club, $"dugout_{kit.Name.Split('_')[0]}", new int[12], PartId(spike, 1),
+        // Sleeves are painted on the arms, which are one shape, as the catcher's vest and guards are.
+        table.Row(kit.Id, kit.Name, kit.Name.Contains("2005") ? Squad.LegendYear : Squad.ThisYear, club, $"dugout_{kit.Name.Split('_')[0]}", sleeves, sleeves, sleeves, PartId(spike, 1),
             head, head, head, head, head, head, PartId(bat_L, 1), PartId(bat_R, 1), hat, hat, gloves,
-            PartId(catcher_helmet, 1), 0, 0, PartId(catcher_glove_L, 1), PartId(catcher_glove_R, 1), uniform, uniform, uniform,
+            PartId(catcher_helmet, 1), PartId(catcher_chest_guard, 1), 0, PartId(catcher_glove_L, 1), PartId(catcher_glove_R, 1), uniform, uniform, uniform,
             "Font/NanumSquareEB", "Font/NanumSquareEB", "Font/NanumSquareEB", true, true);
     }
 
@@ -137,8 +143,18 @@ sealed class LooksTables() : TableRecipe("players")
         var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
         var motion = Motion(card);
         table.Row(card.Id, build, motion.Length > 0 ? "PlayerSpecial/Common" : "", motion, sleeves, luck.Range(0, 3) == 0 ? pantsType.over_socks : pantsType.normal, helmetType.normal, capType.normal,
-            PartId(face, traits.Head), 0, traits.HasGlasses ? PartId(goggle, 1) : 0, PartId(hand_L, 1), PartId(hand_R, 1),
-            new int[6], traits.Beard < FirstBeard ? 0 : PartId(beard, traits.Beard - FirstBeard + 1), PartId(hair, traits.Hair), new int[27]);
+            PartId(face, traits.HasGlasses ? traits.Head + 5 : traits.Head), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1),
+            PartId(arm_L, 1), new int[5], traits.Beard < FirstBeard ? 0 : PartId(beard, traits.Beard - FirstBeard + 1), PartId(hair, traits.Hair), 0, 0, Batting(card, luck), new int[13]);
+    }
+
+    /// <summary>Guards and gloves of a batter, the gloves also while he runs.</summary>
+    static int[] Batting(Card card, Chance luck)
+    {
+        if (card.IsPitcher) return new int[12];
+        int elbow = luck.Range(0, 3) > 0 ? 1 : 0, foot = luck.Range(0, 3) == 0 ? 1 : 0, gloves = luck.Range(0, 5) > 0 ? 1 : 0;
+        return [0, 0, 0, 0, .. Pair(elbow_guard_L, elbow), .. Pair(foot_guard_L, foot), .. Pair(glove_batter_L, gloves), .. Pair(glove_runner_L, gloves)];
+
+        static int[] Pair(partsType left, int worn) => [worn * PartId(left, 1), worn * PartId(left + 1, 1)];
     }
 
     /// <summary>The best have a delivery or a stance that people know them by.</summary>

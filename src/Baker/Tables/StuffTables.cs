@@ -19,13 +19,13 @@ sealed class StuffTables : TableRecipe
     [
         ("glove_p", Leather, Thread, LooksTables.PartId(glove_pitcher_L, 1), LooksTables.PartId(glove_pitcher_R, 1)),
         ("necklace", Alloy, Thread, 0, 0),
-        ("goggles_p", Lens, Rubber, 0, 0),
+        ("goggles_p", Lens, Rubber, LooksTables.PartId(goggle, 1), LooksTables.PartId(goggle, 1)),
         ("rosin", Resin, Thread, 0, 0),
         ("spikes_p", Rubber, Leather, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
         ("bat", Ash, Resin, LooksTables.PartId(bat_L, 1), LooksTables.PartId(bat_R, 1)),
-        ("glove_b", Leather, Rubber, 0, 0),
-        ("goggles_b", Lens, Alloy, 0, 0),
-        ("guard", Rubber, Alloy, 0, 0),
+        ("glove_b", Leather, Rubber, LooksTables.PartId(glove_batter_R, 1), LooksTables.PartId(glove_batter_L, 1)),
+        ("goggles_b", Lens, Alloy, LooksTables.PartId(goggle, 1), LooksTables.PartId(goggle, 1)),
+        ("guard", Rubber, Alloy, LooksTables.PartId(elbow_guard_R, 1), LooksTables.PartId(elbow_guard_L, 1)),
         ("spikes_b", Rubber, Leather, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
     ];
 
@@ -38,6 +38,8 @@ sealed class StuffTables : TableRecipe
         {
             bool batter = kind >= StuffKind.Bat;
             var (icon, _, _, left, right) = kinds[(int)kind - 1];
+            // Only the finest goggles are worn before the eyes: else nobody would be known by his face.
+            if (kind is StuffKind.PitcherGoggles or StuffKind.BatterGoggles && grade < StuffGrade.Legend) (left, right) = (0, 0);
             for (int number = 1; number <= 2; number++)
             {
                 int id = (int)kind * 100 + (int)grade * 10 + number;

@@ -76,7 +76,8 @@ sealed class PeoplePart : ISpacePart
             float size = frame.PixelsPerMetre(person.Middle);
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
-            if (person.Paint?.Look != looks.Look) person.Paint = PaintOf(looks.Look, isNear: false);
+            // Who changes his clothes is seen in the old ones until the new paint is dry.
+            if (person.Paint?.Look != looks.Look && PaintOf(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
             if (!person.Paint!.IsDry || !Dress(person)) continue;
             // The finer paint may still be wet.
             person.NearPaint = person.Level == 0 && PaintOf(looks.Look, isNear: true) is { IsDry: true } fine ? fine : null;
@@ -131,14 +132,19 @@ sealed class PeoplePart : ISpacePart
         var hash = new HashCode();
         var parts = person.Looks.Object.Children;
         for (int i = 0; i < parts.Count; i++)
-            if (parts[i].Shown && parts[i].Get<Worn>() is { } worn) hash.Add(worn.shape);
+        {
+            if (!parts[i].Shown) continue;
+            var worn = parts[i].Components;
+            for (int j = 0; j < worn.Count; j++)
+                if (worn[j] is Worn { shape: var shape }) hash.Add(shape);
+        }
         int key = hash.ToHashCode();
         if (person.Outfit != null && key == person.Worn) return true;
         if (!outfits.TryGetValue(key, out var outfit))
         {
             shapes.Clear();
             foreach (var part in parts)
-                if (part.Shown && part.Get<Worn>() is { } worn) shapes.Add(worn.shape);
+                if (part.Shown) shapes.AddRange(part.Components.OfType<Worn>().Select(static w => w.shape));
             if (shapes.Count == 0) return false;
             outfits[key] = outfit = new Outfit(wardrobe.Result, [.. shapes]);
         }

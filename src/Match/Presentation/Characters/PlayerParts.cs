@@ -1,133 +1,180 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
+/// <summary>
+/// What somebody wears and holds: everything he owns is built once and hangs on his body, and his role decides what of it is
+/// seen.
+/// </summary>
 public sealed partial class PlayerParts
 {
-    public PlayerParts.IParts? list { get; private set; }
-    public void Initialize(int playerTID, int cardTID, int teamPartsTID, bool isLeftHand, E_PLAYER_POSITION role, SceneObject? go) { }
-    public void Initialize(PlayerParts.PartsSource source, bool isLeftHand, E_PLAYER_POSITION role, SceneObject? go) { }
-    public void Initialize(E_PLAYER_POSITION role, SceneObject? go, int teamPartsTID) { }
-    public void SwitchPartsRole(E_PLAYER_POSITION role, bool isLeftHand) { }
-    public void SwitchBatter2Runner() { }
-    public void ExceptActiveParts_Camera(E_PLAYER_POSITION role, bool isLeftHand, bool active) { }
-    public void BothHandEquip(bool isBatter) { }
-    public void BatActive(bool isLeftHand) { }
-    public SceneObject? BatObject(bool isLeftHand) => default!;
-    public void ActiveParts(partsType type, bool active) { }
-    public void GatherParts(ref List<PlayerParts.PartsUnit>? parts) { }
-    public bool IsEquip(int tID) => default!;
-    public void Clear() { }
-    public enum PartsRole { none = -1, common = 0, offense = 1, batter = 2, runner = 3, defense = 4, pitcher = 5, infielder = 6, infielder_1B = 7, outfielder = 8, catcher = 9 }
-    public partial struct PartsSource
+    static readonly partsType[] headgear = [partsType.helmet, partsType.cap, partsType.catcher_helmet];
+    static readonly partsType[] painted = [partsType.glove_batter_L, partsType.glove_runner_L];
+
+    /// <summary>His look with bare hands and with batting gloves, which are painted on.</summary>
+    Look? bare, gloved;
+    Looks? looks;
+    /// <summary>The hair that a cap would cover.</summary>
+    SceneObject? crown;
+
+    public IParts? list { get; private set; }
+
+    public void Initialize(int playerTID, int cardTID, int teamPartsTID, bool isLeftHand, E_PLAYER_POSITION role, SceneObject? go)
     {
-        public PlayerBase? playerBase;
-        public PlayerData? playerData;
-        public PlayerPartsData? player;
-        public TeamPartsData? team;
-        public bodyType body = default!;
-        public int skin;
-        public string playerNo = "", playerName = "";
-        public PartsSource(int playerTID, int playerCardTID, int teamPartsTID) { }
-        public PartsSource(PlayerBase pb, int teamPartsTID) { }
-        public PartsSource(int playerTID, int teamPartsTID) { }
-        public PartsSource(PlayerPartsData? player, TeamPartsData? team, bodyType body, int skin, string playerNo, string playerName) { }
-        public bool isValid { get; private set; }
-        public string? backName { get; private set; }
-        public string? backNumber { get; private set; }
-        public string? frontNumber { get; private set; }
-        public int GetPartsID(partsType type) => default!;
-        public int GetPantsID(int footGuard) => default!;
-        public static int PriorityPartsID(int firstTID, int secondTID) => default!;
+        if (!Build(go, new PartsSource(playerTID, cardTID, teamPartsTID)))
+        {
+            Log.Error($"[PARTS] Player parts build failed! : {cardTID}, {teamPartsTID}, {role}");
+            return;
+        }
+        SwitchPartsRole(role, isLeftHand);
     }
-    public partial struct PartsUnit
+
+    public void Initialize(PartsSource source, bool isLeftHand, E_PLAYER_POSITION role, SceneObject? go)
     {
-        public PlayerParts.PartsRole role;
-        public partsType type = default!;
-        public int tID;
-        public SceneObject? gObj;
-        public PartsUnit(partsType type, int tID, SceneObject? gObj) { }
-        public void DestroyObj() { }
+        if (!Build(go, source))
+        {
+            Log.Error($"[PARTS] Player parts build failed! : {source.player?.TID}, {source.team?.TID}, {role}");
+            return;
+        }
+        SwitchPartsRole(role, isLeftHand);
     }
-    public partial struct PartsFlag
+
+    /// <summary>A base coach in the clothes of a team. He is dressed by <see cref="SwitchPartsRole"/>.</summary>
+    public void Initialize(E_PLAYER_POSITION role, SceneObject? go, int teamPartsTID)
     {
-        public Bit32Flag flag = default!;
-        public E_PLAYER_POSITION position = default!;
-        public bool isLeftHand;
-        public PartsFlag(E_PLAYER_POSITION position, bool isLeftHand) { }
-        public bool IsActive(PlayerParts.PartsRole role) => default!;
+        if (role is not (E_PLAYER_POSITION.ePP_COACH_1B or E_PLAYER_POSITION.ePP_COACH_3B))
+        {
+            Log.Error($"Is No Coach! : {role}");
+            return;
+        }
+        const int skin = 2;
+        if (!Build(go, new PartsSource(CoachRow(), TeamPartsTBL.GetData(teamPartsTID), bodyType.normal, skin, "", "")))
+            Log.Error($"[PARTS] Player parts build failed! : {null}, {teamPartsTID}, {role}");
     }
-    public partial interface IParts
+
+    static PlayerPartsData CoachRow()
     {
-        void Inactive();
-        void Active(partsType type, bool value);
-        bool Equip(PlayerParts.PartsFlag flag);
-        void Gather(List<PlayerParts.PartsUnit> units);
-        PlayerParts.IParts? Find(int tID);
-        PlayerParts.IParts? Find(partsType type);
-        void Destory();
+        var row = new PlayerPartsData
+        {
+            scaleTID = CoachObjectTBL.GetData(CoachParts.Scale), type_arm = (armType)CoachObjectTBL.GetData(CoachParts.arm),
+            type_pants = (pantsType)CoachObjectTBL.GetData(CoachParts.pants), type_helmet = (helmetType)CoachObjectTBL.GetData(CoachParts.helmet),
+        };
+        var common = row.common;
+        common.face = CoachObjectTBL.GetData(CoachParts.face);
+        common.beard = CoachObjectTBL.GetData(CoachParts.beard);
+        common.goggle = CoachObjectTBL.GetData(CoachParts.goggle);
+        common.hair = CoachObjectTBL.GetData(CoachParts.hair);
+        common.neckless = CoachObjectTBL.GetData(CoachParts.neckless);
+        common.noneShirtL = CoachObjectTBL.GetData(CoachParts.noneShirtL);
+        common.noneShirtR = CoachObjectTBL.GetData(CoachParts.noneShirtR);
+        common.underShirtHalfL = CoachObjectTBL.GetData(CoachParts.underShirtHalfL);
+        common.underShirtHalfR = CoachObjectTBL.GetData(CoachParts.underShirtHalfR);
+        common.handL = CoachObjectTBL.GetData(CoachParts.hand_L);
+        common.handR = CoachObjectTBL.GetData(CoachParts.hand_R);
+        common.spike = CoachObjectTBL.GetData(CoachParts.spike);
+        return row;
     }
-    public sealed partial class PartsList : PlayerParts.IParts
+
+    /// <summary>False when there is nothing to build from. What is built already stays.</summary>
+    bool Build(SceneObject? go, in PartsSource source)
     {
-        public List<PlayerParts.IParts?> list { get; private set; } = [];
-        public PlayerParts.IParts? this[int index] { get => default!; set { } }
-        public void Add(PlayerParts.IParts? parts) { }
-        public void Clear() { }
-        public void Inactive() { }
-        public void Active(partsType type, bool value) { }
-        public bool Equip(PlayerParts.PartsFlag flag) => default!;
-        public void Gather(List<PlayerParts.PartsUnit> units) { }
-        public PlayerParts.IParts? Find(int tID) => default!;
-        public PlayerParts.IParts? Find(partsType type) => default!;
-        public void Destory() { }
+        if (list != null) return true;
+        list = Builder.Build(go, source);
+        if (list == null) return false;
+        bare = Clothes.LookOf(source);
+        gloved = bare with { BattingGloves = true };
+        looks = go!.GetOrAdd<Looks>();
+        looks.Look = bare;
+        crown = ResourceBuilder.BuildCrown(go, source.GetPartsID(partsType.hair));
+        return true;
     }
-    public partial class PartsBase : PlayerParts.IParts
+
+    /// <summary>Shows what this role wears on this hand, and hides the rest.</summary>
+    public void SwitchPartsRole(E_PLAYER_POSITION role, bool isLeftHand)
     {
-        protected PlayerParts.PartsUnit unit = default!;
-        public PartsBase(PlayerParts.PartsUnit unit) { }
-        public PlayerParts.PartsRole role { get; private set; }
-        public partsType type { get; private set; } = default!;
-        public int tID { get; private set; }
-        public SceneObject? gObj { get; private set; }
-        public bool isValid { get; private set; }
-        public bool isActive { get; private set; }
-        public void Inactive() { }
-        public void Active(partsType type, bool value) { }
-        public bool Equip(PlayerParts.PartsFlag flag) => default!;
-        public void Gather(List<PlayerParts.PartsUnit> units) { }
-        public PlayerParts.IParts? Find(int tID) => default!;
-        public PlayerParts.IParts? Find(partsType type) => default!;
-        public void Destory() { }
+        list?.Equip(new PartsFlag(role, isLeftHand));
+        Refresh();
     }
-    public sealed partial class OverrapParts : PlayerParts.PartsBase
+
+    public void SwitchBatter2Runner()
     {
-        public OverrapParts(PlayerParts.PartsUnit unit) : base(unit) { }
+        ActiveParts(partsType.bat_R, false);
+        ActiveParts(partsType.bat_L, false);
     }
-    public sealed partial class HelmetParts : PlayerParts.PartsBase
+
+    /// <summary>The camera at the catcher's arm sees his shoes at most.</summary>
+    public void ExceptActiveParts_Camera(E_PLAYER_POSITION role, bool isLeftHand, bool active)
     {
-        public HelmetParts(PlayerParts.PartsUnit unit) : base(unit) { }
+        if (role != E_PLAYER_POSITION.ePP_C) return;
+        if (active)
+        {
+            SwitchPartsRole(E_PLAYER_POSITION.ePP_C, isLeftHand);
+            return;
+        }
+        list?.Inactive();
+        ActiveParts(partsType.spike, true);
     }
-    public sealed partial class PantsParts : PlayerParts.PartsBase
+
+    /// <summary>For staged scenes: both hands free, with batting gloves or bare.</summary>
+    public void BothHandEquip(bool isBatter)
     {
-        public PantsParts(PlayerParts.PartsUnit unit) : base(unit) { }
+        if (list == null) return;
+        if (!isBatter)
+        {
+            list.Active(partsType.glove_runner_L, false);
+            list.Active(partsType.glove_runner_R, false);
+        }
+        list.Active(partsType.hand_L, !isBatter || list.Find(partsType.glove_batter_L) == null);
+        list.Active(partsType.hand_R, !isBatter || list.Find(partsType.glove_batter_R) == null);
+        for (var glove = partsType.glove_pitcher_L; glove <= partsType.glove_outfield_R; glove++) list.Active(glove, false);
+        SwitchBatter2Runner();
     }
-    public static partial class Builder
+
+    /// <summary>The batter has the bat in his other hand.</summary>
+    public void BatActive(bool isLeftHand)
     {
-        public static PlayerParts.IParts? Build(SceneObject? target, int playerTID, int playerCardTID, int teamPartsTID) => default!;
-        public static PlayerParts.IParts? Build(SceneObject? target, PlayerParts.PartsSource src) => default!;
+        ActiveParts(partsType.bat_R, isLeftHand);
+        ActiveParts(partsType.bat_L, !isLeftHand);
     }
-    public static partial class Analyst
+
+    public SceneObject? BatObject(bool isLeftHand) => (list?.Find(isLeftHand ? partsType.bat_R : partsType.bat_L) as PartsBase)?.gObj;
+
+    public void ActiveParts(partsType type, bool active)
     {
-        public static int PriorityPartsID(int firstTID, int secondTID) => default!;
-        public static int GetPartsID(partsType type, PlayerParts.PartsSource src) => default!;
-        public static int GetHelmetPartsID(helmetVar var, PlayerParts.PartsSource src) => default!;
-        public static int GetPantsPartsID(pantsVar var, PlayerParts.PartsSource src) => default!;
+        if (list == null) return;
+        list.Active(type, active);
+        Refresh();
     }
-    public static partial class Utility
+
+    public void GatherParts(ref List<PartsUnit>? parts)
     {
-        public static PlayerParts.PartsRole TransPartsRole(partsType type) => default!;
-        public static Bit32Flag MakePartsFlag(E_PLAYER_POSITION position) => default!;
+        parts ??= new List<PartsUnit>(32);
+        parts.Clear();
+        list?.Gather(parts);
+    }
+
+    public bool IsEquip(int tID) => list?.Find(tID) != null;
+
+    public void Clear()
+    {
+        list?.Destory();
+        crown?.Destroy();
+        (list, crown) = (null, null);
+    }
+
+    /// <summary>Paint and hair follow what he wears now.</summary>
+    void Refresh()
+    {
+        if (list == null || looks == null) return;
+        looks.Look = (IsShown(painted) ? gloved : bare)!;
+        if (crown != null) crown.Active = IsShown(partsType.hair) && !IsShown(headgear);
+    }
+
+    bool IsShown(params ReadOnlySpan<partsType> types)
+    {
+        foreach (var type in types)
+            if (list!.Find(type) is PartsBase { isActive: true }) return true;
+        return false;
     }
 }

@@ -1,14 +1,52 @@
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Motion;
 using Ballclub.Vell.Model;
 
 namespace Ballclub;
 
-/// <summary>Dresses things of the scene with what the cache holds.</summary>
-public static partial class ResourceBuilder
+/// <summary>Makes visible things of what tables and cache hold.</summary>
+public static class ResourceBuilder
 {
+    /// <summary>In place of a folder, for parts without a model.</summary>
+    const string Painted = "Painted";
+
     /// <summary>Hangs a club's cloth into a dugout; without it the dugout stays as it is.</summary>
     public static void BuildStadium_Team(SceneObject target, string resourceName)
     {
         if (target.Get<ParkDugout>() is { } dugout && Resource.TextureTable.Find<Texture>(resourceName) is { } cloth) dugout.picture = cloth;
     }
+
+    /// <summary>
+    /// A part for a body: an object that wears the part's shapes. Some parts, such as batting gloves, are only painted on; their
+    /// object tells whether they are worn.
+    /// </summary>
+    public static SceneObject? BuildPartsItem(SceneObject body, int tID, in PlayerParts.PartsSource src)
+    {
+        if (PartsPrefebTBL.GetData(tID) is not { } row)
+        {
+            Log.Error($"NewPartsItem partsPrefabID {tID}");
+            return null;
+        }
+        var part = new SceneObject(row.prefabName ?? row.name, body);
+        if (row.prefabPath == Painted) return part;
+        foreach (var shape in part.Name.Split(' ')) part.Add<Worn>().shape = shape;
+        return part;
+    }
+
+    /// <summary>The top of his hair, for whoever takes off what he has on his head; none for a shaved head.</summary>
+    public static SceneObject? BuildCrown(SceneObject body, int hairTID)
+    {
+        const string hair = "hair.", shaved = "4";
+        if (hairTID <= 0 || PartsPrefebTBL.GetData(hairTID)?.prefabName is not { } shape || !shape.StartsWith(hair) || shape.EndsWith(shaved)) return null;
+        var crown = new SceneObject("crown", body) { Active = false };
+        crown.Add<Worn>().shape = $"crown.{shape[hair.Length..]}";
+        return crown;
+    }
+
+    /// <summary>Last name of a path; none when it has no folder.</summary>
+    public static string? RescName(string? path) => path?.LastIndexOf('/') is >= 0 and var slash ? path[(slash + 1)..] : null;
+
+    /// <summary>The folders of a path; none for an empty one.</summary>
+    public static string? RescPath(string? path) => string.IsNullOrEmpty(path) ? null : path.LastIndexOf('/') is > 0 and var slash ? path[..slash] : "";
 }

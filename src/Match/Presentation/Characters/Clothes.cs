@@ -1,0 +1,51 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
+
+namespace Ballclub;
+
+/// <summary>What is painted on people: their club's colours, name and number, skin and face.</summary>
+public static class Clothes
+{
+    const string File = "Kits.tree", Officials = "officials";
+    /// <summary>Number of the row of the lightest skin.</summary>
+    const int FirstSkin = 11;
+
+    static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
+
+    /// <summary>A uniform's clothes have its name.</summary>
+    static Kit KitOf(string name)
+    {
+        if (kits.Value.TryGetValue(name, out var kit)) return kit;
+        Log.Error($"there are no clothes '{name}'; {Fault.Valid(name, kits.Value.Keys)}");
+        return new Kit();
+    }
+
+    public static Look LookOf(in PlayerParts.PartsSource src)
+    {
+        var traits = FaceTraits.Of(src.playerData?.playerNO ?? src.team?.TID ?? 0, src.skin);
+        // A coach has no photo that his beard would have to agree with.
+        if (src.playerData == null) traits = traits with { Beard = 0 };
+        return new Look(KitOf(src.team?.name ?? Officials))
+        {
+            Name = src.backName == null ? "" : src.playerName, Number = src.playerNo,
+            Skin = SkinOf(src.skin), Hair = traits.HairColour, Face = traits.Number, LongSleeves = src.player?.type_arm == armType.undershirt_long,
+        };
+    }
+
+    static int SkinOf(int skin) => Math.Clamp(skin >= FirstSkin ? skin - FirstSkin : skin, 0, 4);
+
+    /// <summary>Umpires wear the same from head to foot; the one behind the plate also has a mask, and balls at his belt.</summary>
+    public static void DressUmpire(SceneObject body, int slot)
+    {
+        if (body.Get<Looks>() != null) return;
+        int skin = FirstSkin + slot * 3 % 5;
+        var traits = FaceTraits.Of(slot + 1, skin);
+        var looks = body.Add<Looks>();
+        looks.Look = new Look(KitOf(Officials)) { Skin = SkinOf(skin), Hair = traits.HairColour, Face = traits.Number };
+        foreach (var shape in (string[])[.. traits.Shapes, "arms", "jersey", "trousers", "shoes", "cap"]) looks.Wear(shape);
+        if (slot != 0) return;
+        looks.Wear("mask");
+        looks.Wear("pouch");
+    }
+}
