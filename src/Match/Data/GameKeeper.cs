@@ -46,6 +46,22 @@ public sealed class GameKeeper(GameManager gameMgr)
         return default;
     }
 
+    /// <summary>
+    /// Who stands on a base once the play is over. The match moves its men to their new roles only after the report of the
+    /// turn, which must not be behind: another match may go on from it.
+    /// </summary>
+    /// <param name="number">1 to 3</param>
+    public xRunnerData RunnerAfterTurn(int number)
+    {
+        if (gameMgr == null || outCount >= 3) return default;
+        for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+        {
+            if (Vell.Mechanism.Instance.GetRunner(role) is not { isOut: false, isScore: false } runner || (int)runner.currentBase != number) continue;
+            if (gameMgr.playerMgr.GetPlayer(role) is { } player) return new xRunnerData(player.cardTID, player.recorder?.opponentPitcher?.cardTID ?? 0);
+        }
+        return default;
+    }
+
     /// <summary>From the first that hasn't been reported.</summary>
     public GameSituationInfo? GetSituation(int index) => gameMgr?.gameSituation.Item(situationIndex + index);
 

@@ -31,13 +31,13 @@ public static class GameUtil
         return Screen.Size / 2 + new Vector2(seen.X, seen.Y) / seen.Z * PixelsAtOneMetre(camera);
     }
 
-    /// <summary>The point behind a pixel at the plate, as far ahead as the camera stands from it.</summary>
+    /// <summary>The point behind a pixel in the plane of the plate, where z is 0.</summary>
     public static Vector3 ScreenToGameWorld(Vector2 point)
     {
         if (gameCam is not { } camera) return Vector3.Zero;
-        float depth = MathF.Abs(camera.Object.Position.Z);
-        var aside = (point - Screen.Size / 2) / PixelsAtOneMetre(camera) * depth;
-        return camera.Object.Position + Vector3.Transform(new Vector3(aside, depth), camera.Object.Rotation);
+        var place = camera.Object.Position;
+        var ray = Vector3.Transform(new Vector3((point - Screen.Size / 2) / PixelsAtOneMetre(camera), 1), camera.Object.Rotation);
+        return ray.Z == 0 ? place with { Z = 0 } : place - ray * (place.Z / ray.Z);
     }
 
     static float PixelsAtOneMetre(Camera camera) => Screen.Size.Y / 2 / MathF.Tan(camera.fieldOfView * MathF.PI / 360);

@@ -3,13 +3,10 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>Does something when it is pressed and let go.</summary>
-[Authored("does something when it is pressed")]
-public class Button : Control, IPointerClick
+/// <summary>A control that is pressed; a key may do it too.</summary>
+public abstract class PressControl : Control, IPointerClick
 {
     Key key;
-
-    [Authored] public readonly Signal Click = new();
 
     [Authored("a key that presses it, as one more finger")]
     public Key Key
@@ -38,7 +35,42 @@ public class Button : Control, IPointerClick
     public virtual void PointerClick(Pointer pointer) => Press();
 
     /// <summary>As if tapped: nothing happens while it can't be used.</summary>
-    public void Press()
+    public abstract void Press();
+}
+
+/// <summary>Does something when it is pressed and let go.</summary>
+[Authored("does something when it is pressed")]
+public class Button : PressControl
+{
+    [Authored("pressed and let go on it")] public readonly Signal Click = new();
+    [Authored("a finger goes down on it")] public readonly Signal Down = new();
+    [Authored("that finger is lifted, wherever it is by then")] public readonly Signal Up = new();
+
+    bool isHeld;
+
+    public override void PointerDown(Pointer pointer)
+    {
+        base.PointerDown(pointer);
+        if (!IsInteractable) return;
+        isHeld = true;
+        Down.Invoke();
+    }
+
+    public override void PointerUp(Pointer pointer)
+    {
+        base.PointerUp(pointer);
+        if (!isHeld) return;
+        isHeld = false;
+        Up.Invoke();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        isHeld = false;
+    }
+
+    public override void Press()
     {
         if (IsRunning && IsInteractable) Click.Invoke();
     }

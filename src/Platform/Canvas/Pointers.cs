@@ -16,7 +16,7 @@ public sealed class Pointers
 
     readonly GameWorld world;
     readonly List<Pointer> pointers = [];
-    readonly List<Button> keyed = [];
+    readonly List<PressControl> keyed = [];
     Kept<SceneObject> selected;
 
     Pointers(GameWorld world) => this.world = world;
@@ -44,8 +44,8 @@ public sealed class Pointers
 
     public IReadOnlyList<Pointer> All => pointers;
 
-    internal void AddKey(Button button) => keyed.Add(button);
-    internal void RemoveKey(Button button) => keyed.Remove(button);
+    internal void AddKey(PressControl control) => keyed.Add(control);
+    internal void RemoveKey(PressControl control) => keyed.Remove(control);
 
     internal void Route()
     {
@@ -87,8 +87,9 @@ public sealed class Pointers
         }
     }
 
-    void TakeKey(Button button)
+    void TakeKey(PressControl button)
     {
+        if (IsTyped(button.Key)) return;
         if (Keys.Began(button.Key) && Enabled && button.IsRunning)
         {
             var (low, high) = button.Rect.Pixels;
@@ -101,6 +102,9 @@ public sealed class Pointers
         }
         else if (!Keys.IsDown(button.Key) && Of(KeyFinger + (int)button.Key) is { IsDown: true } held) Lift(held, Enabled);
     }
+
+    /// <summary>What belongs into a text goes there while one is being written.</summary>
+    bool IsTyped(Key key) => key is >= Key.Space and <= Key.BackQuote && Selected?.Get<InputField>() is { IsRunning: true };
 
     void Press(Pointer pointer)
     {

@@ -6,7 +6,7 @@ namespace Ballclub.Platform.Canvas;
 
 /// <summary>On or off. Changes by code and by finger are told alike, and only real ones.</summary>
 [Authored("on or off")]
-public class Toggle : Control, IPointerClick
+public class Toggle : PressControl
 {
     bool isOn;
     ToggleGroup? group;
@@ -74,9 +74,7 @@ public class Toggle : Control, IPointerClick
         if (IsRunning) Show(atOnce: true);
     }
 
-    public virtual void PointerClick(Pointer pointer) => Press();
-
-    public void Press()
+    public override void Press()
     {
         if (IsRunning && IsInteractable) IsOn = !IsOn;
     }

@@ -137,7 +137,7 @@ public sealed class Tour
                     yield return null;
                     break;
                 case "key":
-                    if (!Enum.TryParse(rest, true, out Key key)) key = rest.Length == 1 ? (Key)char.ToUpperInvariant(rest[0]) : throw new FormatException($"no key '{rest}'; {Fault.Valid(rest, Enum.GetNames<Key>())}");
+                    var key = rest.Length == 1 ? (Key)char.ToUpperInvariant(rest[0]) : Enum.TryParse(rest, true, out Key named) ? named : throw new FormatException($"no key '{rest}'; {Fault.Valid(rest, Enum.GetNames<Key>())}");
                     Keys.Press(key);
                     yield return null;
                     Keys.Release(key);

@@ -1,19 +1,42 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-public sealed partial class DefenderControlUI : UIBase, IGameStateUI
+/// <summary>Tells the fielders where the ball shall go. Whoever gets it next throws there.</summary>
+[Authored("tells the fielders where to throw")]
+public sealed class DefenderControlUI : UIBase, IGameStateUI
 {
-    [Authored] public CommonControlItemUI[] item_button = [];
-    [Authored] public void OnThrow_FB() { }
-    [Authored] public void OnThrow_SB() { }
-    [Authored] public void OnThrow_TB() { }
-    [Authored] public void OnThrow_HB() { }
-    [Authored] public void OnRelay() { }
-    public void OnEnter(GameStateType state) { }
+    public enum defenderItem { hb, fb, sb, tb, throwball, total }
+
+    [Authored("home, first, second, third, relay")] CommonControlItemUI[] item_button = [];
+
+    static bool isMyDefense => Match.Instance.defenseTeam is { isMyTeam: true };
+
+    /// <summary>Somebody steals against the player's catcher.</summary>
+    public static bool isStealAgainst => Match.Instance.MatchInfo.isSteal && isMyDefense;
+
+    [Authored] public void OnThrow_FB() => OnThrow(BaseType.Base_1);
+    [Authored] public void OnThrow_SB() => OnThrow(BaseType.Base_2);
+    [Authored] public void OnThrow_TB() => OnThrow(BaseType.Base_3);
+    [Authored] public void OnThrow_HB() => OnThrow(BaseType.Base_H);
+
+    /// <summary>From the outfield to the man between; an infielder throws to first.</summary>
+    [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
+
+    static void OnThrow(BaseType baseType) => Match.Instance.gameInterface?.OnThrow(baseType);
+
+    static bool IsInfieldHit() => Vell.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType is not (HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
+        or HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long);
+
+    public void SetActive(GameStateType state)
+    {
+        SetActive(state == GameStateType.Control && Match.Instance.MatchInfo.isManualGame && isMyDefense && !Match.Instance.MatchInfo.isAutoDefense);
+        if (isActive && item_button.Length > (int)defenderItem.throwball) item_button[(int)defenderItem.throwball].SetActive(!isStealAgainst);
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
-    public enum defenderItem { hb = 0, fb = 1, sb = 2, tb = 3, throwball = 4, total = 5 }
 }

@@ -1,18 +1,178 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class GuessHitUI : UIBase, IGameStateUI
+/// <summary>
+/// The guess box: where the bat can meet the ball. The player places it before the pitch, and it then chases the ball as
+/// fast as the batter can.
+/// </summary>
+[Authored("where the bat can meet the ball")]
+public sealed class GuessHitUI : UIBase, IGameStateUI
 {
-    [Authored] public Image? img_PredictionBox, img_PredictionOutline, img_PredictionHitSucessOutline, img_PredictionHitFailOutline;
-    [Authored] public Image[] img_GuidSpeed = [];
-    public void Refresh(Vector2 delta) { }
-    public void ResetStrikeZone() { }
-    public void SetPos(Vector3 point) { }
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
+    const float ChasePart = 0.0003f, ShownAfterContact = 0.5f, ReadyAlpha = 0.7f;
+    const int HitColour = 102, MissColour = 103;
+
+    [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSucessOutline = null, img_PredictionHitFailOutline = null;
+    [Authored("above, below, left, right")] Image[] img_GuidSpeed = [];
+
+    Vector2 sZoneScreenPos, pointAtPlate, guess;
+    float chaseSpeed, trackingTime, timerDelay, guidImgOrgHeight;
+
+    static Player? batter => Instance.attackTeam?.curBatter;
+
+    public override void Init()
+    {
+        base.Init();
+        if (img_GuidSpeed.Length > 0) guidImgOrgHeight = img_GuidSpeed[0].Rect.Height;
+    }
+
+    // --- Before the pitch
+
+    void Reset()
+    {
+        if (batter is { } man && BatterDefineContactSpeedTBL.GetData(man.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false)) is { } row) chaseSpeed = row.contactBoxMoveSpeed;
+        Resize();
+    }
+
+    /// <summary>The zone has another place and size on the screen.</summary>
+    public void Resize()
+    {
+        ResetStrikeZone();
+        RefreshPredictionBox();
+    }
+
+    public void ResetStrikeZone()
+    {
+        sZoneScreenPos = GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter);
+        Refresh(Vector2.Zero);
+    }
+
+    /// <summary>So many units beside the middle of the zone.</summary>
+    public void Refresh(Vector2 delta)
+    {
+        var place = sZoneScreenPos + delta * (Instance.gameMgr?.stickMoveRate_B ?? 1) * GameUtil.resolutionMin;
+        Object.Position = new Vector3(place, 0);
+        var point = GameUtil.ScreenToGameWorld(place);
+        pointAtPlate = new Vector2(point.X, point.Y);
+    }
+
+    public void SetPos(Vector3 point)
+    {
+        Object.Position = new Vector3(GameUtil.GameWorldToScreen(point with { Z = 0 }), 0);
+        pointAtPlate = new Vector2(point.X, point.Y);
+    }
+
+    void RefreshPredictionBox()
+    {
+        if (img_PredictionBox == null || batter is not { } man) return;
+        var half = new Vector3(Instance.MatchInfo.predictionBoxWidth, Instance.MatchInfo.predictionBoxHeight, 0) / 2;
+        var middle = MatchUtility.strikeZoneCenter;
+        var size = (GameUtil.GameWorldToScreen(middle + half) - GameUtil.GameWorldToScreen(middle - half)) * GameUtil.resolutionToWorld;
+        size = new Vector2(MathF.Round(MathF.Abs(size.X)), MathF.Round(MathF.Abs(size.Y)));
+        // Box and outlines fill it.
+        rectTransform.Size = size;
+
+        var colour = ColorRegister.GetColor(GetColorNumByPower(man.playerAttribute.GetStat(PlayerStat.B_Power, false)));
+        img_PredictionBox.Colour = colour.WithAlpha(img_PredictionBox.Colour.A);
+        UIUtil.SetColor(img_PredictionOutline, colour);
+        UIUtil.SetColor(img_PredictionHitSucessOutline, HitColour);
+        UIUtil.SetColor(img_PredictionHitFailOutline, MissColour);
+        ShowOutline(img_PredictionOutline);
+        ShowSpeed(size, colour);
+    }
+
+    public static int GetColorNumByPower(float power) => power switch
+    {
+        >= 0 and < 40 => 5,
+        >= 40 and < 60 => 104,
+        >= 60 and < 80 => 11,
+        >= 80 and < 100 => 7,
+        _ => 6,
+    };
+
+    public static int GetCountGuideSpeed(float speed) => speed switch
+    {
+        >= 0 and < 1500 => 1,
+        >= 1500 and < 3000 => 2,
+        >= 3000 and < 4000 => 3,
+        >= 4000 and < 5000 => 4,
+        _ => 5,
+    };
+
+    /// <summary>More marks on its sides: it chases faster.</summary>
+    void ShowSpeed(Vector2 box, Platform.Base.Colour colour)
+    {
+        if (img_GuidSpeed.Length < 4) return;
+        float height = guidImgOrgHeight * GetCountGuideSpeed(chaseSpeed), width = img_GuidSpeed[0].Rect.Width;
+        for (int i = 0; i < 4; i++)
+        {
+            img_GuidSpeed[i].Rect.Size = new Vector2(width, height);
+            img_GuidSpeed[i].Colour = colour;
+            float away = ((i < 2 ? box.Y : box.X) + height) / 2;
+            img_GuidSpeed[i].Rect.Position = i switch { 0 => new(0, away), 1 => new(0, -away), 2 => new(-away, 0), _ => new(away, 0) };
+        }
+    }
+
+    void ShowOutline(Image? outline)
+    {
+        UIUtil.SetActive(img_PredictionOutline, outline == img_PredictionOutline);
+        UIUtil.SetActive(img_PredictionHitSucessOutline, outline == img_PredictionHitSucessOutline);
+        UIUtil.SetActive(img_PredictionHitFailOutline, outline == img_PredictionHitFailOutline);
+    }
+
+    void SetReadyState(GameStateType state)
+    {
+        bool isGuessed = state == GameStateType.Ready2Hit;
+        Object.GetOrAdd<CanvasGroup>().Alpha = isGuessed ? 1 : ReadyAlpha;
+        foreach (var mark in img_GuidSpeed) UIUtil.SetActive(mark, isGuessed);
+    }
+
+    // --- States
+
+    public void OnEnter(GameStateType state)
+    {
+        var result = Instance.MatchInfo.hitResult;
+        SetActive(state switch
+        {
+            GameStateType.Ready2Hit => result != HitResult.Balls,
+            GameStateType.ThrowEnd => result != HitResult.StrikeOut,
+            > GameStateType.Ready2Hit and < GameStateType.ThrowEnd => true,
+            _ => false,
+        });
+        if (!isActive) return;
+        if (state == GameStateType.Ready2Hit)
+        {
+            trackingTime = 0;
+            Reset();
+            SetReadyState(state);
+        }
+        else if (state == GameStateType.ThrowWait)
+        {
+            Instance.MatchInfo.predictionPos = guess = pointAtPlate;
+            SetReadyState(state);
+        }
+        else if (state == GameStateType.Hit) timerDelay = ShownAfterContact;
+    }
+
+    public void OnUpdate(GameStateType state)
+    {
+        if (state == GameStateType.Throw) Chase();
+        else if (state == GameStateType.Hit && (timerDelay -= Time.Delta) <= 0) SetActive(false);
+    }
+
+    /// <summary>The swing aims where the box is.</summary>
+    void Chase()
+    {
+        if (Instance.gameInfo is not { } info) return;
+        trackingTime += Time.Delta;
+        float part = info.ballReachTime > 0 ? Math.Min(trackingTime * chaseSpeed * ChasePart / info.ballReachTime, 1) : 1;
+        SetPos(new Vector3(Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part), 0));
+        Instance.MatchInfo.hitIndicatorPos = pointAtPlate;
+        if (info.isSwing) ShowOutline(info.isHit ? img_PredictionHitSucessOutline : img_PredictionHitFailOutline);
+    }
+
     public void OnExit(GameStateType state) { }
 }

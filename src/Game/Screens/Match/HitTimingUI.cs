@@ -1,15 +1,28 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class HitTimingUI : UIBase, IGameStateUI
+/// <summary>Says after a swing how early or late it was.</summary>
+[Authored("how early or late a swing was")]
+public sealed class HitTimingUI : UIBase, IGameStateUI
 {
-    [Authored] public Slider? slider;
-    public void Apply() { }
-    public void OnEnter(GameStateType state) { }
+    [Authored("early at the left")] Slider? slider = null;
+
+    public void Apply()
+    {
+        if (slider != null) slider.Value = (Math.Clamp(Instance.gameInfo!.hitTiming, -1, 1) + 1) * 0.5f;
+    }
+
+    public void OnEnter(GameStateType state)
+    {
+        var info = Instance.gameInfo!;
+        SetActive(state is GameStateType.Hit or GameStateType.ThrowEnd && info.hitResult != HitResult.StrikeOut
+            && (int)info.swingType is >= 0 and <= 6 && info is { isSwing: true, isBuntReady: false });
+        if (isActive) Apply();
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,42 +1,122 @@
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
-using Ballclub.Vell;
-using Ballclub.Vell.Mechanism;
 using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-public sealed partial class Joystick_N
+/// <summary>
+/// Follows one finger from where it comes down, and tells how far it has gone. The way is counted in units of the screens as
+/// they are designed, so a stick goes equally far in every window.
+/// </summary>
+public sealed class Joystick_N
 {
-    public Action<Vector2>? onInit { get; set; }
-    public Action<Joystick_N.Result>? onBegin { get; set; }
-    public Action<Joystick_N.Result>? onMove { get; set; }
-    public Action<Joystick_N.Result>? onEnd { get; set; }
-    public Joystick_N.Result result { get; private set; } = new();
-    public Joystick_N.Option options { get; private set; } = new();
-    public Joystick_N.Cache caches { get; private set; } = default!;
-    public void Init(Bounds inputArea) { }
-    public void OnResize(Bounds inputArea) { }
-    public void OnRePotiion(Bounds controlRect, Vector2 center) { }
-    public void OnTouchEvent() { }
-    public void OnUpdate() { }
-    public void ResetData() { }
-    public void Clear() { }
-    public sealed partial class Result
+    public const int None = -1;
+
+    // Up first, then clockwise; by eighths of a turn from the right on.
+    static readonly int[] directions = [2, 1, 0, 7, 6, 5, 4, 3];
+
+    public sealed class Result
     {
         public Vector2 inputPosition, deltaPosition, referPosition;
-        public int direction;
+        /// <summary>0 is up, then clockwise to 7; -1 in the middle.</summary>
+        public int direction = None;
+
+        public void Reset() => (inputPosition, deltaPosition, referPosition, direction) = (default, default, default, None);
     }
-    public sealed partial class Option
+
+    public sealed class Option
     {
-        public bool isAvailable;
-        public float sensitivity;
+        public bool isAvailable = true;
+        public float sensitivity = 1;
     }
-    public sealed partial class Cache
+
+    public sealed class Cache
     {
-        public int fingerID;
+        public int fingerID = None;
         public bool isDragStart;
         public Vector2 centerPosition;
-        public Bounds controlRect = default!, inputArea = default!;
+        /// <summary>Where the finger counts, and where it may come down. Pixels.</summary>
+        public ZoneRect controlRect, inputArea;
+
+        public void Reset() => (isDragStart, fingerID, centerPosition) = (false, None, default);
+    }
+
+    public Action<Vector2>? onInit { get; set; }
+    public Action<Result>? onBegin { get; set; }
+    public Action<Result>? onMove { get; set; }
+    public Action<Result>? onEnd { get; set; }
+    public Result? result { get; private set; } = new();
+    public Option options { get; } = new();
+    public Cache caches { get; } = new();
+
+    public void Init(ZoneRect inputArea) => caches.inputArea = inputArea;
+    public void OnResize(ZoneRect inputArea) => caches.inputArea = inputArea;
+    public void OnRePotiion(ZoneRect controlRect, Vector2 center) => (caches.controlRect, caches.centerPosition) = (controlRect, center);
+    public void ResetData() => result?.Reset();
+    public void OnUpdate() => OnTouchEvent();
+
+    public void Clear()
+    {
+        (onBegin, onMove, onEnd) = (null, null, null);
+        result = null;
+    }
+
+    /// <summary>Once a frame. One touch is dealt with, the first that concerns it.</summary>
+    public void OnTouchEvent()
+    {
+        var touches = Touches.All;
+        for (int i = 0; i < touches.Count; i++)
+            if (!touches[i].IsPinch && Take(touches[i])) return;
+    }
+
+    bool Take(in Touch touch)
+    {
+        bool isMine = caches.isDragStart && touch.Finger == caches.fingerID;
+        switch (touch.Phase)
+        {
+            case TouchPhase.Began:
+                if (caches.isDragStart) return true;
+                onInit?.Invoke(touch.Position);
+                if (!caches.inputArea.Contains(touch.Position.X, touch.Position.Y)) return false;
+                if (options.isAvailable) (caches.isDragStart, caches.fingerID) = (true, touch.Finger);
+                Report(touch.Position, onBegin);
+                return true;
+            case TouchPhase.Ended or TouchPhase.Cancelled:
+                if (!isMine) return false;
+                caches.Reset();
+                if (result != null) onEnd?.Invoke(result);
+                return true;
+            default:
+                if (!isMine) return false;
+                Report(touch.Position, onMove);
+                return true;
+        }
+    }
+
+    void Report(Vector2 position, Action<Result>? call)
+    {
+        if (result == null) return;
+        if (!options.isAvailable)
+        {
+            result.Reset();
+            return;
+        }
+        result.inputPosition = position;
+        result.deltaPosition = GetDeltaPosition(position);
+        result.direction = GetCurrDirection(position - caches.centerPosition);
+        call?.Invoke(result);
+    }
+
+    Vector2 GetDeltaPosition(Vector2 position)
+    {
+        var reach = caches.controlRect;
+        return (Vector2.Clamp(position, new Vector2(reach.xMin, reach.yMin), new Vector2(reach.xMax, reach.yMax)) - caches.centerPosition) * GameUtil.resolutionToWorld;
+    }
+
+    int GetCurrDirection(Vector2 way)
+    {
+        if (way.Length() <= caches.controlRect.width * DefaultCommonTBL.GetData(DefaultCommonData.Joystick_CenterRange)) return None;
+        float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        return directions[(int)MathF.Floor((angle + 360 + 22.5f) / 45) % 8];
     }
 }

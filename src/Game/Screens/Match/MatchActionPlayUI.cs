@@ -1,35 +1,90 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchActionPlayUI : UIManager, IGameStateUI
+/// <summary>What lies over each play: score, calls, who comes to bat, and the way into a pause and to the substitutions.</summary>
+[Authored("score, calls and pause over a match")]
+public sealed class MatchActionPlayUI : StateScreen
 {
-    public MatchPausePopupUI? pausePopupUI { get; private set; }
+    /// <summary>Numbers without a screen are kept free.</summary>
+    public enum MatchUI
+    {
+        PausePopup, Menu, ScoreBoard, GetScore, PitcherAdmission, BatterAdmission, MissionInfo, InningChange, _playerInfo, HitResult, Timer, Message,
+        PlayerChange, PlayerChangeInfo, PitcherChange, RunnerChange, Alarm, Tutorial_Download, Tutorial_Pause, Tutorial_Guide, HoldMessage,
+        StraightBBMessage, CampaignStageInfo, InfoLog, Max,
+    }
+
     public GameMenuUI? menuUI { get; private set; }
     public MatchGameScoreBoardUI? scoreBoardUI { get; private set; }
     public GamePitcherAdmissionUI? pitcherAdmissionUI { get; private set; }
     public GameBatterAdmissionUI? batterAdmissionUI { get; private set; }
     public MatchHitResultUI? hitResultUI { get; private set; }
+    public MatchPausePopupUI? pausePopupUI { get; private set; }
     public GamePlayerChangeUI? changeUI { get; private set; }
     public GamePlayerChangeInfoUI? changeInfoUI { get; private set; }
     public MatchCampaignStageInfoUI? campaignInfoUI { get; private set; }
-    public GamePlayScene? gamePlayScene { get; private set; }
-    public void SetActive(GameStateType state) { }
-    public void OnTime() { }
-    [Authored] public void OnOpenPlayerChange() { }
-    [Authored] public void OnClosePlayerChange() { }
-    [Authored] public void OnChangeManual() { }
-    [Authored] public void OnChangeView() { }
-    [Authored] public void OnChangeCamera() { }
-    [Authored] public void OnOpenConfig() { }
-    [Authored] public void OnClickOKSound() { }
-    [Authored] public void OnClickCancelSound() { }
-    [Authored] public void OnSelectSound() { }
-    [Authored] public void OnTimeSound() { }
-    public void OnEnter(GameStateType state) => SetActive(false);
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public enum MatchUI { PausePopup = 0, Menu = 1, ScoreBoard = 2, GetScore = 3, PitcherAdmission = 4, BatterAdmission = 5, MissionInfo = 6, InningChange = 7, _playerInfo = 8, HitResult = 9, Timer = 10, Message = 11, PlayerChange = 12, PlayerChangeInfo = 13, PitcherChange = 14, RunnerChange = 15, Alarm = 16, Tutorial_Download = 17, Tutorial_Pause = 18, Tutorial_Guide = 19, HoldMessage = 20, StraightBBMessage = 21, CampaignStageInfo = 22, InfoLog = 23, Max = 24 }
+
+    protected override int slotCount => (int)MatchUI.Max;
+
+    protected override void Load()
+    {
+        menuUI = TakeHidden<GameMenuUI>(MatchUI.Menu, "GameMenuUI");
+        scoreBoardUI = TakeHidden<MatchGameScoreBoardUI>(MatchUI.ScoreBoard, "MatchGameScoreBoardUI");
+        pitcherAdmissionUI = TakeHidden<GamePitcherAdmissionUI>(MatchUI.PitcherAdmission, "GamePitcherAdmissionUI");
+        batterAdmissionUI = TakeHidden<GameBatterAdmissionUI>(MatchUI.BatterAdmission, "GameBatterAdmissionUI");
+        hitResultUI = TakeHidden<MatchHitResultUI>(MatchUI.HitResult, "MatchHitResultUI");
+        pausePopupUI = TakeHidden<MatchPausePopupUI>(MatchUI.PausePopup, "MatchPausePopupUI");
+        changeUI = TakeHidden<GamePlayerChangeUI>(MatchUI.PlayerChange, "GamePlayerChangeUI");
+        changeInfoUI = TakeHidden<GamePlayerChangeInfoUI>(MatchUI.PlayerChangeInfo, "GamePlayerChangeInfoUI");
+        campaignInfoUI = TakeHidden<MatchCampaignStageInfoUI>(MatchUI.CampaignStageInfo, "MatchCampaignStageInfoUI");
+
+        if (menuUI != null) menuUI.onTime = OnTime;
+        if (pausePopupUI != null) pausePopupUI.onPlayerChange = OnOpenPlayerChange;
+        // The back key comes here too.
+        gameInterface?.AttachDelegate("OnGamePause", _ => OnTime());
+    }
+
+    // --- States
+
+    /// <summary>A watched match of a mode has nothing to show here until it is paused.</summary>
+    public void SetActive(GameStateType state) => SetActive(Instance.gameMgr is { } match && (match.isManualGame || match.isViewGame || match.gameInfo.pause));
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (isActive) stateUIs?.OnEnter(state);
+    }
+
+    // --- Pause and substitutions
+
+    public void OnTime()
+    {
+        if (Instance.gameMgr is not { } match || match.GetGameState() == GameStateType.GameEnd) return;
+        if (match.isLocalGame) match.gameInterface.OnPause(true);
+        // No state begins while the match stands still, so nobody else would show this group.
+        SetActive(match.GetGameState());
+        pausePopupUI?.SetActive(true);
+    }
+
+    [Authored] public void OnOpenPlayerChange() => gameInterface?.OnChangePlayer();
+
+    [Authored]
+    public void OnClosePlayerChange()
+    {
+        gameInterface?.OnChangePlayerCancel();
+        if (Instance.gameMgr is not { isLocalGame: true } match) return;
+        OnTime();
+        match.SetGameState(GameStateType.Ready2Hit);
+    }
+
+    [Authored] public void OnChangeManual() => gameInterface?.OnManualMode();
+    [Authored] public void OnChangeView() => gameInterface?.OnViewMode();
+
+    // --- Sounds that the template binds
+
+    [Authored] public void OnClickOKSound() => AppSound.PlayUISound(UIEffectSound.Ok);
+    [Authored] public void OnClickCancelSound() => AppSound.PlayUISound(UIEffectSound.Cancel);
+    [Authored] public void OnSelectSound() => AppSound.PlayUISound(UIEffectSound.Select);
+    [Authored] public void OnTimeSound() => Instance.PlaySound(EffectSoundType.CallTime);
 }

@@ -1,12 +1,18 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchBatterUI : UIManager, IGameStateUI, IFrame
+/// <summary>The player at bat: he guesses the place of the pitch, says that he is ready, and swings.</summary>
+[Authored("the controls at bat")]
+public sealed class MatchBatterUI : StateScreen, IFrame
 {
+    public enum MatchUI { Joystick, StrikeZone, ControlButton, PitchPoint, Prediction, TimingContact, HitTiming, Max }
+
+    /// <summary>The box goes less far than the finger.</summary>
+    const float StickReach = 0.8f;
+
     public JoyStickUI? joystickUI { get; private set; }
     public StrikeZoneUI? strikeZoneUI { get; private set; }
     public BatterControlUI? controlButtonUI { get; private set; }
@@ -14,13 +20,82 @@ public sealed partial class MatchBatterUI : UIManager, IGameStateUI, IFrame
     public GuessHitUI? predictionUI { get; private set; }
     public TimingContactUI? timingContactUI { get; private set; }
     public HitTimingUI? hitTimingUI { get; private set; }
-    public bool isJoystickMove { get; private set; }
-    public void OnStickPressed(Joystick_N.Result result) { }
-    public void OnStickDragging(Joystick_N.Result result) { }
-    public void OnStickReleased(Joystick_N.Result result) { }
-    public void OnEnter(GameStateType state) => SetActive(false);
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public void Frame() { }
-    public enum MatchUI { Joystick = 0, StrikeZone = 1, ControlButton = 2, PitchPoint = 3, Prediction = 4, TimingContact = 5, HitTiming = 6, Max = 7 }
+    public bool isJoystickMove => joystickUI is { isDraging: true };
+
+    protected override int slotCount => (int)MatchUI.Max;
+
+    protected override void Load()
+    {
+        joystickUI = Take<JoyStickUI>(MatchUI.Joystick, "JoyStickUI");
+        strikeZoneUI = Take<StrikeZoneUI>(MatchUI.StrikeZone, "StrikeZoneUI");
+        controlButtonUI = Take<BatterControlUI>(MatchUI.ControlButton, "BatterControlUI");
+        pitchPointUI = Take<PitchPointUI>(MatchUI.PitchPoint, "PitchPointUI");
+        predictionUI = Take<GuessHitUI>(MatchUI.Prediction, "GuessHitUI");
+        timingContactUI = Take<TimingContactUI>(MatchUI.TimingContact, "TimingContactUI");
+        hitTimingUI = Take<HitTimingUI>(MatchUI.HitTiming, "HitTimingUI");
+
+        controlButtonUI?.Initialize(this);
+        if (joystickUI != null)
+        {
+            joystickUI.isReleaseReset = true;
+            joystickUI.onBeginEvent = OnStickPressed;
+            joystickUI.onMoveEvent = OnStickDragging;
+            joystickUI.onEndEvent = OnStickReleased;
+        }
+        // Zone and box lie elsewhere in another view.
+        gameInterface?.AttachDelegate("OnResizeStrikeZone", _ => OnResizeStrikeZone());
+    }
+
+    void OnResizeStrikeZone()
+    {
+        if (!isActive || Match.Instance.MatchInfo.gameState != GameStateType.Ready2Hit) return;
+        strikeZoneUI?.Refresh();
+        predictionUI?.Resize();
+        joystickUI?.Center();
+    }
+
+    // --- The stick
+
+    void IFrame.Frame() => joystickUI?.Refresh();
+
+    public void OnStickPressed(Joystick_N.Result result) => OnStickDragging(result);
+
+    public void OnStickDragging(Joystick_N.Result result)
+    {
+        joystickUI?.MoveStick(new Vector3(result.deltaPosition, 0));
+        var zone = strikeZoneUI?.GetStrikeZoneScale() ?? Vector3.One;
+        Guess(new Vector2(zone.X, zone.Y) * StickReach * result.deltaPosition);
+    }
+
+    public void OnStickReleased(Joystick_N.Result result)
+    {
+        joystickUI?.MoveStick(Vector3.Zero);
+        Guess(Vector2.Zero);
+    }
+
+    void Guess(Vector2 delta)
+    {
+        if (predictionUI is { isActive: true } && joystickUI is { isEnable: true }) predictionUI.Refresh(delta);
+    }
+
+    // --- States
+
+    public override void SetActive(bool value)
+    {
+        if (isActive != value) base.SetActive(value);
+    }
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(isMyAttack && IsShown(state));
+        if (isActive) stateUIs?.OnEnter(state);
+    }
+
+    static bool IsShown(GameStateType state) => state switch
+    {
+        GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd => true,
+        // A steal goes on after a pitch that nobody has hit.
+        GameStateType.TurnEnd => Match.Instance.gameInfo is { isHit: false, isFoul: false, isSteal: true },
+        _ => false,
+    };
 }

@@ -1,16 +1,32 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchDefenderUI : UIManager, IGameStateUI
+/// <summary>The player's fielders while the ball is in play, and his catcher when somebody steals.</summary>
+[Authored("the controls of the fielders")]
+public sealed class MatchDefenderUI : StateScreen
 {
+    public enum MatchUI { DefenderControl, Minimap, StealThrow, Max }
+
     public DefenderControlUI? defenderCtrlUI { get; private set; }
     public MiniMapUI? minimapUI { get; private set; }
     public StealStateUI? stealUI { get; private set; }
-    public void OnEnter(GameStateType state) => SetActive(false);
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public enum MatchUI { DefenderControl = 0, Minimap = 1, StealThrow = 2, Max = 3 }
+
+    protected override int slotCount => (int)MatchUI.Max;
+
+    protected override void Load()
+    {
+        defenderCtrlUI = Take<DefenderControlUI>(MatchUI.DefenderControl, "DefenderControlUI");
+        minimapUI = Take<MiniMapUI>(MatchUI.Minimap, "MinimapUI");
+        stealUI = Take<StealStateUI>(MatchUI.StealThrow, "StealStateUI");
+    }
+
+    /// <summary>Its parts hear of each state, also while it is hidden.</summary>
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(isMyDefense && state is GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd
+            or >= GameStateType.Hold and <= GameStateType.TurnEnd);
+        stateUIs?.OnEnter(state);
+    }
 }

@@ -1,20 +1,42 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchGameCamUI : UIManager, IGameStateUI
+/// <summary>What fills the picture between plays: teams, line-ups, innings, runs, the end.</summary>
+[Authored("what fills the picture between plays")]
+public sealed class MatchGameCamUI : StateScreen
 {
+    public enum MatchUI { MatchTeamInfo, DefenceLineup, OffenceLineup, GameScore, GameInningChange, MatchEnd, Max }
+
     public GameMatchTeamInfoUI? matchTeamInfoUI { get; private set; }
     public GameDefLineupUI? defenseLineupUI { get; private set; }
     public GameOffLineupUI? offenseLineupUI { get; private set; }
     public GameGetScoreUI? gameScoreUI { get; private set; }
     public GameInningChangeUI? gameInningChangeUI { get; private set; }
     public MatchEndUI? matchEndUI { get; private set; }
-    public void SetActive(GameStateType state) { }
-    public void OnEnter(GameStateType state) => SetActive(false);
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public enum MatchUI { MatchTeamInfo = 0, DefenceLineup = 1, OffenceLineup = 2, GameScore = 3, GameInningChange = 4, MatchEnd = 5, Max = 6 }
+
+    protected override int slotCount => (int)MatchUI.Max;
+
+    protected override void Load()
+    {
+        matchTeamInfoUI = TakeHidden<GameMatchTeamInfoUI>(MatchUI.MatchTeamInfo, "MatchTeamInfoUI", make: true);
+        defenseLineupUI = TakeHidden<GameDefLineupUI>(MatchUI.DefenceLineup, "DefenseLineupUI", make: true);
+        offenseLineupUI = TakeHidden<GameOffLineupUI>(MatchUI.OffenceLineup, "OffenseLineupUI", make: true);
+        gameScoreUI = TakeHidden<GameGetScoreUI>(MatchUI.GameScore, "GameScoreUI", make: true);
+        gameInningChangeUI = TakeHidden<GameInningChangeUI>(MatchUI.GameInningChange, "GameInningChangeUI", make: true);
+        matchEndUI = TakeHidden<MatchEndUI>(MatchUI.MatchEnd, "Common/MatchEndUI", make: true);
+    }
+
+    public void SetActive(GameStateType state) => SetActive(true);
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        stateUIs?.OnEnter(state);
+    }
+
+    // Its parts only want to know what begins.
+    public override void OnUpdate(GameStateType state) { }
+    public override void OnExit(GameStateType state) { }
 }

@@ -1,12 +1,19 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-public sealed partial class MatchPitcherUI : UIManager, IGameStateUI, IFrame
+/// <summary>The player on the mound: he picks a pitch, aims, and lets go at the right moment.</summary>
+[Authored("the controls on the mound")]
+public sealed class MatchPitcherUI : StateScreen, IFrame
 {
+    public enum MatchUI { JoyStick, StrikeZone, PitchSelect, PitchThrowPoint, PitcherControl, PitcherGauge, PitchPoint, Max }
+
+    /// <summary>Of the height of the screen: from the middle of the zone to the gauge above it.</summary>
+    const float GaugeHeight = 215f / 720;
+
     public JoyStickUI? joystickUI { get; private set; }
     public StrikeZoneUI? strikeZoneUI { get; private set; }
     public PitchSelectUI? pitchSelectUI { get; private set; }
@@ -14,17 +21,107 @@ public sealed partial class MatchPitcherUI : UIManager, IGameStateUI, IFrame
     public PitcherControlUI? pitcherControlUI { get; private set; }
     public PitcherGaugeUI? pitcherGaugeUI { get; private set; }
     public PitchPointUI? pitchPointUI { get; private set; }
-    public void OnSelectPitch() { }
-    public void OnSetGaugePosition() { }
-    public void OnChangeVelocity(float value) { }
-    public void OnPitchPress() { }
-    public void OnPitchRelease() { }
-    public void OnPitch(PitchRelease pitchRelease) { }
-    public void OnBalls() { }
-    public void OnReleseStick(Joystick_N.Result result) { }
-    public void OnEnter(GameStateType state) => SetActive(false);
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public void Frame() { }
-    public enum MatchUI { JoyStick = 0, StrikeZone = 1, PitchSelect = 2, PitchThrowPoint = 3, PitcherControl = 4, PitcherGauge = 5, PitchPoint = 6, Max = 7 }
+
+    protected override int slotCount => (int)MatchUI.Max;
+
+    protected override void Load()
+    {
+        joystickUI = Take<JoyStickUI>(MatchUI.JoyStick, "JoyStickUI");
+        strikeZoneUI = Take<StrikeZoneUI>(MatchUI.StrikeZone, "StrikeZoneUI");
+        pitchSelectUI = Take<PitchSelectUI>(MatchUI.PitchSelect, "PitchSelect");
+        pitchThrowPointUI = Take<PitchThrowPointUI>(MatchUI.PitchThrowPoint, "PitchThrowPointUI");
+        pitcherControlUI = Take<PitcherControlUI>(MatchUI.PitcherControl, "PitcherControlUI");
+        pitcherGaugeUI = Take<PitcherGaugeUI>(MatchUI.PitcherGauge, "PitcherGaugeUI");
+        pitchPointUI = Take<PitchPointUI>(MatchUI.PitchPoint, "PitchPointUI");
+
+        if (joystickUI != null)
+        {
+            joystickUI.onBeginEvent = joystickUI.onMoveEvent = OnStickMoved;
+            joystickUI.onEndEvent = OnReleseStick;
+        }
+        if (pitcherControlUI != null)
+        {
+            pitcherControlUI.Init(this);
+            pitcherControlUI.onChange = OnSelectPitch;
+        }
+        if (pitcherGaugeUI != null)
+        {
+            pitcherGaugeUI.onPitch = OnPitchRelease;
+            pitcherGaugeUI.onSetPosition = OnSetGaugePosition;
+        }
+        // Zone, aim and ring lie elsewhere in another view.
+        gameInterface?.AttachDelegate("OnResizeStrikeZone", _ => OnResizeStrikeZone());
+    }
+
+    void OnResizeStrikeZone()
+    {
+        if (!isActive || Match.Instance.MatchInfo.gameState != GameStateType.Ready2Hit) return;
+        strikeZoneUI?.Refresh();
+        pitchThrowPointUI?.Reposition();
+        OnSelectPitch();
+    }
+
+    // --- The stick: the aim stays where it was let go
+
+    void IFrame.Frame() => joystickUI?.Refresh();
+
+    void OnStickMoved(Joystick_N.Result result) => pitchThrowPointUI?.Refresh(result.deltaPosition);
+
+    public void OnReleseStick(Joystick_N.Result result)
+    {
+        if (joystickUI == null) return;
+        joystickUI.isReleaseReset = false;
+        joystickUI.MoveStick(Vector3.Zero);
+    }
+
+    // --- One pitch
+
+    public void OnSelectPitch()
+    {
+        int slot = pitcherControlUI?.selectType ?? 0;
+        pitchThrowPointUI?.SetActive(true);
+        pitchThrowPointUI?.OnSelectedPitchType(slot);
+        pitchSelectUI?.OnSelectedPitchType(slot);
+    }
+
+    public void OnSetGaugePosition()
+    {
+        if (pitcherGaugeUI != null && strikeZoneUI != null)
+            pitcherGaugeUI.Object.Position = strikeZoneUI.Object.Position + new Vector3(0, Screen.Size.Y * GaugeHeight, 0);
+    }
+
+    public void OnChangeVelocity(float value) => pitcherGaugeUI?.SetVelocity(value);
+    public void OnPitchPress() => gameInterface?.OnThrowRelease();
+
+    public void OnPitchRelease()
+    {
+        // The end of the gauge and the finger may both come here.
+        if (Match.Instance.MatchInfo.gameState != GameStateType.ThrowRelease) return;
+        pitcherControlUI?.SetActive(false);
+        pitcherGaugeUI?.OnRelease();
+        OnPitch(pitcherGaugeUI?.pitchRelease ?? PitchRelease.Miss);
+    }
+
+    public void OnPitch(PitchRelease pitchRelease)
+    {
+        var target = pitchThrowPointUI?.pitchingPosition ?? MatchUtility.strikeZoneCenter;
+        gameInterface?.OnPitch(target.X, target.Y, (PitchType)(pitcherControlUI?.selectType ?? 0), pitchRelease, 1, pitcherGaugeUI?.pitchVelocity ?? PitchVelocity.Normal, false);
+    }
+
+    public void OnBalls()
+    {
+        joystickUI?.SetEnable(false);
+        joystickUI?.SetActive(false);
+        gameInterface?.OnIBBThrow();
+    }
+
+    // --- States
+
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(isMyDefense && state is >= GameStateType.Ready2Hit and <= GameStateType.ThrowEnd and not GameStateType.Hit);
+        if (!isActive) return;
+        if (state == GameStateType.Ready2Hit && joystickUI != null) joystickUI.isReleaseReset = true;
+        stateUIs?.OnEnter(state);
+    }
 }

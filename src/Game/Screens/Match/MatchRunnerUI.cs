@@ -1,15 +1,30 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class MatchRunnerUI : UIManager, IGameStateUI
+/// <summary>The player's runners while the ball is in play.</summary>
+[Authored("the controls of the runners")]
+public sealed class MatchRunnerUI : StateScreen
 {
+    public enum MatchUI { RunControl, Minimap, Max }
+
     public RunnerControlUI? runCtrlUI { get; private set; }
     public MiniMapUI? minimapUI { get; private set; }
-    public void OnEnter(GameStateType state) => SetActive(false);
-    public void OnUpdate(GameStateType state) { }
-    public void OnExit(GameStateType state) { }
-    public enum MatchUI { RunControl = 0, Minimap = 1, Max = 2 }
+
+    protected override int slotCount => (int)MatchUI.Max;
+
+    protected override void Load()
+    {
+        runCtrlUI = Take<RunnerControlUI>(MatchUI.RunControl, "RunnerControlUI");
+        minimapUI = Take<MiniMapUI>(MatchUI.Minimap, "MinimapUI");
+    }
+
+    /// <summary>Its parts hear of each state, also while it is hidden.</summary>
+    public override void OnEnter(GameStateType state)
+    {
+        SetActive(isMyAttack && state is GameStateType.Ready2Hit or >= GameStateType.ThrowWait and <= GameStateType.ThrowEnd
+            or >= GameStateType.Control and <= GameStateType.TurnEnd);
+        stateUIs?.OnEnter(state);
+    }
 }

@@ -1,19 +1,91 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class PitchPointUI : UIBase, IGameStateUI
+/// <summary>
+/// The mark of a pitch. The batter sees where it comes to, unless the pitcher let go perfectly: then the mark is still on its
+/// way. Afterwards it stands where the ball has crossed the plate, with its kind and speed.
+/// </summary>
+[Authored("where a pitch comes to")]
+public sealed class PitchPointUI : UIBase, IGameStateUI
 {
-    [Authored] public Image? img_Picker;
-    [Authored] public Label? text_PitchInfo;
-    [Authored] public SceneObject? go_PitchInfo;
-    public Vector3 pickerPos { get; private set; }
-    public void OnTurnResult(object?[] args) { }
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
+    [Authored("the mark")] Image? img_Picker = null;
+    [Authored("what stands beside it")] SceneObject? go_PitchInfo = null;
+    [Authored] Label? text_PitchInfo = null;
+
+    public Vector3 pickerPos => img_Picker?.Object.Position ?? default;
+
+    static bool isMyAttack => Instance.attackTeam is { isMyTeam: true };
+
+    public override void Init()
+    {
+        base.Init();
+        Instance.AttachDelegate("OnTurnResult", OnTurnResult);
+        UIUtil.SetActive(go_PitchInfo, false);
+    }
+
+    void SetPosition(Vector2 point)
+    {
+        var place = new Vector3(GameUtil.GameWorldToScreen(new Vector3(point, 0)), 0);
+        if (img_Picker != null) img_Picker.Object.Position = place;
+        if (go_PitchInfo != null) go_PitchInfo.Position = place;
+    }
+
+    void Show(Vector2 point)
+    {
+        UIUtil.SetActive(img_Picker, true);
+        SetPosition(point);
+    }
+
+    void SetPitchInfo(GameInfo info) =>
+        UIUtil.SetText(text_PitchInfo, "{0} / {1}km", Manage.Utility.GetPitchTypeEngString(info.pitchTID), GameUtil.CalcPitchSpeedForUI(info.ballReachTime));
+
+    /// <summary>The umpire has called it.</summary>
+    public void OnTurnResult(object?[] args) =>
+        UIUtil.SetActive(go_PitchInfo, isMyAttack || Instance.Ball.ballType is BallType.PitchBall or BallType.CatchBall);
+
+    public void OnEnter(GameStateType state)
+    {
+        var info = Instance.gameInfo!;
+        SetActive(state switch
+        {
+            GameStateType.ThrowStart or GameStateType.Throw => info.hitResult != HitResult.Balls,
+            GameStateType.ThrowEnd => info.hitResult is HitResult.Ball or HitResult.Strike,
+            GameStateType.TurnEnd => isActive,
+            _ => false,
+        });
+        if (!isActive) return;
+        switch (state)
+        {
+            case GameStateType.ThrowStart:
+                Hide();
+                if (!isMyAttack) break;
+                if (info.pitchRelease != PitchRelease.Perfect) UIUtil.SetActive(img_Picker, true);
+                SetPosition(info.pitchPos);
+                break;
+            case GameStateType.Throw when Instance.Ball.ballType == BallType.PitchBall: SetPitchInfo(info); break;
+            case GameStateType.ThrowEnd: Show(new Vector2(Instance.Ball.zeroPosition.X, Instance.Ball.zeroPosition.Y)); break;
+            case GameStateType.TurnEnd: Hide(); break;
+        }
+    }
+
+    void Hide()
+    {
+        UIUtil.SetActive(img_Picker, false);
+        UIUtil.SetActive(go_PitchInfo, false);
+    }
+
+    public void OnUpdate(GameStateType state)
+    {
+        if (state != GameStateType.Throw || !isMyAttack) return;
+        var info = Instance.gameInfo!;
+        if (info.pitchRelease is PitchRelease.Normal or PitchRelease.Good or PitchRelease.Miss) Show(info.pitchPos);
+        else if (info.pitchRelease == PitchRelease.Perfect && GameUtil.GetBallPickingPosition(info.pitchIndicatorStartPos, info.pitchPos, true, 0, out var point))
+            Show(new Vector2(point.X, point.Y));
+    }
+
     public void OnExit(GameStateType state) { }
 }

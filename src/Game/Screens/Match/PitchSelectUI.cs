@@ -1,16 +1,32 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class PitchSelectUI : UIBase, IGameStateUI
+/// <summary>Names the chosen pitch and how good it is.</summary>
+[Authored("the chosen pitch")]
+public sealed class PitchSelectUI : UIBase, IGameStateUI
 {
-    [Authored] public Image? sprite_ClassBG, sprite_PitchBG;
-    [Authored] public Label? label_Class, label_Pitch;
-    public void OnSelectedPitchType(int slot) { }
-    public void OnEnter(GameStateType state) { }
+    [Authored("coloured by grade")] Image? sprite_ClassBG = null, sprite_PitchBG = null;
+    [Authored("the grade")] Label? label_Class = null;
+    [Authored("the code")] Label? label_Pitch = null;
+
+    public void OnSelectedPitchType(int slot)
+    {
+        if (Instance.defenseTeam?.pitcher?.playerAttribute.GetPitch((PitchType)slot, false) is not { isValid: true } pitch) return;
+        SetActive(true);
+        if (MatchUtility.GetPitchGrade(pitch.average) is { } grade)
+        {
+            UIUtil.SetColor(sprite_ClassBG, grade.gradeColorID);
+            UIUtil.SetColor(sprite_PitchBG, grade.gradeColorID);
+            UIUtil.SetText(label_Class, grade.gradeStringID);
+        }
+        UIUtil.SetText(label_Pitch, Manage.Utility.GetPitchTypeEngString(pitch.pitchTID));
+    }
+
+    // At the next pitch the selection brings it back.
+    public void OnEnter(GameStateType state) => SetActive(state == GameStateType.ThrowRelease);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,39 +1,262 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
-public sealed partial class PitcherControlUI : CommonControlUI, IFrame
+/// <summary>
+/// The buttons on the mound: the pitches that the pitcher has, the throw itself, how hard it shall be, a walk, and the runners
+/// that can be held.
+/// </summary>
+[Authored("the buttons on the mound")]
+public sealed class PitcherControlUI : CommonControlUI, IFrame
 {
-    [Authored] public SceneObject? obj_group_pitchType, obj_group_center;
-    public CommonControlItemUI[] item_pitchType = [];
-    [Authored] public CommonControlItemUI[] item_function = [];
-    [Authored] public PitcherControlUI.VelocityUI uiVelocity = new();
+    const int PitchText = 2000001, WalkText = 2000002, SpeedText = 2000003;
+    const string PitchToggle = "toggle_PitchType_";
+
+    public enum pitcherItem { pitch, ibb, hold1b, hold2b, hold3b }
+
+    [Authored("hidden while the throw is held")] SceneObject? obj_group_pitchType = null, obj_group_center = null;
+    [Authored("a pitch each, by its place on the card")] CommonControlItemUI[] item_pitchType = [];
+    [Authored("throw, walk, and holds at first, second and third")] CommonControlItemUI[] item_function = [];
+    [Authored] Slider? slider_Velocity = null;
+    [Authored] Button? btnView = null;
+
+    MatchPitcherUI? pitcherUI;
+    int selectedIdx;
+    bool isPressing;
+
+    public VelocityUI uiVelocity { get; } = new();
     public Action? onChange { get; set; }
-    public int selectType { get; private set; }
-    public void Init(MatchPitcherUI pitcherUI) { }
-    public void Refresh() { }
-    public void Reset() { }
-    [Authored] public void OnChangetoggle(Toggle toggle) { }
-    public void Changetoggle(CommonControlItemUI? item) { }
-    [Authored] public void OnPitchPress() { }
-    [Authored] public void OnPitchRelease() { }
-    [Authored] public void OnIBB() { }
-    [Authored] public void OnHold1Base() { }
-    [Authored] public void OnHold2Base() { }
-    [Authored] public void OnHold3Base() { }
-    [Authored] public void OnPitchLogPress() { }
-    [Authored] public void OnPitchLogRelease() { }
-    public void SetActive_PitchLog(bool value) { }
-    public void Frame() { }
-    public enum pitcherItem { pitch = 0, ibb = 1, hold1b = 2, hold2b = 3, hold3b = 4 }
-    public sealed partial class VelocityUI
+    public int selectType => Math.Max(selectedIdx, 0);
+
+    static Player? pitcher => Match.Instance.defenseTeam?.pitcher;
+    static bool isPaused => Match.Instance.gameMgr is { pause: true };
+
+    CommonControlItemUI? Function(pitcherItem item) => (int)item < item_function.Length ? item_function[(int)item] : null;
+
+    public void Init(MatchPitcherUI pitcherUI)
     {
-        [Authored] public Slider? slider_Velocity;
-        public float totalValue { get; private set; }
-        public void Init() { }
-        public void Reset() { }
+        this.pitcherUI = pitcherUI;
+        uiVelocity.Init(slider_Velocity);
+        Function(pitcherItem.pitch)?.SetText(PitchText);
+        Function(pitcherItem.ibb)?.SetText(WalkText);
+        for (var hold = pitcherItem.hold1b; hold <= pitcherItem.hold3b; hold++) Function(hold)?.SetText(SpeedText);
+    }
+
+    public override void Clear()
+    {
+        pitcherUI = null;
+        onChange = null;
+    }
+
+    // --- States
+
+    public override void OnEnter(GameStateType state)
+    {
+        switch (state)
+        {
+            case GameStateType.Ready2Hit:
+                Refresh();
+                pitcherUI?.joystickUI?.SetEnable(true);
+                SetActive(true);
+                uiVelocity.Reset();
+                isPressing = false;
+                Set();
+                ResetPitches();
+                SetActiveRelease(false);
+                break;
+            case GameStateType.ThrowRelease:
+                pitcherUI?.joystickUI?.SetEnable(false);
+                // The stick's place is the speed's while the throw is held.
+                pitcherUI?.joystickUI?.SetActive(false);
+                SetActive(true);
+                SetActiveRelease(true);
+                break;
+            default:
+                if (state == GameStateType.ThrowWait) pitcherUI?.joystickUI?.SetActive(false);
+                SetActive(false);
+                break;
+        }
+    }
+
+    public override void OnUpdate(GameStateType state) { }
+    public override void OnExit(GameStateType state) { }
+
+    void SetActiveRelease(bool isHeld)
+    {
+        UIUtil.SetActive(obj_group_pitchType, !isHeld);
+        UIUtil.SetActive(obj_group_center, !isHeld);
+        Function(pitcherItem.ibb)?.SetActive(!isHeld);
+        if (isHeld) for (var hold = pitcherItem.hold1b; hold <= pitcherItem.hold3b; hold++) Function(hold)?.SetActive(false);
+        UIUtil.SetActive(slider_Velocity, isHeld);
+        UIUtil.SetActive(btnView, !isHeld);
+    }
+
+    public void Refresh()
+    {
+        if (Match.Instance.gameMgr is { isLocalGame: true }) Function(pitcherItem.ibb)?.SetButtonEnable(true);
+        for (int i = 0; i < 3; i++) Function(pitcherItem.hold1b + i)?.ShowRunner(E_PLAYER_POSITION.ePP_RUNNER_1B + i);
+    }
+
+    public void Reset()
+    {
+        ResetPitches();
+        isPressing = false;
+    }
+
+    // --- Pitches
+
+    void Set()
+    {
+        if (pitcher is not { } man || item_pitchType.Length == 0) return;
+        // The chosen place stays from pitch to pitch; a new pitcher may have none there.
+        if (man.playerAttribute.GetPitch((PitchType)selectType, false) is not { isValid: true }) selectedIdx = (int)man.playerAttribute.GetFirstPitchType();
+        for (int i = 0; i < item_pitchType.Length; i++)
+        {
+            var item = item_pitchType[i];
+            var pitch = man.playerAttribute.GetPitch((PitchType)i, false);
+            item.SetActive(pitch is { isValid: true });
+            if (pitch is not { isValid: true }) continue;
+            if (MatchUtility.GetPitchGrade(pitch.average) is { } grade)
+            {
+                item.SetSprite(grade.gradeBGImgName, 0);
+                item.SetSprite(grade.gradeSelImgName, 1);
+            }
+            item.SetText(Manage.Utility.GetPitchTypeEngString(pitch.pitchTID));
+        }
+        onChange?.Invoke();
+    }
+
+    void ResetPitches()
+    {
+        for (int i = 0; i < item_pitchType.Length; i++)
+        {
+            item_pitchType[i].toggle?.SetQuietly(i == selectedIdx);
+            Light(i, i == selectedIdx);
+        }
+    }
+
+    void Light(int slot, bool isOn)
+    {
+        if ((uint)slot >= (uint)item_pitchType.Length) return;
+        item_pitchType[slot].SetActiveItemObject(isOn);
+        item_pitchType[slot].SetTextState(isOn ? 1 : 0);
+    }
+
+    [Authored] public void OnChangetoggle(Toggle toggle) => Changetoggle(Array.Find(item_pitchType, item => item.toggle == toggle));
+
+    public void Changetoggle(CommonControlItemUI? item)
+    {
+        if (item?.toggle is not { IsOn: true } toggle) return;
+        for (int n = 1; n <= item_pitchType.Length; n++)
+        {
+            if (toggle.Object.Name != PitchToggle + n) continue;
+            Light(selectedIdx, false);
+            selectedIdx = n - 1;
+            Light(selectedIdx, true);
+            item_pitchType[selectedIdx].SetPlayAniObject();
+            onChange?.Invoke();
+            return;
+        }
+    }
+
+    // --- The throw
+
+    [Authored]
+    public void OnPitchPress()
+    {
+        if (isPaused) return;
+        isPressing = true;
+        pitcherUI?.OnPitchPress();
+    }
+
+    /// <summary>In a pause the throw waits: the gauge stands still, and the button can be taken up again.</summary>
+    [Authored]
+    public void OnPitchRelease()
+    {
+        if (!isPressing || isPaused) return;
+        isPressing = false;
+        pitcherUI?.OnPitchRelease();
+    }
+
+    [Authored] public void OnCameraChange() => Match.Instance.gameInterface?.OnViewCamChange();
+    [Authored] public void OnIBB() => pitcherUI?.OnBalls();
+    [Authored] public void OnHold1Base() => OnHold(BaseType.Base_1);
+    [Authored] public void OnHold2Base() => OnHold(BaseType.Base_2);
+    [Authored] public void OnHold3Base() => OnHold(BaseType.Base_3);
+
+    static void OnHold(BaseType baseType) => Match.Instance.gameInterface?.OnHold(baseType);
+
+    // --- How hard
+
+    void IFrame.Frame()
+    {
+        if (isPaused || Match.Instance.MatchInfo.gameState != GameStateType.ThrowRelease) return;
+        uiVelocity.Steer((Keys.IsDown(Key.Up) ? 1 : 0) - (Keys.IsDown(Key.Down) ? 1 : 0));
+        if (uiVelocity.Move(Time.RealDelta)) pitcherUI?.OnChangeVelocity(uiVelocity.totalValue);
+    }
+
+    /// <summary>The speed goes after the slider, 0.4 of the way a second.</summary>
+    public sealed class VelocityUI
+    {
+        const float rate = 0.4f, Middle = 0.5f;
+
+        Slider? slider;
+        float adjustValue, prevValue = Middle;
+        int steered;
+        bool isStart, isShowing;
+
+        public float totalValue { get; private set; } = Middle;
+
+        public void Init(Slider? slider)
+        {
+            this.slider = slider;
+            slider?.Changed.Add(OnChanged);
+        }
+
+        public void Reset()
+        {
+            (adjustValue, prevValue, totalValue, isStart, steered) = (0, Middle, Middle, false, 0);
+            Show(Middle);
+        }
+
+        void Show(float value)
+        {
+            isShowing = true;
+            if (slider != null) slider.Value = value;
+            isShowing = false;
+        }
+
+        void OnChanged(float value)
+        {
+            if (isShowing) return;
+            adjustValue = value < prevValue ? -rate : rate;
+            prevValue = value;
+            isStart = true;
+        }
+
+        /// <summary>Keys move the speed as long as they are held.</summary>
+        public void Steer(int way)
+        {
+            if (way == 0 && steered == 0) return;
+            (adjustValue, isStart, steered) = (way * rate, way != 0, way);
+        }
+
+        /// <summary>False while it rests.</summary>
+        public bool Move(float seconds)
+        {
+            if (!isStart) return false;
+            totalValue += seconds * adjustValue;
+            if (steered == 0 && (adjustValue > 0 ? slider != null && slider.Value < totalValue : totalValue < 0)) isStart = false;
+            totalValue = Math.Clamp(totalValue, 0, 1);
+            if (steered != 0)
+            {
+                Show(totalValue);
+                prevValue = totalValue;
+            }
+            return true;
+        }
     }
 }

@@ -1,28 +1,149 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using Ballclub.Unit;
 using Ballclub.Vell.UI;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI
+/// <summary>
+/// The gauge above the zone while a throw is held: a needle runs along four bands, and the one below it when the ball is let go
+/// says how well that was done. A tired pitcher has narrower bands, one with weak nerves a faster needle.
+/// </summary>
+[Authored("the gauge of the release")]
+public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 {
-    [Authored] public RawImage? img_Gauge;
-    [Authored] public TweenValue? tween_Indicator;
-    [Authored] public UISpriteAtlas? sprite_ReleaseResult;
-    [Authored] public SceneObject? goPitcherGauge;
+    const float maxArea = 1, EffectTime = 0.5f, GaugeUnit = 0.0001f, RunnerStress = 0.1f;
+
+    [Authored("runs the other way for a right-hander")] SceneObject? goPitcherGauge = null;
+    [Authored("as long as the gauge; the bands stand in it")] SceneObject? bands = null;
+    [Authored("in the order of the grades")] Image[] band = [];
+    [Authored] SceneObject? needle = null;
+    [Authored("the word for the release")] UISpriteAtlas? sprite_ReleaseResult = null;
+
+    float indicatorSpeed, effect = 1, pitchSpeedValue = 0.5f;
+
     public Action? onPitch { get; set; }
     public Action? onSetPosition { get; set; }
     public PitcherDefineHPData? hpData { get; set; }
     public float indicatorValue { get; set; }
-    public PitchRelease pitchRelease { get; private set; } = default!;
-    public PitchVelocity pitchVelocity { get; private set; }
-    public void SetVelocity(float value) { }
-    public void OnRelease() { }
-    public void OnEnter(GameStateType state) { }
+    public PitchRelease pitchRelease => hpData?.areas.GetPitchRelease(indicatorValue) ?? PitchRelease.Miss;
+    public PitchVelocity pitchVelocity => GetVelocity(pitchSpeedValue);
+
+    public static PitchVelocity GetVelocity(float value) => value switch
+    {
+        > 0.2f and <= 0.4f => PitchVelocity.Slow,
+        > 0.4f and <= 0.6f => PitchVelocity.Normal,
+        > 0.6f and <= 0.8f => PitchVelocity.Fast,
+        > 0.8f and <= 1 => PitchVelocity.Best,
+        _ => PitchVelocity.Worst,
+    };
+
+    public void SetVelocity(float value) => pitchSpeedValue = value;
+
+    // --- A throw begins
+
+    void Reset()
+    {
+        (indicatorSpeed, hpData, pitchSpeedValue, effect) = (0, null, 0.5f, 1);
+        UIUtil.SetActive(sprite_ReleaseResult, false);
+        SetIndicatorBar(0);
+        ShowEffect();
+    }
+
+    void Apply()
+    {
+        if (Instance.defenseTeam?.pitcher is not { } pitcher) return;
+        if (goPitcherGauge != null) goPitcherGauge.LocalScale = new Vector3(pitcher.isLeftHand ? 1 : -1, 1, 1);
+        hpData = PitcherDefineHPTBL.GetData((int)(pitcher.remainStaminaRate * 100));
+        if (hpData == null) return;
+        SetGaugeArea();
+        StartIndicatorBar(pitcher, hpData.addGaugeSpeed);
+    }
+
+    void SetGaugeArea()
+    {
+        if (bands == null) return;
+        float length = bands.MakeRect().Width;
+        for (int i = 0; i < band.Length; i++)
+        {
+            var area = hpData!.areas[i];
+            float from = Math.Min(area.min, maxArea), to = i == band.Length - 1 ? maxArea : Math.Min(area.max, maxArea);
+            band[i].Rect.Position = band[i].Rect.Position with { X = from * length };
+            band[i].Rect.Width = Math.Max(to - from, 0) * length;
+        }
+    }
+
+    void StartIndicatorBar(Player pitcher, float addSpeed)
+    {
+        float mental = pitcher.playerAttribute.GetStat(PlayerDetailStat.P_Mental, false);
+        for (int i = 0; i < 3; i++)
+            if (Instance.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null)
+            {
+                mental -= mental * RunnerStress;
+                break;
+            }
+        if (PitcherDefineMentalTBL.GetData((int)mental) is { } row) indicatorSpeed = (row.gaugeSpeed + addSpeed) * GaugeUnit;
+    }
+
+    void SetIndicatorBar(float value)
+    {
+        indicatorValue = Math.Min(maxArea, value);
+        if (needle != null && bands != null) needle.MakeRect().Position = needle.MakeRect().Position with { X = indicatorValue * bands.MakeRect().Width };
+    }
+
+    // --- It runs, in real time at any speed of the game, and stands still in a pause
+
+    void IFrame.Frame()
+    {
+        if (Instance.gameMgr is { pause: true }) return;
+        if (effect < 1)
+        {
+            effect = Math.Min(effect + Time.Delta / EffectTime, 1);
+            ShowEffect();
+        }
+        if (indicatorSpeed <= 0) return;
+        SetIndicatorBar(indicatorValue + Time.RealDelta * indicatorSpeed);
+        if (indicatorValue < maxArea) return;
+        indicatorSpeed = 0;
+        onPitch?.Invoke();
+    }
+
+    public void OnRelease()
+    {
+        indicatorSpeed = 0;
+        UIUtil.SetActive(sprite_ReleaseResult, true);
+        UIUtil.SetSpriteImage(sprite_ReleaseResult, pitchRelease switch
+        {
+            PitchRelease.Normal => "IG_PG_GAUGE_NORMAL_FONT",
+            PitchRelease.Good => "IG_PG_GAUGE_GOOD_FONT",
+            PitchRelease.Perfect => "IG_PG_GAUGE_PERFECT_FONT",
+            _ => "IG_PG_GAUGE_MISS_FONT",
+        });
+        effect = 0;
+        ShowEffect();
+    }
+
+    /// <summary>The band that was hit flashes.</summary>
+    void ShowEffect()
+    {
+        int hit = (int)pitchRelease;
+        for (int i = 0; i < band.Length; i++) band[i].Light = i == hit ? 1 - effect : 0;
+    }
+
+    // --- States
+
+    public void SetActive(GameStateType state) => SetActive(state is >= GameStateType.ThrowRelease and <= GameStateType.ThrowStart);
+
+    public void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (state != GameStateType.ThrowRelease) return;
+        onSetPosition?.Invoke();
+        Reset();
+        Apply();
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

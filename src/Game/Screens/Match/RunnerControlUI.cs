@@ -1,21 +1,49 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class RunnerControlUI : UIBase, IGameStateUI
+/// <summary>Sends runners on or back while the ball is in play, one by one or all together.</summary>
+[Authored("sends runners on or back")]
+public sealed class RunnerControlUI : UIBase, IGameStateUI
 {
-    [Authored] public CommonControlItemUI? item_advanceAll, item_returnAll;
-    [Authored] public void OnAdvance2B() { }
-    [Authored] public void OnAdvance3B() { }
-    [Authored] public void OnAdvanceHB() { }
-    [Authored] public void OnReturn1B() { }
-    [Authored] public void OnReturn2B() { }
-    [Authored] public void OnReturn3B() { }
-    [Authored] public void OnAdvanceAll() { }
-    [Authored] public void OnReturnAll() { }
-    public void OnEnter(GameStateType state) { }
+    const int AdvanceText = 2000009, ReturnText = 2000010;
+
+    [Authored] CommonControlItemUI? item_advanceAll = null, item_returnAll = null;
+
+    static GameInterface? gameInterface => Instance.gameInterface;
+
+    public override void Init()
+    {
+        base.Init();
+        item_advanceAll?.SetText(AdvanceText);
+        item_returnAll?.SetText(ReturnText);
+    }
+
+    [Authored] public void OnAdvance2B() => gameInterface?.OnRun(BaseType.Base_2, true);
+    [Authored] public void OnAdvance3B() => gameInterface?.OnRun(BaseType.Base_3, true);
+    [Authored] public void OnAdvanceHB() => gameInterface?.OnRun(BaseType.Base_H, true);
+    [Authored] public void OnReturn1B() => gameInterface?.OnRun(BaseType.Base_1, false);
+    [Authored] public void OnReturn2B() => gameInterface?.OnRun(BaseType.Base_2, false);
+    [Authored] public void OnReturn3B() => gameInterface?.OnRun(BaseType.Base_3, false);
+    [Authored] public void OnAdvanceAll() => OnAll(true, item_advanceAll);
+    [Authored] public void OnReturnAll() => OnAll(false, item_returnAll);
+
+    static void OnAll(bool advance, CommonControlItemUI? item)
+    {
+        gameInterface?.OnRunAll(advance);
+        item?.SetPlayAniObject();
+    }
+
+    public void SetActive(GameStateType state)
+    {
+        SetActive(state == GameStateType.Control && Instance.MatchInfo.isManualGame && Instance.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun);
+        if (!isActive) return;
+        item_advanceAll?.SetRewindAniObject();
+        item_returnAll?.SetRewindAniObject();
+    }
+
+    public void OnEnter(GameStateType state) => SetActive(state);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,19 +1,61 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-public sealed partial class StealStateUI : UIBase, IGameStateUI
+/// <summary>Warns of a steal, and lets the catcher throw when he has the ball.</summary>
+[Authored("a steal against the player")]
+public sealed class StealStateUI : UIBase, IGameStateUI
 {
-    [Authored] public SceneObject? object_isSteal;
-    [Authored] public Button? button_Throw;
-    [Authored] public Label? txt_Throw;
-    public void ApplyActive(bool marker, bool button) { }
-    [Authored] public void OnThrow() { }
-    public void OnEnter(GameStateType state) { }
+    const int ThrowText = 1050041, StealText = 2000053;
+
+    [Authored("the warning")] SceneObject? object_isSteal = null;
+    [Authored] Label? txtSteal = null;
+    [Authored("the catcher's throw")] CommonControlItemUI? button_Throw = null;
+
+    public override void Init()
+    {
+        base.Init();
+        button_Throw?.SetText(ThrowText);
+        UIUtil.SetText(txtSteal, StealText);
+        ApplyActive(false, false);
+    }
+
+    [Authored] public void OnThrow() => Match.Instance.gameInterface?.OnStealThrow();
+
+    public void ApplyActive(bool marker, bool button)
+    {
+        UIUtil.SetActive(object_isSteal, marker);
+        button_Throw?.SetActive(button);
+    }
+
+    void Apply(GameStateType state)
+    {
+        bool isAuto = Match.Instance.MatchInfo.isAutoDefense;
+        if (state == GameStateType.ThrowStart) ApplyActive(true, false);
+        else if (state == GameStateType.Throw) ApplyActive(true, !isAuto);
+        else if (state == GameStateType.ThrowEnd) ApplyActive(false, !isAuto);
+    }
+
+    public void SetActive(GameStateType state) => SetActive(state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
+        && DefenderControlUI.isStealAgainst && !IsRunningAnyway());
+
+    /// <summary>With two outs and a full count forced runners go with the pitch: that is no steal.</summary>
+    static bool IsRunningAnyway() => Match.Instance.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch
+    {
+        BaseRunnerState.Base1B or BaseRunnerState.Base1B2B or BaseRunnerState.BaseFull => true,
+        BaseRunnerState.Base1B3B => !Match.Instance.gameMgr!.gameAct.steal.isSteal3BtoHB,
+        _ => false,
+    };
+
+    public void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        if (isActive) Apply(state);
+    }
+
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
 }

@@ -1,17 +1,50 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class StrikeZoneUI : UIBase, IGameStateUI
+/// <summary>The frame of the strike zone, where the camera sees it.</summary>
+[Authored("the frame of the strike zone")]
+public sealed class StrikeZoneUI : UIBase, IGameStateUI
 {
-    [Authored] public Image? img_StrikeZone;
-    public void Refresh() { }
-    public Vector3 GetStrikeZoneScale() => default!;
-    public Vector3 GetStrike2PitchPoint(out Vector3 size) { size = default!; return default!; }
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
+    [Authored] Image? img_StrikeZone = null;
+
+    public void Refresh()
+    {
+        var zone = GameUtil.GetStrikeZoneSize();
+        if (img_StrikeZone is { Rect.Size: { X: > 0, Y: > 0 } size }) img_StrikeZone.Object.LocalScale = new Vector3(zone.width / size.X, zone.height / size.Y, 1);
+        Object.Position = new Vector3(zone.xMin, zone.yMin, 0);
+    }
+
+    public Vector3 GetStrikeZoneScale() => img_StrikeZone?.Object.LocalScale ?? Vector3.One;
+
+    public Vector3 GetStrike2PitchPoint(out Vector3 size)
+    {
+        size = new Vector3((img_StrikeZone?.Rect.Size ?? Vector2.Zero) * new Vector2(GetStrikeZoneScale().X, GetStrikeZoneScale().Y), 1);
+        return Object.Position;
+    }
+
+    public void OnEnter(GameStateType state)
+    {
+        if (state is GameStateType.Ready2Hit or GameStateType.ThrowRelease or GameStateType.ThrowStart) Refresh();
+        SetActive(state switch
+        {
+            GameStateType.Ready2Hit or GameStateType.ThrowRelease => true,
+            GameStateType.ThrowEnd => Instance.MatchInfo.hitResult is HitResult.Ball or HitResult.Strike,
+            GameStateType.TurnEnd => isActive && !IsFollowed,
+            _ => false,
+        });
+    }
+
+    /// <summary>The pitch was followed by something that needs the room.</summary>
+    static bool IsFollowed => Instance.gameInfo is { } info && (info.isSteal || info.isWildPitch || info.holdBase is not (BaseType.None or BaseType.Max));
+
+    public void OnUpdate(GameStateType state)
+    {
+        if (state == GameStateType.Ready2Hit) Refresh();
+    }
+
     public void OnExit(GameStateType state) { }
 }

@@ -32,6 +32,7 @@ public sealed class CommonControlItemUI : UIBase, IGameStateUI
     public Action<CommonControlItemUI, GameStateType>? onActive { get; set; }
 
     public bool isEnable => button_Object is { Enabled: true };
+    public Toggle? toggle => toggle_Object;
 
     static T? At<T>(T[] parts, int index) where T : class => (uint)index < (uint)parts.Length ? parts[index] : null;
 
@@ -87,6 +88,18 @@ public sealed class CommonControlItemUI : UIBase, IGameStateUI
     public void SetToggleEnable(bool bEnable)
     {
         if (toggle_Object != null) toggle_Object.Enabled = bEnable;
+    }
+
+    /// <summary>The emblem and speed of the runner in a role; without one there is nothing to see. True when there is.</summary>
+    public bool ShowRunner(E_PLAYER_POSITION role)
+    {
+        var runner = Instance.GetPlayer(role);
+        SetActive(runner != null);
+        if (runner == null) return false;
+        SetText(NumberTexts.Of(runner.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false)), 1);
+        var card = runner.playerBase;
+        UIUtil.SetImage(At(img_image, 0), Manage.Utility.GetSpriteAtlas(Card.Utility.GetCardKindAtlasType(card.cardKind)), Card.Utility.GetCardEmblem(card.cardEmblemID));
+        return true;
     }
 
     // --- Fingers
