@@ -72,7 +72,9 @@ if (host is HeadlessHost headless)
 
 using var window = new GameWindow(host, options.Size);
 using var speakers = new Speakers(host.Mixer);
-window.Painters.Add(new SpacePainter(() => yard == null ? [new PeoplePart(), new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
+var people = new Lazy<PeoplePart>();
+window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
+window.Painters.Add(new ViewPainter(people));
 window.Painters.Add(new CanvasPainter(host.World));
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)

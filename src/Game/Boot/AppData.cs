@@ -24,6 +24,7 @@ public static class AppData
         TeamUpgradeManager.Inst.Initialize();
         TeamBuffManager.Inst.Initialize();
         PvpMatchManager.Inst.Initialize();
+        CampaignManager.Inst.Initialize();
         StuffManager.Inst.Initialize();
         CardManager.Inst.Initialize(CardInvenCount);
         NoticeManager.Inst.Initialize();
@@ -48,6 +49,7 @@ public static class AppData
         TeamUpgradeManager.Inst.Destroy();
         TeamBuffManager.Inst.Destroy();
         PvpMatchManager.Inst.Destroy();
+        CampaignManager.Inst.Destroy();
         StuffManager.Inst.Destroy();
         CardManager.Inst.Destroy();
         ServiceKit.Inst.Destroy();

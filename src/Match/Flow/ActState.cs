@@ -46,6 +46,8 @@ public static partial class ActState
     {
         if (!info.isHit || info.isHitByPitch) return;
         Launch();
+        // The fielders' clock is already a part of a step past the contact. Who plays on from here needs the ball as far on.
+        if (Utility.IsNoRewind()) match.ballMgr.FixedUpdate(Math.Clamp(Engine.DEFENSE_MANAGER.CurTime, 0, Time.Step));
         if (match.ballMgr.ballPhysics is { } flight) info.SetHitDistance((flight.GetImpactPosition(0) with { Y = 0 }).Length());
         Offense(OFFENSE_EVENT_TYPE.Hit);
         Coach(COACH_EVENT_TYPE.BatterHit);

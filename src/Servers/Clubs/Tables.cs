@@ -43,6 +43,12 @@ static class Tables
     public static readonly Rows<int, AiPlayerData> ComputerPlayers = new("AiPlayer", static row => row.aiID);
     public static readonly Rows<int, AiStuffSetDataList> ComputerStuff = new("AiStuffSet", static row => row.tID);
 
+    public static readonly Rows<int, CampaignChapterData> Chapters = new("CampaignChapter", static row => row.chapterID);
+    public static readonly Rows<int, CampaignStageData> Stages = new("CampaignStage", static row => row.stageID);
+    public static readonly Rows<int, CampaignStageTypeDefineData> StageGoals = new("CampaignStageTypeDefine", static row => row.situationID);
+    public static readonly Rows<int, CampaignStageSettingData> StageSettings = new("CampaignStageSetting", static row => row.stageID);
+    public static readonly Rows<int, CampaignStageRewardData> StageRewards = new("CampaignStageReward", static row => row.stageID);
+
     static readonly Lazy<int[]> common = new(static () =>
     {
         TableReader.Of("GameCommon", Bytes("GameCommon")).ReadLine(out Cells cells);

@@ -28,13 +28,15 @@ static class Matches
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
         (setup.Mode, setup.StartDate) = (order.Mode, start);
-        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start };
+        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls };
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);
-        call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9)",
-            call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(), (int)match.State, match.Seed, match.Pace, match.Since);
-        if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0) (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
+        call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since, strikes, balls) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
+            call.Account, (int)match.Mode, match.Number, match.Place, body.Written.ToArray(), (int)match.State, match.Seed, match.Pace, match.Since, (int)match.Strikes, (int)match.Balls);
+        // Only what goes on by itself follows on the same line.
+        if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0 && call.Matches[order.Mode].WhenLeft != WhenLeft.Fails)
+            (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
         return match;
     }
 

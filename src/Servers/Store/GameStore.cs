@@ -263,6 +263,16 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, mode)
         ) STRICT, WITHOUT ROWID;
         """,
+        """
+        -- A stage stands here from its first win on. Its two rewards are taken apart from each other.
+        CREATE TABLE stage (
+            account INTEGER NOT NULL REFERENCES account,
+            stage INTEGER NOT NULL,
+            clear_rewarded INTEGER NOT NULL DEFAULT 0,
+            rewarded INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, stage)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

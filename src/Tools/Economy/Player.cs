@@ -224,14 +224,8 @@ sealed class Player
         club.Give("campaign", reward.costType == MoneyType.Cash ? Club.Rubies : Club.Gold, reward.costValue);
         club.Give("campaign", Club.Experience, reward.teamExp);
         foreach (var unit in reward.lstRewardItems) club.Give("campaign", unit.itemTID, unit.itemCount);
-        int extra = reward.rewardType switch
-        {
-            CampaignStageRewardData.RewardType.Gold => Club.Gold,
-            CampaignStageRewardData.RewardType.Cash => Club.Rubies,
-            CampaignStageRewardData.RewardType.UserExp => Club.Experience,
-            _ => reward.addRewardID,
-        };
-        club.Give("campaign", extra, reward.addRewardCount);
+        if (reward.rewardType == CampaignStageRewardData.RewardType.Player) club.AddCard(reward.addRewardID, reward.addRewardCount);
+        else club.Give("campaign", reward.addRewardID, reward.addRewardCount);
         if (chapters[chapter.chapterID] < chapter.completeCount) return true;
         club.Give("campaign", chapter.rewardItemID, chapter.rewardItemCount);
         club.Count(MissionType.CampaignChapterClear);

@@ -122,7 +122,7 @@ sealed class FieldCatches : Component, ILate
         var chance = new Chance((ulong)seed + 7);
         for (int i = 0; i < count; i++)
         {
-            float speed = chance.Range(15f, 46), up = chance.Range(-15f, 70), side = chance.Range(-50f, 50);
+            float speed = chance.Range(6f, 46), up = chance.Range(-25f, 105), side = chance.Range(-60f, 60);
             string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
             if (!play.Hit(speed, up, side, runners, chance.Range(0, 3)))
             {

@@ -5,14 +5,19 @@ namespace Ballclub.Baker;
 /// <summary>The stages of the campaign, from a line for each: goal, moment of the game, and rewards that grow with the way.</summary>
 sealed class CampaignTables() : TableRecipe("stages")
 {
-    /// <summary>What each stage of a chapter gives the first time; the last one has a card pack.</summary>
-    static readonly (CampaignStageRewardData.RewardType Type, int Item, int Count)[] extras =
-    [
-        (CampaignStageRewardData.RewardType.Cash, 0, 10), (CampaignStageRewardData.RewardType.Item, 301, 2),
-        (CampaignStageRewardData.RewardType.Gold, 0, 2000), (CampaignStageRewardData.RewardType.Item, 101, 1),
-        (CampaignStageRewardData.RewardType.Cash, 0, 15), (CampaignStageRewardData.RewardType.Item, 501, 1),
-        (CampaignStageRewardData.RewardType.UserExp, 0, 100), (CampaignStageRewardData.RewardType.Item, 201, 1),
-    ];
+    /// <summary>The goal that counts strikeouts.</summary>
+    const int StrikeOuts = 9;
+
+    /// <summary>A coach explains it.</summary>
+    const int FirstStage = 1001;
+
+    const int PlayerStep = 4, Gold = 901, Rubies = 1001, TeamExperience = 10301;
+
+    /// <summary>What each stage of a chapter gives beside its basic reward. The fourth one brings a player.</summary>
+    static readonly (int Item, int Count)[] extras = [(Rubies, 10), (301, 2), (Gold, 2000), default, (Rubies, 15), (501, 1), (TeamExperience, 100), (201, 1)];
+
+    /// <summary>Who joins the player in each chapter: somebody of the club that he meets there.</summary>
+    static readonly int[] players = [20211203, 20212203, 20213203, 20214301, 20215301, 20211301];
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
@@ -24,7 +29,7 @@ sealed class CampaignTables() : TableRecipe("stages")
         return new()
         {
             ["CampaignStage"] = Each(static (table, stage) => table.Row(stage.Id, stage.Chapter, stage.Step, 3600000 + stage.Id, stage.Goal, stage.Seconds,
-                stage.First, stage.Second, $"stage_{stage.Rule.ToString().ToLowerInvariant()}", (int)stage.Rule + 1, Math.Min(4, 1 + stage.Chapter / 2))),
+                stage.First, stage.Second, $"stage_{stage.Rule.ToString().ToLowerInvariant()}", (int)(stage.Id == FirstStage ? ModeType.Tutorial : (ModeType)stage.Rule + 1), Math.Min(4, 1 + stage.Chapter / 2))),
             ["CampaignStageSetting"] = Each(WriteSetting),
             ["CampaignStageReward"] = Each(WriteReward),
         };
@@ -32,8 +37,8 @@ sealed class CampaignTables() : TableRecipe("stages")
 
     static void WriteSetting(TableText table, StageLine stage)
     {
-        // Practice goes on after three outs.
-        var count = stage.Rule == PlayRule.Play ? BallCountRule.Normal : BallCountRule.ClearAllCount;
+        // Practice goes on after three outs and needs no count, unless men have to be struck out.
+        var count = stage.Rule == PlayRule.Play ? BallCountRule.Normal : stage.Goal == StrikeOuts ? BallCountRule.ClearOutCount : BallCountRule.ClearAllCount;
         int computer = 20000 + stage.Chapter * 1000 + stage.Opponent * 100 + 3;
         bool batting = stage.IsHome == stage.IsBottom;
         int mine = batting ? stage.Batter : 0, theirs = batting ? 0 : stage.Batter;
@@ -47,9 +52,12 @@ sealed class CampaignTables() : TableRecipe("stages")
     static void WriteReward(TableText table, StageLine stage)
     {
         int far = (stage.Chapter - 1) * 8 + stage.Step, better = (stage.Chapter - 1) / 2;
-        var (type, item, count) = extras[stage.Step - 1];
         int[] items = stage.Step % 2 == 0 ? [601 + far % 7, 2 + stage.Chapter, 301 + better, 1] : [601 + far % 7, 1 + stage.Chapter, 0, 0];
-        table.Row(stage.Id, MoneyType.Gold, 500 + 250 * far, 20 + 5 * far, items, new int[4], type, item > 0 ? item + better : 0, item > 0 ? count : count * stage.Chapter);
+        var (item, count) = extras[stage.Step - 1];
+        // Money grows with the way; everything else gets better.
+        (item, count) = item is Gold or Rubies or TeamExperience ? (item, count * stage.Chapter) : (item + better, count);
+        if (stage.Step == PlayerStep) (item, count) = (players[stage.Chapter - 1], 1);
+        table.Row(stage.Id, MoneyType.Gold, 500 + 250 * far, 20 + 5 * far, items, new int[4], stage.Step == PlayerStep ? CampaignStageRewardData.RewardType.Player : CampaignStageRewardData.RewardType.Item, item, count);
     }
 }
 

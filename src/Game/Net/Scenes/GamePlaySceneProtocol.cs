@@ -1,17 +1,128 @@
+using Ballclub.Match;
+using Ballclub.Net;
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
+/// <summary>
+/// Takes what both servers say during a match: answers of the match server, the end of the match in the terms of its mode,
+/// and its measurements of the line.
+/// </summary>
+public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
 {
+    readonly Dictionary<PROTOCOL_TYPE_AX, Action<PacketRead>> handlersAx = [];
+
+    public GamePlaySceneProtocol()
+    {
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_LATENCY, OnLatency);
+        handlersAx.Add(PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE, OnRecv_A_MATCH_PLAYER_CHANGE);
+        handlersAx.Add(PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE, OnRecv_A_MATCH_INNING_CHANGE);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE, OnRecv_E_MATCH_SKILLRELEASE);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_CAMPAIGN_MATCH_END, OnRecv_CAMPAIGN_MATCH_END);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_SEASON_MATCH_END, OnRecv_SEASON_MATCH_END);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, OnRecv_POSTSEASON_MATCH_END);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_MATCH_END, OnRecv_PVP_MATCH_END);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_REVENGE_END, OnRecv_PVP_REVENGE_END);
+    }
+
+    protected override string SceneName => "gameplay";
+
+    /// <summary>Slow measurements in a row, by the two limits of the table.</summary>
     public int pingInsecurityLimitCount { get; private set; }
     public int PingInsecurityWarningCount { get; private set; }
-    public Match.DataManager? dataMgr { get; private set; }
-    public Match.GameManager? gameMgr { get; private set; }
-    public Match.MatchProtocol? matchProtocol { get; private set; }
-    protected override string SceneName => default!;
-    public override void Destroy() { }
-    public override void OnRecvMessage(Net.PROTOCOL_TYPE type, PacketRead reader) { }
-    public void OnRecvMessageAx(Net.PROTOCOL_TYPE_AX type, PacketRead reader) { }
+
+    public static DataManager? dataMgr => Instance.dataMgr;
+    public static GameManager? gameMgr => Instance.gameMgr;
+    public static MatchProtocol? matchProtocol => Instance.matchProtocol;
+
+    protected override void Bind() => netMgr.CallBackRecvAx(OnRecvMessageAx);
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        netMgr.CallBackRecvAx(null);
+        Packet.UnlockAllAX();
+    }
+
+    public void OnRecvMessageAx(PROTOCOL_TYPE_AX type, PacketRead reader)
+    {
+        if (type != PROTOCOL_TYPE_AX.E_MATCH_LATENCY && Instance.isNetworkGame && matchProtocol?.OnRecvMessageAx(type, reader) == true) return;
+        if (handlersAx.TryGetValue(type, out var handle)) handle(reader);
+        else GlobalProtocol.OnRecvMessageAx(type, reader);
+    }
+
+    // --- The line
+
+    void OnLatency(PacketRead reader)
+    {
+        uint echo = reader.ReadUInt32();
+        float latency = reader.ReadUInt32();
+        if (gameMgr != null && gameMgr.GetGameState() != GameStateType.None)
+        {
+            pingInsecurityLimitCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_ForceMovePing) ? pingInsecurityLimitCount + 1 : 0;
+            PingInsecurityWarningCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_WarningPing) ? PingInsecurityWarningCount + 1 : 0;
+        }
+        float most = IngameCommonTBL.GetData(IngameCommonData.NetworkLaytency_CheckTime);
+        if (pingInsecurityLimitCount >= most) MessageBoxUI.Open(MsgType.Ok, "네트워크가 불안정하여 메인으로 슝~");
+        else if (PingInsecurityWarningCount >= most) MessageBoxUI.Open(MsgType.Ok, "네트워크가 불안정합니다.");
+        GProtocol.OnSend_N_MATCH_LATENCY(echo);
+    }
+
+    // --- Answers
+
+    public void OnRecv_A_MATCH_PLAYER_CHANGE(PacketRead reader)
+    {
+        bool isMine = Instance.gameInfo?.isMyPause == true;
+        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_MATCH_PLAYER_CHANGE(reader)))
+        {
+            // Nothing else would end the pause. A player goes on where he was, the computer without its new man.
+            if (isMine) Instance.gameInterface?.OnChangePlayerCancel();
+            else gameMgr?.gameAct.change.OnRefused();
+            return;
+        }
+        Instance.gameInterface?.OnPause(false);
+        gameMgr?.SetGameState(GameStateType.ChangePlayer, true);
+    }
+
+    public void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead reader)
+    {
+        if (!GameKeeper.OnRecv_INGAME_PLAYER_CHANGE(reader).isOK) return;
+        Instance.gameInterface?.OnPause(false);
+        gameMgr?.SetGameState(GameStateType.ChangePlayer, true);
+    }
+
+    public void OnRecv_A_MATCH_INNING_CHANGE(PacketRead reader) => GameKeeper.OnRecv_INGAME_INNING_CHANGE(reader);
+    public void OnRecv_E_MATCH_SKILLRELEASE(PacketRead reader) => GameKeeper.OnRecv_E_MATCH_SKILLRELEASE(reader);
+
+    // --- The end
+
+    public void OnRecv_CAMPAIGN_MATCH_END(PacketRead reader)
+    {
+        if (dataMgr == null) return;
+        DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_CAMPAIGN_MATCH_END(reader, dataMgr));
+        scene?.sceneUI?.ApplyCampaignResultUI();
+    }
+
+    public void OnRecv_SEASON_MATCH_END(PacketRead reader) => DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_SEASON_MATCH_END(reader));
+    public void OnRecv_POSTSEASON_MATCH_END(PacketRead reader) => DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_POSTSEASON_MATCH_END(reader));
+
+    public void OnRecv_PVP_MATCH_END(PacketRead reader)
+    {
+        var info = new EffectPvpFluctuateInfo();
+        Show(GProtocol.OnRecv_E_PVP_MATCH_END(reader, info), info);
+    }
+
+    public void OnRecv_PVP_REVENGE_END(PacketRead reader)
+    {
+        var info = new EffectPvpFluctuateInfo();
+        Show(GProtocol.OnRecv_E_PVP_REVENGE_END(reader, info), info);
+    }
+
+    /// <summary>Seconds until a new rank shows: the score of the match has its time first.</summary>
+    const float RankDelay = 6;
+
+    static void Show(Result result, EffectPvpFluctuateInfo info)
+    {
+        if (result.isOK && info.prevRank != info.currRank) EventActionManager.Inst.PushEvent(info, RankDelay);
+    }
 }

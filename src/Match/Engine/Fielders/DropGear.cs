@@ -20,19 +20,19 @@ public abstract class DropGear(string path, float percent) : PlayerStateMachineB
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         if (model == null) return;
-        Run = dPlayer?.GetActor() is { HelmetDrop: false } && Chance.Show.Range(0f, 100f) < percent;
+        Run = _actor is { HelmetDrop: false } && Chance.Show.Range(0f, 100f) < percent;
     }
 
     protected void Drop()
     {
-        if (dPlayer is not { } player || player.GetActor() is not { model.gameObject: { } owner } actor) return;
+        if (_actor is not { model: { gameObject: { } owner } body } actor) return;
         actor.SetHelmetDrop(true);
         if (LooseParts.Take(owner, Shapes) is not { } part)
         {
             Run = false;
             return;
         }
-        var (at, momentum) = (player.FootStepPos + DropPos, player.forwadVector() * MomentumZ);
+        var (at, momentum) = (body.GetPlayerPos_YZero() + DropPos, Vector3.Transform(Vector3.UnitZ, owner.Rotation) * MomentumZ);
         part.DirectDetach(at.X, at.Y, at.Z, momentum.X, momentum.Y, momentum.Z);
         Wear(false);
         actorGraphic?.ActiveHair(true);

@@ -1,10 +1,24 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
+using Ballclub.Platform.Motion;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-[Authored] public sealed partial class DropRunnerHelmet : PlayerStateMachineBase
+/// <summary>A runner who throws himself at a base sometimes gets there without his helmet.</summary>
+[Authored]
+public sealed class DropRunnerHelmet() : DropGear("", DDefine.Motion_Runner_Helmet_Drop_Percent)
 {
-    public Vector3 DropPos;
-    public float MomentumZ;
+    protected override string[] Shapes { get; } = ["helmet"];
+    protected override void Wear(bool on) => actorGraphic?.ActiveRunnerHelmet(on);
+
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
+    {
+        base.OnStateEnter(animator, state, layer);
+        if (Run) Drop();
+    }
+
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
+    {
+        if (Run) StayBare();
+    }
 }

@@ -1,0 +1,45 @@
+using Ballclub.Campaign;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>The campaign's answers turn the pages of its scene; the match of a stage leaves it for the play scene.</summary>
+public sealed class CampaignSceneProtocol : SceneProtocol<CampaignScene>
+{
+    public CampaignSceneProtocol()
+    {
+        On(PROTOCOL_TYPE.A_CAMPAIGN, GProtocol.OnRecv_A_CAMPAIGN, () => sceneMgr?.Change(CampaignSubScene.Type.Chapter, force: true));
+        On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE, GProtocol.OnRecv_A_CAMPAIGN_STAGE, () =>
+        {
+            PacketHandler.PacketAction(PROTOCOL_TYPE.A_CAMPAIGN_STAGE, CampaignManager.Inst.currChapter);
+            sceneMgr?.Change(CampaignSubScene.Type.Stage, force: true);
+        });
+        List<ChapterBase> opened = [];
+        On(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, reader => GProtocol.OnRecv_A_CAMPAIGN_NEW_CHAPTER(reader, opened = []),
+            () => PacketHandler.PacketAction(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, opened));
+        On(PROTOCOL_TYPE.A_CAMPAIGN_CHAPTER_REWARD, GProtocol.OnRecv_A_CAMPAIGN_CHAPTER_REWARD, () => scene?.Adjust());
+        On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, GProtocol.OnRecv_A_CAMPAIGN_STAGE_REWARD, () => scene?.Adjust());
+        On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, GProtocol.OnRecv_A_CAMPAIGN_STAGE_CLEARREWARD, static () =>
+        {
+            PacketHandler.PacketAction(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD);
+            GProtocol.UpdateTeamExpReward();
+        });
+        handlers.Add(PROTOCOL_TYPE.A_CAMPAIGN_MATCH_START, OnMatchStart);
+    }
+
+    protected override string SceneName => "CampaignScene";
+    CampaignSceneManager? sceneMgr => scene?.sceneMgr;
+
+    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action then) => handlers.Add(id, reader =>
+    {
+        if (DataGlobalProtocol.Succeeded(read(reader))) then();
+    });
+
+    /// <summary>The match follows by itself. Whoever may not play gets his menu back.</summary>
+    static void OnMatchStart(PacketRead reader)
+    {
+        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) MainBottomUI.Active(true);
+    }
+}

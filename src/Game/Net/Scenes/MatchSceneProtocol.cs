@@ -1,0 +1,59 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// What the routers of all modes with matches share: the way to the match server that the game server has named, and the
+/// messages that come from there while the mode's own scene is current.
+/// </summary>
+public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where TScene : class, IScene
+{
+    protected readonly Dictionary<PROTOCOL_TYPE_AX, Action<PacketRead>> handlersAx = [];
+
+    protected MatchSceneProtocol()
+    {
+        handlers.Add(PROTOCOL_TYPE.E_MATCH_SERVER, reader =>
+        {
+            if (GProtocol.OnRecv_E_MATCH_SERVER(reader).isOK) ConnectMatchSvr();
+        });
+        handlersAx.Add(PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN, OnMatchLogin);
+    }
+
+    /// <summary>A refusal that isn't worth a word, if there is one.</summary>
+    protected virtual int SilentLoginCode => -1;
+
+    public void ConnectMatchSvr()
+    {
+        var server = GProtocol.serverInfo;
+        netMgr.UpdateAddress(SERVER_TYPE.ASERVER, server.svrAdress, server.svrPort);
+        netMgr.ConnectToServerEx(DataGlobalProtocol.OnConnectServerA, SERVER_TYPE.ASERVER);
+        netMgr.CallBackRecvAx(OnRecvMessageAX);
+    }
+
+    void OnMatchLogin(PacketRead reader)
+    {
+        var result = DataGlobalProtocol.OnRecv_A_ACCOUNT_LOGIN_MATCH(reader);
+        if (result.isOK) return;
+        if (result.returnCode != SilentLoginCode) ToastUI.Active($"{result}");
+        Log.Error($"#Network : OnRecv_{result.packetName} Error {result}");
+    }
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        netMgr.CallBackRecvAx(null);
+    }
+
+    public void OnRecvMessageAX(PROTOCOL_TYPE_AX type, PacketRead reader)
+    {
+        if (handlersAx.TryGetValue(type, out var handle)) handle(reader);
+        else GlobalProtocol.OnRecvMessageAx(type, reader);
+    }
+
+    /// <summary>Ends a connection that a match has left behind.</summary>
+    protected static void CloseMatchSvr() => MatchServerLink.Leave();
+
+    public static Result OnSend_N_USER_STATUS(MatchPlayerStatus userState) => GProtocol.OnSend_N_USER_STATUS(userState);
+}

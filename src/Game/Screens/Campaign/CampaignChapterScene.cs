@@ -1,0 +1,71 @@
+using Ballclub.Campaign;
+using Ballclub.Net;
+
+namespace Ballclub;
+
+/// <summary>The chapters. It tells the server of those that have become open, and lets them open before the player's eyes.</summary>
+public sealed class CampaignChapterScene(CampaignScene scene) : CampaignSubScene(scene, Type.Chapter, isRootScene: true, isBackScene: true)
+{
+    readonly PacketRegister packetReg = new();
+    CampaignChapterSceneUI? ui;
+
+    List<ChapterBase> lstChapter => setInfo.lstChapters;
+
+    public override void Enter()
+    {
+        base.Enter();
+        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
+        packetReg.Regist<List<ChapterBase>>(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, UI.CampaignScene, opened => Refresh(opened ?? []));
+        ui = sceneUI?.ActiveUI(sceneType) as CampaignChapterSceneUI;
+        if (ui == null) return;
+        ui.onClickItem = OnClickItem;
+        ui.onClickBack = Back;
+        ui.onClickReward = OnClickReward;
+        FindOpenChapters();
+        ui.Apply(lstChapter);
+    }
+
+    public override void Exit()
+    {
+        sceneUI?.InActiveUI(sceneType);
+        packetReg.Clear();
+        base.Exit();
+    }
+
+    public override void Adjust()
+    {
+        base.Adjust();
+        FindOpenChapters();
+        ui?.Adjust(lstChapter);
+        MainTopUI.Refresh();
+    }
+
+    void FindOpenChapters()
+    {
+        if (!CheckOpenNewChapter()) setInfo.SetIsOpenClient();
+    }
+
+    /// <summary>Reports chapters that the player may enter now; false when there is none.</summary>
+    public bool CheckOpenNewChapter()
+    {
+        var chapters = setInfo.GetNoneOpenChapterList();
+        if (chapters.Count == 0) return false;
+        GProtocol.OnSend_R_CAMPAIGN_NEW_CHAPTER(chapters);
+        return true;
+    }
+
+    /// <summary>The server agrees.</summary>
+    public void Refresh(List<ChapterBase> opened)
+    {
+        setInfo.SetIsOpenClient();
+        ui?.RefreshOpenChapter(opened);
+    }
+
+    public void OnClickItem(int chapterID)
+    {
+        setInfo.SetChapter(chapterID);
+        GProtocol.OnSend_R_CAMPAIGN_STAGE(chapterID);
+    }
+
+    public void OnClickReward(int chapterID) => GProtocol.OnSend_R_CAMPAIGN_CHAPTER_REWARD(chapterID);
+}

@@ -1,0 +1,114 @@
+using System.Numerics;
+using Ballclub.Campaign;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>The chapters, a journey from ballpark to ballpark.</summary>
+[Authored("the chapters of the campaign")]
+public sealed class CampaignChapterSceneUI : UIBase
+{
+    /// <summary>The whole picture of a place begins so far left of its chapter.</summary>
+    const float PictureShift = -391;
+
+    [Authored("goes on with the picture of the first place, left of it")] SceneObject? back = null;
+    [Authored("the same right of the last place")] SceneObject? end = null;
+    [Authored("the chapters")] UnitScrollRectUI unitScroll = null!;
+    [Authored("takes all touches while a chapter opens")] SceneObject? obj_Block = null;
+
+    List<ChapterBase> lstChapter = [];
+    readonly List<ChapterItemUI> papers = [];
+
+    public Action<int>? onClickItem { get; set; }
+    public Action? onClickBack { get; set; }
+    public Action<int>? onClickReward { get; set; }
+
+    public override void Init()
+    {
+        unitScroll.Init();
+        unitScroll.scrollRect?.Changed.Add(_ => PlacePictures());
+    }
+
+    /// <summary>The list begins with the chapter that is played.</summary>
+    public void Apply(List<ChapterBase> chapters)
+    {
+        if (chapters.Count == 0) return;
+        lstChapter = chapters;
+        SetActiveBlockUI(false);
+        Fill(stay: false);
+        if (unitScroll.scrollRect is { Content: { } content } scroll && papers.Count > 0)
+        {
+            int first = Math.Max(chapters.FindIndex(IsPlayed) - 1, 0);
+            scroll.SetContentPosition(scroll.Within(new Vector2(-first * papers[0].rectTransform.Width, content.Position.Y)));
+        }
+        PlacePictures();
+    }
+
+    /// <summary>The same chapters, after something has changed.</summary>
+    public void Adjust(List<ChapterBase> chapters)
+    {
+        if (chapters.Count == 0) return;
+        lstChapter = chapters;
+        Fill(stay: true);
+    }
+
+    void Fill(bool stay)
+    {
+        unitScroll.Show<ChapterItemUI>(lstChapter.Count, UpdateItems, stay);
+    }
+
+    void UpdateItems(ChapterItemUI paper, int index)
+    {
+        if (!papers.Contains(paper))
+        {
+            paper.Init();
+            paper.onClickItem = OnClickItem;
+            paper.onClickReward = OnClickReward;
+            paper.onAnimationStart = SetActiveBlockUI;
+            papers.Add(paper);
+        }
+        paper.Apply(lstChapter[index]);
+        paper.SetNext(IsPlayed(lstChapter[index]));
+    }
+
+    /// <summary>The first one with stages left.</summary>
+    bool IsPlayed(ChapterBase chapter) => chapter == lstChapter.Find(static some => some is { isEnterServer: true, isComplete: false });
+
+    /// <summary>These chapters have just been opened.</summary>
+    public void RefreshOpenChapter(List<ChapterBase> chapters)
+    {
+        foreach (var paper in papers)
+        {
+            if (paper.chapterBase is not { } chapter) continue;
+            if (chapters.Contains(chapter)) paper.RefrshEffect(chapter);
+            paper.SetNext(IsPlayed(chapter));
+        }
+    }
+
+    void PlacePictures()
+    {
+        if (unitScroll.content is not { } content || papers.Count == 0) return;
+        float wide = papers[0].rectTransform.Width;
+        Place(back, content.Position.X + PictureShift);
+        Place(end, content.Position.X + (lstChapter.Count - 1) * wide + PictureShift);
+
+        static void Place(SceneObject? picture, float x)
+        {
+            if (picture?.MakeRect() is { } rect) rect.Position = rect.Position with { X = x };
+        }
+    }
+
+    public void SetActiveBlockUI(bool value) => UIUtil.SetActive(obj_Block, value);
+
+    [Authored]
+    public void OnClickBack()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        onClickBack?.Invoke();
+    }
+
+    void OnClickItem(int chapterID) => onClickItem?.Invoke(chapterID);
+    void OnClickReward(int chapterID) => onClickReward?.Invoke(chapterID);
+}

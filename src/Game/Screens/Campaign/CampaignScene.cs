@@ -1,0 +1,163 @@
+using Ballclub.Campaign;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Where the player chooses a chapter, then a stage, and from where he goes into its match.</summary>
+[Authored("the campaign")]
+public sealed class CampaignScene : Component, IScene
+{
+    public CampaignSceneProtocol? sceneProtocol { get; private set; }
+    public CampaignSceneManager? sceneMgr { get; private set; }
+    public CampaignSceneUI? sceneUI { get; private set; }
+    public CampaignSetInfo setInfo { get; private set; } = new();
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        setInfo = new CampaignSetInfo();
+        var protocol = new CampaignSceneProtocol();
+        if (!protocol.Initialize(this)) return;
+        sceneProtocol = protocol;
+        var manager = new CampaignSceneManager();
+        if (!manager.Initialize(this)) return;
+        sceneMgr = manager;
+        sceneUI = MainUI.ActiveUI<CampaignSceneUI>(eUIRootType.Camera, UI.CampaignScene, new UIResc("Campaign", "CampaignSceneUI"), 9000);
+        if (sceneUI == null) Log.Error("[ CampaignSceneUI ] Load failed!! ");
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        MissionNoticeUI.Resume();
+        EventActionManager.Resume();
+        AdjustScene();
+    }
+
+    protected override void OnDestroyed()
+    {
+        sceneMgr?.Destory();
+        sceneMgr = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+        if (sceneUI != null) MainUI.CleanUIs();
+        sceneUI = null;
+    }
+
+    /// <summary>Opens the page that was asked for. The chapters are asked of the server first; their answer opens them.</summary>
+    public void AdjustScene()
+    {
+        switch ((CampaignSubScene.Type)AppScene.Inst.subSceneType)
+        {
+            case CampaignSubScene.Type.Chapter: GProtocol.OnSend_R_CAMPAIGN(); break;
+            // A match that began before a restart of the game has no chapter to go back to.
+            case CampaignSubScene.Type.Stage when setInfo.chapterBase == null: GProtocol.OnSend_R_CAMPAIGN(); break;
+            case CampaignSubScene.Type.Stage: sceneMgr?.Change(CampaignSubScene.Type.Stage, force: true); break;
+            case CampaignSubScene.Type.Result: sceneMgr?.Change(CampaignSubScene.Type.Result, force: true); break;
+            default: sceneMgr?.Change(CampaignSubScene.Type.Chapter, force: true); break;
+        }
+    }
+
+    public bool OnBack() => sceneMgr?.OnBack() ?? false;
+    public bool OnMove(int subScene, int subTab) => sceneMgr?.Change((CampaignSubScene.Type)subScene, force: true) ?? false;
+
+    /// <summary>A reward has come.</summary>
+    public void Adjust()
+    {
+        if (sceneMgr?.currentObject is CampaignSubScene { sceneType: CampaignSubScene.Type.Chapter or CampaignSubScene.Type.Stage } page) page.Adjust();
+    }
+}
+
+/// <summary>The pages of the campaign, and the way back between them.</summary>
+public sealed class CampaignSceneManager() : TSceneManager<CampaignSubScene.Type>(null, 8)
+{
+    CampaignScene? scene;
+
+    public CampaignSceneUI? sceneUI => scene?.sceneUI;
+
+    public bool Initialize(CampaignScene? scene)
+    {
+        if (scene == null)
+        {
+            Log.Error("[Campaign] Scene object is Not!! ");
+            return false;
+        }
+        this.scene = scene;
+        Add(CampaignSubScene.Type.Chapter, new CampaignChapterScene(scene));
+        Add(CampaignSubScene.Type.Stage, new CampaignStageScene(scene));
+        Add(CampaignSubScene.Type.Result, new CampaignResultScene(scene));
+        return Initialize();
+    }
+
+    /// <summary>From the stages to the chapters, also after a match; from there to the lobby.</summary>
+    public bool OnBack()
+    {
+        if (currentScene == CampaignSubScene.Type.Chapter)
+        {
+            AppScene.Load(SceneType.LobbyScene);
+            return true;
+        }
+        return stackCount < 2 ? Change(CampaignSubScene.Type.Chapter, force: true) : Return();
+    }
+
+    public void Destory()
+    {
+        if (scene == null) return;
+        // The page that is open still needs the scene to close its screen.
+        Destroy();
+        scene = null;
+    }
+}
+
+/// <summary>A page of the campaign.</summary>
+public abstract class CampaignSubScene(CampaignScene scene, CampaignSubScene.Type sceneType, bool isRootScene, bool isBackScene) : TSceneManager<CampaignSubScene.Type>.IScene
+{
+    public enum Type { Chapter, Stage, Result, Max }
+
+    protected CampaignScene scene { get; } = scene;
+    public Type sceneType { get; } = sceneType;
+    public bool isRootScene { get; } = isRootScene;
+    public bool isBackScene { get; } = isBackScene;
+
+    protected CampaignSceneUI? sceneUI => scene.sceneUI;
+    protected CampaignSceneManager? sceneMgr => scene.sceneMgr;
+    protected CampaignSetInfo setInfo => scene.setInfo;
+
+    public virtual void Enter() => Log.Info($"[Campaign] Enter SubScene - {sceneType}");
+    public virtual void Execute() { }
+    public virtual void Exit() { }
+    /// <summary>The screen's own back button does what the back key does.</summary>
+    public virtual void Back() => AppMaster.OnBack();
+    public virtual void Adjust() { }
+}
+
+/// <summary>The result of a stage is shown in the match, so this page has no screen.</summary>
+public sealed class CampaignResultScene(CampaignScene scene) : CampaignSubScene(scene, Type.Result, isRootScene: false, isBackScene: true);
+
+/// <summary>The scene's screen; its pages lie below <c>go_Root</c>.</summary>
+[Authored("the screen of the campaign")]
+public sealed class CampaignSceneUI : UIManager
+{
+    [Authored("where the pages go")] SceneObject go_Root = null!;
+
+    public override void Init()
+    {
+        NewBases((int)CampaignSubScene.Type.Max);
+        base.Init();
+    }
+
+    public UIBase? ActiveUI(CampaignSubScene.Type type) => type switch
+    {
+        CampaignSubScene.Type.Chapter => Active<CampaignChapterSceneUI>((int)type, new UIResc("Campaign", "CampaignChapterSceneUI"), go_Root, _find: false),
+        CampaignSubScene.Type.Stage => Active<CampaignStageSceneUI>((int)type, new UIResc("Campaign", "CampaignStageSceneUI"), go_Root, _find: false),
+        _ => null,
+    };
+
+    public void InActiveUI(CampaignSubScene.Type type)
+    {
+        if (type is CampaignSubScene.Type.Chapter or CampaignSubScene.Type.Stage) Inactive<UIBase>((int)type);
+    }
+}

@@ -1,0 +1,96 @@
+using Ballclub.Campaign;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub;
+
+/// <summary>The stages of a chapter. What the first win of one brings is fetched here, by itself, when the player comes back from it.</summary>
+public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(scene, Type.Stage, isRootScene: false, isBackScene: true)
+{
+    const float Pause = 0.5f;
+
+    readonly PacketRegister packetReg = new();
+    CampaignStageSceneUI? ui;
+
+    public override void Enter()
+    {
+        base.Enter();
+        packetReg.Regist(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, UI.CampaignScene, Adjust);
+        packetReg.Regist(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, UI.CampaignScene, () =>
+        {
+            Adjust();
+            MoveLater();
+        });
+        packetReg.Regist(PROTOCOL_TYPE.A_ITEM_USE, UI.CampaignScene, Adjust);
+        ui = sceneUI?.ActiveUI(sceneType) as CampaignStageSceneUI;
+        if (ui == null) return;
+        ui.onClickItem = OnClickItem;
+        ui.onClickCard = OnClickCard;
+        ui.onClickRewardItem = OnClickRewardItem;
+        ui.onClickStage = OnClickStage;
+        ui.onClickBack = Back;
+        ui.Apply(setInfo);
+        int won = setInfo.FindClearRewardStageID();
+        if (won > 0) scene.Run(OnSendStageClearReward(won), nameof(OnSendStageClearReward));
+        else MoveLater();
+    }
+
+    public override void Exit()
+    {
+        packetReg.Clear();
+        sceneUI?.InActiveUI(sceneType);
+        base.Exit();
+    }
+
+    public override void Adjust()
+    {
+        base.Adjust();
+        MainTopUI.Refresh();
+        ui?.AdjustStage(setInfo);
+    }
+
+    void MoveLater() => ui?.After(Pause, nameof(CampaignStageSceneUI.OnMoveTween), ui.OnMoveTween);
+
+    public IEnumerator<Wait> OnSendStageClearReward(int stageID)
+    {
+        yield return Wait.Seconds(Pause);
+        GProtocol.OnSend_R_CAMPAIGN_STAGE_CLEARREWARD(stageID);
+    }
+
+    // --- Rewards
+
+    public void OnClickItem(StageBase stage)
+    {
+        if (stage is { isComplete: true, isReward: false }) OnClickRewardItem(stage.StageID);
+        else ToastUI.Active(stage.isComplete ? 1061029 : 1061030);
+    }
+
+    public void OnClickCard(StageBase stage) => OnClickItem(stage);
+    public void OnClickRewardItem(int stageID) => GProtocol.OnSend_R_CAMPAIGN_STAGE_REWARD(stageID);
+
+    // --- Into a stage
+
+    public void OnClickStage(StageBase stage, bool isOpen)
+    {
+        if (!isOpen)
+        {
+            ToastUI.Active(1061032);
+            return;
+        }
+        setInfo.SetStage(stage.StageID);
+        if (CampaignStageBoxUI.Open(stage) is { } box) box.onGameStart = OnGameStart;
+    }
+
+    public void OnGameStart(StageBoxSetInfo info)
+    {
+        if (info.stageData is not { } stage) return;
+        var player = info.pBase;
+        setInfo.SetStage(stage.stageID);
+        setInfo.SetPlayer(player);
+        setInfo.SetRoster(info.currRoster);
+        setInfo.SetMatchData();
+        MainBottomUI.Hide();
+        GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0));
+    }
+}

@@ -1,0 +1,193 @@
+using System.Numerics;
+using Ballclub.Campaign;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>A chapter as a place on the journey: how far the player is there, or what he needs to get in.</summary>
+[Authored("a chapter of the campaign")]
+public sealed class ChapterItemUI : UIBase, IClipListener
+{
+    const string OpenClip = "FX_ChapterItemUI";
+    const int Begins = 1;
+    const float NightGrey = 0.25f;
+
+    [Authored("what the reward's tooltip points at")] SceneObject? go_ToolTipRoot = null;
+    [Authored("the place itself")] UITexture? paper_unLock = null;
+    [Authored("night and lock over it")] SceneObject? paper_Lock = null;
+    [Authored("the flags over an open one")] SceneObject? paper_Deco = null;
+    [Authored] UISpriteAtlas? grade_Icon = null;
+    [Authored] Label? label_Grade = null;
+    [Authored("stages cleared")] SceneObject? stages = null;
+    [Authored] Label? label_Amount = null;
+    [Authored] Label? label_AmountValue = null;
+    [Authored] Slider? gauge_Slider = null;
+    [Authored("of the slider, in another colour when it is full")] Graphic? fill = null;
+    [Authored] Graphic? deco_Color = null;
+    [Authored] Graphic? top_Color = null;
+    [Authored] SceneObject? rewardObj = null;
+    [Authored] ItemIconUI? itemIconUI = null;
+    [Authored("the reward is taken")] SceneObject? img_RecvItem = null;
+    [Authored("what the player needs to get in")] SceneObject? termObj = null;
+    [Authored] Label[] label_Term = [];
+    [Authored("at the chapter that is played")] SceneObject? goNext = null;
+    [Authored] Label? txtNext = null;
+
+    /// <summary>The opening.</summary>
+    ClipPlayer ani_OpenEffect = null!;
+    Kept<ToolTipUI> toolTipUI;
+
+    public ChapterBase? chapterBase { get; private set; }
+    public int chapterID => chapterBase?.chapterID ?? 0;
+    public Action<int>? onClickItem { get; set; }
+    public Action<int>? onClickReward { get; set; }
+    public Action<bool>? onAnimationStart { get; set; }
+
+    protected override void OnCreated() => ani_OpenEffect = Object.Get<ClipPlayer>()!;
+
+    public override void Init()
+    {
+        if (itemIconUI != null)
+        {
+            itemIconUI.Init();
+            itemIconUI.onClickItem = OnClickReward;
+        }
+        UIUtil.SetText(txtNext, 1061018);
+    }
+
+    public void Apply(ChapterBase? chapter)
+    {
+        ani_OpenEffect.Rewind(OpenClip);
+        if (chapter == null) return;
+        chapterBase = chapter;
+        SetPaperObj(chapter);
+        Fill(chapter);
+    }
+
+    void Fill(ChapterBase chapter)
+    {
+        SetPaperColor(chapter);
+        SetPaperInfo(chapter);
+        SetPaperTerm(chapter);
+        SetSlider(chapter);
+        SetPaperReward(chapter);
+    }
+
+    void SetPaperObj(ChapterBase chapter)
+    {
+        UIUtil.SetActive(paper_Deco, chapter.isOpenClient);
+        UIUtil.SetActive(paper_Lock, !chapter.isOpenClient);
+        // The opening begins with the flags rolled up.
+        if (paper_Deco != null) paper_Deco.LocalScale = Vector3.One;
+        if (paper_unLock == null) return;
+        UIUtil.SetRawImage(paper_unLock, AssetLoader.LoadAsset<Texture>("Texture/Campaign", $"chapter_place_{chapter.chapterID}"));
+        paper_unLock.Grey = chapter.isOpenClient ? 0 : NightGrey;
+    }
+
+    void SetPaperColor(ChapterBase chapter)
+    {
+        UIUtil.SetColor(deco_Color, chapter.chapterData!.bodyColorID);
+        UIUtil.SetColor(top_Color, chapter.chapterData.topColorID);
+    }
+
+    void SetPaperInfo(ChapterBase chapter)
+    {
+        UIUtil.SetSpritePatchImage(grade_Icon, SpriteAtlasType.CampaignIcon, chapter.chapterIcon);
+        UIUtil.SetText(label_Grade, chapter.chapterName);
+        UIUtil.SetText(label_Amount, 1061021);
+        UIUtil.SetText(label_AmountValue, 1061022, chapter.clearStage, chapter.lstBase.Count);
+    }
+
+    /// <summary>Places of a paper that was used for a chapter with more terms are emptied.</summary>
+    void SetPaperTerm(ChapterBase chapter)
+    {
+        UIUtil.SetActive(termObj, !chapter.isEnterServer);
+        UIUtil.SetActive(stages, chapter.isEnterServer);
+        for (int i = 0; i < label_Term.Length; i++)
+        {
+            bool isTerm = i < chapter.lstEnterTerms?.Count;
+            UIUtil.SetActive(label_Term[i], isTerm);
+            if (isTerm) UIUtil.SetText(label_Term[i], GetStringTerm(chapter.lstEnterTerms![i]));
+        }
+    }
+
+    static string GetStringTerm(Campaign.EnterTerms terms) => terms.termsType switch
+    {
+        EnterTermsType.TeamLevel => Manage.Utility.GetStringFormat(1061023, terms.termsValue),
+        EnterTermsType.TeamRating => Manage.Utility.GetStringFormat(1061024, Manage.Utility.GetNumberString(terms.termsValue)),
+        _ => "",
+    };
+
+    void SetSlider(ChapterBase chapter)
+    {
+        UIUtil.SetSlider(gauge_Slider, chapter.clearStage, 0, chapter.lstBase.Count);
+        int colour = chapter.isComplete ? 11 : 13;
+        UIUtil.SetColor(fill, colour);
+        UIUtil.SetColor(label_AmountValue, chapter.isComplete ? colour : 0);
+    }
+
+    void SetPaperReward(ChapterBase chapter)
+    {
+        UIUtil.SetActive(rewardObj, chapter.isEnterServer);
+        UIUtil.SetActive(img_RecvItem, chapter is { isComplete: true, isRewardRecv: true });
+        if (itemIconUI == null) return;
+        itemIconUI.Apply(new ItemBase(chapter.chapterData!.rewardItemID, chapter.chapterData.rewardItemCount, 0), ItemIconUI.Type.Campaign, isDisplayCount: true);
+        itemIconUI.SetFocus(chapter is { isComplete: true, isRewardRecv: false });
+    }
+
+    /// <summary>The button to it, at one chapter only.</summary>
+    public void SetNext(bool value) => UIUtil.SetActive(goNext, value);
+
+    // --- The opening
+
+    public void RefrshEffect(ChapterBase? chapter)
+    {
+        if (chapter == null) return;
+        chapterBase = chapter;
+        Fill(chapter);
+        UIUtil.SetActive(paper_Deco, true);
+        UIUtil.SetActive(paper_Lock, true);
+        if (paper_unLock != null) paper_unLock.Grey = 0;
+        ani_OpenEffect.Play(OpenClip);
+    }
+
+    void IClipListener.OnEvent(int number) => OnAnimationStart(number);
+
+    /// <summary>The clip tells of its begin and its end.</summary>
+    public void OnAnimationStart(int mark)
+    {
+        onAnimationStart?.Invoke(mark == Begins);
+        if (mark != Begins) UIUtil.SetActive(paper_Lock, false);
+    }
+
+    // --- Taps
+
+    [Authored]
+    public void OnClickItem()
+    {
+        if (ani_OpenEffect.IsPlaying) return;
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (CheckTerm()) onClickItem?.Invoke(chapterID);
+    }
+
+    /// <summary>Says why the chapter can't be entered, if so.</summary>
+    public bool CheckTerm()
+    {
+        if (chapterBase is { isOpenClient: true, isEnterServer: true }) return true;
+        ToastUI.Active(chapterBase is { isOpenClient: true } ? 1061020 : 1061019);
+        return false;
+    }
+
+    /// <summary>Takes the reward, or tells what it is.</summary>
+    void OnClickReward(ItemBase item)
+    {
+        if (chapterBase is { isComplete: true, isRewardRecv: false }) onClickReward?.Invoke(chapterID);
+        else if (go_ToolTipRoot != null && item.itemData is { } row)
+            toolTipUI = ToolTipUI.Active(go_ToolTipRoot, Manage.Utility.GetStringFormat(1000016, row.itemName, row.itemDesc), ToolTipUI.AlignType.DownRight);
+    }
+
+    protected override void OnDisabled() => toolTipUI.Value?.SetActive(false);
+}

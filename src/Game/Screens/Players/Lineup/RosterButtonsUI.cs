@@ -1,0 +1,61 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>A button for each roster. It opens a balloon that shows the roster and lets the player take it.</summary>
+[Authored("the choice of a roster for a match")]
+public sealed class RosterButtonsUI : UIBase
+{
+    [Authored] Button[] btn_Rosters = [];
+    [Authored("the roster that plays")] SceneObject[] img_Select = [];
+    [Authored("no such roster yet")] SceneObject[] img_Rosters = [];
+    [Authored("a place for each balloon")] SceneObject[] go_ToolTipRoot = [];
+    [Authored("where the balloons lie")] ToolTipUI.AlignType align = ToolTipUI.AlignType.CenterLeft;
+
+    Kept<ToolTipUI> uiToolTip;
+    int shown = -1;
+
+    public int currRoster { get; private set; }
+    public Action<int>? onChangeRoster { get; set; }
+
+    static int RosterCount => UserTeamManager.Inst.rosterCount;
+
+    public void Apply(int currRoster)
+    {
+        this.currRoster = currRoster;
+        for (int i = 0; i < btn_Rosters.Length; i++)
+        {
+            UIUtil.SetButtonEnabled(btn_Rosters[i], i < RosterCount);
+            UIUtil.SetActive(img_Select[i], i == currRoster);
+            UIUtil.SetActive(img_Rosters[i], i >= RosterCount);
+        }
+    }
+
+    [Authored]
+    public void OnClickRoster(int rosterNo)
+    {
+        bool wasOpen = uiToolTip.Value is { isActive: true } && shown == rosterNo;
+        CloseToolTip();
+        if (wasOpen || rosterNo >= RosterCount) return;
+        var tip = ToolTipUI.Active(go_ToolTipRoot[rosterNo], new UIResc("TeamManagement", "RosterPreviewToolTipUI"), align, world: true, force: true);
+        if (tip?.Contents is not [RosterPreviewToolTipUI preview, ..]) return;
+        (uiToolTip, shown) = (tip, rosterNo);
+        preview.Init();
+        preview.onClickRoster = OnChangeRoster;
+        preview.Apply(UserTeamManager.Inst.FindRoster(rosterNo), currRoster);
+    }
+
+    void OnChangeRoster(int rosterNo)
+    {
+        CloseToolTip();
+        onChangeRoster?.Invoke(rosterNo);
+    }
+
+    void CloseToolTip()
+    {
+        if (uiToolTip.Value is { isActive: true } open) open.Close(true);
+    }
+
+    protected override void OnDisabled() => CloseToolTip();
+}

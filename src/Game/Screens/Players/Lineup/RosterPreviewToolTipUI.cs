@@ -1,0 +1,48 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>One roster at a glance, in a balloon beside its button. From there it can be chosen.</summary>
+[Authored("a roster at a glance")]
+public sealed class RosterPreviewToolTipUI : UIBaseTooltip
+{
+    static readonly string[] letters = ["A", "B", "C"];
+
+    [Authored("the roster's letter")] Label? label_Letter = null;
+    [Authored] Label? label_TotalRating = null;
+    [Authored] Label? label_Pitcher = null;
+    [Authored] Label? label_PitcherRating = null;
+    [Authored] Label? label_Batter = null;
+    [Authored] Label? label_BatterRating = null;
+    [Authored] Label? label_RosterChange = null;
+    [Authored] Button? btn_Change = null;
+
+    public Roster? roster { get; private set; }
+    public Action<int>? onClickRoster { get; set; }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Batter, 1061007);
+        UIUtil.SetText(label_Pitcher, 1061006);
+        UIUtil.SetText(label_RosterChange, 1061034);
+    }
+
+    /// <param name="currRoster">The one that plays now needs no button.</param>
+    public void Apply(Roster? roster, int currRoster)
+    {
+        if (roster == null) return;
+        this.roster = roster;
+        UIUtil.SetText(label_Letter, letters.ElementAtOrDefault(roster.rosterNo) ?? "");
+        UIUtil.SetText(label_TotalRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+        UIUtil.SetText(label_PitcherRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterPitchers(roster)));
+        UIUtil.SetText(label_BatterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterBatters(roster)));
+        UIUtil.SetActive(btn_Change, roster.rosterNo != currRoster);
+    }
+
+    [Authored]
+    public void OnClickChange()
+    {
+        if (roster != null) onClickRoster?.Invoke(roster.rosterNo);
+    }
+}

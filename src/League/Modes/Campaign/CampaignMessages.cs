@@ -1,0 +1,90 @@
+namespace Ballclub.Campaign;
+
+// What client and servers tell each other about the campaign. Each record writes itself and reads what it wrote.
+
+/// <summary>A chapter that the player has entered: the stages he has cleared there, and whether its reward is taken.</summary>
+public readonly record struct ChapterProgress(int Chapter, int Cleared, bool IsRewarded)
+{
+    public static ChapterProgress Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadByte() != 0);
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Chapter);
+        to.Serialize(Cleared);
+        to.Serialize(IsRewarded);
+    }
+}
+
+/// <summary>A stage that was won at least once, with its two rewards: the one for clearing it, and the extra one.</summary>
+public readonly record struct StageProgress(int Stage, bool IsComplete, bool IsClearRewarded, bool IsRewarded)
+{
+    public static StageProgress Read(PacketRead body)
+    {
+        var stage = new StageProgress(body.ReadInt32(), body.ReadByte() != 0, body.ReadByte() != 0, body.ReadByte() != 0);
+        body.ReadDouble();
+        return stage;
+    }
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Stage);
+        to.Serialize(IsComplete);
+        to.Serialize(IsClearRewarded);
+        to.Serialize(IsRewarded);
+        // A date that nobody needs.
+        to.Serialize(0d);
+    }
+}
+
+/// <summary>How a stage is to be played: with which roster, and by whom where one man does it all. The answer repeats it.</summary>
+public readonly record struct StageStart(int Stage, byte Roster, byte LineupIndex)
+{
+    public static StageStart Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadByte());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Stage);
+        to.Serialize(Roster);
+        to.Serialize(LineupIndex);
+    }
+}
+
+/// <summary>The reward of a chapter, or the extra one of a stage: an item, or a card.</summary>
+public readonly record struct CampaignReward(int Of, int Id, int Count)
+{
+    public static CampaignReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Of);
+        to.Serialize(Id);
+        to.Serialize(Count);
+    }
+}
+
+/// <summary>What the first clear of a stage gave. Money and experience are the account's new totals.</summary>
+public sealed record StageClearReward(int Stage, List<ItemUnit> Items, int Gold, int Cash, int Experience, int Cleared)
+{
+    public static StageClearReward Read(PacketRead body)
+    {
+        int stage = body.ReadInt32();
+        for (int i = 0; i < 3; i++) body.ReadInt32();
+        return new(stage, body.ReadList(static item => new ItemUnit(item.ReadInt32(), item.ReadInt32())), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+    }
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Stage);
+        // Three places that nobody needs.
+        for (int i = 0; i < 3; i++) to.Serialize(0);
+        to.SerializeList(Items, static (to, item) =>
+        {
+            to.Serialize(item.itemTID);
+            to.Serialize(item.itemCount);
+        });
+        to.Serialize(Gold);
+        to.Serialize(Cash);
+        to.Serialize(Experience);
+        to.Serialize(Cleared);
+    }
+}

@@ -1,0 +1,70 @@
+using Ballclub.Campaign;
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>How far a player is in the campaign, and what that lets him do.</summary>
+static class Stages
+{
+    /// <summary>A player as the terms of a chapter see him.</summary>
+    sealed class Standing(Call call, int chapter) : ITerms
+    {
+        readonly Lazy<int> rating = new(() => ClubRating.Of(call));
+
+        public int chapterID => chapter;
+        public int clearStage => Cleared(call, chapter);
+        public int teamLv => LevelSteps.At(Tables.Levels.All, Goods.Experience(call)).Row?.level ?? 1;
+        public int teamRating => rating.Value;
+    }
+
+    // --- Chapters
+
+    public static List<ChapterProgress> Chapters(Call call) =>
+        call.Db.Rows("SELECT chapter, cleared, rewarded FROM chapter WHERE account = ?1 ORDER BY chapter", static r => new ChapterProgress(r.GetInt32(0), r.GetInt32(1), r.GetBoolean(2)), call.Account);
+
+    public static bool IsEntered(Call call, int chapter) => call.Db.Value<long>("SELECT 1 FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter) == 1;
+
+    public static int Cleared(Call call, int chapter) => (int)call.Db.Value<long>("SELECT cleared FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, chapter);
+
+    /// <summary>What opens the chapter has happened, and the team is good enough for it.</summary>
+    public static bool MayEnter(Call call, CampaignChapterData chapter) =>
+        chapter.lstOpenTerms.TrueForAll(terms => terms.termsType switch
+        {
+            OpenTermsType.Chapter => Tables.Chapters.Find(terms.termsValue) is { } before && Cleared(call, before.chapterID) >= before.completeCount,
+            OpenTermsType.TotalStage => Chapters(call).Sum(static progress => progress.Cleared) >= terms.termsValue,
+            _ => true,
+        }) && chapter.IsEnterSatisfy(new Standing(call, chapter.chapterID));
+
+    public static void Enter(Call call, int chapter) => call.Db.Run("INSERT OR IGNORE INTO chapter (account, chapter) VALUES (?1, ?2)", call.Account, chapter);
+
+    // --- Stages
+
+    public static List<StageProgress> Of(Call call, int chapter) =>
+        Tables.Stages.All.FindAll(row => row.chapterID == chapter).ConvertAll(row => Find(call, row.stageID) ?? new StageProgress(row.stageID, false, false, false));
+
+    /// <summary>Null before the first win.</summary>
+    public static StageProgress? Find(Call call, int stage) => call.Db.Rows("SELECT clear_rewarded, rewarded FROM stage WHERE account = ?1 AND stage = ?2",
+        r => new StageProgress(stage, true, r.GetBoolean(0), r.GetBoolean(1)), call.Account, stage) is [var found] ? found : null;
+
+    /// <summary>The first stage of a chapter is open, each other one with the reward of the one before.</summary>
+    public static bool IsOpen(Call call, CampaignStageData stage) => IsEntered(call, stage.chapterID) && Cleared(call, stage.chapterID) >= stage.StepNo - 1;
+
+    /// <summary>The stage was won. False when it had been won before.</summary>
+    public static bool Complete(Call call, int stage) => call.Db.Run("INSERT OR IGNORE INTO stage (account, stage) VALUES (?1, ?2)", call.Account, stage) == 1;
+
+    /// <summary>Gives what the first win brings, and opens the next stage.</summary>
+    public static ResultCode ClearReward(Call call, CampaignStageData stage)
+    {
+        if (Find(call, stage.stageID) is not { } progress) return ResultCode.NotOpen;
+        if (progress.IsClearRewarded) return ResultCode.AlreadyDone;
+        var reward = Tables.StageRewards[stage.stageID];
+        call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1 AND stage = ?2", call.Account, stage.stageID);
+        call.Db.Run("UPDATE chapter SET cleared = cleared + 1 WHERE account = ?1 AND chapter = ?2", call.Account, stage.chapterID);
+        Goods.Earn(call, reward.costType, reward.costValue);
+        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, reward.teamExp);
+        foreach (var item in reward.lstRewardItems) Goods.Give(call, item.itemTID, item.itemCount);
+        if (Cleared(call, stage.chapterID) == Tables.Chapters[stage.chapterID].completeCount) Missions.Count(call, MissionType.CampaignChapterClear);
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,61 @@
+using Ballclub.Campaign;
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Takes the reward of a chapter whose stages are all cleared.</summary>
+[Serves(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD)]
+sealed class CampaignChapterReward : Request
+{
+    int id;
+
+    public override void Read(PacketRead body) => id = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (Tables.Chapters.Find(id) is not { } chapter) return ResultCode.NotValid;
+        if (!Stages.IsEntered(call, id) || Stages.Cleared(call, id) < chapter.completeCount) return ResultCode.NotOpen;
+        if (call.Db.Run("UPDATE chapter SET rewarded = 1 WHERE account = ?1 AND chapter = ?2 AND rewarded = 0", call.Account, id) == 0) return ResultCode.AlreadyDone;
+        Goods.Give(call, chapter.rewardItemID, chapter.rewardItemCount);
+        new CampaignReward(id, chapter.rewardItemID, chapter.rewardItemCount).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes the extra reward of a stage that was won: an item, or a player.</summary>
+[Serves(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD)]
+sealed class CampaignStageReward : Request
+{
+    int id;
+
+    public override void Read(PacketRead body) => id = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (Tables.StageRewards.Find(id) is not { } row || row.addRewardItem is not { isValid: true } extra) return ResultCode.NotValid;
+        if (Stages.Find(call, id) == null) return ResultCode.NotOpen;
+        if (call.Db.Run("UPDATE stage SET rewarded = 1 WHERE account = ?1 AND stage = ?2 AND rewarded = 0", call.Account, id) == 0) return ResultCode.AlreadyDone;
+        if (row.rewardType == CampaignStageRewardData.RewardType.Player) Goods.GiveCard(call, extra.itemTID, extra.itemCount);
+        else Goods.Give(call, extra.itemTID, extra.itemCount);
+        new CampaignReward(id, extra.itemTID, extra.itemCount).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes what the first win of a stage brings; the next stage opens with it.</summary>
+[Serves(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD)]
+sealed class CampaignStageClearReward : Request
+{
+    int id;
+
+    public override void Read(PacketRead body) => id = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (Tables.Stages.Find(id) is not { } stage) return ResultCode.NotValid;
+        if (Stages.ClearReward(call, stage) is var code and not ResultCode.Success) return code;
+        new StageClearReward(id, Tables.StageRewards[id].lstRewardItems, Goods.Gold(call), Goods.Cash(call), Goods.Experience(call), Stages.Cleared(call, stage.chapterID)).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}

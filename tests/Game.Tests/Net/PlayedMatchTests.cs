@@ -1,0 +1,149 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Publishing;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Tests;
+
+/// <summary>A real client plays a match that a real server keeps.</summary>
+public sealed class PlayedMatchTests : GameTest, IDisposable
+{
+    readonly LeagueLine league = new();
+    readonly NotedActions actions = new();
+    readonly List<string> log;
+    readonly string before = Config.svrName;
+    readonly IDisposable listening;
+
+    static NetworkManager Net => NetworkManager.Inst;
+
+    public PlayedMatchTests()
+    {
+        listening = Log.Capture(out log);
+        host.Loop.ReadInput += league.Step;
+        MainUI.SettingUI();
+        TestTables.Load();
+        Config.svrName = league.Servers.WebAddress.AbsoluteUri;
+        AppString.Initialize();
+        AppData.Initialize();
+        ServiceKit.Inst.Init();
+        TestMode.Ended.Clear();
+        TestMode.Left = WhenLeft.GoesOn;
+    }
+
+    public void Dispose()
+    {
+        MatchServerLink.Leave();
+        ServiceKit.Inst.Destroy();
+        Config.svrName = before;
+        Net.Release();
+        AppData.Destroy();
+        league.Dispose();
+        listening.Dispose();
+    }
+
+    /// <summary>The scene of a mode with matches.</summary>
+    sealed class ModeRouter : MatchSceneProtocol<LobbyScene>
+    {
+        public DataManager? Match;
+
+        public ModeRouter() => handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, reader =>
+        {
+            var match = new DataManager(GameMode.Season);
+            Assert.True(GProtocol.OnRecv_E_MATCH_DATA(reader, match).isOK);
+            Assert.Equal(0, reader.Left);
+            Match = match;
+        });
+
+        protected override string SceneName => "test";
+    }
+
+    void SignIn()
+    {
+        bool isIn = false;
+        ServiceKit.Inst.Login(LoginKind.Guest, (_, _, _) => isIn = true);
+        Assert.True(host.StepUntil(() => isIn));
+        string member = ServiceKit.UID();
+        Packet.UnlockAll();
+        GServer.OnDefault(7);
+        Net.Initialize(actions);
+        Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
+        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+        Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+        Assert.True(new TeamCreateSceneProtocol().Initialize(new TeamCreateScene()));
+        GProtocol.OnSend_R_ACCOUNT_CREATE(1);
+        Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
+    }
+
+    [Theory, InlineData(1), InlineData(8)]
+    public void The_servers_sheet_is_the_board(int inning)
+    {
+        SignIn();
+        var router = new ModeRouter();
+        Assert.True(router.Initialize(new LobbyScene()));
+        Speak(call =>
+        {
+            var setup = new MatchSetup { Inning = (byte)inning, Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) };
+            for (byte i = 1; i < inning; i++) setup.Away.Innings.Add(new InningRuns(i, 0));
+            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, setup, 120));
+            Matches.Announce(call, GameMode.Editor);
+        });
+        Assert.True(host.StepUntil(() => router.Match != null), string.Join('\n', log.TakeLast(5)));
+        GProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
+        Assert.True(new GamePlaySceneProtocol().Initialize(new GamePlayScene()));
+        MatchServerLink.Bind();
+        router.Match!.SetModule(PlayModuleType.SeasonSingleView);
+        var match = new WatchedMatch(host, router.Match);
+        // Before every pitch the server must know where the match stands: it may have to go on from there.
+        var state = GameStateType.None;
+        List<string> behind = [];
+        match.Stepped = () =>
+        {
+            var now = match.Match.GetGameState();
+            if (now == state) return;
+            state = now;
+            if (now != GameStateType.Ready2Hit) return;
+            string known = "";
+            Speak(call => known = Standing(Matches.Find(call, GameMode.Editor)!));
+            if (Standing(match.Match) is var real && known != real) behind.Add($"{known} for {real}");
+        };
+        Assert.True(match.RunTo(GameStateType.GameEnd), $"{match.Failure}");
+        Assert.True(behind.Count == 0, string.Join('\n', behind.Take(12)));
+        host.Step(60);
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE_AX.N_MATCH_END));
+        var ended = Assert.Single(TestMode.Ended).Result!;
+        Assert.Equal(Board(match.Match), Sheet(ended));
+    }
+
+    static string Standing(RunningMatch match)
+    {
+        var play = match.At(0);
+        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Attack.Cards[play.Attack.Next].Id} bats, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
+    }
+
+    static string Standing(GameManager match)
+    {
+        var info = match.gameInfo;
+        int On(E_PLAYER_POSITION role) => match.playerMgr.GetPlayer(role)?.cardTID ?? 0;
+        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.attackTeam.curBatter!.cardTID} bats, "
+            + $"on base {On(E_PLAYER_POSITION.ePP_RUNNER_1B)} {On(E_PLAYER_POSITION.ePP_RUNNER_2B)} {On(E_PLAYER_POSITION.ePP_RUNNER_3B)}";
+    }
+
+    void Speak(Action<Ballclub.Servers.Requests.Call> act) => Assert.True(league.Servers.Game.Speak(1, new Ballclub.Servers.Moment(Time.RealNow, Time.Date), act), log.LastOrDefault());
+
+    static string Board(GameManager match)
+    {
+        var score = match.gameInfo.gameScore;
+        var recorder = match.gameRecorder;
+        return string.Join('\n', new[] { (recorder.awayTeam, score.awayRecord), (recorder.homeTeam, score.homeRecord) }.Select(static side =>
+            $"{side.Item2.runs} runs, {side.Item2.hits} hits\n" + string.Join('\n', side.Item1.playerRecorders.Where(static player => player.isGamePlay).OrderBy(static player => player.cardTID)
+                .Select(static player => $"{player.cardTID}: {string.Join(' ', player.pitcherRecord.record.Sum() > 0 ? player.pitcherRecord.record : player.batterRecord.record)}"))));
+    }
+
+    static string Sheet(ReckonedMatch match) => string.Join('\n', new[] { match.Away, match.Home }.Select(static side =>
+        $"{side.Runs} runs, {side.Hits} hits\n" + string.Join('\n', Enumerable.Range(0, MatchSide.Places).Where(place => side.Line(place)[0] > 0).OrderBy(place => side.Cards[place].Id)
+            .Select(place => $"{side.Cards[place].Id}: {string.Join(' ', side.Line(place).ToArray())}"))));
+}

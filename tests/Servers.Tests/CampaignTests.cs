@@ -1,0 +1,156 @@
+using Ballclub.Campaign;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Tests;
+
+/// <summary>Chapters open by their terms, stages one after the other, and each reward comes once.</summary>
+public sealed class CampaignTests : PlayerTest
+{
+    int Code(PROTOCOL_TYPE id, int number) => Ask(id, w => w.Serialize(number)).ReadByte();
+    List<ChapterProgress> Chapters() => Ask(PROTOCOL_TYPE.R_CAMPAIGN).ReadList(ChapterProgress.Read);
+
+    int Open(params int[] chapters)
+    {
+        var answer = Ask(PROTOCOL_TYPE.R_CAMPAIGN_NEW_CHAPTER, w => w.SerializeList(chapters, static (to, chapter) => to.Serialize(chapter)));
+        return answer.ReadByte() is var code and not 0 ? -code : answer.ReadList(static chapter => chapter.ReadInt32()).Count;
+    }
+
+    int Start(int stage, byte roster = 0, byte player = 0) => Ask(PROTOCOL_TYPE.R_CAMPAIGN_MATCH_START, new StageStart(stage, roster, player).Write).ReadByte();
+
+    [Fact]
+    public void A_chapter_opens_when_its_terms_are_met()
+    {
+        Assert.Empty(Chapters());
+        Assert.Equal(1, Open(1, 2, 3, 77));
+        Assert.Equal([new ChapterProgress(1, 0, false)], Chapters());
+        Assert.Equal(-(int)ResultCode.NotOpen, Open(2));
+
+        Arrange("UPDATE chapter SET cleared = 8 WHERE account = ?1");
+        Assert.Equal(-(int)ResultCode.NotOpen, Open(2));
+        Arrange("UPDATE account SET experience = 100000 WHERE id = ?1");
+        Assert.Equal(1, Open(2, 3));
+        // Another look finds it entered, which is no fault.
+        Assert.Equal(1, Open(2));
+    }
+
+    [Fact]
+    public void The_first_win_pays_once_and_opens_the_next_stage()
+    {
+        Assert.Equal((int)ResultCode.NotOpen, Start(1001));
+        Open(1);
+        Assert.Equal((int)ResultCode.NotOpen, Start(1002));
+        Assert.Equal((int)ResultCode.NotOpen, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
+        Assert.Equal((int)ResultCode.NotOpen, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
+
+        Arrange("INSERT INTO stage (account, stage) VALUES (?1, 1001)");
+        var row = Tables.StageRewards[1001];
+        var answer = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, w => w.Serialize(1001));
+        Assert.Equal(0, answer.ReadByte());
+        var paid = StageClearReward.Read(answer);
+        Assert.Equal((1001, 50000 + row.costValue, row.teamExp, 1), (paid.Stage, paid.Gold, paid.Experience, paid.Cleared));
+        Assert.Equal(row.lstRewardItems.Count, paid.Items.Count);
+        Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
+
+        Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
+        Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
+        var stages = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, w => w.Serialize(1));
+        Assert.Equal(1, stages.ReadInt32());
+        Assert.Equal(new StageProgress(1001, true, true, true), stages.ReadList(StageProgress.Read)[0]);
+
+        Assert.Equal((int)ResultCode.NotOpen, Start(1003));
+        Assert.Equal((int)ResultCode.NotValid, Start(1002, roster: 9));
+        Assert.Equal((int)ResultCode.NotValid, Start(1002, player: 200));
+        Assert.Equal(0, Start(1002));
+    }
+
+    [Fact]
+    public void A_chapter_pays_once_when_all_its_stages_are_cleared()
+    {
+        Open(1);
+        Assert.Equal((int)ResultCode.NotOpen, Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 1));
+        Arrange("UPDATE chapter SET cleared = 8 WHERE account = ?1");
+        Assert.Equal([0, (int)ResultCode.AlreadyDone, (int)ResultCode.NotValid],
+            [Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 1), Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 1), Code(PROTOCOL_TYPE.R_CAMPAIGN_CHAPTER_REWARD, 9)]);
+    }
+
+    // --- The matches of the stages
+
+    [Fact]
+    public void Every_stage_begins_at_its_moment()
+    {
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            foreach (var stage in Tables.StageSettings.All)
+            {
+                var setup = CampaignMatches.SetupOf(call, new StageStart(stage.stageID, 0, (byte)(stage.playRule == PlayRule.Pitcher ? 16 : 2)));
+                var (mine, other) = stage.isMyHome ? (setup.Home, setup.Away) : (setup.Away, setup.Home);
+                Assert.Equal((1, stage.isMyHome ? FieldType.Home : FieldType.Away), (mine.Owner, setup.UserSide));
+                Assert.Equal((stage.homeData.score, stage.awayData.score), (setup.Home.Innings.Sum(static inning => inning.Runs), setup.Away.Innings.Sum(static inning => inning.Runs)));
+                Assert.All(setup.Home.Innings.Concat(setup.Away.Innings), inning => Assert.InRange(inning.Inning, 1, stage.startInning));
+                int[] bases = [stage.base1_LineupIndex, stage.base2_LineupIndex, stage.base3_LineupIndex];
+                var attack = setup.Half == InningType.Top ? setup.Away : setup.Home;
+                Assert.Equal(bases, setup.Runners.Select(runner => attack.Players.Find(player => player.Card == runner.Card)?.Slot ?? 0));
+                if (stage.playRule == PlayRule.Batter) Assert.Equal(2, mine.Batter);
+                if (stage.playRule == PlayRule.Pitcher) Assert.Equal(2, mine.Starter);
+                Assert.True(other.Players.Count > 20 && setup.Stadium > 0);
+            }
+        }));
+    }
+
+    /// <summary>The player's line to the match server, after the match has begun.</summary>
+    WireClient Play(int stage, out MatchSetup setup)
+    {
+        Assert.Equal(0, Start(stage));
+        var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        Assert.Equal(0, news.ReadByte());
+        var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
+        Assert.True(line.Introduce());
+        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, MatchAddress.Read(news).Number).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        Assert.Equal(0, line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte());
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
+        setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        return line;
+    }
+
+    static StageMatchEnd End(WireClient line, params List<(int, int)> goals)
+    {
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(default, default, default, default, [], [], goals).Write);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_END);
+        var end = line.Receive((ushort)PROTOCOL_TYPE_AX.E_CAMPAIGN_MATCH_END);
+        Assert.Equal(0, end.ReadByte());
+        return StageMatchEnd.Read(end);
+    }
+
+    [Fact]
+    public void A_stage_is_won_by_its_goals_and_in_time()
+    {
+        Open(1);
+        Arrange("UPDATE chapter SET cleared = 7 WHERE account = ?1");
+        var (met, hits) = ((int)QuestType.Batting, (int)QuestType.Hit);
+        using (var line = Play(1001, out var setup))
+        {
+            Assert.Equal((GameMode.Campaign, BallCountRule.ClearAllCount), (setup.Mode, setup.Rule));
+            var end = End(line, (met, 2));
+            Assert.Equal((1001, true, false, false), (end.Stage, end.IsInTime, end.IsMet, end.IsAgain));
+        }
+        using (var line = Play(1001, out _)) Assert.Equal((true, false), (End(line, (met, 3)) is var end ? (end.IsMet, end.IsAgain) : default));
+        // Won once, it stays won.
+        using (var line = Play(1001, out _)) Assert.Equal((false, true), (End(line, (met, 0)) is var end ? (end.IsMet, end.IsAgain) : default));
+        Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
+
+        using (var line = Play(1003, out _))
+        {
+            rig.Step();
+            Arrange("UPDATE running SET since = since - 300 / 86400.0 WHERE account = ?1");
+            Assert.False(End(line, (hits, 2)).IsInTime);
+        }
+        // Who goes away has lost, and can begin again.
+        Play(1002, out _).Dispose();
+        Arrange("INSERT INTO chapter VALUES (?1, 3, 7, 0)");
+        using (var line = Play(3007, out var full)) Assert.Equal((3, 2, 2), (full.Balls, full.Strikes, full.Outs));
+    }
+}
