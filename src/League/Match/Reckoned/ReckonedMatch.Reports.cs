@@ -28,7 +28,8 @@ public sealed partial class ReckonedMatch
         Take(away, turn.Away);
         Take(home, turn.Home);
 
-        attack.Score(Inning, turn.State.Runs - (Inning <= attack.Innings.Count ? attack.Innings[Inning - 1] : 0));
+        int more = turn.State.Runs - (Inning <= attack.Innings.Count ? attack.Innings[Inning - 1] : 0);
+        if (more != 0) attack.Score(Inning, more);
         attack.Next = hasBatted ? (batter + 1) % MatchSide.Order : batter;
         defence.SetPitches(turn.State.PitchCount, turn.State.PitchCount * PitchCost);
         Outs = Math.Min((int)turn.State.Outs, 3);
