@@ -30,6 +30,11 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
 GameStart.Into(host, options.Start);
+if (!ClubLock.Take())
+{
+    Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
+    return 1;
+}
 if (options.Match is { } match) match.Open();
 else if (options.Demo == null)
 {
