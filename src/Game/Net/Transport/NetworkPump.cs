@@ -72,7 +72,11 @@ public sealed partial class NetworkManager
         if (g_Network != null) g_Network.Callback_recv = callback;
     }
 
-    public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback) => g_Network!.Callback_recv_Ax = callback;
+    /// <summary>Nor has a match that is played on this machine alone.</summary>
+    public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback)
+    {
+        if (g_Network != null) g_Network.Callback_recv_Ax = callback;
+    }
 
     // --- A tick
 
