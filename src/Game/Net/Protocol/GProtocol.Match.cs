@@ -72,13 +72,12 @@ public static partial class GProtocol
         if (gameMgr?.gameKeeper is not { } keeper) return Result.Failed;
         var state = new TurnState((byte)keeper.playInningScore, (byte)keeper.batterIndex, (byte)keeper.outCount, (byte)keeper.strikeCount, (byte)keeper.ballCount,
             keeper.pitchCount, keeper.winPitcherID, keeper.losePitcherID, keeper.savePitcherID);
-        var turn = new MatchTurn(state, Runner(1), Runner(2), Runner(3), Records(keeper.awayTeamData), Records(keeper.homeTeamData),
+        var runners = Array.ConvertAll(keeper.GetRunnersAfterTurn(), static runner => new BaseRunner(runner.cardTID, runner.pitcherTID));
+        var turn = new MatchTurn(state, runners[0], runners[1], runners[2], Records(keeper.awayTeamData), Records(keeper.homeTeamData),
             keeper.userTeamData.campaignMissions.ConvertAll(static mission => ((int)mission.type, mission.value)));
         var result = SendAx(PROTOCOL_TYPE_AX.N_MATCH_TURN, turn.Write);
         if (result.isOK) keeper.Reset();
         return result;
-
-        BaseRunner Runner(int number) => keeper.RunnerAfterTurn(number) is var runner ? new BaseRunner(runner.cardTID, runner.pitcherTID) : default;
 
         // One byte tells how many there are; no turn comes near it.
         static List<RecordEntry> Records(TeamKeepData side) =>

@@ -72,7 +72,6 @@ public sealed partial class NetworkManager
         if (g_Network != null) g_Network.Callback_recv = callback;
     }
 
-    /// <summary>Nor has a match that is played on this machine alone.</summary>
     public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback)
     {
         if (g_Network != null) g_Network.Callback_recv_Ax = callback;
