@@ -25,12 +25,14 @@ public sealed class GameMatchTeamInfo : UIBase
     public sealed class BuffPlace
     {
         [Authored] Unit.UnitBuffUI? buff = null;
+        [Authored("of the club whose cards it asks for")] Vell.UI.UISpriteAtlas? emblem = null;
 
         public void SetBuff(int buffTID)
         {
             var row = buffTID > 0 ? TeamBuff.Utility.FindTeamBuff(buffTID) : null;
             UIUtil.SetActive(buff, row != null);
             buff?.Apply(row);
+            if (row != null) ClubArt.ShowMark(emblem, Manage.Utility.GetTeamTIDFromTeamGroupTID(row.teamGroupTID));
         }
     }
 

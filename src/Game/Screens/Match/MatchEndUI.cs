@@ -14,7 +14,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     const int Won = 0, Lost = 1, Drawn = 2;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
-    [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null;
+    [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
     [Authored] UILabel? txt_Mode = null, txt_Desc = null;
 
     // --- In the park
@@ -89,7 +89,9 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     {
         txt_Mode?.UpdateState((int)gameMode, applyChild: false);
         UIUtil.SetActive(txt_Mode, gameMode == GameMode.Season);
-        if (ModeWords.MatchLine(gameMode) is { } line) UIUtil.SetText(txt_Desc, line);
+        var line = ModeWords.MatchLine(gameMode);
+        UIUtil.SetActive(mode, line != null);
+        if (line != null) UIUtil.SetText(txt_Desc, line);
         if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, 2001008);
     }
 

@@ -29,9 +29,10 @@ static class ModeWords
     };
 
     /// <summary>One line, or two for a season's match.</summary>
-    public static void Show(Label? mode, Label? season, Label? round)
+    public static void Show(Platform.World.SceneObject? plate, Label? mode, Label? season, Label? round)
     {
         var now = Instance.dataMgr?.gameMode;
+        UIUtil.SetActive(plate, now is GameMode.Season or GameMode.Pvp or GameMode.Campaign);
         UIUtil.SetActive(mode, now != GameMode.Season);
         UIUtil.SetActive(season, now == GameMode.Season);
         UIUtil.SetActive(round, now == GameMode.Season);

@@ -14,7 +14,9 @@ namespace Ballclub;
 public sealed class NameCardUI : UIBase, INameCard, ILate
 {
     /// <summary>Metres above his feet, and pixels of the design that must be left at the picture's edges.</summary>
-    const float AboveFeet = 2.15f, Edge = 70;
+    const float AboveFeet = 1.98f, Edge = 70;
+    /// <summary>Right of the score board and below it a card has its room.</summary>
+    const float BoardRight = 500, BoardHeight = 140;
 
     [Authored("over pitcher and batter")] PlayerInfoHudUI? PlayerInfoHudUI = null;
     [Authored("over all others")] PlayerInfoHudUI? tag = null;
@@ -77,6 +79,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
+        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, BoardRight * GameUtil.resolutionMin);
         Object.Position = new Vector3(point, 0);
         return true;
     }
