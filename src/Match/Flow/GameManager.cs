@@ -255,7 +255,6 @@ public sealed class GameManager
     }
 
     public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalReocrd());
-    public void RefreshPlayerShadow() => ForAll(static player => player.RefreshShadow());
     public void RefreshOtherShadow(bool high) => Graphics_ShadowActive.ActiveAll(high);
 
     void ForAll(Action<Player> call)

@@ -123,7 +123,7 @@ public sealed class PlayerManager(GameManager gameMgr)
         if (attackTeam.curBatter is not { } next) return;
         bool isLeft = IsLeft(next, throwing: false);
         if (next.IsSwitchBatter() && defenseTeam.pitcher is { } against) isLeft = !against.playerBase.IsLeftThrowHand(true);
-        if (CreatePlayer(next, E_PLAYER_POSITION.ePP_BATTER, isLeft)) Show(next, E_PLAYER_POSITION.ePP_BATTER);
+        if (CreatePlayer(next, E_PLAYER_POSITION.ePP_BATTER, isLeft)) Show(E_PLAYER_POSITION.ePP_BATTER);
     }
 
     public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
@@ -138,7 +138,7 @@ public sealed class PlayerManager(GameManager gameMgr)
     public void CreatePitcher()
     {
         if (GetPlayer(E_PLAYER_POSITION.ePP_P) is { } player && CreatePlayer(player, E_PLAYER_POSITION.ePP_P, IsLeftPitcher(player)))
-            Show(player, E_PLAYER_POSITION.ePP_P);
+            Show(E_PLAYER_POSITION.ePP_P);
     }
 
     /// <summary>The other eight and the umpires.</summary>
@@ -147,21 +147,17 @@ public sealed class PlayerManager(GameManager gameMgr)
         if (GetPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher)
         {
             if (!CreatePlayer(catcher, E_PLAYER_POSITION.ePP_C, false)) return;
-            Show(catcher, E_PLAYER_POSITION.ePP_C);
+            Show(E_PLAYER_POSITION.ePP_C);
         }
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-            if (GetPlayer(role) is { } player && CreatePlayer(player, role, IsLeft(player, throwing: true))) Show(player, role);
+            if (GetPlayer(role) is { } player && CreatePlayer(player, role, IsLeft(player, throwing: true))) Show(role);
         CreateJudge();
     }
 
     static bool IsLeft(Match.Player player, bool throwing) => MatchUtility.IsLeftHand(throwing, (PlayerHand)player.playerBase.playerHand);
     static bool IsLeftPitcher(Match.Player player) => MatchUtility.IsLeftPitch((PlayerPitcherHand)player.playerBase.pitcherHand);
 
-    static void Show(Match.Player player, E_PLAYER_POSITION role)
-    {
-        Engine.SetActorActive(role, true);
-        player.RefreshShadow();
-    }
+    static void Show(E_PLAYER_POSITION role) => Engine.SetActorActive(role, true);
 
     void CreateJudge()
     {
