@@ -216,4 +216,28 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal((byte)ResultCode.TooLate, refused);
         line.Dispose();
     }
+
+    [Fact]
+    public void A_skill_ends_when_its_time_has_been_played()
+    {
+        Begin();
+        using var line = Join(out _);
+        var setup = Enter(line);
+        Status(line, MatchPlayerStatus.Play);
+        // Somebody who has learned a skill that lasts for some pitches or plate appearances.
+        var (man, skill, row) = (from player in setup.Away.Players from place in Enumerable.Range(0, SetupPlayer.SkillPlaces) where player.Skills[place] > 0
+            let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
+            let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where about.actionType is Skill.ActionType.InBat or Skill.ActionType.Inning select (player.Card, id, about)).First();
+        var cast = new SkillCast((byte)FieldType.Away, man, skill);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList(new[] { cast, new SkillCast(0, man, 1) }, static (to, one) => one.Write(to)));
+        var play = new Player(line, setup, 3);
+        int counted = 0;
+        for (; counted < row.actionValue; counted++)
+        {
+            int half = (int)play.Match.Half;
+            do Assert.True(play.Turn());
+            while (row.actionType == Skill.ActionType.Inning && (int)play.Match.Half == half);
+        }
+        Assert.Equal([cast], line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).ReadList(SkillCast.Read));
+    }
 }

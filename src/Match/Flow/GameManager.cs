@@ -255,7 +255,7 @@ public sealed class GameManager
     }
 
     public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalReocrd());
-    public void RefreshOtherShadow(bool high) => Graphics_ShadowActive.ActiveAll(high);
+    public void RefreshOtherShadow(bool high) => Screen.Shadows = high ? ShadowKind.All : ShadowKind.HardOnly;
 
     void ForAll(Action<Player> call)
     {

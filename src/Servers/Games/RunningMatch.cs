@@ -47,6 +47,8 @@ public sealed class RunningMatch
     public byte Balls { get; internal set; }
     /// <summary>What the client has told of its stage's goals.</summary>
     public List<(int Type, int Value)> Goals { get; internal set; } = [];
+    /// <summary>At work while it is played.</summary>
+    internal List<ActiveSkill> Skills { get; set; } = [];
 
     /// <summary>A round in which the player's club rests.</summary>
     public bool IsDayOff => Setup.Home.Players.Count == 0;
@@ -112,6 +114,7 @@ public sealed class RunningMatch
     {
         Setup.Status = status;
         (Setup.Inning, Setup.Half, Setup.Outs, Setup.Strikes, Setup.Balls) = ((byte)match.Inning, match.Half, (byte)match.Outs, Strikes, Balls);
+        Setup.Skills = Skills.ConvertAll(static skill => skill.Cast);
         (Setup.Winner, Setup.Loser, Setup.Saver) = (match.Winner, match.Loser, match.Saver);
         for (int i = 0; i < Setup.Runners.Length; i++) Setup.Runners[i] = match.RunnerAt(i);
         Fill(Setup.Away, match.Away);

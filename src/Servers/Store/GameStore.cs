@@ -273,6 +273,7 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, stage)
         ) STRICT, WITHOUT ROWID;
         """,
+        "ALTER TABLE running ADD COLUMN skills TEXT",
     ];
 
     public Database Db { get; } = new(file, steps);

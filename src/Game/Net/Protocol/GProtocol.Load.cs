@@ -130,7 +130,7 @@ public static partial class GProtocol
         card.playerEnchant = enchant;
         card.playerExp = exp;
         card.btNew = isNew;
-        card.createData = DateTime.FromOADate(obtained);
+        card.createData = DateTime.FromOADate(obtained).ToLocalTime();
         card.isLock = isLock;
         for (int i = 0; i < skills.Length; i++) card.playerSkill?.AddSkill(i, skills[i]);
     }

@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
 using Ballclub.Registry;
 using Ballclub.Vell.Mechanism;
 using Ballclub.Vell.Model;
@@ -13,6 +14,7 @@ namespace Ballclub;
 /// </summary>
 public sealed class PlayerManager(GameManager gameMgr)
 {
+    const int LineupSize = 9;
     const string HomeGroup = "[_HOME]", AwayGroup = "[_AWAY]", JudgeGroup = "[JUDGE]";
     /// <summary>Whom only a staged scene shows.</summary>
     const E_PLAYER_POSITION DirectingRole = E_PLAYER_POSITION.ePP_RUNNER_TOTAL;
@@ -35,6 +37,7 @@ public sealed class PlayerManager(GameManager gameMgr)
     {
         MakePlayerObjectHash(gameMgr.homeTeam, true);
         MakePlayerObjectHash(gameMgr.awayTeam, false);
+        PaintAhead();
         var events = ActorAnimation.AnimEvent;
         events.Remove();
         events.Register(AnimatorEvent.Type.ThrowStart, ActState.OnPitchingStart);
@@ -48,6 +51,20 @@ public sealed class PlayerManager(GameManager gameMgr)
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
         events.Register(AnimatorEvent.Type.AttachBall2Hand, Engine.EVENT_MANAGER.OnAttachBall2Hand);
         return true;
+    }
+
+    /// <summary>Clothes take a moment to paint, and nobody shall come to the plate late. Who fields first is seen first.</summary>
+    void PaintAhead()
+    {
+        Looks.Ahead.Clear();
+        foreach (var team in new[] { gameMgr.homeTeam, gameMgr.awayTeam })
+            foreach (var player in team.batters.Take(LineupSize).Prepend(team.pitcher))
+            {
+                if (player == null) continue;
+                var look = Clothes.LookOf(new PlayerParts.PartsSource(player.playerBase, player.uniformTID));
+                Looks.Ahead.Enqueue(look);
+                if (player != team.pitcher) Looks.Ahead.Enqueue(look with { BattingGloves = true });
+            }
     }
 
     public void Update() { /* Everybody moves by his own animator. */ }
@@ -171,7 +188,6 @@ public sealed class PlayerManager(GameManager gameMgr)
     {
         if (ResourceCaching.FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy() is not { } judge) return null;
         Clothes.DressUmpire(judge, slot);
-        judge.GetBelow<Graphics_ShadowActive>()?.Active(GameSetting.quality == GraphicQualityType.High);
         if (GameWorld.Current.Find(JudgeGroup) is { } group) judge.SetParent(group);
         return judge;
     }

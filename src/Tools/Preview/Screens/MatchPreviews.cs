@@ -206,3 +206,44 @@ sealed class StadiumDisplayUIPreview
         screen.OnEnter(GameStateType.TurnEnd);
     }
 }
+
+sealed class MatchCampaignResultUIPreview
+{
+    public void Cleared(MatchCampaignResultUI screen) => End(screen, true, false);
+    public void Again(MatchCampaignResultUI screen) => End(screen, true, true);
+    public void Failed(MatchCampaignResultUI screen) => End(screen, false, false);
+
+    static void End(MatchCampaignResultUI screen, bool isClear, bool isAgain)
+    {
+        MadeUpMatch.Open();
+        var data = Instance.dataMgr!;
+        data.SetCampaignInfo(new Campaign.StageBase(CampaignStageTBL.GetData(1, 1003)));
+        var result = data.campaignResult!;
+        (result.isTimeClear, result.isStageClear, result.isClearAgain) = (true, isClear, isAgain);
+        foreach (var quest in data.campaignInfo!.defineData!.lstQuests) result.AddRecord(quest.type, isClear ? 3 : 1);
+        screen.Apply();
+    }
+}
+
+sealed class PlaySimulationUIPreview
+{
+    public void Running(PlaySimulationUI screen) => Open(screen, MatchNetStatus.SingleSimul);
+    public void Waiting(PlaySimulationUI screen) => Open(screen, MatchNetStatus.Wait);
+
+    static void Open(PlaySimulationUI screen, MatchNetStatus status)
+    {
+        MadeUpMatch.Open();
+        var data = new DataManager(GameMode.Season);
+        foreach (var team in Instance.dataMgr!.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
+        data.SetMatchStatus(status);
+        data.setInfo.playTime = 251;
+        var teams = new MatchDetailTeamManager();
+        teams.SetMatchManager(data, null, null);
+        teams.SetPlayCount(3, 4);
+        screen.Init();
+        screen.SetTeamInfo(data.homeTeamTID, data.awayTeamTID);
+        screen.Apply(teams);
+        if (status == MatchNetStatus.Wait) return;
+        screen.Adjust();
+    }
+}
