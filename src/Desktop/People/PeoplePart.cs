@@ -52,7 +52,8 @@ sealed class PeoplePart : ISpacePart
         for (int sun = 0; sun < 2; sun++)
             foreach (var person in Seen)
             {
-                bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && sun < frame.Light.Suns;
+                // The plainest quality leaves it at the soft spot below everybody.
+                bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && sun < frame.Light.Suns && Platform.Input.Screen.Quality > 0;
                 person.SetTile(sun, large && tile < Shadows.Tiles.Length ? Shadows.Tiles[tile++] : null);
             }
         if (count == 0) return;

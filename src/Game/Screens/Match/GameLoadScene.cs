@@ -25,12 +25,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         GameLoadingPageUI.Open();
         Log.Info(">>> game load scene enter.................................................");
-        Graphics.SetShaderQuality((int)GameSetting.quality switch
-        {
-            0 => (int)Graphics.shaderQuality._High,
-            2 => (int)Graphics.shaderQuality._Low,
-            _ => (int)Graphics.shaderQuality._Medium,
-        });
         var match = GameData.matchDataMgr;
         if (match == null) BuildTestMatchData(out match);
         OnApplyMatch(match);

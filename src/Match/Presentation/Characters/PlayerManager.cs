@@ -175,7 +175,6 @@ public sealed class PlayerManager(GameManager gameMgr)
     {
         if (ResourceCaching.FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy() is not { } judge) return null;
         Clothes.DressUmpire(judge, slot);
-        judge.GetBelow<Graphics_ShadowActive>()?.Active(GameSetting.quality == GraphicQualityType.High);
         if (GameWorld.Current.Find(JudgeGroup) is { } group) judge.SetParent(group);
         return judge;
     }
