@@ -37,6 +37,8 @@ public sealed class CardGroupUI
             Set(i, null);
             UIUtil.SetActive(array_Lock[i], i >= open);
         }
+        // One that was broken off would play again as soon as the box is shown.
+        HideFx();
     }
 
     void Set(int place, PlayerBase? card)
@@ -87,12 +89,17 @@ public sealed class CardGroupUI
 
     public void ShowFx(List<PackageContentInfo> contents, bool isCritical)
     {
-        UIUtil.SetActive(uiCombineFX, false);
-        UIUtil.SetActive(uiCombineCriticalFX, false);
+        HideFx();
         var chosen = isCritical ? uiCombineCriticalFX : uiCombineFX;
         chosen.SetListInfo(contents);
         chosen.SetEmblems(cards);
         chosen.SetActive(true);
         AppSound.PlayUISound(UIEffectSound.PlayerCombine);
+    }
+
+    void HideFx()
+    {
+        UIUtil.SetActive(uiCombineFX, false);
+        UIUtil.SetActive(uiCombineCriticalFX, false);
     }
 }

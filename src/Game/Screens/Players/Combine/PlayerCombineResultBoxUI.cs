@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;
@@ -9,6 +10,9 @@ namespace Ballclub;
 public sealed class PlayerCombineResultBoxUI : BoxUI
 {
     const int PageSize = 5;
+
+    /// <summary>The new card has the stage for itself.</summary>
+    const float Alone = 1.2f, AmongOthers = 0.95f;
 
     [Authored] Label? label_Title = null;
     [Authored] Label? label_Page = null;
@@ -68,6 +72,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
         SetEnableNextPage(false);
         UIUtil.SetText(label_Title, currPageIdx == 0 ? 1106503 : 1106538);
         UIUtil.SetText(label_Page, $"{currPageIdx + 1}/{totalPageCount}");
+        goRoot.LocalScale = new Vector3(currPageIdx == 0 ? Alone : AmongOthers);
         viewTotalCount = Math.Min(lstInfo.Count, PageSize * currPageIdx + 1);
         DoAppearNextItem();
     }
