@@ -256,7 +256,6 @@ public sealed class GameManager
     }
 
     public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalReocrd());
-    public void RefreshPlayerShadow() => ForAll(static player => player.RefreshShadow());
     public void RefreshOtherShadow(bool high) => Screen.Shadows = high ? ShadowKind.All : ShadowKind.HardOnly;
 
     void ForAll(Action<Player> call)

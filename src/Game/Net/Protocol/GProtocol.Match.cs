@@ -94,6 +94,9 @@ public static partial class GProtocol
     public static Result OnSend_N_MATCH_LATENCY(uint echo) => SendAx(PROTOCOL_TYPE_AX.N_MATCH_LATENCY, message => message.Serialize(echo));
     public static Result OnSend_N_MATCH_END() => RequestAx(PROTOCOL_TYPE_AX.N_MATCH_END);
 
+    /// <summary>A message that a match of two clients has written itself.</summary>
+    public static Result OnSend_MATCH(PROTOCOL_TYPE_AX id, PACKET_ENCRYPT_TYPE kind, Action<BodyWriter> write) => SendAx(id, write, kind);
+
     // --- What it asks
 
     public static Result OnSend_R_MATCH_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changes) =>
