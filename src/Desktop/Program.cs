@@ -73,7 +73,7 @@ if (host is HeadlessHost headless)
 using var window = new GameWindow(host, options.Size);
 using var speakers = new Speakers(host.Mixer);
 var people = new Lazy<PeoplePart>();
-window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
+window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
 window.Painters.Add(new ViewPainter(people));
 window.Painters.Add(new CanvasPainter(host.World));
 if (options.Timing) window.FirstPicture += () => Tell("first picture");

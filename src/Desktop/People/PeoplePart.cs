@@ -24,6 +24,7 @@ sealed class PeoplePart : ISpacePart
     readonly List<string> shapes = [];
     Person[] seen = new Person[32];
     int count, nearPaints;
+    Paintwork? ahead;
     GpuProgram? figure, near;
     Shadows? shadows;
 
@@ -47,6 +48,7 @@ sealed class PeoplePart : ISpacePart
             if (wardrobe.IsFaulted) throw wardrobe.Exception;
             return;
         }
+        if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = PaintOf(next, isNear: false);
         Gather(frame);
         int tile = 0;
         for (int sun = 0; sun < 2; sun++)

@@ -33,6 +33,7 @@ public static class GameStart
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
         Kinds.Register(typeof(GameStart).Assembly);
         GameContent.Into(host);
+        Platform.Tours.Tour.Words["play"] = PlayingHand.Walk;
         // Whatever else fails is logged and the game goes on. A scene that doesn't even start has nothing to show, and a match
         // that has failed once can't be trusted any more.
         host.World.Failed = static (source, e) =>

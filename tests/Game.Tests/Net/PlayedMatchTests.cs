@@ -47,14 +47,30 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
     sealed class ModeRouter : MatchSceneProtocol<LobbyScene>
     {
         public DataManager? Match;
+        public int Turns;
 
-        public ModeRouter() => handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, reader =>
+        public ModeRouter()
         {
-            var match = new DataManager(GameMode.Season);
-            Assert.True(GProtocol.OnRecv_E_MATCH_DATA(reader, match).isOK);
-            Assert.Equal(0, reader.Left);
-            Match = match;
-        });
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, reader =>
+            {
+                var match = new DataManager(GameMode.Season);
+                Assert.True(GProtocol.OnRecv_E_MATCH_DATA(reader, match).isOK);
+                Assert.Equal(0, reader.Left);
+                Match = match;
+            });
+            // As the scenes of season and ranked matches do with a match that they show.
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, reader =>
+            {
+                GProtocol.OnRecv_E_MATCH_TURN(reader, Match!);
+                Turns++;
+            });
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE, reader => GProtocol.OnRecv_E_MATCH_INNING_CHANGE(reader, Match!));
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, reader =>
+            {
+                GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
+                (side == FieldType.Home ? Match!.gameLoader.homeTeamInfo : Match!.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+            });
+        }
 
         protected override string SceneName => "test";
     }
@@ -78,21 +94,35 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
         Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
 
-    [Theory, InlineData(1), InlineData(8)]
-    public void The_servers_sheet_is_the_board(int inning)
+    /// <summary>Until the match's set-up has come.</summary>
+    ModeRouter Join()
     {
         SignIn();
         var router = new ModeRouter();
         Assert.True(router.Initialize(new LobbyScene()));
-        Speak(call =>
+        Speak(static call =>
         {
-            var setup = new MatchSetup { Inning = (byte)inning, Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) };
-            for (byte i = 1; i < inning; i++) setup.Away.Innings.Add(new InningRuns(i, 0));
-            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, setup, 120));
+            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, new MatchSetup { Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) }, 120));
             Matches.Announce(call, GameMode.Editor);
         });
         Assert.True(host.StepUntil(() => router.Match != null), string.Join('\n', log.TakeLast(5)));
+        return router;
+    }
+
+    /// <summary>A watched match is played from where it stands, to its end; the books of both sides must agree then.</summary>
+    [Theory, InlineData(0), InlineData(67)]
+    public void The_servers_sheet_is_the_board(int watched)
+    {
+        var router = Join();
+        if (watched > 0)
+        {
+            GProtocol.OnSend_N_MATCH_SYNC();
+            for (int i = 0; i < 120 * 60 && router.Turns < watched; i++) host.Step();
+            Assert.InRange(router.Turns, watched, watched + 3);
+        }
         GProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
+        // The countdown, in which the last steps come in.
+        host.Step(5 * 60);
         Assert.True(new GamePlaySceneProtocol().Initialize(new GamePlayScene()));
         MatchServerLink.Bind();
         router.Match!.SetModule(PlayModuleType.SeasonSingleView);
@@ -110,6 +140,9 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
             Speak(call => known = Standing(Matches.Find(call, GameMode.Editor)!));
             if (Standing(match.Match) is var real && known != real) behind.Add($"{known} for {real}");
         };
+        string left = "";
+        Speak(call => left = Standing(Matches.Find(call, GameMode.Editor)!));
+        Assert.Equal(left, Standing(match.Match));
         Assert.True(match.RunTo(GameStateType.GameEnd), $"{match.Failure}");
         Assert.True(behind.Count == 0, string.Join('\n', behind.Take(12)));
         host.Step(60);

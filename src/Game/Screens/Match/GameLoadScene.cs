@@ -153,7 +153,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
         Graphics.SetWeather(match.gameInfo.weatherTID);
         Graphics.Search();
         Graphics.Change(GameManager.GetEnvStepValue(match.gameInfo.inning, match.gameInfo.inningType), 0, true);
-        match.RefreshPlayerShadow();
         match.RefreshOtherShadow(level == 0);
     }
 

@@ -48,12 +48,12 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     public void Apply(Match.DataManager dataMgr)
     {
-        if (ModeWords.FinalScore(dataMgr) is { } final)
+        if (MatchNews.Of(dataMgr.gameMode).FinalScoreOf(dataMgr) is { } final)
         {
             var (away, home) = (dataMgr.teamMgr.awayTeam, dataMgr.teamMgr.homeTeam);
-            uiAway?.Apply(away?.teamTID ?? 0, final.Away, isHome: false, final.IsAwayMine);
-            uiHome?.Apply(home?.teamTID ?? 0, final.Home, isHome: true, final.IsHomeMine);
-            ApplyResult(final.Home, final.Away, away is { myTeam: true });
+            uiAway?.Apply(away?.teamTID ?? 0, final.away, isHome: false, away is { myTeam: true });
+            uiHome?.Apply(home?.teamTID ?? 0, final.home, isHome: true, home is { myTeam: true });
+            ApplyResult(final.home, final.away, away is { myTeam: true });
             ApplyDesc(dataMgr.gameMode);
         }
         this.Run(CloseLater(), nameof(CloseLater));
