@@ -24,6 +24,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     [Authored("all that he has to show")] SceneObject? shown = null;
 
     ActorObject? above;
+    Vector2 at;
     static Kept<SceneObject> sheet;
 
     /// <summary>All cards lie below this object from now on.</summary>
@@ -80,6 +81,10 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
         if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, BoardRight * GameUtil.resolutionMin);
+        // PERF: a man who only breathes doesn't have his card drawn anew.
+        point = new Vector2(MathF.Round(point.X), MathF.Round(point.Y));
+        if (Vector2.DistanceSquared(point, at) < 2) return true;
+        at = point;
         Object.Position = new Vector3(point, 0);
         return true;
     }
