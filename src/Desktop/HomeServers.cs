@@ -18,8 +18,9 @@ static class HomeServers
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
+            var ahead = DateTimeOffset.Now.Offset;
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles) }), static s => s.WebAddress);
-            host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date));
+            host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date - ahead, ahead));
         }
         else
             Begin(host, () =>

@@ -30,6 +30,11 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
 GameStart.Into(host, options.Start);
+if (!ClubLock.Take())
+{
+    Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
+    return 1;
+}
 if (options.Match is { } match) match.Open();
 else if (options.Demo == null)
 {
@@ -67,7 +72,9 @@ if (host is HeadlessHost headless)
 
 using var window = new GameWindow(host, options.Size);
 using var speakers = new Speakers(host.Mixer);
-window.Painters.Add(new SpacePainter(() => yard == null ? [new PeoplePart(), new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
+var people = new Lazy<PeoplePart>();
+window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
+window.Painters.Add(new ViewPainter(people));
 window.Painters.Add(new CanvasPainter(host.World));
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)

@@ -54,7 +54,7 @@ public static class ServerProgram
         var news = new List<Socket>();
         while (!Volatile.Read(ref ending))
         {
-            servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.Now));
+            servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.UtcNow, DateTimeOffset.Now.Offset));
             news.Clear();
             servers.Game.AddWaiting(news);
             servers.Match.AddWaiting(news);

@@ -53,6 +53,51 @@ public class RunningMatchTests : PlayerTest
         return MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
     }
 
+    /// <summary>Plays on as a client does, with luck of its own, and reports every turn.</summary>
+    sealed class Player(WireClient line, MatchSetup setup, ulong seed)
+    {
+        public readonly ReckonedMatch Match = new RunningMatch { Setup = setup, Seed = (long)seed, Mode = GameMode.Editor }.At(0);
+
+        /// <summary>False when the match is over.</summary>
+        public bool Turn()
+        {
+            if (Match.IsEnd) return false;
+            var (attack, fielding) = (Match.Attack, Match.Defence);
+            int batter = attack.Next, changes = fielding.Changes.Count;
+            var (away, home) = (Lines(Match.Away), Lines(Match.Home));
+            switch (Match.Step())
+            {
+                case ReckonedStep.Inning:
+                    line.Send((ushort)PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE, new HalfInning(Match.Half, (byte)Match.Inning).Write);
+                    var answer = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE);
+                    Assert.Equal((0, new HalfInning(Match.Half, (byte)Match.Inning)), (answer.ReadByte(), HalfInning.Read(answer)));
+                    break;
+                case ReckonedStep.Relief:
+                    var made = fielding.Changes[changes];
+                    line.Send((ushort)PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(fielding == Match.Home ? FieldType.Home : FieldType.Away, [(made.Out, made.In)]).Write);
+                    var changed = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE);
+                    Assert.Equal(0, changed.ReadByte());
+                    Assert.Equal(made, Assert.Single(MatchChanges.Read(changed).Changes));
+                    break;
+                default:
+                    int runs = Match.Inning <= attack.Innings.Count ? attack.Innings[Match.Inning - 1] : 0;
+                    line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(new TurnState((byte)runs, (byte)batter, (byte)Match.Outs, 0, 0, fielding.PitchCount, 0, 0, 0),
+                        Match.RunnerAt(0), Match.RunnerAt(1), Match.RunnerAt(2), Since(Match.Away, away), Since(Match.Home, home), []).Write);
+                    break;
+            }
+            return true;
+        }
+
+        static int[][] Lines(MatchSide side) => [.. Enumerable.Range(0, MatchSide.Places).Select(place => side.Line(place).ToArray())];
+
+        static List<RecordEntry> Since(MatchSide side, int[][] before) =>
+            [.. from place in Enumerable.Range(0, MatchSide.Places) from type in Enumerable.Range(0, RecordCount.Max)
+                let more = side.Line(place)[type] - before[place][type] where more > 0 select new RecordEntry(side.Cards[place].Id, (byte)type, (byte)more)];
+    }
+
+    static string Sheet(ReckonedMatch match) => string.Join(';', new[] { match.Away, match.Home }.SelectMany(static side =>
+        Enumerable.Range(0, MatchSide.Places).Select(place => string.Join(',', side.Line(place).ToArray())).Prepend(string.Join('-', side.Innings))));
+
     static void Status(WireClient line, MatchPlayerStatus status) => line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, w => w.Serialize((byte)status));
 
     /// <summary>The next message of the match, while time goes by and the client shows that it is there.</summary>
@@ -120,5 +165,79 @@ public class RunningMatchTests : PlayerTest
                 default: Assert.Fail($"{message.GetPacketType()}"); return;
             }
         }
+    }
+
+    [Fact]
+    public void A_match_that_is_taken_over_outlives_its_servers_and_is_paid_once()
+    {
+        Begin();
+        var line = Join(out _);
+        Enter(line);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        for (int i = 0; i < 20; i++) Watch(line);
+        Status(line, MatchPlayerStatus.Play);
+        rig.Step();
+
+        // Whoever comes for it now finds it as it was left.
+        MatchSetup Again()
+        {
+            line.Dispose();
+            line = Join(out byte code);
+            Assert.Equal(0, code);
+            var setup = Enter(line);
+            Status(line, MatchPlayerStatus.Play);
+            return setup;
+        }
+        var setup = Again();
+        var play = new Player(line, setup, 5);
+        for (int i = 0; i < 30; i++) Assert.True(play.Turn());
+        rig.Step();
+        string before = Sheet(play.Match);
+        rig.Restart();
+        setup = Again();
+        play = new Player(line, setup, 6);
+        Assert.Equal(before, Sheet(play.Match));
+        Assert.True(play.Match.Inning > 2);
+
+        // The end comes when the match is over, and not before.
+        byte End()
+        {
+            line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_END);
+            return line.Receive((ushort)PROTOCOL_TYPE_AX.E_SEASON_MATCH_END).ReadByte();
+        }
+        Assert.Equal((byte)ResultCode.TooEarly, End());
+        while (play.Turn()) { }
+        Assert.Equal(ReckonedStep.End, play.Match.Step());
+        Assert.Equal(0, End());
+        Assert.NotEqual(0, End());
+        Assert.Equal(Sheet(play.Match), Sheet(Assert.Single(TestMode.Ended).Result!));
+        line.Dispose();
+        line = Join(out byte refused);
+        Assert.Equal((byte)ResultCode.TooLate, refused);
+        line.Dispose();
+    }
+
+    [Fact]
+    public void A_skill_ends_when_its_time_has_been_played()
+    {
+        Begin();
+        using var line = Join(out _);
+        var setup = Enter(line);
+        Status(line, MatchPlayerStatus.Play);
+        // Somebody who has learned a skill that lasts for some pitches or plate appearances.
+        var (man, skill, row) = (from player in setup.Away.Players from place in Enumerable.Range(0, SetupPlayer.SkillPlaces) where player.Skills[place] > 0
+            let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
+            let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where about.actionType is Skill.ActionType.InBat or Skill.ActionType.Inning select (player.Card, id, about)).First();
+        var cast = new SkillCast((byte)FieldType.Away, man, skill);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList(new[] { cast, new SkillCast(0, man, 1) }, static (to, one) => one.Write(to)));
+        var play = new Player(line, setup, 3);
+        int counted = 0;
+        for (; counted < row.actionValue; counted++)
+        {
+            int half = (int)play.Match.Half;
+            do Assert.True(play.Turn());
+            while (row.actionType == Skill.ActionType.Inning && (int)play.Match.Half == half);
+        }
+        Assert.Equal([cast], line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE).ReadList(SkillCast.Read));
     }
 }

@@ -157,9 +157,19 @@ sealed class Rig : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
 
-    public Rig() => Servers = new LeagueServers(new ServerSettings(folder) { Requests = [typeof(Rig).Assembly] });
+    public Rig() => Servers = Start();
 
-    public LeagueServers Servers { get; }
+    LeagueServers Start() => new(new ServerSettings(folder) { Requests = [typeof(Rig).Assembly] });
+
+    public LeagueServers Servers { get; private set; }
+
+    /// <summary>Ends all connections; what isn't in the folder is forgotten.</summary>
+    public void Restart()
+    {
+        Servers.Dispose();
+        Servers = Start();
+    }
+
     public double Now { get; set; } = 100;
     public string Folder => folder;
 

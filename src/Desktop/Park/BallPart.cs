@@ -11,6 +11,7 @@ sealed class BallPart : ISpacePart
 {
     const float LeastPixels = 3.2f;
     enum Shape { Ball, Spot, Streak, Ring }
+    static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
     readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
     GpuProgram? program;
@@ -22,6 +23,7 @@ sealed class BallPart : ISpacePart
         if (BallBody.Shown is not { } ball || !frame.Camera.Sees(ball.Object.Layer)) return;
         program ??= new GpuProgram("ball");
         frame.Use(program);
+        program.Set("tint", ringColour);
         Rlgl.DisableBackfaceCulling();
         var place = ball.Object.Position;
         float size = Size(frame, place, BallBody.Radius * ball.Object.Scale.X);

@@ -8,17 +8,21 @@ sealed class Paintwork
 {
     // Half size serves a match: a person is seldom higher than the picture.
     readonly int shrink;
-    readonly Task<byte[]> painting;
+    readonly bool isNear;
+    /// <summary>Gone when the graphics card has it.</summary>
+    Task<byte[]>? painting;
     uint texture;
 
     public Paintwork(Look look, bool isNear)
     {
-        (Look, shrink) = (look, isNear ? 1 : 2);
-        painting = Task.Run(() => UniformPainter.Paint(look, isNear).Bytes(shrink));
+        (Look, this.isNear, shrink) = (look, isNear, isNear ? 1 : 2);
+        painting = Paint();
     }
 
+    Task<byte[]> Paint() => Task.Run(() => UniformPainter.Paint(Look, isNear).Bytes(shrink));
+
     public Look Look { get; }
-    public bool IsDry => painting.IsCompleted;
+    public bool IsDry => painting is not { IsCompleted: false };
 
     /// <summary>Waits for the painter, if it must.</summary>
     public unsafe uint Texture
@@ -28,12 +32,13 @@ sealed class Paintwork
             if (texture != 0) return texture;
             const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
             int side = PaintMap.Size / shrink;
-            fixed (byte* pixels = painting.Result)
+            fixed (byte* pixels = (painting ?? Paint()).Result)
             {
                 var made = new Texture2D { Id = Rlgl.LoadTexture(pixels, side, side, format, 1), Width = side, Height = side, Mipmaps = 1, Format = format };
                 Raylib.GenTextureMipmaps(ref made);
                 Raylib.SetTextureFilter(made, TextureFilter.Trilinear);
                 Raylib.SetTextureWrap(made, TextureWrap.Clamp);
+                painting = null;
                 return texture = made.Id;
             }
         }

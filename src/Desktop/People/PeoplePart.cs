@@ -24,6 +24,7 @@ sealed class PeoplePart : ISpacePart
     readonly List<string> shapes = [];
     Person[] seen = new Person[32];
     int count, nearPaints;
+    Paintwork? ahead;
     GpuProgram? figure, near;
     Shadows? shadows;
 
@@ -47,12 +48,14 @@ sealed class PeoplePart : ISpacePart
             if (wardrobe.IsFaulted) throw wardrobe.Exception;
             return;
         }
+        if (ahead is not { IsDry: false } && Looks.Ahead.TryDequeue(out var next)) ahead = PaintOf(next, isNear: false);
         Gather(frame);
         int tile = 0;
         for (int sun = 0; sun < 2; sun++)
             foreach (var person in Seen)
             {
-                bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && sun < frame.Light.Suns;
+                // The plainest quality leaves it at the soft spot below everybody.
+                bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && sun < frame.Light.Suns && Platform.Input.Screen.Quality > 0;
                 person.SetTile(sun, large && tile < Shadows.Tiles.Length ? Shadows.Tiles[tile++] : null);
             }
         if (count == 0) return;

@@ -1,15 +1,22 @@
 in vec2 at;
 uniform vec3 right, up;
-uniform float strength, shape;       // ball, spot on the ground, streak, ring
+uniform float strength, shape;       // ball, spot on the ground, streak, ring, dust
+uniform vec3 tint;                   // of rings and dust
 out vec4 colour;
 
 void main()
 {
     float r = length(at);
+    if (shape > 3.5)
+    {
+        float soft = max(1.0 - r, 0.0);
+        colour = vec4(toScreen(tint * (sunLight * 0.6 + skyLight)), strength * soft * soft);
+        return;
+    }
     if (shape > 2.5)
     {
         float soft = fwidth(r) * 1.5;
-        colour = vec4(1.0, 0.79, 0.30, strength * smoothstep(1.0, 1.0 - soft, r) * smoothstep(0.82 - soft, 0.82, r));
+        colour = vec4(tint, strength * smoothstep(1.0, 1.0 - soft, r) * smoothstep(0.82 - soft, 0.82, r));
         return;
     }
     if (shape > 1.5)

@@ -33,10 +33,12 @@ public static class GameStart
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
         Kinds.Register(typeof(GameStart).Assembly);
         GameContent.Into(host);
-        // Whatever else fails is logged and the game goes on; a scene that fails has nothing left to show.
+        Platform.Tours.Tour.Words["play"] = PlayingHand.Walk;
+        // Whatever else fails is logged and the game goes on. A scene that doesn't even start has nothing to show, and a match
+        // that has failed once can't be trusted any more.
         host.World.Failed = static (source, e) =>
         {
-            if (source is IScene) AppCrash.CrashProcess(e);
+            if (source is GamePlayScene or IScene and Component { HasStarted: false }) AppCrash.CrashProcess(e);
         };
         host.Ending += SettingsFile.Main.Flush;
     }

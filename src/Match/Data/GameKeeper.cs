@@ -47,19 +47,25 @@ public sealed class GameKeeper(GameManager gameMgr)
     }
 
     /// <summary>
-    /// Who stands on a base once the play is over. The match moves its men to their new roles only after the report of the
-    /// turn, which must not be behind: another match may go on from it.
+    /// Who stands on first, second and third base once the play is over. The match moves its men to their new roles only after
+    /// the report of the turn, which must not be behind: another match may go on from it.
     /// </summary>
-    /// <param name="number">1 to 3</param>
-    public xRunnerData RunnerAfterTurn(int number)
+    public xRunnerData[] GetRunnersAfterTurn()
     {
-        if (gameMgr == null || outCount >= 3) return default;
+        var bases = new xRunnerData[3];
+        if (gameMgr == null || outCount >= 3) return bases;
         for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
-        {
-            if (Vell.Mechanism.Instance.GetRunner(role) is not { isOut: false, isScore: false } runner || (int)runner.currentBase != number) continue;
-            if (gameMgr.playerMgr.GetPlayer(role) is { } player) return new xRunnerData(player.cardTID, player.recorder?.opponentPitcher?.cardTID ?? 0);
-        }
-        return default;
+            if (Vell.Mechanism.Instance.GetRunner(role) is { isOut: false, isScore: false, currentBase: >= MBaseType.Base1 and <= MBaseType.Base3 } runner)
+                bases[runner.currentBase - MBaseType.Base1] = Standing(role);
+
+        // Whoever is given first base only walks there now, and the others make room.
+        if (info?.hitResult is not (HitResult.Balls or HitResult.HitByPitch)) return bases;
+        var next = Standing(E_PLAYER_POSITION.ePP_BATTER);
+        if (bases[0].cardTID == next.cardTID) return bases;
+        for (int i = 0; i < bases.Length && next.cardTID != 0; i++) (bases[i], next) = (next, bases[i]);
+        return bases;
+
+        xRunnerData Standing(E_PLAYER_POSITION role) => gameMgr.playerMgr.GetPlayer(role) is { } player ? new xRunnerData(player.cardTID, player.recorder?.opponentPitcher?.cardTID ?? 0) : default;
     }
 
     /// <summary>From the first that hasn't been reported.</summary>

@@ -126,7 +126,6 @@ public sealed class Player
     public void ActiveErrorMark(CarelessPitchType type) => playerObject?.ActiveErrorMark(type);
     public void ActivePitchPowerEffect(bool active) => playerObject?.ActivePitchPowerEffect(active);
     public void ActiveHitPowerEffect(bool active) => playerObject?.ActiveHitPowerEffect(active);
-    public void RefreshShadow() => playerObject?.RefreshShadow(actorPosition);
 
     /// <summary>Where the ball leaves him.</summary>
     public Vector3 GetPitchHandPos() => actor?.model?.throwHand?.Position ?? MoundHand;

@@ -5,18 +5,11 @@ namespace Ballclub.Match;
 /// <summary>What the people and the park of a match are built of, as load steps of a few things each.</summary>
 public sealed class RescCaching
 {
-    const int PerStep = 2;
-    const string RenderTextures = "RenderTexture";
-
     public void Initialize(DataManager? dataMgr)
     {
         if (dataMgr == null) return;
         TeamInfo? away = dataMgr.teamMgr.awayTeam, home = dataMgr.teamMgr.homeTeam;
-        RegDefaultResc(away, home);
-        RegPartsItems(away, home);
-        RegTexts(new ResourceCaching.PartsRTTxNameSRCs(away), new ResourceCaching.PartsRTTxNameSRCs(home), "TALU3_RTTX_Name");
-        RegTexts(new ResourceCaching.PartsRTTxNumberSRCs(away, true), new ResourceCaching.PartsRTTxNumberSRCs(home, true), "TALU3_RTTX_NumB");
-        RegTexts(new ResourceCaching.PartsRTTxNumberSRCs(away, false), new ResourceCaching.PartsRTTxNumberSRCs(home, false), "TALU3_RTTX_NumF");
+        foreach (var load in ResourceCaching.LoadSteps(away, home)) Add(RescType.Player, load);
         RegStadium(away, home, dataMgr.GetStadiumRes());
         Add(RescType.Match, Resource.FontTable.Clear);
     }
@@ -26,42 +19,6 @@ public sealed class RescCaching
         load();
         return true;
     });
-
-    static void RegDefaultResc(TeamInfo? away, TeamInfo? home)
-    {
-        var common = new ResourceCaching.BasicUnitResc();
-        common.AddDefaultModelObject();
-        common.AddDefaultModelAnimation();
-        common.AddBattingAnimation();
-        common.AddPitchingAnimation();
-        common.AddDirectingAnimation();
-        common.AddSpecialAnimation(away);
-        common.AddSpecialAnimation(home);
-        common.AddMeshShadowObject();
-        common.AddPowerEffectObject();
-        for (int i = 0; i < common.count; i++) Add(RescType.Player, () => common.Load(1));
-    }
-
-    static void RegPartsItems(TeamInfo? away, TeamInfo? home)
-    {
-        var parts = new ResourceCaching.PartsItemResc();
-        foreach (var team in new[] { away, home })
-        {
-            var worn = new ResourceCaching.PartsItemTeamSRCs(team);
-            for (int i = 0; i < worn.count; i += PerStep) Add(RescType.Player, () => parts.Load(worn, PerStep));
-        }
-    }
-
-    /// <summary>Names or numbers of uniforms, drawn into textures.</summary>
-    static void RegTexts(ResourceCaching.PartsRTTxResc.ISources away, ResourceCaching.PartsRTTxResc.ISources home, string builder)
-    {
-        if (away.count + home.count == 0) return;
-        var texts = new ResourceCaching.PartsRTTxResc();
-        Add(RescType.Player, () => texts.Setup(RenderTextures, builder));
-        foreach (var team in new[] { away, home })
-            for (int i = 0; i < team.count; i += PerStep) Add(RescType.Player, () => texts.Build(team, PerStep));
-        Add(RescType.Player, texts.Remove);
-    }
 
     static void RegStadium(TeamInfo? away, TeamInfo? home, string park)
     {

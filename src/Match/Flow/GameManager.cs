@@ -81,8 +81,9 @@ public sealed class GameManager
     public bool isCatcherLead => GameSetting.isPlayOptionCatcherLead;
     public bool isAutoPredict => GameSetting.isPlayOptionAutoPredict;
     public bool isAutoTracking => GameSetting.isPlayOptionAutoTracking;
-    public bool isAutoDefense => isLocalGame && GameSetting.isPlayOptionAutoDefense;
-    public bool isAutoRunning => isLocalGame && GameSetting.isPlayOptionAutoRunning;
+    // Practice at bat or on the mound has no controls for the rest of the play.
+    public bool isAutoDefense => isLocalGame && (GameSetting.isPlayOptionAutoDefense || curModuleType == PlayModuleType.CampaignSinglePitcher);
+    public bool isAutoRunning => isLocalGame && (GameSetting.isPlayOptionAutoRunning || curModuleType == PlayModuleType.CampaignSingleBatter);
     public bool pause => isLocalGame && gameInfo.pause;
 
     // --- Beginning and end
@@ -255,8 +256,7 @@ public sealed class GameManager
     }
 
     public void RefreshPlayerRecord() => ForAll(static player => player.recorder?.RefreshTotalReocrd());
-    public void RefreshPlayerShadow() => ForAll(static player => player.RefreshShadow());
-    public void RefreshOtherShadow(bool high) => Graphics_ShadowActive.ActiveAll(high);
+    public void RefreshOtherShadow(bool high) => Screen.Shadows = high ? ShadowKind.All : ShadowKind.HardOnly;
 
     void ForAll(Action<Player> call)
     {

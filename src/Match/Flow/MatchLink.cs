@@ -14,6 +14,12 @@ public static class MatchLink
     public static Func<Net.Result>? Turn { get; set; }
     public static Func<Net.Result>? End { get; set; }
 
+    /// <summary>For matches of two clients, which write their own messages.</summary>
+    public static Func<Net.PROTOCOL_TYPE_AX, PACKET_ENCRYPT_TYPE, Action<BodyWriter>, Net.Result>? Send { get; set; }
+    /// <summary>False while the same request waits for its answer.</summary>
+    public static Func<Net.PROTOCOL_TYPE_AX, bool>? Lock { get; set; }
+    public static Action<Net.PROTOCOL_TYPE_AX>? Unlock { get; set; }
+
     /// <summary>Puts the protocol's requests into the slots of the <see cref="GameKeeper"/>.</summary>
     public static Action? BindKeeper { get; set; }
 }

@@ -14,7 +14,7 @@ public sealed class Material : IParsable<Material>
     /// <summary>Name that code asks for, and its file among the window's shaders: "screen_FILE.glsl".</summary>
     static readonly Dictionary<string, string> shaders = new()
     {
-        ["Vell Shader/UIFX/Blend_Comp"] = "blend", ["Vell Shader/UIFX/Tail_Comp"] = "tail", ["Vell Shader/UIFX/Flow_Comp"] = "flow",
+        ["Vell Shader/UIFX/Blend_Comp"] = "blend", ["Vell Shader/UIFX/Tail_Comp"] = "tail", ["Vell Shader/UIFX/Flow_Comp"] = "flow", ["Vell Shader/UIFX/Scroll_Comp"] = "scroll",
     };
 
     Material(string file) => File = file;

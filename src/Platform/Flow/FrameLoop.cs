@@ -34,6 +34,7 @@ public sealed class FrameLoop(GameWorld world)
     public void Run(double seconds)
     {
         bool resumed = seconds > LongSleep;
+        Time.Elapsed += seconds;
         seconds = Math.Min(Snap(seconds), MostCaughtUp);
         Time.Frames++;
         Time.RealNow += seconds;

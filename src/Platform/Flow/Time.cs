@@ -24,6 +24,9 @@ public static class Time
     /// </summary>
     public static double RealNow { get; internal set; }
 
+    /// <summary>As <see cref="RealNow"/>, with every standstill at its full length: for whoever has promised others to report.</summary>
+    public static double Elapsed { get; internal set; }
+
     public static long Frames { get; internal set; }
     public static long Ticks { get; internal set; }
 
@@ -39,7 +42,7 @@ public static class Time
     /// <summary>All clocks at 0 and normal speed, for a new host in the same process.</summary>
     public static void Reset(DateTime start)
     {
-        (Delta, RealDelta, Scale, Now, RealNow, Frames, Ticks) = (0, 0, 1, 0, 0, 0, 0);
+        (Delta, RealDelta, Scale, Now, RealNow, Elapsed, Frames, Ticks) = (0, 0, 1, 0, 0, 0, 0, 0);
         Start = start;
     }
 }

@@ -58,6 +58,9 @@ public sealed class Looks : Component
 
     public Look Look { get; set; } = new(new Kit());
 
+    /// <summary>Who comes into the picture before long: whoever draws people paints these clothes meanwhile, one after the other.</summary>
+    public static Queue<Look> Ahead { get; } = new();
+
     /// <summary>How he feels, as near cameras see it: 0 calm, 1 beaming.</summary>
     public float Mood { get; set; }
 

@@ -23,6 +23,9 @@ public sealed class Tour
     const double UsualDeadline = 10, PressTime = 0.05, DragTime = 0.25;
     const int Finger = 0;
 
+    /// <summary>Steps that a program adds to these: from what stands behind the word to a walk like the tour's own.</summary>
+    public static Dictionary<string, Func<GameHost, string, IEnumerable<string?>>> Words { get; } = [];
+
     readonly GameHost host;
     readonly IEnumerator<string?> walk;
     readonly Action<string>? shoot;
@@ -151,7 +154,10 @@ public sealed class Tour
                     for (double end = Time.RealNow + Number(rest); Time.RealNow < end - 1e-6;) yield return null;
                     break;
                 default:
-                    throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "hold", "drag", "type", "key", "see", "scene", "shot", "seconds", "within"])}");
+                    if (!Words.TryGetValue(word, out var steps))
+                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "hold", "drag", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
+                    foreach (var why in steps(host, rest)) yield return why;
+                    break;
             }
             deadline = UsualDeadline;
             Say(step);

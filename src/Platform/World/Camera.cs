@@ -19,6 +19,14 @@ public sealed class Camera : Component
     /// <summary>A bit for each layer that it sees.</summary>
     [Authored] public int layers = ~OwnLayers;
 
+    /// <summary>It draws into a part of a screen instead of the picture behind all screens.</summary>
+    public CameraView? Target { get; set; }
+
+    /// <summary>The light in which it sees; nothing for that of the park.</summary>
+    public Daylight? Light { get; set; }
+
+    public static IReadOnlyList<Camera> All => shown;
+
     public bool Sees(int layer) => (layers >> layer & 1) != 0;
 
     public static Camera? Main
@@ -27,7 +35,7 @@ public sealed class Camera : Component
         {
             Camera? main = null;
             foreach (var camera in shown)
-                if (camera.World == GameWorld.Current && (main == null || camera.depth >= main.depth)) main = camera;
+                if (camera.Target == null && camera.World == GameWorld.Current && (main == null || camera.depth >= main.depth)) main = camera;
             return main;
         }
     }

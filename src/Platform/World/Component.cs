@@ -19,6 +19,9 @@ public abstract class Component : IAlive
     /// <summary>Switched on and on an object that is shown: the passes call it.</summary>
     public bool IsRunning => running;
 
+    /// <summary>Its start is behind it, and didn't fail.</summary>
+    public bool HasStarted { get; private set; }
+
     public bool Enabled
     {
         get => enabled;
@@ -66,7 +69,11 @@ public abstract class Component : IAlive
     {
         if (started || !running) return;
         started = true;
-        World.Guard(this, static c => c.OnStart());
+        World.Guard(this, static c =>
+        {
+            c.OnStart();
+            c.HasStarted = true;
+        });
     }
 
     /// <summary>Out of all lists at once; <see cref="Finish"/> runs the hooks later.</summary>

@@ -91,8 +91,8 @@ static class AccountData
     }
 
     /// <summary>
-    /// Only the last node of each way through a card's tree: those before it are complete, as the client knows. All of them
-    /// would soon be more than the length of the list can tell.
+    /// Only the last node of each way through a card's tree: those before it are complete, as the client knows. A grown
+    /// account still has more of them than one byte can count.
     /// </summary>
     static void PushNodes(Call call, BodyWriter to)
     {
@@ -100,7 +100,7 @@ static class AccountData
             static r => (Card: r.GetInt32(0), Node: r.GetInt32(1), Points: r.GetByte(2)), call.Account);
         var passed = nodes.SelectMany(static n => Tables.Nodes[(Tables.Players[n.Card].tendencyID, n.Node)].prevNodes.lstPrevNode, static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
         nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)));
-        to.Serialize(checked((byte)nodes.Count));
+        to.Serialize(checked((ushort)nodes.Count));
         foreach (var (card, node, points) in nodes)
         {
             to.Serialize(card);

@@ -4,7 +4,7 @@ namespace Ballclub.Servers.Clubs;
 static class Days
 {
     /// <summary>Counts them, from the same day on as dates in messages.</summary>
-    public static int Number(Moment now) => (int)Math.Floor(now.Date.AddHours(-Tables.Common(GameCommonType.Mission_Reset_Hour)).ToOADate());
+    public static int Number(Moment now) => (int)Math.Floor(now.Local.AddHours(-Tables.Common(GameCommonType.Mission_Reset_Hour)).ToOADate());
 
     /// <summary>Counts weeks by the day they begin on.</summary>
     public static int Week(int day) => (day + FromReset) / 7;
@@ -18,8 +18,8 @@ static class Days
     /// <summary>Seconds to the next one, at least one.</summary>
     public static int SecondsToNext(Moment now)
     {
-        var begin = now.Date.Date.AddHours(Tables.Common(GameCommonType.Mission_Reset_Hour));
-        if (begin <= now.Date) begin = begin.AddDays(1);
-        return Math.Max(1, (int)Math.Ceiling((begin - now.Date).TotalSeconds));
+        var begin = now.Local.Date.AddHours(Tables.Common(GameCommonType.Mission_Reset_Hour));
+        if (begin <= now.Local) begin = begin.AddDays(1);
+        return Math.Max(1, (int)Math.Ceiling((begin - now.Local).TotalSeconds));
     }
 }

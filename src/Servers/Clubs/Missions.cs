@@ -20,7 +20,7 @@ static class Missions
     public static int SecondsToNext(Call call, int tab) => Days.SecondsToNext(call.Now) + (tab == (int)MissionTab.Daily ? 0 : Days.LeftInWeek(Days.Number(call.Now)) * 86400);
 
     /// <summary>The set that is on, as the table of records says.</summary>
-    static int RecordOf(Call call, int tab) => Tables.MissionRecords.All.FindLast(row => row.tab == tab && row.date <= call.Now.Date.ToUniversalTime())?.record ?? 0;
+    static int RecordOf(Call call, int tab) => Tables.MissionRecords.All.FindLast(row => row.tab == tab && row.date <= call.Now.Date)?.record ?? 0;
 
     /// <summary>The missions of a tab, its point counter among them.</summary>
     public static List<MissionData> Of(Call call, int tab)

@@ -86,18 +86,19 @@ static class Matches
         Strikes = r.GetByte(10),
         Balls = r.GetByte(11),
         Goals = RunningMatch.Restore<List<(int, int)>>(r.IsDBNull(12) ? null : r.GetString(12)) ?? [],
+        Skills = RunningMatch.Restore<List<ActiveSkill>>(r.IsDBNull(13) ? null : r.GetString(13)) ?? [],
     }, values);
 
     internal static void Save(Call call, RunningMatch match) =>
-        call.Db.Run("UPDATE running SET state = ?2, seed = ?3, since = ?4, progress = ?5, strikes = ?6, balls = ?7, goals = ?8 WHERE number = ?1", match.Number,
-            (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress), (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals));
+        call.Db.Run("UPDATE running SET state = ?2, seed = ?3, since = ?4, progress = ?5, strikes = ?6, balls = ?7, goals = ?8, skills = ?9 WHERE number = ?1", match.Number,
+            (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress), (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals), RunningMatch.Store(match.Skills));
 
     /// <summary>From now on the clock plays.</summary>
     internal static void GoOn(Call call, RunningMatch match)
     {
         // What was played can't have used up the same luck. From the beginning on it lasts as long as it was ordered to.
         if (match.Progress != null) match.Seed = Wire.MessageServer.NewToken();
-        (match.State, match.Since, match.Strikes, match.Balls) = (MatchState.Watched, call.Now.Date.ToOADate(), 0, 0);
+        (match.State, match.Since, match.Strikes, match.Balls, match.Skills) = (MatchState.Watched, call.Now.Date.ToOADate(), 0, 0, []);
         Save(call, match);
     }
 

@@ -47,6 +47,8 @@ public sealed class RunningMatch
     public byte Balls { get; internal set; }
     /// <summary>What the client has told of its stage's goals.</summary>
     public List<(int Type, int Value)> Goals { get; internal set; } = [];
+    /// <summary>At work while it is played.</summary>
+    internal List<ActiveSkill> Skills { get; set; } = [];
 
     /// <summary>A round in which the player's club rests.</summary>
     public bool IsDayOff => Setup.Home.Players.Count == 0;
@@ -91,14 +93,19 @@ public sealed class RunningMatch
             Array.FindIndex(attack, card => card.Id == runner.Card) is var place && runner.Card > 0 && place >= 0
                 ? Array.FindIndex(defence, card => card.Id == runner.Pitcher) is var pitcher && runner.Pitcher > 0 && pitcher >= 0 ? new MatchRunner(place, pitcher, true) : new MatchRunner(place, -1, false)
                 : MatchRunner.None);
-        return new MatchProgress(Setup.Inning, Setup.Half, Setup.Outs, runners, -1, -1, -1, false, Side(Setup.Away, away!), Side(Setup.Home, home!));
+        return new MatchProgress(Setup.Inning, Setup.Half, Setup.Outs, runners, PlaceOf(Setup.Winner), PlaceOf(Setup.Loser), PlaceOf(Setup.Saver), false, Side(Setup.Away, away!), Side(Setup.Home, home!));
+
+        int PlaceOf(int card) => card == 0 ? -1 : Math.Max(Array.FindIndex(away!, one => one.Id == card), Array.FindIndex(home!, one => one.Id == card));
 
         static SideProgress Side(SetupTeam team, MatchCard[] cards)
         {
-            var begun = new MatchSide(team.Team, cards, team.Starter).Progress;
+            var side = new MatchSide(team.Team, cards, team.Starter);
+            foreach (var (_, inning, half, outCard, inCard) in team.Changes) side.Change(inning, half, outCard, inCard);
             var innings = new int[team.Innings.Count == 0 ? 0 : team.Innings.Max(static inning => inning.Inning)];
             foreach (var (inning, runs) in team.Innings) innings[inning - 1] = runs;
-            return begun with { Next = team.Batter, Innings = innings, PitchCount = team.PitchCount };
+            var lines = team.Players.SelectMany(player => player.Records.SelectMany(record => new int[] { side.PlaceOf(player.Card), record.Type, record.Value })).ToArray();
+            var begun = side.Progress;
+            return begun with { Next = team.Batter, Innings = innings, PitchCount = team.PitchCount, HoldCondition = team.HoldCondition, Lines = lines.Length > 0 ? lines : begun.Lines };
         }
     }
 
@@ -107,6 +114,7 @@ public sealed class RunningMatch
     {
         Setup.Status = status;
         (Setup.Inning, Setup.Half, Setup.Outs, Setup.Strikes, Setup.Balls) = ((byte)match.Inning, match.Half, (byte)match.Outs, Strikes, Balls);
+        Setup.Skills = Skills.ConvertAll(static skill => skill.Cast);
         (Setup.Winner, Setup.Loser, Setup.Saver) = (match.Winner, match.Loser, match.Saver);
         for (int i = 0; i < Setup.Runners.Length; i++) Setup.Runners[i] = match.RunnerAt(i);
         Fill(Setup.Away, match.Away);

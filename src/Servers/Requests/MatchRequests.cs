@@ -102,7 +102,10 @@ sealed class MatchTurnReport : MatchNotice
     {
         if (match.State != MatchState.Played) return ResultCode.NotValid;
         var play = match.At(0);
-        play.Take(turn);
+        bool hasBatted = play.Take(turn);
+        var unit = ActiveSkills.UnitOf(turn, hasBatted, match.Strikes, match.Balls);
+        if (hasBatted) ActiveSkills.Count(call, match, unit, Skill.ActionType.InBat);
+        else ActiveSkills.Count(call, match, unit);
         (match.Progress, match.Strikes, match.Balls) = (play.Progress, turn.State.Strikes, turn.State.Balls);
         if (turn.Goals.Count > 0) match.Goals = turn.Goals;
         Matches.Save(call, match);
@@ -143,18 +146,28 @@ sealed class MatchInningChange : MatchNotice
         var play = match.At(0);
         if (!play.TakeInning()) return ResultCode.NotValid;
         (match.Progress, match.Strikes, match.Balls) = (play.Progress, 0, 0);
+        ActiveSkills.Count(call, match, Skill.ActionType.Inning);
         Matches.Save(call, match);
         new HalfInning(play.Half, (byte)play.Inning).Write(call.Answer);
         return ResultCode.Success;
     }
 }
 
-/// <summary>Skills of the player's match have begun to work. They end with the turn.</summary>
+/// <summary>Skills of the player's match have begun to work. It comes before every pitch, mostly without any.</summary>
 [Serves(PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST)]
-sealed class MatchSkillCast : Request
+sealed class MatchSkillCast : MatchNotice
 {
-    public override void Read(PacketRead body) => body.ReadList(SkillCast.Read);
-    public override ResultCode Run(Call call) => ResultCode.Success;
+    List<SkillCast> cast = [];
+
+    public override void Read(PacketRead body) => cast = body.ReadList(SkillCast.Read);
+
+    private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
+    {
+        if (cast.Count == 0 || match.State != MatchState.Played) return ResultCode.Success;
+        ActiveSkills.Begin(match, cast);
+        Matches.Save(call, match);
+        return ResultCode.Success;
+    }
 }
 
 /// <summary>

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
@@ -22,6 +23,7 @@ sealed class GameTally
     GameStateType state;
     int outs;
     float playBegan, speed;
+    bool isFirstTaken, isBatterOut;
 
     void Count(string name, double by = 1) => Sums[name] = Sums.GetValueOrDefault(name) + by;
 
@@ -37,11 +39,48 @@ sealed class GameTally
     public void Look(GameManager match)
     {
         var now = match.GetGameState();
+        if (now == GameStateType.Control) LookAtFirst(match);
         if (now == state) return;
         state = now;
-        if (now == GameStateType.ThrowStart) outs = match.gameInfo.outCount;
+        if (now == GameStateType.ThrowStart) (outs, isFirstTaken, isBatterOut) = (match.gameInfo.outCount, Engine.OFFENSE_MANAGER.GetRunner(1) != null, false);
         else if (now == GameStateType.Hit) (playBegan, speed) = ((float)Platform.Flow.Time.Now, match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0);
         else if (now == GameStateType.TurnEnd && match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
+    }
+
+    /// <summary>How much longer the batter would have needed when he is put out at first base.</summary>
+    void LookAtFirst(GameManager match)
+    {
+        if (isBatterOut || Engine.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
+        isBatterOut = true;
+        if (match.gameInfo.hitResult == HitResult.FlyOut || batter.currentBase != MBaseType.None) return;
+        float spare = Vector3.Distance(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) / AIFunc.CalcRunnerSpeed(batter);
+        Note(match.gameInfo.outCount - outs > 1 ? "to spare at first, second out s" : "to spare at first s", spare);
+    }
+
+    /// <summary>Who had the ball, how it went wrong, and how far the batter came.</summary>
+    void AddPlay(GameManager match, string kind)
+    {
+        var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { } batter) return;
+        int errors = 0;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) errors += Engine.GetDPlayer(role)?.ErrorCount ?? 0;
+        if (errors > 0)
+            Count($"error: {(plan.IsFumble ? "fumble" : plan.IsOutFielderDivingFail ? "dive" : plan.IsFenceHitCatchFail ? "fence" : "throw")}", errors);
+        bool isHomer = match.gameInfo.hitResult == HitResult.Homerun;
+        string who = isHomer ? "over the fence" : plan.CatchPlayer is not { } fielder ? "nobody" : fielder.DefenseRole switch
+        {
+            E_PLAYER_POSITION.ePP_P => "pitcher",
+            E_PLAYER_POSITION.ePP_C => "catcher",
+            <= E_PLAYER_POSITION.ePP_SS => "infield",
+            _ => "outfield",
+        };
+        string end = isHomer ? "home run" : batter.isOut ? "out" : errors > 0 ? "error" : batter.currentBase switch { MBaseType.Base1 => "single", MBaseType.Base2 => "double", _ => "triple" };
+        Count($"play: {kind,-8} {who,-14} {end}");
+        if (!isHomer && plan.IsFly) Note($"caught in the air after s, {who}", plan.Time);
+        else if (who == "infield" && kind == "grounder") Note("grounder to an infielder s", plan.Time);
+        if (!isFirstTaken || outs > 1 || kind != "grounder" || who == "outfield") return;
+        Count("chances of a double play");
+        if (match.gameInfo.outCount - outs > 1) Count("used chances");
     }
 
     void AddPitch(GameManager match)
@@ -61,6 +100,7 @@ sealed class GameTally
         Count(kind);
         if (Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: true }) Count($"{kind} out");
         if (info.outCount - outs >= 2) Count("double plays");
+        AddPlay(match, kind);
         Note("launch angle", info.LHValue);
         Note("exit speed km/h", speed * Kmh);
         Note("spray", match.attackTeam.curBatter is { isLeftHand: true } ? -info.LRValue : info.LRValue);
@@ -73,6 +113,7 @@ sealed class GameTally
     public void AddBooks(GameManager match)
     {
         var score = match.gameInfo.gameScore;
+        Count($"won: {(score.awayRecord.runs > score.homeRecord.runs ? "away" : score.awayRecord.runs < score.homeRecord.runs ? "home" : "nobody")}");
         foreach (var (side, team, total) in new[] { (match.gameRecorder.awayTeam, match.awayTeam, score.awayRecord), (match.gameRecorder.homeTeam, match.homeTeam, score.homeRecord) })
         {
             Count("sides");
@@ -83,14 +124,26 @@ sealed class GameTally
                 var line = player.batterRecord;
                 Count("hits", line.HIT);
                 Count("at bats", line.AB);
+                if (line.AB > 0) Rate("batters rated", team.FindBatter(player.cardTID), line.HIT, line.AB);
                 foreach (var type in Enum.GetValues<Bat>().Where(static type => type < Bat.BError)) Count($"Bat.{type}", line.GetRecord(type));
                 if (player.pitcherOrder <= 0) continue;
                 Count("pitchers");
                 if (player.pitcherOrder != 1) continue;
                 Count("starter outs", player.pitcherRecord.GetRecord(Pitch.Outs));
+                Rate("starters rated", team.FindPitcher(player.cardTID), player.pitcherRecord.GetRecord(Pitch.ER) * 27, player.pitcherRecord.GetRecord(Pitch.Outs));
                 Count("starter pitches", team.FindPitcher(player.cardTID)?.pitchCount ?? 0);
             }
         }
+    }
+
+    /// <summary>What players of about the same rating do: parts of a whole.</summary>
+    void Rate(string who, Player? player, double part, double whole)
+    {
+        if (player == null) return;
+        const int band = 5;
+        string name = $"{who} {player.gameOverall / band * band}";
+        Count($"{name}| part", part);
+        Count($"{name}| whole", whole);
     }
 
     public void Add(GameTally other)
@@ -163,6 +216,12 @@ sealed class GameTally
             float At(float share) => list[(int)(share * (list.Count - 1))];
         }
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\nbatters out on balls in play: {string.Join(", ", kinds.Select(kind => $"{kind} {Percent($"{kind} out", kind):f0} %"))}"));
+        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"double plays of {Of("chances of a double play") / Of("sides"):f2} chances: {Percent("used chances", "chances of a double play"):f0} %"));
+        foreach (var (name, sum) in Sums.Where(static sum => sum.Key.Contains(": ", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40}{sum / Of("sides"),8:f2} a game"));
+        // Of both clubs: the batters' average, and earned runs in nine innings.
+        foreach (var (name, whole) in Sums.Where(static sum => sum.Key.EndsWith("| whole", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name[..^7],-28}{Of(name[..^5] + "part") / Math.Max(1, whole),9:0.000}  of {whole:0}"));
         to.WriteLine($"{inside} of {all} in range");
     }
 }

@@ -1,4 +1,5 @@
 using Ballclub.Desktop;
+using Ballclub.Desktop.People;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -46,21 +47,24 @@ sealed class ScreenPreview : IPreview
         }
 
         using var window = new GameWindow(host, options.Size, $"{stage.Name}: {stage.Case}");
+        var views = new ViewPainter();
+        window.Painters.Add(views);
         window.Painters.Add(new CanvasPainter(host.World));
         var tour = options.BeginTour(host, window);
-        if (shot != null) Store(host, window, stage, shot, wanted != null);
+        if (shot != null) Store(host, window, views, stage, shot, wanted != null);
         else if (tour == null) Follow(host, stage);
         window.Run();
         return tour?.Failure == null ? 0 : 1;
     }
 
-    static void Store(GameHost host, GameWindow window, Stage stage, string file, bool one)
+    static void Store(GameHost host, GameWindow window, ViewPainter views, Stage stage, string file, bool one)
     {
         double opened = Time.RealNow;
         bool first = true;
         host.Loop.Layout += () =>
         {
             if (host.IsEnding || Time.RealNow < opened + Settled) return;
+            views.Settle();
             var to = first ? file : Path.ChangeExtension(file, null) + $"-{stage.Case}{Path.GetExtension(file)}";
             window.Shoot(to);
             Console.WriteLine(to);

@@ -47,14 +47,30 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
     sealed class ModeRouter : MatchSceneProtocol<LobbyScene>
     {
         public DataManager? Match;
+        public int Turns;
 
-        public ModeRouter() => handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, reader =>
+        public ModeRouter()
         {
-            var match = new DataManager(GameMode.Season);
-            Assert.True(GProtocol.OnRecv_E_MATCH_DATA(reader, match).isOK);
-            Assert.Equal(0, reader.Left);
-            Match = match;
-        });
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, reader =>
+            {
+                var match = new DataManager(GameMode.Season);
+                Assert.True(GProtocol.OnRecv_E_MATCH_DATA(reader, match).isOK);
+                Assert.Equal(0, reader.Left);
+                Match = match;
+            });
+            // As the scenes of season and ranked matches do with a match that they show.
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, reader =>
+            {
+                GProtocol.OnRecv_E_MATCH_TURN(reader, Match!);
+                Turns++;
+            });
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE, reader => GProtocol.OnRecv_E_MATCH_INNING_CHANGE(reader, Match!));
+            handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, reader =>
+            {
+                GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
+                (side == FieldType.Home ? Match!.gameLoader.homeTeamInfo : Match!.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+            });
+        }
 
         protected override string SceneName => "test";
     }
@@ -78,31 +94,78 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
         Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
 
-    [Theory, InlineData(8)]
-    public void The_servers_sheet_is_the_board(int inning)
+    /// <summary>Until the match's set-up has come.</summary>
+    ModeRouter Join()
     {
         SignIn();
         var router = new ModeRouter();
         Assert.True(router.Initialize(new LobbyScene()));
-        Assert.True(league.Servers.Game.Speak(1, new Ballclub.Servers.Moment(Time.RealNow, Time.Date), call =>
+        Speak(static call =>
         {
-            var setup = new MatchSetup { Inning = (byte)inning, Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) };
-            for (byte i = 1; i < inning; i++) setup.Away.Innings.Add(new InningRuns(i, 0));
-            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, setup, 120));
+            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, new MatchSetup { Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) }, 120));
             Matches.Announce(call, GameMode.Editor);
-        }), log.LastOrDefault());
+        });
         Assert.True(host.StepUntil(() => router.Match != null), string.Join('\n', log.TakeLast(5)));
+        return router;
+    }
+
+    /// <summary>A watched match is played from where it stands, to its end; the books of both sides must agree then.</summary>
+    [Theory, InlineData(0), InlineData(67)]
+    public void The_servers_sheet_is_the_board(int watched)
+    {
+        var router = Join();
+        if (watched > 0)
+        {
+            GProtocol.OnSend_N_MATCH_SYNC();
+            for (int i = 0; i < 120 * 60 && router.Turns < watched; i++) host.Step();
+            Assert.InRange(router.Turns, watched, watched + 3);
+        }
         GProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
+        // The countdown, in which the last steps come in.
+        host.Step(5 * 60);
         Assert.True(new GamePlaySceneProtocol().Initialize(new GamePlayScene()));
         MatchServerLink.Bind();
         router.Match!.SetModule(PlayModuleType.SeasonSingleView);
         var match = new WatchedMatch(host, router.Match);
+        // Before every pitch the server must know where the match stands: it may have to go on from there.
+        var state = GameStateType.None;
+        List<string> behind = [];
+        match.Stepped = () =>
+        {
+            var now = match.Match.GetGameState();
+            if (now == state) return;
+            state = now;
+            if (now != GameStateType.Ready2Hit) return;
+            string known = "";
+            Speak(call => known = Standing(Matches.Find(call, GameMode.Editor)!));
+            if (Standing(match.Match) is var real && known != real) behind.Add($"{known} for {real}");
+        };
+        string left = "";
+        Speak(call => left = Standing(Matches.Find(call, GameMode.Editor)!));
+        Assert.Equal(left, Standing(match.Match));
         Assert.True(match.RunTo(GameStateType.GameEnd), $"{match.Failure}");
+        Assert.True(behind.Count == 0, string.Join('\n', behind.Take(12)));
         host.Step(60);
         Assert.False(Packet.IsLock(PROTOCOL_TYPE_AX.N_MATCH_END));
         var ended = Assert.Single(TestMode.Ended).Result!;
         Assert.Equal(Board(match.Match), Sheet(ended));
     }
+
+    static string Standing(RunningMatch match)
+    {
+        var play = match.At(0);
+        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Attack.Cards[play.Attack.Next].Id} bats, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
+    }
+
+    static string Standing(GameManager match)
+    {
+        var info = match.gameInfo;
+        int On(E_PLAYER_POSITION role) => match.playerMgr.GetPlayer(role)?.cardTID ?? 0;
+        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.attackTeam.curBatter!.cardTID} bats, "
+            + $"on base {On(E_PLAYER_POSITION.ePP_RUNNER_1B)} {On(E_PLAYER_POSITION.ePP_RUNNER_2B)} {On(E_PLAYER_POSITION.ePP_RUNNER_3B)}";
+    }
+
+    void Speak(Action<Ballclub.Servers.Requests.Call> act) => Assert.True(league.Servers.Game.Speak(1, new Ballclub.Servers.Moment(Time.RealNow, Time.Date), act), log.LastOrDefault());
 
     static string Board(GameManager match)
     {

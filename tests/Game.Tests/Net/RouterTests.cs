@@ -138,7 +138,7 @@ public sealed class RouterTests : GameTest, IDisposable
             w.Serialize((byte)0);
             w.Serialize(44000.0);
             for (int i = 0; i < 6; i++) w.Serialize((byte)0);
-            w.Serialize((byte)0);
+            w.Serialize((ushort)0);
             w.Serialize((byte)1);
             w.Serialize((byte)0);
             for (int i = 0; i < 5; i++) w.Serialize(0);

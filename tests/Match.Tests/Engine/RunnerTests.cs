@@ -316,4 +316,45 @@ public sealed class RunnerTests : MatchTest
             Info.outCount++;
         }
     }
+
+    // --- A user's orders. Nobody moves by himself then, but forced runners do.
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.3f)]
+    [InlineData(1.5f)]
+    public void A_user_calls_a_runner_back_and_sends_him_on_again(float after)
+    {
+        Put(10);
+        var runner = Put(12);
+        Pitch();
+        Info.OffenseControlType = MControlType.Player;
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.7f);
+        Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.HitRewind, -1);
+        SecondsUntil(() => Offense.curTime - Offense.hitTime > after);
+        AIFunc.IsEnableRunManual(MBaseType.Base2, false);
+        Assert.Equal(RunnerState.Turn, runner.currState);
+        SecondsUntil(() => runner.currState == RunnerState.Reach);
+        Assert.Equal(MBaseType.Base2, runner.currentBase);
+
+        AIFunc.IsEnableRunManual(MBaseType.Base3, true);
+        SecondsUntil(() => runner.currentBase == MBaseType.Base3);
+        AIFunc.IsEnableRunManual(MBaseType.BaseH, true);
+        SecondsUntil(() => runner.currentBase == MBaseType.BaseH);
+    }
+
+    [Fact]
+    public void A_runner_under_way_goes_on_when_his_user_says_so_in_time()
+    {
+        var batter = Put(10);
+        Pitch();
+        Info.OffenseControlType = MControlType.Player;
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        Offense.OnRun();
+        SecondsUntil(() => Vector3.Distance(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) < 6);
+        AIFunc.IsEnableRunManual(MBaseType.Base2, true);
+        SecondsUntil(() => batter.currState == RunnerState.Reach);
+        Assert.Equal(MBaseType.Base2, batter.currentBase);
+    }
 }

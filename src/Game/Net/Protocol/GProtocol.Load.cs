@@ -101,7 +101,7 @@ public static partial class GProtocol
     {
         BeginLoad(reader);
         for (int n = reader.ReadByte(); n > 0; n--) ReadCard(reader);
-        for (int n = reader.ReadByte(); n > 0; n--)
+        for (int n = reader.ReadUInt16(); n > 0; n--)
         {
             var card = cardMgr.FindCard(reader.ReadInt32());
             int node = reader.ReadInt32(), points = reader.ReadByte();
@@ -130,7 +130,7 @@ public static partial class GProtocol
         card.playerEnchant = enchant;
         card.playerExp = exp;
         card.btNew = isNew;
-        card.createData = DateTime.FromOADate(obtained);
+        card.createData = DateTime.FromOADate(obtained).ToLocalTime();
         card.isLock = isLock;
         for (int i = 0; i < skills.Length; i++) card.playerSkill?.AddSkill(i, skills[i]);
     }

@@ -72,13 +72,12 @@ public static partial class GProtocol
         if (gameMgr?.gameKeeper is not { } keeper) return Result.Failed;
         var state = new TurnState((byte)keeper.playInningScore, (byte)keeper.batterIndex, (byte)keeper.outCount, (byte)keeper.strikeCount, (byte)keeper.ballCount,
             keeper.pitchCount, keeper.winPitcherID, keeper.losePitcherID, keeper.savePitcherID);
-        var turn = new MatchTurn(state, Runner(1), Runner(2), Runner(3), Records(keeper.awayTeamData), Records(keeper.homeTeamData),
+        var runners = Array.ConvertAll(keeper.GetRunnersAfterTurn(), static runner => new BaseRunner(runner.cardTID, runner.pitcherTID));
+        var turn = new MatchTurn(state, runners[0], runners[1], runners[2], Records(keeper.awayTeamData), Records(keeper.homeTeamData),
             keeper.userTeamData.campaignMissions.ConvertAll(static mission => ((int)mission.type, mission.value)));
         var result = SendAx(PROTOCOL_TYPE_AX.N_MATCH_TURN, turn.Write);
         if (result.isOK) keeper.Reset();
         return result;
-
-        BaseRunner Runner(int number) => keeper.RunnerAfterTurn(number) is var runner ? new BaseRunner(runner.cardTID, runner.pitcherTID) : default;
 
         // One byte tells how many there are; no turn comes near it.
         static List<RecordEntry> Records(TeamKeepData side) =>
@@ -94,6 +93,9 @@ public static partial class GProtocol
 
     public static Result OnSend_N_MATCH_LATENCY(uint echo) => SendAx(PROTOCOL_TYPE_AX.N_MATCH_LATENCY, message => message.Serialize(echo));
     public static Result OnSend_N_MATCH_END() => RequestAx(PROTOCOL_TYPE_AX.N_MATCH_END);
+
+    /// <summary>A message that a match of two clients has written itself.</summary>
+    public static Result OnSend_MATCH(PROTOCOL_TYPE_AX id, PACKET_ENCRYPT_TYPE kind, Action<BodyWriter> write) => SendAx(id, write, kind);
 
     // --- What it asks
 
@@ -146,12 +148,10 @@ public static partial class GProtocol
         game.defTeam.pitchCount = state.PitchCount;
         (game.winPitcherID, game.losePitcherID, game.savePitcherID) = (state.Winner, state.Loser, state.Saver);
         (game.awayTeamInfo.holdCondition, game.homeTeamInfo.holdCondition) = (turn.AwayHold, turn.HomeHold);
-        (game.runner_01base, game.runner_02base, game.runner_03base) = (Runner(turn.First), Runner(turn.Second), Runner(turn.Third));
+        (game.runner_01base, game.runner_02base, game.runner_03base) = (RunnerOf(turn.First), RunnerOf(turn.Second), RunnerOf(turn.Third));
         Add(turn.Away, dataMgr.teamMgr.awayTeam, game.awayTeamInfo);
         Add(turn.Home, dataMgr.teamMgr.homeTeam, game.homeTeamInfo);
         return Result.OK;
-
-        static xRunnerData Runner(BaseRunner runner) => new(runner.Card, runner.Pitcher);
 
         static void Add(List<RecordEntry> records, TeamInfo? team, xTeamLoadInfo info)
         {
@@ -174,7 +174,7 @@ public static partial class GProtocol
     public static Result OnRecv_E_MATCH_PLAYER_CHANGE(PacketRead reader, out FieldType side, out List<xChangeData> changes)
     {
         (side, var made) = MatchChanges.Read(reader);
-        changes = made.ConvertAll(static change => new xChangeData { seqNO = change.Number, inning = change.Inning, inningType = change.Half, outCardTID = change.Out, inCardTID = change.In });
+        changes = ChangesOf(made);
         return Result.OK;
     }
 

@@ -5,105 +5,70 @@ namespace Ballclub.Net;
 // A match as its server describes it: both teams with all that was made of their cards, and where the match stands.
 public static partial class GProtocol
 {
-    const int SkillPlaces = 5, BuffPlaces = 4;
-
     public static Result OnRecv_E_MATCH_DATA(PacketRead reader, DataManager dataMgr)
     {
-        var data = new DataLoader();
-        var game = new GameLoader();
-        data.gameMode = (GameMode)reader.ReadByte();
-        game.netStatus = (MatchNetStatus)reader.ReadByte();
-        bool isUserAway = reader.ReadByte() == 0;
-        (data.awayTeamData.isUserTeam, data.homeTeamData.isUserTeam) = (isUserAway, !isUserAway);
-        data.gameRule = (Campaign.BallCountRule)reader.ReadByte();
-        data.maxInning = reader.ReadInt32();
-        game.playInning = reader.ReadByte();
-        game.playInningType = (InningType)reader.ReadByte();
-        data.stadiumTID = reader.ReadInt32();
-        data.weatherTID = reader.ReadInt32();
-        game.outCount = reader.ReadByte();
-        game.strikeCount = reader.ReadByte();
-        game.ballCount = reader.ReadByte();
-        data.playSpeed = reader.ReadInt32();
-        data.playTime = reader.ReadInt32();
-        data.startDate = reader.ReadDouble();
-        game.winPitcherID = reader.ReadInt32();
-        game.losePitcherID = reader.ReadInt32();
-        game.savePitcherID = reader.ReadInt32();
-
-        OnRead_E_MATCH_DATA_TEAM(reader, data.awayTeamData, game.awayTeamInfo);
-        OnRead_E_MATCH_DATA_TEAM(reader, data.homeTeamData, game.homeTeamInfo);
-        for (int left = reader.ReadByte(); left > 0; left--)
+        var setup = MatchSetup.Read(reader);
+        bool isUserHome = setup.UserSide == FieldType.Home;
+        var data = new DataLoader
         {
-            int inning = reader.ReadByte(), side = reader.ReadByte(), runs = reader.ReadByte();
-            if (side == (int)FieldType.Home) game.homeTeamInfo.inningScore.Add(new xInningScore(inning, runs));
-            else if (side == (int)FieldType.Away) game.awayTeamInfo.inningScore.Add(new xInningScore(inning, runs));
-        }
-        OnRead_E_MATCH_DATA_P_LIST(reader, out data.awayTeamData.players, game.awayTeamInfo);
-        OnRead_E_MATCH_DATA_P_LIST(reader, out data.homeTeamData.players, game.homeTeamInfo);
-        OnRead_E_MATCH_PLAYER_CHANGE_LIST(reader, out game.awayTeamInfo.changeDatas);
-        OnRead_E_MATCH_PLAYER_CHANGE_LIST(reader, out game.homeTeamInfo.changeDatas);
-        game.runner_01base = ReadRunner(reader);
-        game.runner_02base = ReadRunner(reader);
-        game.runner_03base = ReadRunner(reader);
-        for (int left = reader.ReadByte(); left > 0; left--) data.lstCastSkill.Add(new CastSkill(reader.ReadByte(), reader.ReadInt32(), reader.ReadInt32()));
-
+            gameMode = setup.Mode, gameRule = setup.Rule, maxInning = setup.MaxInning, stadiumTID = setup.Stadium, weatherTID = setup.Weather,
+            playSpeed = setup.PlaySpeed, playTime = setup.PlayTime, startDate = setup.StartDate,
+            awayTeamData = TeamOf(setup.Away, !isUserHome), homeTeamData = TeamOf(setup.Home, isUserHome),
+            lstCastSkill = setup.Skills.ConvertAll(static skill => new CastSkill(skill.Side, skill.Player, skill.Skill)),
+        };
+        var game = new GameLoader
+        {
+            netStatus = setup.Status, playInning = setup.Inning, playInningType = setup.Half,
+            outCount = setup.Outs, strikeCount = setup.Strikes, ballCount = setup.Balls,
+            winPitcherID = setup.Winner, losePitcherID = setup.Loser, savePitcherID = setup.Saver,
+            awayTeamInfo = ProgressOf(setup.Away), homeTeamInfo = ProgressOf(setup.Home),
+            runner_01base = RunnerOf(setup.Runners[0]), runner_02base = RunnerOf(setup.Runners[1]), runner_03base = RunnerOf(setup.Runners[2]),
+        };
         // A match that lacks a team must not be entered.
         return data.ApplyMatchData(dataMgr) && dataMgr.ApplyGameLoader(game) ? Result.OK : Result.Failed;
     }
 
-    static xRunnerData ReadRunner(PacketRead reader) => new(reader.ReadInt32(), reader.ReadInt32());
+    static xRunnerData RunnerOf(BaseRunner runner) => new(runner.Card, runner.Pitcher);
 
-    public static void OnRead_E_MATCH_DATA_TEAM(PacketRead reader, xTeamLoadData teamData, xTeamLoadInfo teamInfo)
+    static xTeamLoadData TeamOf(SetupTeam team, bool isUserTeam) => new()
     {
-        teamInfo.teamTID = teamData.teamGroupTID = reader.ReadInt32();
-        teamData.rosterNo = reader.ReadByte();
-        teamData.badgeTID = reader.ReadInt32();
-        teamData.teamUniformTID = reader.ReadInt32();
-        teamData.lstBuffTID = [];
-        for (int i = 0; i < BuffPlaces; i++) teamData.lstBuffTID.Add(reader.ReadInt32());
-        teamInfo.batterIndex = teamData.batterIndex = reader.ReadByte();
-        teamInfo.pitcherIndex = teamData.pitcherIndex = reader.ReadByte();
-        teamInfo.pitchCount = reader.ReadInt16();
-        teamInfo.holdCondition = reader.ReadInt32();
-        teamInfo.userID = teamData.userID = reader.ReadInt32();
-        teamData.teamName = reader.ReadString();
-    }
+        userID = team.Owner, isUserTeam = isUserTeam, teamGroupTID = team.Team, rosterNo = team.Roster, teamName = team.Name, badgeTID = team.Badge, teamUniformTID = team.Uniform,
+        lstBuffTID = [.. team.Buffs], batterIndex = team.Batter, pitcherIndex = team.Starter, players = team.Players.ConvertAll(PlayerOf),
+    };
 
-    public static void OnRead_E_MATCH_DATA_P_LIST(PacketRead reader, out List<xPlayerData> players, xTeamLoadInfo teamInfo)
+    static xPlayerData PlayerOf(SetupPlayer player)
     {
-        players = [];
-        (teamInfo.batterRecords, teamInfo.pitcherRecords) = ([], []);
-        for (int left = reader.ReadByte(); left > 0; left--)
+        var made = new xPlayerData
         {
-            var player = new xPlayerData { cardTID = reader.ReadInt32(), cardExp = reader.ReadInt32(), cardEnchant = reader.ReadInt32(), cardCount = reader.ReadInt32() };
-            players.Add(player);
-            for (int i = 0; i < SkillPlaces; i++) player.lstSkillLv.Add(reader.ReadByte());
-            player.remainStamina = reader.ReadInt32();
-            player.position = ReadPosition(reader);
-            player.lineupIndex = reader.ReadByte();
-            for (int nodes = reader.ReadByte(); nodes > 0; nodes--) player.lstTendency.Add(new xPlayerTendency { nodeNo = reader.ReadInt32(), nodeLevel = reader.ReadByte() });
-            for (int items = reader.ReadByte(); items > 0; items--)
-            {
-                var item = new xPlayerStuff { stuffTID = reader.ReadInt32() };
-                for (int bonuses = reader.ReadByte(); bonuses > 0; bonuses--) item.SetAddStat(reader.ReadByte(), reader.ReadByte());
-                player.lstStuff.Add(item);
-            }
-            bool isPitcher = Manage.Utility.IsPitcher(player.position);
-            for (int records = reader.ReadByte(); records > 0; records--)
-            {
-                int type = reader.ReadByte(), value = reader.ReadByte();
-                if (isPitcher) teamInfo.AddPitcherRecord(player.cardTID, player.cardTID, type, value);
-                else teamInfo.AddBatterRecord(player.cardTID, player.cardTID, type, value);
-            }
+            cardTID = player.Card, cardExp = player.Experience, cardEnchant = player.Enchant, cardCount = player.Copies, remainStamina = player.Stamina,
+            position = player.Position, lineupIndex = player.Place, lstSkillLv = [.. player.Skills],
+            lstTendency = player.Nodes.ConvertAll(static node => new xPlayerTendency { nodeNo = node.Node, nodeLevel = node.Points }),
+        };
+        foreach (var (stuff, bonuses) in player.Stuff)
+        {
+            var piece = new xPlayerStuff { stuffTID = stuff };
+            foreach (var bonus in bonuses) piece.SetAddStat(bonus.Stat, bonus.Value);
+            made.lstStuff.Add(piece);
         }
+        return made;
     }
 
-    public static void OnRead_E_MATCH_PLAYER_CHANGE_LIST(PacketRead reader, out List<xChangeData> changes)
+    static xTeamLoadInfo ProgressOf(SetupTeam team)
     {
-        changes = [];
-        for (int left = reader.ReadByte(); left > 0; left--)
-            changes.Add(new xChangeData { seqNO = reader.ReadInt32(), inning = reader.ReadByte(), inningType = (InningType)reader.ReadByte(), outCardTID = reader.ReadInt32(), inCardTID = reader.ReadInt32() });
-        changes.Sort(xChangeData.Compare);
+        var info = new xTeamLoadInfo
+        {
+            teamTID = team.Team, userID = team.Owner, batterIndex = team.Batter, pitcherIndex = team.Starter, pitchCount = team.PitchCount, holdCondition = team.HoldCondition,
+            inningScore = team.Innings.ConvertAll(static inning => new xInningScore(inning.Inning, inning.Runs)),
+            changeDatas = ChangesOf(team.Changes),
+        };
+        info.changeDatas.Sort(xChangeData.Compare);
+        foreach (var player in team.Players)
+            foreach (var (type, value) in player.Records)
+                if (player.IsPitcher) info.AddPitcherRecord(player.Card, player.Card, type, value);
+                else info.AddBatterRecord(player.Card, player.Card, type, value);
+        return info;
     }
+
+    static List<xChangeData> ChangesOf(List<MatchChange> changes) =>
+        changes.ConvertAll(static change => new xChangeData { seqNO = change.Number, inning = change.Inning, inningType = change.Half, outCardTID = change.Out, inCardTID = change.In });
 }

@@ -12,22 +12,34 @@ public static partial class GProtocol
         var end = StageMatchEnd.Read(reader);
         (verdict.stageID, verdict.isTimeClear, verdict.isStageClear, verdict.isClearAgain) = (end.Stage, end.IsInTime, end.IsMet, end.IsAgain);
         foreach (var (goal, value) in end.Goals) verdict.AddRecord((Campaign.QuestType)goal, value);
+        if (!end.IsAgain) campaignMgr.GetCurrChapterBase()?.GetStageBase(end.Stage)?.SetIsComplete(verdict.isClear);
         return result;
     }
 
-    public static Result OnRecv_E_SEASON_MATCH_END(PacketRead reader)
+    // The season keeps its own books: these hand over what the server says, and the season's scene enters it.
+
+    /// <summary>In the play scene the end is all that counts.</summary>
+    public static Result OnRecv_E_SEASON_MATCH_END(PacketRead reader) => OnRecv_E_SEASON_MATCH_END(reader, out _);
+    public static Result OnRecv_E_SEASON_MATCH_END(PacketRead reader, out SeasonMatchEnd? end) => ReadEnd(AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader), reader, SeasonMatchEnd.Read, out end);
+    public static Result OnRecv_E_POSTSEASON_MATCH_END(PacketRead reader) => OnRecv_E_POSTSEASON_MATCH_END(reader, out _);
+    public static Result OnRecv_E_POSTSEASON_MATCH_END(PacketRead reader, out PostSeasonMatchEnd end) => ReadEnd(AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader), reader, PostSeasonMatchEnd.Read, out end);
+
+    public static Result OnRecv_E_SEASON_ROUND_END(PacketRead reader, out SeasonRoundEnd? end) => ReadEnd(new Result(reader, 0), reader, SeasonRoundEnd.Read, out end);
+    public static Result OnRecv_E_POSTSEASON_ROUND_END(PacketRead reader, out PostSeasonRoundEnd end) => ReadEnd(Result.OK, reader, PostSeasonRoundEnd.Read, out end);
+    public static Result OnRecv_E_POSTSEASON_SEED_END(PacketRead reader, out PostSeasonSeedEnd end) => ReadEnd(new Result(reader, 0), reader, PostSeasonSeedEnd.Read, out end);
+    public static Result OnRecv_E_POSTSEASON_SERIES_END(PacketRead reader, out PostSeasonSeriesEnd end) => ReadEnd(new Result(reader, 0), reader, PostSeasonSeriesEnd.Read, out end);
+
+    /// <summary>A refusal has nothing behind its code.</summary>
+    static Result ReadEnd<T>(Result result, PacketRead reader, Func<PacketRead, T> read, out T? end)
     {
-        var result = AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader);
-        if (result.isOK) SeasonMatchEnd.Read(reader);
+        end = result.isOK ? read(reader) : default;
         return result;
     }
 
-    public static Result OnRecv_E_POSTSEASON_MATCH_END(PacketRead reader)
-    {
-        var result = AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader);
-        if (result.isOK) PostSeasonMatchEnd.Read(reader);
-        return result;
-    }
+    // --- Ranked matches
+
+    /// <summary>Both sides before the match.</summary>
+    public static Result OnRecv_E_PVP_MATCH_DATA(PacketRead reader, out RankedMatchData? sides) => ReadEnd(Result.OK, reader, RankedMatchData.Read, out sides);
 
     public static Result OnRecv_E_PVP_MATCH_END(PacketRead reader, EffectPvpFluctuateInfo info) => ReadRanked(reader, info);
     public static Result OnRecv_E_PVP_REVENGE_END(PacketRead reader, EffectPvpFluctuateInfo info) => ReadRanked(reader, info);

@@ -18,6 +18,7 @@ public static class MatchServerLink
         MatchLink.SkillCast = GProtocol.OnSend_N_MATCH_SKILLCAST;
         MatchLink.Turn = GProtocol.OnSend_N_MATCH_TURN;
         MatchLink.End = GProtocol.OnSend_N_MATCH_END;
+        (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock) = (GProtocol.OnSend_MATCH, Packet.Lock, Packet.Unlock);
         MatchLink.BindKeeper = static () =>
         {
             GameKeeper.onSendPlayerChange = GProtocol.OnSend_R_MATCH_PLAYER_CHANGE;
@@ -28,7 +29,11 @@ public static class MatchServerLink
         };
     }
 
-    public static void Release() => (MatchLink.Sync, MatchLink.Pitch, MatchLink.SkillCast, MatchLink.Turn, MatchLink.End, MatchLink.BindKeeper) = (null, null, null, null, null, null);
+    public static void Release()
+    {
+        (MatchLink.Sync, MatchLink.Pitch, MatchLink.SkillCast, MatchLink.Turn, MatchLink.End, MatchLink.BindKeeper) = (null, null, null, null, null, null);
+        (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock) = (null, null, null);
+    }
 
     /// <summary>Leaves the match server: nothing may wait for its answers any more, nor come in from it later.</summary>
     public static void Leave()

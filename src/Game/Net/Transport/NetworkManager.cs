@@ -251,6 +251,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         {
             if (!IsConnected(server)) continue;
             Of(server).CheckTime = now;
+            if (Of(server).Socket is { } socket) socket.HeartBeat = now + HeartBeatTime;
             var p = PacketEx(PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION, PACKET_ENCRYPT_TYPE.pET_NONE);
             p.Serialize((byte)server);
             Send(p, server);

@@ -72,7 +72,10 @@ public sealed partial class NetworkManager
         if (g_Network != null) g_Network.Callback_recv = callback;
     }
 
-    public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback) => g_Network!.Callback_recv_Ax = callback;
+    public void CallBackRecvAx(NetworkCallBack.OnRecvMessageAx? callback)
+    {
+        if (g_Network != null) g_Network.Callback_recv_Ax = callback;
+    }
 
     // --- A tick
 

@@ -43,13 +43,13 @@ public sealed class g_NetManager : Component, ISteadyTick
     {
         // The time away doesn't count for requests either.
         Packet.RefreshLockTime();
-        _networkmanager.OnResumeConnectionState(Time.RealNow);
+        _networkmanager.OnResumeConnectionState(Time.Elapsed);
     }
 
     public void SteadyTick()
     {
-        if (!_networkmanager.CheckResumed(Time.RealNow, ResumePatience)) _networkAction.OnReStart();
-        if (_networkmanager.frameUpdate(Time.RealNow) is not { } action) return;
+        if (!_networkmanager.CheckResumed(Time.Elapsed, ResumePatience)) _networkAction.OnReStart();
+        if (_networkmanager.frameUpdate(Time.Elapsed) is not { } action) return;
         switch (action.eAction)
         {
             case NETWORK_ACTION.eNET_ONCONNECT:
@@ -81,7 +81,7 @@ public sealed class g_NetManager : Component, ISteadyTick
         switch ((PROTOCOL_SYSTEM)reader.GetPacketType())
         {
             case PROTOCOL_SYSTEM.HEART_BEAT:
-                _networkmanager.UpdateLatency(server, Time.RealNow, reader.ReadInt32());
+                _networkmanager.UpdateLatency(server, Time.Elapsed, reader.ReadInt32());
                 return true;
             case PROTOCOL_SYSTEM.NET_USER_RECONNECT_RESULT:
                 _networkmanager.OnReconnectResult(server, reader, _networkAction);

@@ -17,6 +17,6 @@ public sealed class DefenseCardUI : UIBase
     {
         if (card == null) return;
         uiCard = Card.CardObjects.CreatePlayerCard(go_Card, card);
-        UIUtil.SetText(label_Position, Manage.Utility.GetPositionName(card.lineupPosition));
+        UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG(position));
     }
 }

@@ -25,12 +25,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         GameLoadingPageUI.Open();
         Log.Info(">>> game load scene enter.................................................");
-        Graphics.SetShaderQuality((int)GameSetting.quality switch
-        {
-            0 => (int)Graphics.shaderQuality._High,
-            2 => (int)Graphics.shaderQuality._Low,
-            _ => (int)Graphics.shaderQuality._Medium,
-        });
         var match = GameData.matchDataMgr;
         if (match == null) BuildTestMatchData(out match);
         OnApplyMatch(match);
@@ -159,7 +153,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
         Graphics.SetWeather(match.gameInfo.weatherTID);
         Graphics.Search();
         Graphics.Change(GameManager.GetEnvStepValue(match.gameInfo.inning, match.gameInfo.inningType), 0, true);
-        match.RefreshPlayerShadow();
         match.RefreshOtherShadow(level == 0);
     }
 

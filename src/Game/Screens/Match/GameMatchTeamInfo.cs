@@ -25,12 +25,14 @@ public sealed class GameMatchTeamInfo : UIBase
     public sealed class BuffPlace
     {
         [Authored] Unit.UnitBuffUI? buff = null;
+        [Authored("of the club whose cards it asks for")] Vell.UI.UISpriteAtlas? emblem = null;
 
         public void SetBuff(int buffTID)
         {
             var row = buffTID > 0 ? TeamBuff.Utility.FindTeamBuff(buffTID) : null;
             UIUtil.SetActive(buff, row != null);
             buff?.Apply(row);
+            if (row != null) ClubArt.ShowMark(emblem, Manage.Utility.GetTeamTIDFromTeamGroupTID(row.teamGroupTID));
         }
     }
 
@@ -42,11 +44,11 @@ public sealed class GameMatchTeamInfo : UIBase
         ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
         SetTeamBuff(info.lstTeamBuff);
         SetRating(info);
-        SetWDL(info, gMode, isHome);
+        SetWDL(info, gMode);
         if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
             UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         UIUtil.SetText(label_TeamName, gMode == GameMode.Pvp && info.teamName.Length > 0 ? info.teamName : Manage.Utility.GetTeamNameFromTeamTID(info.teamTID, false));
-        SetScore(gMode, isHome);
+        SetScore(info, gMode);
         UIUtil.SetText(label_RatingTitle, Rating);
         UIUtil.SetActive(go_MyTeam, team.isMyTeam);
     }
@@ -68,19 +70,19 @@ public sealed class GameMatchTeamInfo : UIBase
         UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
-    void SetWDL(TeamInfo info, GameMode gMode, bool isHome)
+    void SetWDL(TeamInfo info, GameMode gMode)
     {
-        var standing = ModeWords.StandingOf(gMode, info, isHome);
+        var standing = MatchNews.Of(gMode).StandingOf(info);
         UIUtil.SetActive(label_WDL, standing != null);
         if (standing is { } held) UIUtil.SetText(label_WDL, WinDrawLoss, held.win, held.draw, held.lose);
     }
 
-    void SetScore(GameMode gMode, bool isHome)
+    void SetScore(TeamInfo info, GameMode gMode)
     {
         UIUtil.SetActive(ranked, gMode == GameMode.Pvp);
-        if (gMode != GameMode.Pvp || ModeWords.RankOf(isHome) is not { } rank) return;
-        UIUtil.SetText(label_Score, Manage.Utility.GetMoneyText(rank.Score));
+        if (gMode != GameMode.Pvp || MatchNews.Of(gMode).RankingOf(info) is not { } rank) return;
+        UIUtil.SetText(label_Score, Manage.Utility.GetMoneyText(rank.score));
         UIUtil.SetText(label_Rank, Rank);
-        UIUtil.SetText(label_RankVal, rank.Number < 1 ? "-" : Manage.Utility.GetStringFormat(RankNumber, rank.Number));
+        UIUtil.SetText(label_RankVal, rank.number < 1 ? "-" : Manage.Utility.GetStringFormat(RankNumber, rank.number));
     }
 }

@@ -9,6 +9,7 @@ namespace Ballclub;
 [Authored("club against club")]
 public sealed class GameMatchTeamInfoUI : UIBase, IGameStateUI
 {
+    [Authored("behind the mode's name")] SceneObject? mode = null;
     [Authored] Label? label_Mode = null;
     [Authored("a season's match has two lines")] Label? label_SeasonMode = null, label_SeasonRound = null;
     [Authored] GameMatchTeamInfo? awayTeam = null, homeTeam = null;
@@ -17,13 +18,13 @@ public sealed class GameMatchTeamInfoUI : UIBase, IGameStateUI
     public override void Init()
     {
         if (Instance.gameMgr is not { } match) return;
-        var mode = Instance.dataMgr?.gameMode ?? GameMode.Editor;
+        var gameMode = Instance.dataMgr?.gameMode ?? GameMode.Editor;
         SetMode();
-        awayTeam?.Apply(match.awayTeam, mode, false);
-        homeTeam?.Apply(match.homeTeam, mode, true);
+        awayTeam?.Apply(match.awayTeam, gameMode, false);
+        homeTeam?.Apply(match.homeTeam, gameMode, true);
     }
 
-    public void SetMode() => ModeWords.Show(label_Mode, label_SeasonMode, label_SeasonRound);
+    public void SetMode() => ModeWords.Show(mode, label_Mode, label_SeasonMode, label_SeasonRound);
 
     public void OnEnter(GameStateType state) => SetActive(state);
     public void SetActive(GameStateType state) => SetActive(state == GameStateType.TeamIntro);

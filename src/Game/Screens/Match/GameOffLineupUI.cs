@@ -24,7 +24,7 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
         ClubArt.ShowMark(img_Icon, team.teamInfo.teamTID);
         SetAtteck(team);
         UIUtil.SetText(label_Index, 1105170);
-        UIUtil.SetText(label_Pos, 1040003);
+        UIUtil.SetText(label_Pos, 1040019);
         UIUtil.SetText(label_Rating, 1107005);
         UIUtil.SetText(label_Kind, 1105167);
         UIUtil.SetText(label_Level, 1107006);

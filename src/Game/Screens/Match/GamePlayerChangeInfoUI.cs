@@ -43,7 +43,7 @@ public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
         UIUtil.SetActive(line, changes.Count > 0);
         if (changes.Count == 0) return;
         var (incoming, outgoing) = (changes[0].inPlayer, changes[0].outPlayer);
-        UIUtil.SetText(txtPosition, Manage.Utility.GetPositionName(outgoing.playerBase.lineupPosition));
+        UIUtil.SetText(txtPosition, Manage.Utility.GetPositionNameENG(outgoing.playerBase.lineupPosition));
         UIUtil.SetText(txtOutPlayer, Manage.Utility.GetPlayerYearNameText(outgoing.cardTID));
         UIUtil.SetText(txtInPlayer, Manage.Utility.GetPlayerYearNameText(incoming.cardTID));
     }

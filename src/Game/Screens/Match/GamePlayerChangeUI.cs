@@ -1,33 +1,274 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
 using Ballclub.Unit;
-using System.Numerics;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub;
 
-public sealed partial class GamePlayerChangeUI : UIBase, IGameStateUI
+/// <summary>
+/// The substitutions, while time is called: who goes, who comes, and both compared. Several changes can be planned one after
+/// the other; the match hears of them when the player is done.
+/// </summary>
+[Authored("the substitutions of a match")]
+public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 {
-    [Authored] public SceneObject? goWaitGroup, goChangeGroup, go_ChangeableDesc, go_NotChangeableDesc;
-    [Authored] public GamePlayerChangeLineupUI? uiLineup;
-    [Authored] public GamePlayerChangeSubPlayerUI? uiSubPlayers;
-    [Authored] public GamePlayerChangeCompareUI? uiCompare;
-    [Authored] public Button? button_Complete, button_Change, button_OutPlayerChange;
-    [Authored] public Image? img_InPlayerSlot;
-    [Authored] public Label? txt_OutName;
-    [Authored] public UnitStringUI? unit_Strings;
-    public void Apply() { }
-    public void OnSelectMainPlayer(PlayerChangeData? data, int index) { }
-    public void OnSelectSubPlayer(PlayerChangeData? data) { }
-    [Authored] public void OnClickChangeOutPlayer() { }
-    [Authored] public void OnClickChange() { }
-    [Authored] public void OnClickComplete() { }
-    [Authored] public void OnClickReset() { }
-    [Authored] public void OnClickClose() { }
-    public void OnCancel() { }
-    public void Close() { }
-    public void OnEnter(GameStateType state) { }
-    public void OnUpdate(GameStateType state) { }
+    const int OutText = 1021023, OkText = 900951, CancelText = 900952;
+
+    [Authored("shown while the other side decides")] SceneObject? goWaitGroup = null;
+    [Authored] SceneObject? goChangeGroup = null;
+    [Authored("who could go")] GamePlayerChangeLineupUI? uiLineup = null;
+    [Authored("the bench")] GamePlayerChangeSubPlayerUI? uiSubPlayers = null;
+    [Authored("who goes beside who comes")] GamePlayerChangeCompareUI? uiCompare = null;
+    [Authored] Button? button_Complete = null, button_Change = null, button_OutPlayerChange = null;
+    [Authored("the empty place of who comes")] Image? img_InPlayerSlot = null;
+    [Authored] Label? txt_OutName = null;
+    [Authored] UnitStringUI? unit_Strings = null;
+    [Authored("says whether he may go")] SceneObject? go_ChangeableDesc = null, go_NotChangeableDesc = null;
+
+    MatchUI.ChangeCache? changeCache;
+    bool isWaitMode, isChangeablePlayer = true;
+    int selectedOutPlayerIdx;
+
+    static GameManager? gameMgr => Instance.gameMgr;
+    static ChangeManager? changeMgr => gameMgr?.gameAct.change.manager;
+
+    public override void Init()
+    {
+        base.Init();
+        unit_Strings?.Apply();
+        if (uiLineup != null) uiLineup.onSelectPlayer = OnSelectMainPlayer;
+    }
+
+    // --- States
+
+    public void OnEnter(GameStateType state)
+    {
+        if (state != GameStateType.Pause)
+        {
+            SetActive(false);
+            return;
+        }
+        selectedOutPlayerIdx = 0;
+        uiLineup?.ResetSelectedIndex();
+        uiLineup?.SetActive(false);
+        SetActive(true);
+        Apply();
+    }
+
+    public void OnUpdate(GameStateType state)
+    {
+        if (changeCache is not { } cache || gameMgr is not { } match) return;
+        bool isMine = match.gameInfo.isMyPause;
+        if (isMine && !cache.isMyPause)
+        {
+            TakePauses(cache, match);
+            ApplyChange();
+        }
+        else if (!isMine && !isWaitMode)
+        {
+            TakePauses(cache, match);
+            ApplyWait();
+        }
+    }
+
     public void OnExit(GameStateType state) { }
+
+    static void TakePauses(MatchUI.ChangeCache cache, GameManager match) => (cache.isMyPause, cache.isOtherPause) = (match.gameInfo.isMyPause, match.gameInfo.isOtherPause);
+
+    // --- What is shown
+
+    public void Apply()
+    {
+        if (gameMgr is not { } match) return;
+        changeCache ??= new MatchUI.ChangeCache();
+        changeCache.Reset();
+        TakePauses(changeCache, match);
+        changeCache.isControl = match.awayTeam.isControl || match.homeTeam.isControl;
+        if (changeCache.isWait)
+        {
+            if (IsOtherPerson(match.awayTeam) || IsOtherPerson(match.homeTeam)) ApplyWait();
+        }
+        else if (changeCache.isControl)
+        {
+            ApplyChange();
+            ApplyButton();
+        }
+
+        static bool IsOtherPerson(Team team) => team is { controlType: ControlType.Player, isMyTeam: false };
+    }
+
+    void ApplyChange()
+    {
+        ApplyGroup(false);
+        RefreshChange();
+    }
+
+    void ApplyWait() => ApplyGroup(true);
+
+    void ApplyGroup(bool isWait)
+    {
+        isWaitMode = isWait;
+        UIUtil.SetActive(goWaitGroup, isWait);
+        UIUtil.SetActive(goChangeGroup, !isWait);
+    }
+
+    /// <summary>With nobody on base only the batter can go.</summary>
+    void ApplyButton() =>
+        UIUtil.SetActive(button_OutPlayerChange, changeCache is { isOffense: false } || AIFunc.GetBaseRunnerState() != BaseRunnerState.None);
+
+    /// <summary>Nobody is picked; the place shows who stands there by now.</summary>
+    void RefreshChange()
+    {
+        if (changeCache is not { } cache || changeMgr?.mainPlayers is not { } standing) return;
+        cache.srcData = standing[selectedOutPlayerIdx];
+        SetOutPlayerRoleName();
+        if (uiSubPlayers != null)
+        {
+            uiSubPlayers.onSelectPlayer = OnSelectSubPlayer;
+            uiSubPlayers.Apply(cache);
+        }
+        uiCompare?.Apply(cache);
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        CheckChangeCondition();
+        uiCompare?.Refresh();
+        uiSubPlayers?.Refresh();
+        uiSubPlayers?.RefreshSelectState();
+        RefreshButton();
+    }
+
+    /// <summary>A pitcher has to face a batter before he may go.</summary>
+    void CheckChangeCondition()
+    {
+        isChangeablePlayer = changeCache?.srcData is not { isValid: true } going || !going.lineupData.IsPitcherPosition()
+            || (going.player!.recorder?.GetRecord(PitcherRecord.Type.OpponentBat) ?? 0) > 0;
+        UIUtil.SetImage(img_InPlayerSlot, Manage.Utility.GetSpriteAtlas(SpriteAtlasType.PlayerCardCommon), isChangeablePlayer ? "card_empty" : "card_closed");
+        UIUtil.SetActive(go_ChangeableDesc, isChangeablePlayer);
+        UIUtil.SetActive(go_NotChangeableDesc, !isChangeablePlayer);
+    }
+
+    /// <summary>By his place: who has just been put there has none on the field yet.</summary>
+    void SetOutPlayerRoleName()
+    {
+        var role = changeCache is { isOffense: true } ? E_PLAYER_POSITION.ePP_BATTER + selectedOutPlayerIdx : E_PLAYER_POSITION.ePP_P + selectedOutPlayerIdx;
+        UIUtil.SetText(txt_OutName, OutText, Manage.Utility.GetPlayerRoleName(role));
+    }
+
+    void RefreshButton()
+    {
+        bool isPicked = changeCache is { isChangeable: true };
+        UIUtil.SetActive(button_Change, isPicked);
+        UIUtil.SetActive(button_Complete, !isPicked);
+    }
+
+    // --- Picking
+
+    [Authored]
+    public void OnClickChangeOutPlayer()
+    {
+        if (changeCache == null || uiLineup == null) return;
+        uiLineup.SetActive(true);
+        uiLineup.Apply(changeCache);
+    }
+
+    public void OnSelectMainPlayer(PlayerChangeData? data, int index)
+    {
+        if (changeCache is not { } cache || data is not { isValid: true }) return;
+        bool wasPitcher = cache.srcData is { } before && before.lineupData.IsPitcherPosition();
+        cache.srcData = data;
+        selectedOutPlayerIdx = index;
+        SetOutPlayerRoleName();
+        // Pitchers come for pitchers only.
+        if (wasPitcher != data.lineupData.IsPitcherPosition() && cache.dstData != null)
+        {
+            cache.dstData = null;
+            AppSound.PlayUISound(UIEffectSound.Select);
+        }
+        Refresh();
+    }
+
+    public void OnSelectSubPlayer(PlayerChangeData? data)
+    {
+        if (changeCache is not { } cache || !isChangeablePlayer) return;
+        if (data is { isValid: true } && cache.dstData?.cardTID == data.cardTID) cache.dstData = null;
+        else
+        {
+            cache.dstData = data;
+            AppSound.PlayUISound(UIEffectSound.Select);
+        }
+        Refresh();
+    }
+
+    [Authored]
+    public void OnClickChange()
+    {
+        if (changeCache is not { } cache || !isChangeablePlayer) return;
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (!cache.isChangeable) return;
+        var position = cache.srcData!.position;
+        if (position == PlayerPosition.DH || cache.dstData!.player!.playerBase.GetPositionStat(position) > 0) PlayerChange();
+        else Ask(1101076, 1101075, PlayerChange);
+    }
+
+    void PlayerChange()
+    {
+        // A refused change leaves the pick as it is.
+        if (changeCache is not { isChangeable: true } cache || changeMgr?.Change(cache.dstData!.cardTID, cache.srcData!.cardTID) != true) return;
+        cache.Reset();
+        RefreshChange();
+    }
+
+    // --- The way out
+
+    [Authored]
+    public void OnClickComplete()
+    {
+        if (changeCache == null || changeMgr is not { } manager) return;
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (manager.ChangeComplete(out var changes)) Ask(2000024, 1001001, () => Instance.gameInterface?.OnPlayerChange(changes));
+        else Ask(2000020, 2000018, OnCancel);
+    }
+
+    [Authored]
+    public void OnClickReset()
+    {
+        Ask(2000023, 2000022, () =>
+        {
+            changeMgr?.Reset();
+            changeCache?.Reset();
+            RefreshChange();
+        });
+        AppSound.PlayUISound(UIEffectSound.Ok);
+    }
+
+    [Authored] public void OnClickClose() => Ask(2000019, 2000018, OnCancel);
+
+    static void Ask(int message, int title, Action onOk) => MessageBoxUI.Open(MsgType.OkCancel, answer =>
+    {
+        if (answer == MsgID.Ok) onOk();
+    }, message, title, OkText, CancelText);
+
+    /// <summary>The back key closes the list of those who could go, then the substitutions.</summary>
+    public override bool Shuts()
+    {
+        if (uiLineup is { isActive: true }) uiLineup.SetActive(false);
+        else OnCancel();
+        return true;
+    }
+
+    public void OnCancel()
+    {
+        Close();
+        changeMgr?.Clear();
+        Instance.gameInterface?.OnChangePlayerCancel();
+    }
+
+    public void Close()
+    {
+        if (gameMgr is not { isNetworkGame: true }) SetActive(false);
+    }
 }

@@ -11,7 +11,7 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
 {
     const int Mission = 1061041, Reward = 1061042, Touch = 1061043, Cleared = 11, Missed = 96;
 
-    [Authored] SceneObject? clearObj = null, failedObj = null, checkObj = null;
+    [Authored] SceneObject? clearObj = null, failedObj = null, checkObj = null, glow = null;
     [Authored] Label? label_Mission = null, label_Reward = null, label_Touch = null, label_MissionName = null, label_MissionCount = null;
     [Authored] CampaignResultRewardUI? rewardGroupUI = null;
 
@@ -31,6 +31,7 @@ public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
         bool isClear = data.campaignResult is { isClear: true };
         UIUtil.SetActive(clearObj, isClear);
         UIUtil.SetActive(checkObj, isClear);
+        UIUtil.SetActive(glow, isClear);
         UIUtil.SetActive(failedObj, !isClear);
         if (stageBase.stageData is not { } stage) return;
         UIUtil.SetText(label_MissionName, CampaignNames.Of(stage));

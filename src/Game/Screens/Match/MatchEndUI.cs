@@ -14,7 +14,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     const int Won = 0, Lost = 1, Drawn = 2;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
-    [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null;
+    [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
     [Authored] UILabel? txt_Mode = null, txt_Desc = null;
 
     // --- In the park
@@ -48,12 +48,12 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     public void Apply(Match.DataManager dataMgr)
     {
-        if (ModeWords.FinalScore(dataMgr) is { } final)
+        if (MatchNews.Of(dataMgr.gameMode).FinalScoreOf(dataMgr) is { } final)
         {
             var (away, home) = (dataMgr.teamMgr.awayTeam, dataMgr.teamMgr.homeTeam);
-            uiAway?.Apply(away?.teamTID ?? 0, final.Away, isHome: false, final.IsAwayMine);
-            uiHome?.Apply(home?.teamTID ?? 0, final.Home, isHome: true, final.IsHomeMine);
-            ApplyResult(final.Home, final.Away, away is { myTeam: true });
+            uiAway?.Apply(away?.teamTID ?? 0, final.away, isHome: false, away is { myTeam: true });
+            uiHome?.Apply(home?.teamTID ?? 0, final.home, isHome: true, home is { myTeam: true });
+            ApplyResult(final.home, final.away, away is { myTeam: true });
             ApplyDesc(dataMgr.gameMode);
         }
         this.Run(CloseLater(), nameof(CloseLater));
@@ -89,7 +89,9 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     {
         txt_Mode?.UpdateState((int)gameMode, applyChild: false);
         UIUtil.SetActive(txt_Mode, gameMode == GameMode.Season);
-        if (ModeWords.MatchLine(gameMode) is { } line) UIUtil.SetText(txt_Desc, line);
+        var line = ModeWords.MatchLine(gameMode);
+        UIUtil.SetActive(mode, line != null);
+        if (line != null) UIUtil.SetText(txt_Desc, line);
         if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, 2001008);
     }
 

@@ -1,25 +1,30 @@
 using Ballclub.Match;
-using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public static partial class MatchUI
+public static class MatchUI
 {
-    public sealed partial class ChangeCache
+    /// <summary>What the player is about to do in the substitutions: who goes, and who comes for him.</summary>
+    public sealed class ChangeCache
     {
         public PlayerChangeData? srcData, dstData;
         public bool isMyPause, isOtherPause;
-        public bool isControl;
-        public bool isWait { get; private set; }
-        public bool isSrcValid { get; private set; }
-        public bool isDstValid { get; private set; }
-        public bool isChangeable { get; private set; }
-        public bool isOffense { get; private set; }
-        public Match.Team? offenseTeam { get; private set; }
-        public Match.Team? defenseTeam { get; private set; }
-        public Match.Team? myTeam { get; private set; }
-        public ChangeManager? changeMgr { get; private set; }
-        public void Reset() { }
+        /// <summary>One of the teams is played on this machine.</summary>
+        public bool isControl = true;
+
+        /// <summary>The other side has called the time.</summary>
+        public bool isWait => !isMyPause && isOtherPause;
+        public bool isSrcValid => srcData is { isValid: true };
+        public bool isDstValid => dstData is { isValid: true };
+        public bool isChangeable => isSrcValid && isDstValid;
+
+        public Team? offenseTeam => Instance.attackTeam;
+        public Team? defenseTeam => Instance.defenseTeam;
+        public bool isOffense => offenseTeam is { isMyTeam: true };
+        public Team? myTeam => isOffense ? offenseTeam : defenseTeam;
+        public GameManager? gameMgr => Instance.gameMgr;
+        public ChangeManager? changeMgr => gameMgr?.gameAct.change.manager;
+
+        public void Reset() => (srcData, dstData) = (null, null);
     }
 }

@@ -1,41 +1,54 @@
 using Ballclub.Match;
 using Ballclub.Platform.Canvas;
+using Ballclub.Season;
 
 namespace Ballclub;
 
-/// <summary>What the modes know about a match and its clubs, for the screens that name it.</summary>
+/// <summary>Names a match by its mode and round.</summary>
 static class ModeWords
 {
-    public readonly record struct Standing(int win, int draw, int lose);
-    public readonly record struct Final(int Away, int Home, bool IsAwayMine, bool IsHomeMine);
+    const int SeasonMode = 1105136, Round = 1107004, RankedMatch = 1107549, CampaignMatch = 1061033;
 
-    /// <summary>How a club has done in its mode so far.</summary>
-    public static Standing? StandingOf(GameMode mode, TeamInfo team, bool isHome) => null;
+    static MatchNews season => MatchNews.Of(GameMode.Season);
 
-    /// <summary>Of a ranked match's side.</summary>
-    public static (int Number, int Score)? RankOf(bool isHome) => null;
+    public static bool IsPostSeason => season.series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
-    public static bool IsPostSeason => false;
-
-    /// <summary>A match that a server has played to its end.</summary>
-    public static Final? FinalScore(DataManager data) => null;
-
-    /// <summary>Which match it was.</summary>
+    /// <summary>For the end of a match; null where there is nothing to say.</summary>
     public static string? MatchLine(GameMode mode) => mode switch
     {
         GameMode.Pvp => Manage.Utility.GetString(2001009),
         GameMode.Campaign => Manage.Utility.GetString(2001010),
+        GameMode.Season => season.series switch
+        {
+            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(2001013, season.roundNo),
+            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(2001012, season.roundNo),
+            SeriesType.PANNENT_RACE => Manage.Utility.GetStringFormat(2001011, season.roundNo + 1),
+            _ => null,
+        },
         _ => null,
     };
 
+    static int SeriesName => season.series switch
+    {
+        SeriesType.POSTSEASON_FINAL => 1105061,
+        SeriesType.POSTSEASON_PLAYOFF => 1105060,
+        SeriesType.PANNENT_RACE => 1105083,
+        _ => 0,
+    };
+
     /// <summary>One line, or two for a season's match.</summary>
-    public static void Show(Label? mode, Label? season, Label? round)
+    public static void Show(Platform.World.SceneObject? plate, Label? mode, Label? seasonMode, Label? round)
     {
         var now = Instance.dataMgr?.gameMode;
-        UIUtil.SetActive(mode, now != GameMode.Season);
-        UIUtil.SetActive(season, now == GameMode.Season);
-        UIUtil.SetActive(round, now == GameMode.Season);
-        if (now == GameMode.Pvp) UIUtil.SetText(mode, 1107549);
-        if (now == GameMode.Campaign) UIUtil.SetText(mode, 1061033);
+        bool isSeason = now == GameMode.Season;
+        UIUtil.SetActive(plate, now is GameMode.Season or GameMode.Pvp or GameMode.Campaign);
+        UIUtil.SetActive(mode, !isSeason);
+        UIUtil.SetActive(seasonMode, isSeason);
+        UIUtil.SetActive(round, isSeason);
+        if (now == GameMode.Pvp) UIUtil.SetText(mode, RankedMatch);
+        if (now == GameMode.Campaign) UIUtil.SetText(mode, CampaignMatch);
+        if (!isSeason) return;
+        UIUtil.SetText(seasonMode, SeasonMode);
+        UIUtil.SetText(round, Round, SeriesName == 0 ? "" : Manage.Utility.GetString(SeriesName), season.roundNo + 1);
     }
 }

@@ -14,7 +14,9 @@ namespace Ballclub;
 public sealed class NameCardUI : UIBase, INameCard, ILate
 {
     /// <summary>Metres above his feet, and pixels of the design that must be left at the picture's edges.</summary>
-    const float AboveFeet = 2.15f, Edge = 70;
+    const float AboveFeet = 1.98f, Edge = 70;
+    /// <summary>Right of the score board and below it a card has its room.</summary>
+    const float BoardRight = 500, BoardHeight = 140;
 
     [Authored("over pitcher and batter")] PlayerInfoHudUI? PlayerInfoHudUI = null;
     [Authored("over all others")] PlayerInfoHudUI? tag = null;
@@ -22,6 +24,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     [Authored("all that he has to show")] SceneObject? shown = null;
 
     ActorObject? above;
+    Vector2 at;
     static Kept<SceneObject> sheet;
 
     /// <summary>All cards lie below this object from now on.</summary>
@@ -77,6 +80,11 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
+        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, BoardRight * GameUtil.resolutionMin);
+        // PERF: a man who only breathes doesn't have his card drawn anew.
+        point = new Vector2(MathF.Round(point.X), MathF.Round(point.Y));
+        if (Vector2.DistanceSquared(point, at) < 2) return true;
+        at = point;
         Object.Position = new Vector3(point, 0);
         return true;
     }

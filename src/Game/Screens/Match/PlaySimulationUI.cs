@@ -24,6 +24,7 @@ public sealed class PlaySimulationUI : UIBase
     [Authored] PlaySimulCardUI? simulCardUI = null;
     [Authored] SeasonMenuUI? menuUI = null;
     [Authored] TeamInfo? homeTeam = null, awayTeam = null;
+    [Authored] Unit.UnitStringUI? texts = null;
 
     int waitTime, playTime;
     bool isEnable;
@@ -63,6 +64,7 @@ public sealed class PlaySimulationUI : UIBase
             simulCardUI.onClickCard = (card, place) => onClickCard?.Invoke(card, place);
             simulCardUI.Init();
         }
+        texts?.Apply();
         UIUtil.SetText(label_Desc, Running);
         UIUtil.SetText(label_EnterStop, DontJoin);
     }
@@ -91,6 +93,8 @@ public sealed class PlaySimulationUI : UIBase
         {
             waitTime = data.setInfo.waitTime;
             playTime = data.setInfo.playTime = 0;
+            // Who begins is known already.
+            RefreshCards();
         }
         SetActiveStopBtn(false);
         this.Run(Count(), nameof(Count));

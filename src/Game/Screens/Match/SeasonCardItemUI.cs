@@ -1,10 +1,23 @@
 using Ballclub.Platform.Base;
-using System.Numerics;
 
 namespace Ballclub;
 
-public partial class SeasonCardItemUI : UIBase
+/// <summary>A place for a card that can be tapped.</summary>
+[Authored("a card that can be tapped")]
+public sealed class SeasonCardItemUI : UIBase
 {
+    [Authored] SceneObject? goCardRoot = null;
+
     public Action<PlayerBase>? onClickCard { get; set; }
-    public void Apply(PlayerBase? card) { }
+
+    public void Apply(PlayerBase? card)
+    {
+        if (card == null || Card.CardObjects.CreatePlayerCard(goCardRoot, card) is not { } shown) return;
+        shown.onClickCard = OnClickCard;
+    }
+
+    public void OnClickCard(PlayerBase? card)
+    {
+        if (card != null) onClickCard?.Invoke(card);
+    }
 }

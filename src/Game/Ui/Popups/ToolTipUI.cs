@@ -27,7 +27,7 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
     /// <summary>Where the balloon lies, seen from what it points at.</summary>
     public enum AlignType { DownRight, DownCenter, DownLeft, CenterRight, CenterLeft, UpRight, UpCenter, UpLeft, Max }
 
-    const float WidestText = 290;
+    const float WidestText = 290, EdgeShare = 0.00625f;
 
     static Kept<ToolTipUI> instance;
     static Kept<SceneObject> tooltipObjRoot;
@@ -183,6 +183,16 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
             AlignType.UpLeft => new(x, y, z),
             _ => sprite_BG.LocalPosition,
         };
+        KeepInside();
+    }
+
+    /// <summary>The arrow stays at what it points at; the balloon gives way to the edge of the screen.</summary>
+    void KeepInside()
+    {
+        if (sprite_BG?.Rect is not { } balloon) return;
+        float left = sprite_BG.ToWorld(new Vector3(balloon.Low, 0)).X, right = sprite_BG.ToWorld(new Vector3(balloon.High, 0)).X, width = Screen.Size.X, margin = width * EdgeShare;
+        float aside = left < margin ? margin - left : right > width - margin ? width - margin - right : 0;
+        if (aside != 0) sprite_BG.Position += new Vector3(aside, 0, 0);
     }
 
     void SetPivot()
@@ -213,7 +223,7 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
     void IFrame.Frame()
     {
         if (isRefresh) SetPivot();
-        if (Touches.All is [{ Phase: TouchPhase.Began }, ..] || Device.Kind != DeviceKind.IOS && Keys.Began(Key.Escape)) Close(false);
+        if (Touches.All is [{ Phase: TouchPhase.Began }, ..]) Close(false);
     }
 
     /// <summary>Closes all balloons, unless the player is just using one of their parts.</summary>
@@ -221,6 +231,14 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
     {
         if (!isForce && Pointers.Of(World).All is [{ Over: { } touched }, ..] && goExceptClose.Exists(touched.IsBelow)) return;
         Restore();
+    }
+
+    /// <summary>The back key closes a balloon and leaves the screen below it open. True when there was one.</summary>
+    public static bool Back()
+    {
+        if (tooltipObjRoot.Value is not { Children: { Count: > 0 } open } || !open.Any(static tip => tip.Shown)) return false;
+        Restore();
+        return true;
     }
 
     public static void Restore()

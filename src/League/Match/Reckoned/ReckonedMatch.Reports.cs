@@ -18,9 +18,10 @@ public sealed partial class ReckonedMatch
     /// <summary>
     /// Takes over what a turn has brought. Credits of pitchers are worked out here: the client's are one turn behind.
     /// </summary>
-    public void Take(MatchTurn turn)
+    /// <returns>Whether a plate appearance is over with it.</returns>
+    public bool Take(MatchTurn turn)
     {
-        if (isOver) return;
+        if (isOver) return false;
         var (attack, defence) = (Attack, Defence);
         bool wasAhead = attack.Runs > defence.Runs;
         int hits = attack.Hits, batter = Math.Min((int)turn.State.Batter, MatchSide.Order - 1);
@@ -28,7 +29,8 @@ public sealed partial class ReckonedMatch
         Take(away, turn.Away);
         Take(home, turn.Home);
 
-        attack.Score(Inning, turn.State.Runs - (Inning <= attack.Innings.Count ? attack.Innings[Inning - 1] : 0));
+        int more = turn.State.Runs - (Inning <= attack.Innings.Count ? attack.Innings[Inning - 1] : 0);
+        if (more != 0) attack.Score(Inning, more);
         attack.Next = hasBatted ? (batter + 1) % MatchSide.Order : batter;
         defence.SetPitches(turn.State.PitchCount, turn.State.PitchCount * PitchCost);
         Outs = Math.Min((int)turn.State.Outs, 3);
@@ -36,6 +38,7 @@ public sealed partial class ReckonedMatch
         wasRelief = false;
         if (!wasAhead && attack.Runs > defence.Runs) attack.LeadHit = attack.Hits > hits ? Named(HighlightType.FinalHit, batter) : default;
         pitchers.AfterTurn(Inning, Half);
+        return hasBatted;
     }
 
     MatchRunner RunnerOf(BaseRunner runner)

@@ -63,7 +63,6 @@ public sealed class CoachManager
                 coach.Initialize();
             }
             coach.SetActive(true);
-            coach.RefreshShadow();
         }
     }
 

@@ -3,11 +3,10 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A coach's body, clothes and shadow.</summary>
+/// <summary>A coach's body and clothes.</summary>
 public sealed class CoachObject(ActorObject actorObject)
 {
     readonly PlayerObject.Model model = new();
-    readonly PlayerObject.Shadow shadow = new();
 
     public void Initialize(int uniformTID, E_PLAYER_POSITION role)
     {
@@ -16,24 +15,9 @@ public sealed class CoachObject(ActorObject actorObject)
         model.CreateParts();
         model.parts?.Initialize(role, go, uniformTID);
         model.parts?.SwitchPartsRole(role, actorObject.isLeftHand);
-        // The mark of a careless pitch is no business of his.
-        if (go?.Find("Error_Group") is { } mark) mark.Active = false;
-        shadow.Setting(go, role, actorObject.isLeftHand);
-        RepositionFootStep(true);
     }
 
-    public void Reset()
-    {
-        SetLookAt(Vector3.Zero);
-        RepositionFootStep(true);
-    }
-
-    public void RepositionFootStep(bool force)
-    {
-        if (actorObject.footStep_byPelvis != null) shadow.Reposition(actorObject.GetFootStepPos(), force);
-    }
-
-    public void RefreshShadow(E_PLAYER_POSITION role) => shadow.Apply(role, actorObject.isLeftHand);
+    public void Reset() => SetLookAt(Vector3.Zero);
     public void SetLookAt(Vector3 point) => Utility.SetLookAt(actorObject, point);
     public void SetPosition(Vector3 point) => actorObject.SetPosition(point);
     public Vector3 GetForward() => actorObject.gameObject is { } go ? Vector3.Transform(Vector3.UnitZ, go.Rotation) : Vector3.UnitZ;

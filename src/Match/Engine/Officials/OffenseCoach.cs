@@ -74,7 +74,6 @@ public sealed class OffenseCoach
     public Vector3 GetPosition() => body.GetPosition();
     public Vector3 GetFootPos() => body.GetFootStepPos();
     public void SetActive(bool flag) => go.Active = flag;
-    public void RefreshShadow() => body.RefreshShadow(coachPosition);
     public void Pause() => animation.Pause();
     public void UnPause() => animation.UnPause();
 

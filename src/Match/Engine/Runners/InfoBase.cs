@@ -15,6 +15,8 @@ public sealed class RStateInfo(RunnerState state, float enterTime, float? exitTi
     public RunnerState state { get; } = state;
     /// <summary>The end is the begin until the state has been planned.</summary>
     public float enterTime = enterTime, exitTime = exitTime ?? enterTime;
+    /// <summary>Its way and motions are listed. If it begins again, the play has been wound back.</summary>
+    public bool isPlanned;
 
     public override string ToString() => $"State : {state}, Enter Time : {enterTime}, Exit Time : {exitTime}";
 }

@@ -20,8 +20,6 @@ public sealed partial class OffenseManager
 
     /// <summary>Seconds since the pitch began. A play that is wound back sets it back to the hit.</summary>
     public float curTime;
-    /// <summary>When the play was wound back; until then runners live through it again. -1 if it was not.</summary>
-    public float rewindTime { get; private set; } = -1;
     public float hitTime { get; private set; }
     /// <summary>Outs when the ball was hit or got away.</summary>
     public int currOutCount { get; private set; }
@@ -47,7 +45,7 @@ public sealed partial class OffenseManager
     {
         isTagupScene = isCatchHold = decisionSetup = false;
         (decisionTime, decisionType) = (-1, RunnerDecisionType.none);
-        (curTime, rewindTime) = (0, -1);
+        curTime = 0;
         Info.ResetRunnerOverLead();
         Info.isMissSwing = false;
         foreach (var runner in runnerAI)
@@ -85,7 +83,7 @@ public sealed partial class OffenseManager
     /// <summary>Back to the hit. The batter starts anew; the others repeat what they did.</summary>
     public void OnRewind()
     {
-        (rewindTime, curTime) = (curTime, hitTime);
+        curTime = hitTime;
         if (GetRunner(0) is { } batter) batter.SetPosition(Utility.GetDefaultPosition(E_PLAYER_POSITION.ePP_BATTER, batter.isLeftHand));
         AIFunc.SetBatterHitStep(batter_hitstep.swing, true);
         for (int i = 1; i < Slots; i++) runnerAI[i]?.RewindRunner(curTime);

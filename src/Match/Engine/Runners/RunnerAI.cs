@@ -95,14 +95,14 @@ public sealed partial class RunnerAI
 
     public void RemoveReserveState(int nextIdx = -1) => stateList.RemoveReserveItem(nextIdx);
 
-    /// <param name="isReplayed">The play has been wound back and he only lives it again: ways and motions are still listed.</param>
-    void BeginState(bool isForce, bool isReplayed = false)
+    void BeginState(bool isForce)
     {
         if (actor is not ({ isBatter: true } or { isRunner: true }) || curState is not { } current || move == null || runnerMotion == null) return;
         var state = current.state;
         if (stateList.currIdx > 0) OnExitState(prevState);
         int param = OnEnterState(isForce);
 
+        (bool isReplayed, current.isPlanned) = (current.isPlanned, true);
         bool isSent = state >= RunnerState.DelayedSteal && !(state == RunnerState.Run && prevState == RunnerState.Steal && !Info.isHit);
         if (isSent && (isReplayed || state == RunnerState.Reach || !Offense.IsMyClientControl())) return;
 
@@ -254,7 +254,7 @@ public sealed partial class RunnerAI
         if (current.exitTime < curTime && stateList.currIdx + 1 < stateList.Count)
         {
             stateList.currIdx++;
-            BeginState(false, actor is { isRunner: true } && curTime < Offense.rewindTime);
+            BeginState(false);
             return;
         }
         switch (current.state)

@@ -37,7 +37,7 @@ public sealed class MailBase
     }
 
     /// <param name="date">Days since the end of 1899.</param>
-    public void SetWroteDate(double date) => wroteDate = DateTime.FromOADate(date);
+    public void SetWroteDate(double date) => wroteDate = DateTime.FromOADate(date).ToLocalTime();
     public void SetCustomString(string text) => customString = text;
     public void SetCanRemove() => isCanRemove = true;
 }

@@ -1,10 +1,18 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class InGameBillboardUtil : Component, ILate
+/// <summary>Turns signs and labels in the park as the match's camera is turned, so that they can always be read.</summary>
+[Authored("faces the match's camera")]
+public sealed class InGameBillboardUtil : Component, ILate
 {
-    public void Late() { }
+    SceneObject? camera;
+
+    protected override void OnCreated() => camera = GameUtil.gameCam?.Object;
+
+    public void Late()
+    {
+        if (camera is { IsAlive: true }) Object.Rotation = camera.Rotation;
+    }
 }

@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
 using Ballclub.Registry;
 using Ballclub.Vell.Mechanism;
 using Ballclub.Vell.Model;
@@ -13,6 +14,7 @@ namespace Ballclub;
 /// </summary>
 public sealed class PlayerManager(GameManager gameMgr)
 {
+    const int LineupSize = 9;
     const string HomeGroup = "[_HOME]", AwayGroup = "[_AWAY]", JudgeGroup = "[JUDGE]";
     /// <summary>Whom only a staged scene shows.</summary>
     const E_PLAYER_POSITION DirectingRole = E_PLAYER_POSITION.ePP_RUNNER_TOTAL;
@@ -35,6 +37,7 @@ public sealed class PlayerManager(GameManager gameMgr)
     {
         MakePlayerObjectHash(gameMgr.homeTeam, true);
         MakePlayerObjectHash(gameMgr.awayTeam, false);
+        PaintAhead();
         var events = ActorAnimation.AnimEvent;
         events.Remove();
         events.Register(AnimatorEvent.Type.ThrowStart, ActState.OnPitchingStart);
@@ -48,6 +51,20 @@ public sealed class PlayerManager(GameManager gameMgr)
         events.Register(AnimatorEvent.Type.RunToFirstBase, ActState.OnRunToFirstBase);
         events.Register(AnimatorEvent.Type.AttachBall2Hand, Engine.EVENT_MANAGER.OnAttachBall2Hand);
         return true;
+    }
+
+    /// <summary>Clothes take a moment to paint, and nobody shall come to the plate late. Who fields first is seen first.</summary>
+    void PaintAhead()
+    {
+        Looks.Ahead.Clear();
+        foreach (var team in new[] { gameMgr.homeTeam, gameMgr.awayTeam })
+            foreach (var player in team.batters.Take(LineupSize).Prepend(team.pitcher))
+            {
+                if (player == null) continue;
+                var look = Clothes.LookOf(new PlayerParts.PartsSource(player.playerBase, player.uniformTID));
+                Looks.Ahead.Enqueue(look);
+                if (player != team.pitcher) Looks.Ahead.Enqueue(look with { BattingGloves = true });
+            }
     }
 
     public void Update() { /* Everybody moves by his own animator. */ }
@@ -123,7 +140,7 @@ public sealed class PlayerManager(GameManager gameMgr)
         if (attackTeam.curBatter is not { } next) return;
         bool isLeft = IsLeft(next, throwing: false);
         if (next.IsSwitchBatter() && defenseTeam.pitcher is { } against) isLeft = !against.playerBase.IsLeftThrowHand(true);
-        if (CreatePlayer(next, E_PLAYER_POSITION.ePP_BATTER, isLeft)) Show(next, E_PLAYER_POSITION.ePP_BATTER);
+        if (CreatePlayer(next, E_PLAYER_POSITION.ePP_BATTER, isLeft)) Show(E_PLAYER_POSITION.ePP_BATTER);
     }
 
     public void CreateRunner(E_PLAYER_POSITION role, int cardTID)
@@ -138,7 +155,7 @@ public sealed class PlayerManager(GameManager gameMgr)
     public void CreatePitcher()
     {
         if (GetPlayer(E_PLAYER_POSITION.ePP_P) is { } player && CreatePlayer(player, E_PLAYER_POSITION.ePP_P, IsLeftPitcher(player)))
-            Show(player, E_PLAYER_POSITION.ePP_P);
+            Show(E_PLAYER_POSITION.ePP_P);
     }
 
     /// <summary>The other eight and the umpires.</summary>
@@ -147,21 +164,17 @@ public sealed class PlayerManager(GameManager gameMgr)
         if (GetPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher)
         {
             if (!CreatePlayer(catcher, E_PLAYER_POSITION.ePP_C, false)) return;
-            Show(catcher, E_PLAYER_POSITION.ePP_C);
+            Show(E_PLAYER_POSITION.ePP_C);
         }
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
-            if (GetPlayer(role) is { } player && CreatePlayer(player, role, IsLeft(player, throwing: true))) Show(player, role);
+            if (GetPlayer(role) is { } player && CreatePlayer(player, role, IsLeft(player, throwing: true))) Show(role);
         CreateJudge();
     }
 
     static bool IsLeft(Match.Player player, bool throwing) => MatchUtility.IsLeftHand(throwing, (PlayerHand)player.playerBase.playerHand);
     static bool IsLeftPitcher(Match.Player player) => MatchUtility.IsLeftPitch((PlayerPitcherHand)player.playerBase.pitcherHand);
 
-    static void Show(Match.Player player, E_PLAYER_POSITION role)
-    {
-        Engine.SetActorActive(role, true);
-        player.RefreshShadow();
-    }
+    static void Show(E_PLAYER_POSITION role) => Engine.SetActorActive(role, true);
 
     void CreateJudge()
     {
@@ -175,7 +188,6 @@ public sealed class PlayerManager(GameManager gameMgr)
     {
         if (ResourceCaching.FindDefaultModel(slot == 0 ? res_model.judge_ch : res_model.judge)?.Copy() is not { } judge) return null;
         Clothes.DressUmpire(judge, slot);
-        judge.GetBelow<Graphics_ShadowActive>()?.Active(GameSetting.quality == GraphicQualityType.High);
         if (GameWorld.Current.Find(JudgeGroup) is { } group) judge.SetParent(group);
         return judge;
     }

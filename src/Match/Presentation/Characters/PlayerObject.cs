@@ -1,20 +1,23 @@
-using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using System.Numerics;
+using Ballclub.Match;
 
 namespace Ballclub;
 
-/// <summary>How one player of the match looks: his build, what he wears in his role, and the marks around him.</summary>
+/// <summary>How one player of the match looks: his build, what he wears in his role, and the signs around him.</summary>
 public sealed partial class PlayerObject : ActorGraphic
 {
+    const string Bat = "Bip001 Prop1";
+    /// <summary>Metres along the bat to where it is thickest.</summary>
+    static readonly Vector3 barrel = new(0, 0.62f, 0);
+
     ActorObject? aObj;
 
     public SceneObject? goPlayer => aObj?.gameObject;
     public bool isLeftHand => aObj is { isLeftHand: true };
-    public PlayerObject.Model model { get; private set; } = new();
-    public PlayerObject.Shadow shadow { get; private set; } = new();
+    public Model model { get; } = new();
+    public Effects effects { get; } = new();
     public NameMark nameMark { get; } = new();
+    public ErrorMark errorMark { get; } = new();
     public PlayerParts? playerParts => model.parts;
     public PlayerBiped? playerBiped => model.biped;
 
@@ -22,46 +25,48 @@ public sealed partial class PlayerObject : ActorGraphic
     {
         this.aObj = aObj;
         model.Setting(goPlayer, card, uniformTID, isLeftHand, role);
-        shadow.Setting(goPlayer, role, isLeftHand);
         nameMark.Setting(aObj, card);
-        RepositionFootStep(true);
+        errorMark.Active(CarelessPitchType.Max, goPlayer);
     }
-
-    public void Setting(ActorObject? aObj, int playerTID, int cardTID, int uniformTID, bool isLeftHand, E_PLAYER_POSITION role) { }
 
     public void Remove()
     {
         aObj = null;
-        shadow.Remove();
+        model.Remove();
+        effects.Remove();
         nameMark.Remove();
+        errorMark.Remove();
     }
 
-    public void RefreshShadow(E_PLAYER_POSITION role) => shadow.Apply(role, isLeftHand);
     public SceneObject? GetBody() => aObj?.body;
-    public void ActiveErrorMark(CarelessPitchType type) { }
-    public void ActivePitchPowerEffect(bool active) { }
-    public void ActiveHitPowerEffect(bool active) { }
+
+    public void ActiveErrorMark(CarelessPitchType type)
+    {
+        errorMark.Active(type, goPlayer);
+        RepositionFootStep(true);
+    }
+
+    public void ActivePitchPowerEffect(bool active) => Powder(EffectType.powder_P, active, aObj?.throwHand, default);
+    public void ActiveHitPowerEffect(bool active) => Powder(EffectType.powder_B, active, playerBiped?.FindBone(Bat), barrel);
+
+    void Powder(EffectType type, bool active, SceneObject? at, Vector3 offset)
+    {
+        if (active) effects.Active(type, at, offset);
+        else effects.Inactive(type);
+    }
+
     public void SetPlayerInfoHud(Match.Player player, bool isMyPlayer, bool isPitcher) => nameMark.SetPlayerInfo(player, isMyPlayer, isPitcher);
     public void ActivePlayerInfoHud(bool active) => nameMark.ActiveInfo(active);
     public void ActivePlayerSkillHud(Match.Player player, bool active) => nameMark.ActiveSkill(player, active);
 
+    /// <summary>What lies at his feet goes with them. His shadow and his name card find him by themselves.</summary>
     public void RepositionFootStep(bool flag)
     {
-        if (aObj?.footStep_byPelvis != null) shadow.Reposition(aObj.GetFootStepPos(), flag);
+        if (aObj?.footStep_byPelvis != null) errorMark.Reposition(aObj.GetFootStepPos());
     }
 
-    public void SwitchPartsRole(int role)
-    {
-        playerParts?.SwitchPartsRole((E_PLAYER_POSITION)role, isLeftHand);
-        RefreshShadow((E_PLAYER_POSITION)role);
-    }
-
-    public void SwitchBatter2RunnerParts()
-    {
-        playerParts?.ActiveParts(partsType.bat_R, false);
-        playerParts?.ActiveParts(partsType.bat_L, false);
-        shadow.Apply(E_PLAYER_POSITION.ePP_RUNNER_1B, false);
-    }
+    public void SwitchPartsRole(int role) => playerParts?.SwitchPartsRole((E_PLAYER_POSITION)role, isLeftHand);
+    public void SwitchBatter2RunnerParts() => playerParts?.SwitchBatter2Runner();
 
     /// <summary>The camera at the catcher's arm must not see the rest of him.</summary>
     public void ActiveCacherParts_Camera(bool active)
@@ -75,10 +80,8 @@ public sealed partial class PlayerObject : ActorGraphic
     public void ActiveDefenderCap(bool active) => playerParts?.ActiveParts(partsType.cap, active);
     public void ActiveHair(bool active) => playerParts?.ActiveParts(partsType.hair, active);
 
-    public enum EffectType { powder_B = 0, powder_P = 1, Max = 2 }
-
     /// <summary>Bones and clothes, each made once.</summary>
-    public sealed partial class Model
+    public sealed class Model
     {
         public PlayerParts? parts { get; private set; }
         public PlayerBiped? biped { get; private set; }
@@ -99,17 +102,6 @@ public sealed partial class PlayerObject : ActorGraphic
         }
 
         public void CreateParts() => parts ??= new PlayerParts();
-    }
-
-    public sealed partial class Shadow
-    {
-        public void Setting(SceneObject? go, E_PLAYER_POSITION role, bool isLeftHand) { }
-        public void Apply(E_PLAYER_POSITION role, bool isLeftHand, bool isSunshine = true) { }
-        public void Reposition(Vector3 footStep, bool force) { }
-        public void Remove() { }
-        public partial class ShadowUnit
-        {
-            public enum Type { Body = 0, LeftBat = 1, RightBat = 2, LeftGlove = 3, RightGlove = 4 }
-        }
+        public void Remove() => (parts, biped) = (null, null);
     }
 }

@@ -179,7 +179,8 @@ public sealed partial class PlayerParts
 
         public static int GetPantsPartsID(pantsVar var, PartsSource src)
         {
-            if (src is not { player.type_pants: pantsType.normal, team: { } team }) return -1;
+            // The old style has no cut of its own.
+            if (src is not { player.type_pants: pantsType.normal or pantsType.old_style, team: { } team }) return -1;
             var uniform = team.uniform[(int)src.body];
             return var switch { pantsVar.off => uniform.lowerNormal, pantsVar.left => uniform.lowerGuardL, pantsVar.right => uniform.lowerGuardR, _ => -1 };
         }

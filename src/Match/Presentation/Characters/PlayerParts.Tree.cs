@@ -190,6 +190,12 @@ public sealed partial class PlayerParts
 
         public override IParts? Find(int tID) => list.Find(tID) ?? base.Find(tID);
         public override IParts? Find(partsType type) => list.Find(type) ?? base.Find(type);
+
+        public override void Destory()
+        {
+            list.Destory();
+            base.Destory();
+        }
     }
 
     /// <summary>A batter's helmet, one for each side he bats from.</summary>
@@ -220,6 +226,12 @@ public sealed partial class PlayerParts
         }
 
         public override IParts? Find(int tID) => list.Find(tID) ?? base.Find(tID);
+
+        public override void Destory()
+        {
+            list.Destory();
+            base.Destory();
+        }
     }
 
     /// <summary>Trousers, cut for a guard on one shin or none.</summary>
@@ -273,6 +285,14 @@ public sealed partial class PlayerParts
 
         public override IParts? Find(int tID) => guardL?.Find(tID) ?? guardR?.Find(tID) ?? list.Find(tID) ?? base.Find(tID);
         public override IParts? Find(partsType type) => guardL?.Find(type) ?? guardR?.Find(type) ?? base.Find(type);
+
+        public override void Destory()
+        {
+            guardL?.Destory();
+            guardR?.Destory();
+            list.Destory();
+            base.Destory();
+        }
     }
 
     public static class Utility

@@ -1,11 +1,15 @@
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Motion;
+using Ballclub.Vell.Model;
 
 namespace Ballclub;
 
-/// <summary>What all players share: each thing is read once, when the first of them needs it.</summary>
-public static partial class ResourceCaching
+/// <summary>What the people of a match share: each thing is read once, while the match loads or when the first of them needs it.</summary>
+public static class ResourceCaching
 {
     const string Folder = "Models/Animator/";
+
+    static readonly string[] deliveries = ["P_R", "P_L", "P11000001", "P11000002", "P11000004", "P11000005"];
 
     /// <summary>The body that everybody begins with; what he wears makes him a player or an umpire.</summary>
     public static SceneObject? FindDefaultModel(res_model type) => type < res_model.shadow ? AssetLoader.LoadAsset<SceneObject>("Player/Model", "Player") : null;
@@ -26,4 +30,32 @@ public static partial class ResourceCaching
     public static Controller? FindDirectingAnimation() => Find("Directing/Animator_DIRECTING");
 
     static Controller? Find(string path) => MotionLibrary.Main.Controller(Folder + path);
+
+    /// <summary>
+    /// Steps that read all that these teams' people move by. Clothes need none: they are shapes that the window keeps, and paint.
+    /// </summary>
+    public static IEnumerable<Action> LoadSteps(params IEnumerable<Match.TeamInfo?> teams)
+    {
+        yield return static () => FindDefaultModel(res_model.player);
+        foreach (int role in (int[])[(int)E_PLAYER_POSITION.ePP_P, (int)E_PLAYER_POSITION.ePP_BATTER, (int)E_PLAYER_POSITION.ePP_JUDGE_H, (int)E_PLAYER_POSITION.ePP_JUDGE_1B, (int)E_PLAYER_POSITION.ePP_COACH_1B])
+            yield return () => FindDefaultAnimation(role);
+        yield return static () => FindDirectingAnimation();
+        var own = teams.SelectMany(static team => team?.players ?? []).Select(static card => card == null ? null : PlayerPartsTBL.GetDicData().GetValueOrDefault(card.playerTID)?.specialMotion);
+        foreach (var name in deliveries.Concat(own).OfType<string>().Where(static name => name.Length > 0).Distinct()) yield return () => FindSpecialAnimation(name);
+    }
+
+    // --- Dugouts
+
+    public static void LoadStadiumTexture(Match.TeamInfo? team)
+    {
+        if (team != null) LoadStadiumDugout(team.uniformTID, team.fieldType);
+    }
+
+    /// <summary>A club's cloth, for the dugout of its side.</summary>
+    public static void LoadStadiumDugout(int teamPartsTID, FieldType fieldType)
+    {
+        if (TeamPartsTBL.GetData(teamPartsTID) is not { res_dugout.Length: > 0 } row) return;
+        var key = (fieldType == FieldType.Away ? res_stadium.dougout_away : res_stadium.dougout_home).ToString();
+        Resource.TextureTable.Load<Texture>(key, "Texture/Stadium/Dugout", row.res_dugout, true);
+    }
 }

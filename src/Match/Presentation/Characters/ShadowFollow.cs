@@ -1,11 +1,18 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class ShadowFollow : Component, IFrame
+/// <summary>Keeps a spot of shadow on the ground under something that moves.</summary>
+[Authored("stays on the ground under another object")]
+public sealed class ShadowFollow : Component, IFrame
 {
-    public SceneObject? TargetTransform;
-    public void Frame() { }
+    /// <summary>A little above the grass, or the two would flicker.</summary>
+    const float Height = 0.005f;
+
+    [Authored("whom it follows")] public SceneObject? TargetTransform;
+
+    public void Frame()
+    {
+        if (TargetTransform is { IsAlive: true } target) Object.Position = target.Position with { Y = Height };
+    }
 }

@@ -225,3 +225,18 @@ static class MadeUpClub
         }
     }
 }
+
+sealed class PlayerViewUIPreview
+{
+    public void Batter(PlayerViewUI view) => Show(view, static card => !card.IsPitcher && !card.IsLeftHand);
+    public void Pitcher(PlayerViewUI view) => Show(view, static card => card.IsPitcher && !card.IsLeftHand);
+    public void LeftBatter(PlayerViewUI view) => Show(view, static card => !card.IsPitcher && card.IsLeftHand);
+    public void LeftPitcher(PlayerViewUI view) => Show(view, static card => card.IsPitcher && card.IsLeftHand);
+
+    static void Show(PlayerViewUI view, Func<PlayerData, bool> isWanted)
+    {
+        view.Init();
+        var card = PlayerTBL.GetPlayerDataList().Values.First(isWanted);
+        view.Apply(card.playerTID, UniformListTBL.GetDicData().Values.First(row => TeamPartsTBL.GetData(row.homeTID)?.groupTID == card.teamGroupTID).tID);
+    }
+}

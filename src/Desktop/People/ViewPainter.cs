@@ -1,0 +1,113 @@
+using Ballclub.Desktop.Space;
+using Ballclub.Platform.World;
+using Raylib_cs;
+using Target = Ballclub.Platform.World.CameraView;
+
+namespace Ballclub.Desktop.People;
+
+/// <summary>Draws people into windows of screens, such as the man whose card is open. Nothing stands behind him.</summary>
+public sealed class ViewPainter : IPainter
+{
+    readonly Lazy<PeoplePart> people;
+
+    public ViewPainter() : this(new Lazy<PeoplePart>()) { }
+
+    /// <summary>What the park's people wear serves these too.</summary>
+    internal ViewPainter(Lazy<PeoplePart> people) => this.people = people;
+
+    /// <summary>Twice as many pixels as the screen shows, for smooth outlines.</summary>
+    const int Finer = 2;
+
+    /// <summary>A picture on the graphics card that screens take as a texture.</summary>
+    sealed class Sheet
+    {
+        public uint Buffer, Colour, Depth;
+        public int Width, Height;
+
+        public void Fit(int width, int height)
+        {
+            if ((width, height) == (Width, Height)) return;
+            Drop();
+            (Width, Height) = (width, height);
+            Buffer = Rlgl.LoadFramebuffer();
+            Rlgl.EnableFramebuffer(Buffer);
+            unsafe { Colour = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1); }
+            Textures.Smooth(Colour);
+            Depth = Rlgl.LoadTextureDepth(width, height, true);
+            Rlgl.FramebufferAttach(Buffer, Colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
+            Rlgl.FramebufferAttach(Buffer, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
+            if (!Rlgl.FramebufferComplete(Buffer)) throw new InvalidOperationException("this graphics card can't draw people into a screen");
+        }
+
+        public void Drop()
+        {
+            if (Buffer == 0) return;
+            // The depth goes with its buffer.
+            Rlgl.UnloadFramebuffer(Buffer);
+            Rlgl.UnloadTexture(Colour);
+            Buffer = 0;
+        }
+    }
+
+    readonly List<(WeakReference<Target> View, Sheet Sheet)> sheets = [];
+    readonly IGround ground = new FlatGround();
+
+    /// <summary>Waits until everybody can be drawn; for stored pictures.</summary>
+    public void Settle()
+    {
+        if (Camera.All.Any(static camera => camera.Target != null)) people.Value.Settle();
+    }
+
+    public void Paint(in Picture picture)
+    {
+        for (int i = sheets.Count - 1; i >= 0; i--)
+            if (!sheets[i].View.TryGetTarget(out _))
+            {
+                sheets[i].Sheet.Drop();
+                sheets.RemoveAt(i);
+            }
+        var cameras = Camera.All;
+        for (int i = 0; i < cameras.Count; i++)
+            if (cameras[i] is { Target: { Size: { X: >= 1, Y: >= 1 } } target } camera && camera.World == GameWorld.Current) Draw(camera, target);
+    }
+
+    void Draw(Camera camera, Target target)
+    {
+        int width = (int)target.Size.X * Finer, height = (int)target.Size.Y * Finer;
+        float aspect = (float)width / height;
+        var frame = new Frame(camera, new View(camera, aspect), camera.Light ?? Daylight.Now, ground, height, aspect);
+        ISpacePart part = people.Value;
+        Rlgl.DrawRenderBatchActive();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableColorBlend();
+        part.Prepare(frame);
+
+        var sheet = SheetOf(target);
+        sheet.Fit(width, height);
+        Rlgl.EnableFramebuffer(sheet.Buffer);
+        Rlgl.Viewport(0, 0, width, height);
+        Rlgl.ClearColor(0, 0, 0, 0);
+        Rlgl.ClearScreenBuffers();
+        part.Draw(frame);
+        Rlgl.EnableColorBlend();
+        Rlgl.SetBlendMode(BlendMode.Alpha);
+        Rlgl.DisableDepthMask();
+        part.Glaze(frame);
+        Rlgl.EnableDepthMask();
+        Rlgl.DisableShader();
+        Rlgl.DisableDepthTest();
+        Rlgl.DisableFramebuffer();
+        Rlgl.ClearColor(0, 0, 0, 255);
+        target.Handle = sheet.Colour;
+    }
+
+    Sheet SheetOf(Target target)
+    {
+        foreach (var (view, known) in sheets)
+            if (view.TryGetTarget(out var same) && same == target) return known;
+        var sheet = new Sheet();
+        sheets.Add((new WeakReference<Target>(target), sheet));
+        return sheet;
+    }
+}

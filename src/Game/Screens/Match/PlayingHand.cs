@@ -1,0 +1,128 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+
+namespace Ballclub;
+
+/// <summary>
+/// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
+/// swings at what it has guessed when the ring closes, and lets a pitch go in the best part of the gauge; any other swings at
+/// everything, some time.
+/// </summary>
+public sealed class PlayingHand(GameHost host, bool isSteady = true)
+{
+    const int Finger = 0;
+    /// <summary>Seconds that a finger stays on a button, and between two looks at the same thing.</summary>
+    const float Press = 0.06f, Rest = 0.4f;
+    static readonly Vector2 FreePlace = new(0.5f, 0.12f);
+
+    readonly Random chance = new(1);
+    Vector2 pressed;
+    bool isDown;
+    float wait, swingAt;
+    Func<bool>? letsGo;
+
+    static GameManager? match => Instance.gameMgr;
+    static GameInfo info => match!.gameInfo;
+
+    /// <summary>The tour's step: plays on until the sides change, the own club has scored, or the match is over.</summary>
+    public static IEnumerable<string?> Walk(GameHost host, string until)
+    {
+        var (half, inning, runs) = (info.inningType, info.inning, Runs);
+        return new PlayingHand(host).Until(until switch
+        {
+            "half" => () => info.inningType != half || info.inning != inning || IsOver,
+            "run" => () => Runs > runs || IsOver,
+            "pitch" => NextPitch(),
+            "runner" => static () => match!.GetGameState() == GameStateType.Ready2Hit && AIFunc.GetBaseRunnerState() != BaseRunnerState.None || IsOver,
+            "match" => static () => IsOver,
+            _ => throw new FormatException($"no way to play '{until}'; {Fault.Valid(until, ["pitch", "runner", "run", "half", "match"])}"),
+        }, $"still playing for a {until}");
+    }
+
+    static bool IsOver => match is not { } running || running.GetGameState() >= GameStateType.GameEnd;
+    static int Runs => match!.homeTeam.isMyTeam ? info.homeScore : info.awayScore;
+
+    static Func<bool> NextPitch()
+    {
+        bool isThrown = false;
+        return () => (isThrown |= match!.GetGameState() >= GameStateType.ThrowStart) && match!.GetGameState() == GameStateType.Ready2Hit;
+    }
+
+    /// <summary>Plays until something has come about; in between it gives no reason to stop.</summary>
+    public IEnumerable<string?> Until(Func<bool> done, string what)
+    {
+        while (!done())
+        {
+            Move();
+            yield return what;
+        }
+        while (isDown)
+        {
+            Move();
+            yield return null;
+        }
+    }
+
+    /// <summary>One frame.</summary>
+    public void Move()
+    {
+        wait -= (float)Time.RealDelta;
+        if (isDown)
+        {
+            bool isOver = letsGo?.Invoke() ?? wait <= 0;
+            Touches.Set(new Touch(Finger, isOver ? TouchPhase.Ended : TouchPhase.Stationary, pressed));
+            if (isOver) (isDown, wait, letsGo) = (false, Rest, null);
+            return;
+        }
+        Touches.Set();
+        if (match == null || match.pause) return;
+        var state = match.GetGameState();
+        if (state == GameStateType.Throw && match.attackTeam.isMyTeam) Bat();
+        else if (wait > 0) return;
+        else if (state == GameStateType.Ready2Hit) Begin();
+        else if (state == GameStateType.Control && match.defenseTeam.isMyTeam) Tap("DefenderControlUI.OnRelay");
+        else if (match.gameJumper.GetDelayTime() > 0) Down(FreePlace * Screen.Size);
+    }
+
+    void Begin()
+    {
+        if (match!.attackTeam.isMyTeam)
+        {
+            swingAt = chance.NextSingle();
+            Tap("BatterControlUI.button_Objects[2]");
+        }
+        else if (match.defenseTeam.isMyTeam && Tap("PitcherControlUI.OnPitchPress"))
+            letsGo = () => match.GetGameState() != GameStateType.Ready2Hit && (!isSteady || IsBestRelease());
+    }
+
+    static bool IsBestRelease() => (AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI?.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
+
+    void Bat()
+    {
+        if (info.isSwing) return;
+        bool isTime = isSteady
+            ? Instance.Ball.position.Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction) && IsWorthIt
+            : match!.ballMgr.pitchTiming / info.ballReachTime >= swingAt;
+        if (isTime) Tap("BatterControlUI.button_Objects[1]");
+    }
+
+    /// <summary>It comes where it was guessed; with two strikes anything in the zone has to do.</summary>
+    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || info.strikeCount == 2 && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+
+    bool Tap(string control)
+    {
+        if (Sight.Touch(host.World, control, out var place) != null) return false;
+        Down(place);
+        return true;
+    }
+
+    void Down(Vector2 place)
+    {
+        (isDown, pressed, wait) = (true, place, Press);
+        Touches.Set(new Touch(Finger, TouchPhase.Began, place));
+    }
+}

@@ -1,6 +1,0 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
-namespace Ballclub.Vell.Mechanism;
-
-public enum MECHANISM_PACKET_TYPE { None = 0, RUNNER_BASE_REACH = 1, RUNNER_CHANGE_TO_BASE = 2, RUNNER_SET_STATE = 3, RUNNER_MOVE = 4, RUNNER_MOTION = 5, DEFENDER_RUN_TO_BASE = 6, DEFENDER_THROW = 7, DEFENDER_TAG = 8, DEFENDER_FORMATION_BEHAV = 9 }

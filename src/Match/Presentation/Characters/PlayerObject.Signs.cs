@@ -1,0 +1,77 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+public sealed partial class PlayerObject
+{
+    public enum EffectType { powder_B, powder_P, Max }
+
+    /// <summary>Chalk off the bat at contact and off the hand that lets a pitch go. Each is made when it first flies.</summary>
+    public sealed class Effects
+    {
+        readonly SceneObject?[] list = new SceneObject?[(int)EffectType.Max];
+
+        public void Active(EffectType type, SceneObject? at, Vector3 offset)
+        {
+            if (at == null) return;
+            var effect = list[(int)type];
+            if (effect == null)
+            {
+                effect = new SceneObject(type.ToString(), at) { Active = false };
+                effect.Add<PowderPuff>();
+                list[(int)type] = effect;
+            }
+            effect.Active = false;
+            effect.SetParent(at, keepWorldPlace: false);
+            effect.LocalPosition = offset;
+            effect.Active = true;
+        }
+
+        public void Inactive(EffectType type)
+        {
+            if (list[(int)type] is { } effect) effect.Active = false;
+        }
+
+        public void Remove()
+        {
+            foreach (var effect in list) effect?.Destroy();
+            Array.Clear(list);
+        }
+    }
+
+    /// <summary>Tells by its colour what went wrong with the pitch that is coming.</summary>
+    public sealed class ErrorMark
+    {
+        /// <summary>Beside him, so that it isn't taken for the ring of a pitch down the middle.</summary>
+        static readonly Vector3 beside = new(-0.7f, 0, 0);
+        static readonly Colour[] colours = [Colour.Parse("#FFC94D"), Colour.Parse("#FF5A45"), Colour.Parse("#7DB6FF")];
+
+        FootRing? ring;
+        CarelessPitchType type = CarelessPitchType.Max;
+
+        public void Active(CarelessPitchType type, SceneObject? body)
+        {
+            this.type = type;
+            bool isSeen = type is >= CarelessPitchType.CenterPitch and < CarelessPitchType.Max;
+            if (isSeen && body != null)
+            {
+                ring ??= new SceneObject("Error_Group", body).Add<FootRing>();
+                ring.Colour = colours[(int)type];
+            }
+            if (ring != null) ring.Object.Active = isSeen;
+        }
+
+        public void Reposition(Vector3 foot)
+        {
+            if (ring is { IsRunning: true }) ring.Object.Position = foot with { Y = ring.Object.Parent!.Position.Y } + (type == CarelessPitchType.CenterPitch ? default : beside);
+        }
+
+        public void Remove()
+        {
+            ring?.Object.Destroy();
+            ring = null;
+        }
+    }
+}

@@ -1,0 +1,249 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
+using Instance = Ballclub.Match.Instance;
+
+namespace Ballclub.Tools;
+
+// Screens of a match, over one that stands in its sixth inning. The home club is the user's.
+
+static class MadeUpMatch
+{
+    const int Away = 3403, Home = 3303;
+
+    /// <param name="isTop">The visitors bat.</param>
+    public static GameManager Open(bool isTop = false, GameMode mode = GameMode.Editor)
+    {
+        if (Instance.gameMgr == null)
+        {
+            GameGlobal.Inst.Initialize();
+            Chance.Seed(7);
+            var set = DataLoader.BetweenClubs(Away, Home)!;
+            set.teamMgr.homeTeam!.myTeam = true;
+            Instance.Initialize(set, null);
+            Instance.Loading();
+            Instance.LoadMatch01(null);
+        }
+        var match = Instance.gameMgr!;
+        var score = match.gameInfo.gameScore;
+        int[] away = [0, 1, 0, 0, 2, 0], home = [3, 0, 0, 0, 1, 0];
+        for (int i = 0; i < away.Length; i++)
+        {
+            score.SetInningScore(i + 1, InningType.Top, away[i]);
+            score.SetInningScore(i + 1, InningType.Bottom, home[i]);
+        }
+        score.SetInning(6);
+        score.SetInningType(isTop ? InningType.Top : InningType.Bottom);
+        score.awayRecord.SetHits(7);
+        score.homeRecord.SetHits(9);
+        score.awayRecord.SetErrors(1);
+        score.homeRecord.SetBalls(3);
+        match.gameInfo.SetBallCount(2);
+        match.gameInfo.SetStrikeCount(1);
+        match.gameInfo.SetOutCount(1);
+        return match;
+    }
+}
+
+sealed class ActionPlayUIPreview
+{
+    public void Score(SceneObject screen) => Board(screen);
+
+    public void Pause(SceneObject screen)
+    {
+        Board(screen);
+        var pause = screen.Find("MatchPausePopupUI")!.Get<MatchPausePopupUI>()!;
+        pause.Init();
+        pause.SetActive(true);
+        pause.ApplyButton(GameStateType.Ready2Hit);
+    }
+
+    static void Board(SceneObject screen)
+    {
+        MadeUpMatch.Open();
+        foreach (var child in screen.Children.ToArray()) child.Active = child.Name is "MatchGameScoreBoardUI" or "GameMenuUI";
+        screen.Find("MatchGameScoreBoardUI")!.Get<MatchGameScoreBoardUI>()!.Apply();
+    }
+}
+
+sealed class GamePlayUIPreview
+{
+    public void Stadium(SceneObject screen)
+    {
+        MadeUpMatch.Open();
+        screen.Find("HomerunUI")!.Active = false;
+        screen.Find("StadiumInfoUI")!.Get<GameStadiumInfoUI>()!.Init();
+    }
+}
+
+sealed class MatchTeamInfoUIPreview
+{
+    public void Clubs(GameMatchTeamInfoUI screen)
+    {
+        MadeUpMatch.Open();
+        screen.Init();
+    }
+}
+
+sealed class DefenseLineupUIPreview
+{
+    public void Nine(GameDefLineupUI screen)
+    {
+        MadeUpMatch.Open(isTop: true);
+        screen.Init();
+    }
+}
+
+sealed class OffenseLineupUIPreview
+{
+    public void Order(GameOffLineupUI screen)
+    {
+        MadeUpMatch.Open(isTop: true);
+        screen.Init();
+    }
+}
+
+sealed class GamePitcherAdmissionUIPreview
+{
+    public void Starter(GamePitcherAdmissionUI screen)
+    {
+        MadeUpMatch.Open(isTop: true);
+        screen.Init();
+        screen.Apply();
+    }
+}
+
+sealed class GameBatterAdmissionUIPreview
+{
+    public void Batter(GameBatterAdmissionUI screen)
+    {
+        MadeUpMatch.Open(isTop: true);
+        screen.Init();
+        screen.Apply();
+    }
+}
+
+sealed class MatchHitResultUIPreview
+{
+    public void Strike(MatchHitResultUI screen) => Call(screen, TurnResult.Strike);
+    public void StrikeOut(MatchHitResultUI screen) => Call(screen, TurnResult.StrikeOut);
+    public void Walk(MatchHitResultUI screen) => Call(screen, TurnResult.BaseOnBalls);
+    public void Homerun(MatchHitResultUI screen) => Call(screen, TurnResult.Grandslam);
+
+    static void Call(MatchHitResultUI screen, TurnResult result)
+    {
+        MadeUpMatch.Open();
+        screen.Init();
+        screen.SetActive(true);
+        screen.OnTurnResult([result]);
+    }
+}
+
+sealed class GameScoreUIPreview
+{
+    public void Runs(GameGetScoreUI screen)
+    {
+        MadeUpMatch.Open();
+        screen.Apply();
+    }
+}
+
+sealed class GameInningChangeUIPreview
+{
+    public void Sixth(GameInningChangeUI screen)
+    {
+        MadeUpMatch.Open(isTop: true);
+        screen.Apply();
+    }
+}
+
+sealed class HomerunUIPreview
+{
+    public void Second(SceneObject screen) => Trot(screen, IngameDirectionType.HomeRun_base2);
+    public void Third(SceneObject screen) => Trot(screen, IngameDirectionType.HomeRun_base3);
+
+    static void Trot(SceneObject screen, IngameDirectionType type)
+    {
+        var trot = screen.Get<Vell.ZEV3.GamePlay.HomerunUI>()!;
+        trot.Init();
+        trot.Callback_PlayDirection(type);
+    }
+}
+
+sealed class MatchEndUIPreview
+{
+    public void Win(MatchEndUI screen) => End(screen, InningType.Max);
+    public void Loss(MatchEndUI screen) => End(screen, InningType.Top);
+
+    static void End(MatchEndUI screen, InningType added)
+    {
+        var match = MadeUpMatch.Open();
+        if (added != InningType.Max) match.gameInfo.gameScore.SetInningScore(6, added, 4);
+        screen.Apply();
+    }
+}
+
+sealed class GamePlayerChangeInfoUIPreview
+{
+    public void Batter(GamePlayerChangeInfoUI screen)
+    {
+        var match = MadeUpMatch.Open();
+        var team = match.attackTeam;
+        var change = match.gameAct.change;
+        change.Clear();
+        change.AddData(team, new ChangeInfo(team.batters[10]!, team.batters[4]!, ChangeInfo.ChangeType.PlayerChange));
+        screen.Apply();
+    }
+}
+
+sealed class StadiumDisplayUIPreview
+{
+    public void Sixth(StadiumDisplay screen)
+    {
+        MadeUpMatch.Open();
+        screen.Initialize();
+        screen.OnEnter(GameStateType.TurnEnd);
+    }
+}
+
+sealed class MatchCampaignResultUIPreview
+{
+    public void Cleared(MatchCampaignResultUI screen) => End(screen, true, false);
+    public void Again(MatchCampaignResultUI screen) => End(screen, true, true);
+    public void Failed(MatchCampaignResultUI screen) => End(screen, false, false);
+
+    static void End(MatchCampaignResultUI screen, bool isClear, bool isAgain)
+    {
+        MadeUpMatch.Open();
+        var data = Instance.dataMgr!;
+        data.SetCampaignInfo(new Campaign.StageBase(CampaignStageTBL.GetData(1, 1003)));
+        var result = data.campaignResult!;
+        (result.isTimeClear, result.isStageClear, result.isClearAgain) = (true, isClear, isAgain);
+        foreach (var quest in data.campaignInfo!.defineData!.lstQuests) result.AddRecord(quest.type, isClear ? 3 : 1);
+        screen.Apply();
+    }
+}
+
+sealed class PlaySimulationUIPreview
+{
+    public void Running(PlaySimulationUI screen) => Open(screen, MatchNetStatus.SingleSimul);
+    public void Waiting(PlaySimulationUI screen) => Open(screen, MatchNetStatus.Wait);
+
+    static void Open(PlaySimulationUI screen, MatchNetStatus status)
+    {
+        MadeUpMatch.Open();
+        var data = new DataManager(GameMode.Season);
+        foreach (var team in Instance.dataMgr!.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
+        data.SetMatchStatus(status);
+        data.setInfo.playTime = 251;
+        var teams = new MatchDetailTeamManager();
+        teams.SetMatchManager(data, null, null);
+        teams.SetPlayCount(3, 4);
+        screen.Init();
+        screen.SetTeamInfo(data.homeTeamTID, data.awayTeamTID);
+        screen.Apply(teams);
+        if (status == MatchNetStatus.Wait) return;
+        screen.Adjust();
+    }
+}

@@ -1,0 +1,140 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.World;
+using Ballclub.Unit;
+using Instance = Ballclub.Match.Instance;
+
+namespace Ballclub.Tests;
+
+public sealed class MatchScreensTests : GameTest, IDisposable
+{
+    readonly DataManager match;
+
+    public MatchScreensTests()
+    {
+        TestTables.Load();
+        Chance.Seed(5);
+        match = DataLoader.BetweenClubs(3403, 3303)!;
+        match.SetModule(PlayModuleType.SeasonSinglePlay);
+    }
+
+    public void Dispose()
+    {
+        GameData.SetMatchData(null);
+        AppScene.Inst.Destroy();
+        AppScene.Inst.Initialize();
+    }
+
+    static GamePlaySceneUI Screens => ((GamePlayScene)AppScene.scene!).sceneUI!;
+    static string Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!.Text;
+
+    static int Lit(UIBase screen, string name)
+    {
+        int count = 0;
+        void Look(SceneObject o)
+        {
+            if (o.Name == name && o.Active) count++;
+            foreach (var child in o.Children) Look(child);
+        }
+        Look(screen.Object);
+        return count;
+    }
+
+    [Fact]
+    public void ScreensComeInTheirStatesAndTellWhatTheMatchKnows()
+    {
+        GameData.SetMatchData(match);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
+
+        var seen = new HashSet<GameStateType>();
+        var last = GameStateType.None;
+        int pitches = 0;
+        Assert.True(host.StepUntil(() =>
+        {
+            var state = Instance.gameMgr!.GetGameState();
+            if (state == last) return false;
+            last = state;
+            seen.Add(state);
+            Check(state, ref pitches);
+            return state == GameStateType.ChangeInningEnd;
+        }, 600), $"the half inning never ended: {last}");
+        Assert.True(pitches >= 3);
+        Assert.Superset(new HashSet<GameStateType> { GameStateType.TeamIntro, GameStateType.DefenseLineupInfo, GameStateType.AttackLineupInfo, GameStateType.PitcherAdmission, GameStateType.ChangeInning }, seen);
+    }
+
+    static void Check(GameStateType state, ref int pitches)
+    {
+        var (stills, plays, info) = (Screens.gameMatchCamUI!, Screens.uiActionPlay!, Instance.gameInfo!);
+        (UIBase? Screen, GameStateType State)[] staged =
+        [
+            (Screens.uiGamePlay!.stadiumInfoUI, GameStateType.StadiumIntro), (stills.matchTeamInfoUI, GameStateType.TeamIntro),
+            (stills.defenseLineupUI, GameStateType.DefenseLineupInfo), (stills.offenseLineupUI, GameStateType.AttackLineupInfo),
+            (plays.pitcherAdmissionUI, GameStateType.PitcherAdmission), (plays.batterAdmissionUI, GameStateType.BatterAdmission),
+            (stills.gameScoreUI, GameStateType.Score), (stills.gameInningChangeUI, GameStateType.ChangeInning),
+            (stills.matchEndUI, GameStateType.GameEnd),
+        ];
+        foreach (var (screen, when) in staged) Assert.True(screen!.isActiveInHierarchy == (state == when), $"{screen.GetType().Name} in {state}");
+
+        if (state == GameStateType.ChangeInning) Assert.Equal($"{info.awayScore}", Text(stills.gameInningChangeUI!, "txtBigR"));
+        if (state != GameStateType.Ready2Hit) return;
+        pitches++;
+        var board = plays.scoreBoardUI!;
+        Assert.True(board.isActiveInHierarchy);
+        Assert.Equal($"{info.awayScore} {info.homeScore} {info.ballCount}-{info.strikeCount}", $"{Text(board, "label_AwayScore")} {Text(board, "label_HomeScore")} {Text(board, "label_BallCount")}");
+        Assert.Equal(info.outCount, Lit(board, "array_Out"));
+        Assert.Equal(Enumerable.Range(1, 3).Count(static i => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) != null), Lit(board, "array_BaseRunner"));
+    }
+
+    [Fact]
+    public void AWatchedGameCountsDownOnceAndThenUp()
+    {
+        var data = new DataManager(GameMode.Pvp);
+        foreach (var team in match.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
+        data.SetMatchStatus(MatchNetStatus.Wait);
+        data.setInfo.waitTime = 3;
+        var teams = new MatchDetailTeamManager();
+        teams.SetMatchManager(data, null, null);
+
+        var root = new SceneObject("screens");
+        root.Add<CanvasLayer>();
+        var screen = UIBase.MakeUI<PlaySimulationUI>(root, new UIResc("Season", "PlaySimulationUI"))!;
+        int begun = 0;
+        screen.onEnterSimul = () =>
+        {
+            begun++;
+            data.SetMatchStatus(MatchNetStatus.SingleSimul);
+            screen.Adjust();
+        };
+        screen.Apply(teams);
+        Assert.Equal("Starts in 2", Text(screen, "label_Time"));
+        host.StepUntil(() => begun > 0, 5);
+        Assert.Equal("Starts in 0", Text(screen, "label_Time"));
+        Assert.Equal(PlaySimulationUI.WAITCOUNT, data.setInfo.waitTime);
+        host.StepUntil(static () => false, 2.1f);
+        Assert.Equal(1, begun);
+        Assert.Contains("2", Text(screen, "label_PlayTime"));
+    }
+
+    [Fact]
+    public void TheParksBoardMovesOnWithExtraInnings()
+    {
+        var score = new GameScoreboard();
+        score.Reset(1, 9, 12);
+        score.SetInning(12);
+        score.SetInningScore(12, InningType.Top, 2);
+        var board = new StadiumDisplay.InningScoreBoardUI();
+        Assert.Equal((2, -1, -1), (board.GetScore(12, score, true), board.GetScore(12, score, false), board.GetScore(13, score, true)));
+        score.SetInningType(InningType.Bottom);
+        Assert.Equal(0, board.GetScore(12, score, false));
+    }
+
+    [Theory]
+    [InlineData(GameSituationType.HR, 4, "Grand slam")]
+    [InlineData(GameSituationType.HR, 0, "Home run")]
+    [InlineData(GameSituationType.HIT_2B, 2, "Double (2 RBI)")]
+    [InlineData(GameSituationType.SO, 1, "Strikeout")]
+    [InlineData(GameSituationType.Max, 1, "-")]
+    public void PlaysInWords(GameSituationType play, int runs, string words) => Assert.Equal(words, Utility.GetResultFromSituationType(play, runs));
+}

@@ -1,0 +1,86 @@
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+using static Ballclub.E_PLAYER_POSITION;
+
+namespace Ballclub.Tests;
+
+public sealed class PlayerPartsTests : MatchTest, IDisposable
+{
+    static PlayerData batter => Find(static parts => parts is { batter: { batGloveL: > 0, elbowGuardL: > 0, footGuardL: > 0 }, type_arm: not armType.undershirt_long });
+
+    readonly PlayerParts parts = new();
+    readonly SceneObject body;
+
+    public PlayerPartsTests()
+    {
+        TestTables.Load();
+        body = ResourceCaching.FindDefaultModel(res_model.player)!.Copy();
+    }
+
+    public void Dispose() => AssetLoader.Destroy();
+
+    static PlayerData Find(Func<PlayerPartsData, bool> isWanted) =>
+        PlayerTBL.GetPlayerDataList().Values.First(card => !card.IsPitcher && isWanted(PlayerPartsTBL.GetData(card.playerTID)!));
+
+    static int Uniform => TeamPartsTBL.GetDicData().Values.First(static row => row.name == "kites_home").TID;
+
+    /// <summary>What is seen of him above the neck, on his arms and legs, apart from the clothes that all wear.</summary>
+    string Worn()
+    {
+        string[] common = ["arms", "jersey", "trousers", "shoes"];
+        return string.Join(' ', body.Children.Where(static o => o.Shown).SelectMany(static o => o.Components.OfType<Worn>()).Select(static w => w.shape)
+            .Where(shape => !common.Contains(shape) && !shape.StartsWith("head") && !shape.StartsWith("hair") && !shape.StartsWith("beard") && shape != "glasses").Order());
+    }
+
+    [Fact]
+    public void The_same_man_wears_the_gear_of_each_role_on_the_right_side()
+    {
+        parts.Initialize(new PlayerParts.PartsSource(batter.playerTID, Uniform), false, ePP_BATTER, body);
+        foreach (var (role, isLeft, worn) in ((E_PLAYER_POSITION, bool, string)[])
+        [
+            (ePP_BATTER, false, "bat guard.elbow.L guard.foot.L helmet"), (ePP_BATTER, true, "bat guard.elbow.R guard.foot.R helmet"),
+            (ePP_RUNNER_2B, false, "helmet"), (ePP_SS, false, "cap glove.L"), (ePP_1B, true, "cap glove.R"), (ePP_P, true, "cap glove.R"),
+            (ePP_C, false, "catcher mask mitt.L shell"), (ePP_COACH_1B, false, "helmet"), (ePP_JUDGE_1B, false, "cap"),
+        ])
+        {
+            parts.SwitchPartsRole(role, isLeft);
+            Assert.Equal((role, worn), (role, Worn()));
+            // Batting gloves are paint, and stay on while he runs.
+            Assert.Equal(role is ePP_BATTER or ePP_RUNNER_2B or ePP_COACH_1B, body.Get<Looks>()!.Look.BattingGloves);
+        }
+    }
+
+    [Fact]
+    public void Who_takes_his_cap_off_shows_his_hair_and_nothing_is_left_of_him_when_he_is_cleared()
+    {
+        var source = new PlayerParts.PartsSource(Find(static parts => parts.common.hair == PlayerPartsTBL.GetDicData().Values.Min(static p => p.common.hair)).playerTID, Uniform);
+        parts.Initialize(source, false, ePP_LF, body);
+        parts.ActiveParts(partsType.cap, false);
+        Assert.Equal("crown.1 glove.L", Worn());
+        parts.ActiveParts(partsType.cap, true);
+        Assert.Equal("cap glove.L", Worn());
+        parts.ExceptActiveParts_Camera(ePP_C, false, false);
+        Assert.Equal("shoes", string.Join(' ', body.Children.Where(static o => o.Shown).SelectMany(static o => o.Components.OfType<Worn>()).Select(static w => w.shape)));
+        parts.Clear();
+        Assert.Empty(body.GetAllBelow<Worn>());
+    }
+
+    [Fact]
+    public void A_piece_of_equipment_takes_the_place_of_his_own()
+    {
+        var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
+        var guard = StuffListTBL.GetDicData().Values.First(static stuff => stuff.kind == (int)StuffKind.BatterGuard);
+        card.stuffment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, guard.stuffID, []));
+        var source = new PlayerParts.PartsSource(card, Uniform);
+        // Its left model belongs on the left arm, the one that the pitcher sees of a right-hander.
+        Assert.Equal("guard.elbow.L", PartsPrefebTBL.GetData(source.GetPartsID(partsType.elbow_guard_L))!.prefabName);
+        Assert.Equal(TeamPartsTBL.GetData(Uniform)!.batter.batL, source.GetPartsID(partsType.bat_L));
+
+        // Cards of the same club agree in clothes, not in faces, names and numbers.
+        var looks = PlayerTBL.GetPlayerDataList().Values.Where(other => other.teamGroupTID == batter.teamGroupTID).Take(20)
+            .Select(static other => Clothes.LookOf(new PlayerParts.PartsSource(other.playerTID, Uniform))).ToList();
+        Assert.Single(looks.Select(static look => look.Kit).Distinct());
+        Assert.True(looks.Select(static look => (look.Name, look.Number, look.Face)).Distinct().Count() > 15);
+    }
+}
