@@ -134,7 +134,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     {
         Texture texture => Textures.Of(texture),
         GlyphPage page => Upload(page),
-        Platform.Canvas.View view => view.Handle,
+        Platform.World.CameraView view => view.Handle,
         _ => Rlgl.GetTextureIdDefault(),
     };
 
