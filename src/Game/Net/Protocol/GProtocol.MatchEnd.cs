@@ -12,6 +12,7 @@ public static partial class GProtocol
         var end = StageMatchEnd.Read(reader);
         (verdict.stageID, verdict.isTimeClear, verdict.isStageClear, verdict.isClearAgain) = (end.Stage, end.IsInTime, end.IsMet, end.IsAgain);
         foreach (var (goal, value) in end.Goals) verdict.AddRecord((Campaign.QuestType)goal, value);
+        if (!end.IsAgain) campaignMgr.GetCurrChapterBase()?.GetStageBase(end.Stage)?.SetIsComplete(verdict.isClear);
         return result;
     }
 

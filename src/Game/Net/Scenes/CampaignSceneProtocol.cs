@@ -6,7 +6,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>The campaign's answers turn the pages of its scene; the match of a stage leaves it for the play scene.</summary>
-public sealed class CampaignSceneProtocol : SceneProtocol<CampaignScene>
+public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
 {
     public CampaignSceneProtocol()
     {
@@ -27,6 +27,7 @@ public sealed class CampaignSceneProtocol : SceneProtocol<CampaignScene>
             GProtocol.UpdateTeamExpReward();
         });
         handlers.Add(PROTOCOL_TYPE.A_CAMPAIGN_MATCH_START, OnMatchStart);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnMatchData);
     }
 
     protected override string SceneName => "CampaignScene";
@@ -41,5 +42,19 @@ public sealed class CampaignSceneProtocol : SceneProtocol<CampaignScene>
     static void OnMatchStart(PacketRead reader)
     {
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) MainBottomUI.Active(true);
+    }
+
+    /// <summary>Both teams and the moment at which the stage begins: the play scene shows the rest.</summary>
+    static void OnMatchData(PacketRead reader)
+    {
+        if (CampaignManager.Inst.matchDataMgr is not { } match) return;
+        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_MATCH_DATA(reader, match)))
+        {
+            CloseMatchSvr();
+            MainBottomUI.Active(true);
+            return;
+        }
+        GameData.OnMatchMode(GameMode.Campaign);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
     }
 }

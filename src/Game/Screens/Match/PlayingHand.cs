@@ -37,8 +37,9 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
             "half" => () => info.inningType != half || info.inning != inning || IsOver,
             "run" => () => Runs > runs || IsOver,
             "pitch" => NextPitch(),
+            "runner" => static () => match!.GetGameState() == GameStateType.Ready2Hit && AIFunc.GetBaseRunnerState() != BaseRunnerState.None || IsOver,
             "match" => static () => IsOver,
-            _ => throw new FormatException($"no way to play '{until}'; {Fault.Valid(until, ["pitch", "run", "half", "match"])}"),
+            _ => throw new FormatException($"no way to play '{until}'; {Fault.Valid(until, ["pitch", "runner", "run", "half", "match"])}"),
         }, $"still playing for a {until}");
     }
 

@@ -54,6 +54,7 @@ public sealed class MainBottomUI : UIBase
     {
         instance ??= MainUI.ActiveUI<MainBottomUI>(eUIRootType.Camera, UI.MainBottomUI, new UIResc("Common", "MainBottomUI"), 900, true, true);
         instance?.SetActive(value);
+        if (value && instance != null) instance.Object.Index = int.MaxValue;
     }
 
     public static void Hide() => instance?.SetActive(false);

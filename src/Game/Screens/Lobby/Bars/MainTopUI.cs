@@ -34,7 +34,10 @@ public sealed class MainTopUI : UIBase
     {
         instance ??= MainUI.ActiveUI<MainTopUI>(eUIRootType.Camera, UI.MainTopUI, new UIResc("Common", "MainTopUI"), 950, true, true);
         instance?.SetActive(value);
-        if (value) instance?.Show();
+        if (!value) return;
+        // It outlives the scenes: the screen of a new one would cover it.
+        Raise();
+        instance?.Show();
     }
 
     public static void Hide() => instance?.SetActive(false);
