@@ -25,7 +25,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 
     sealed class GlyphCopy { public uint Id; }
 
-    readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
+    /// <summary>Of all painters: the rows of a page that have changed are taken once.</summary>
+    static readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
     readonly List<Sheet> sheets = [];
     readonly Dictionary<(string? Material, bool Round), GpuProgram> programs = [];
     uint order;
@@ -133,7 +134,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     {
         Texture texture => Textures.Of(texture),
         GlyphPage page => Upload(page),
-        Platform.Canvas.View view => view.Handle,
+        Platform.World.CameraView view => view.Handle,
         _ => Rlgl.GetTextureIdDefault(),
     };
 

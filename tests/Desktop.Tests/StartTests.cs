@@ -39,6 +39,7 @@ public class StartTests
         Walk("team-and-options.txt", data);
         Walk("first-pack.txt", data);
         Walk("lineup.txt", data);
+        Walk("combine.txt", data);
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 using Ballclub.Desktop.Space;
 using Ballclub.Platform.World;
 using Raylib_cs;
-using Target = Ballclub.Platform.Canvas.View;
+using Target = Ballclub.Platform.World.CameraView;
 
 namespace Ballclub.Desktop.People;
 

@@ -10,10 +10,10 @@ public sealed class BuiltIn : AssetSource
     static readonly (string Folder, string Path)[] folders =
         [("Screens", "UI"), ("Tables", "TBL"), ("Sounds", "Sound"), ("Models", "Player")];
 
-    static BuiltIn? main;
+    static readonly PerContent<BuiltIn> main = new(static () => new BuiltIn(ContentFolder.Path, ContentFolder.Baked));
 
     /// <summary>The content of this program.</summary>
-    public static BuiltIn Main => main ??= new BuiltIn(ContentFolder.Path, ContentFolder.Baked);
+    public static BuiltIn Main => main.Value;
 
     public BuiltIn(string content, string? baked = null)
     {
@@ -22,7 +22,7 @@ public sealed class BuiltIn : AssetSource
     }
 
     /// <summary>The folders are read again at the next wish, for tools that change them.</summary>
-    public static void Forget() => main = null;
+    public static void Forget() => main.Forget();
 
     /// <summary>The game's path of a file of the content folder, without its ending.</summary>
     public static string PathOf(string file)

@@ -1,22 +1,12 @@
-using System.Numerics;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Platform.Canvas;
 
-/// <summary>A picture that the window draws itself in every frame, such as players in a screen. Headless it stays empty.</summary>
-public sealed class View
-{
-    /// <summary>The texture's number on the graphics card; 0 while there is none.</summary>
-    public uint Handle { get; set; }
-
-    /// <summary>Pixels that are asked for: its area on the screen.</summary>
-    public Vector2 Size { get; internal set; }
-}
-
-/// <summary>The place of a <see cref="Canvas.View"/> among the elements of a screen.</summary>
+/// <summary>The place of a <see cref="CameraView"/> among the elements of a screen.</summary>
 [Authored("a picture of the park's things inside a screen")]
 public class ViewImage : Graphic
 {
-    public View View { get; } = new();
+    public CameraView View { get; } = new();
 
     protected override void Shape(Pen pen)
     {

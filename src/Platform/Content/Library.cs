@@ -24,8 +24,8 @@ public sealed class Library
     /// </summary>
     public Func<string, Bundle?>? Downloaded { get; set; }
 
-    static Library? main;
-    public static Library Main => main ??= new Library(ContentFolder.Path);
+    static readonly PerContent<Library> main = new(static () => new Library(ContentFolder.Path));
+    public static Library Main => main.Value;
 
     public Library(string folder)
     {

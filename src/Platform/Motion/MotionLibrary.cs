@@ -10,8 +10,8 @@ public sealed class MotionLibrary(string folder)
     Skeleton? skeleton;
     Dictionary<string, Clip>? clips;
 
-    static MotionLibrary? main;
-    public static MotionLibrary Main => main ??= new MotionLibrary(ContentFolder.Path);
+    static readonly PerContent<MotionLibrary> main = new(static () => new MotionLibrary(ContentFolder.Path));
+    public static MotionLibrary Main => main.Value;
 
     /// <summary>Mistakes found so far.</summary>
     public IReadOnlyList<Fault> Faults => faults;

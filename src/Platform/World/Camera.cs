@@ -1,5 +1,3 @@
-using Ballclub.Platform.Canvas;
-
 namespace Ballclub.Platform.World;
 
 /// <summary>
@@ -22,7 +20,7 @@ public sealed class Camera : Component
     [Authored] public int layers = ~OwnLayers;
 
     /// <summary>It draws into a part of a screen instead of the picture behind all screens.</summary>
-    public View? Target { get; set; }
+    public CameraView? Target { get; set; }
 
     /// <summary>The light in which it sees; nothing for that of the park.</summary>
     public Daylight? Light { get; set; }

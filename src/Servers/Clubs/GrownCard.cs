@@ -17,6 +17,18 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
     /// <summary>What the next enchant step takes and allows; null at the highest.</summary>
     public PlayerEnchantData? NextStep => Tables.EnchantSteps.Find(((int)Kind.kind, Step + 1));
 
+    /// <summary>Each row has the experience from the level before; the first level needs none.</summary>
+    public int Level
+    {
+        get
+        {
+            int left = Experience, level = 1;
+            foreach (var row in Tables.CardLevels.All)
+                if (row.cardKind == (int)Kind.kind && (left -= row.needExp) >= 0) level = row.level;
+            return level;
+        }
+    }
+
     /// <summary>All experience at which the top level of its step begins. No card is fed beyond it.</summary>
     public int TopExperience
     {

@@ -32,6 +32,11 @@ static class Tables
     public static readonly Rows<int, PlayerDefineKindData> CardKinds = new("PlayerDefineKind", static row => (int)row.kind);
     public static readonly Rows<(int Kind, int Step), PlayerEnchantData> EnchantSteps = new("PlayerEnchant", static row => (row.cardKind, row.enchant));
     public static readonly Rows<PlayerLevelupExpData> CardLevels = new("PlayerLevelupExp");
+    public static readonly Rows<(int Kind, int Step, int Level), CombineDefinePointData> CombinePoints = new("CombineDefinePoint", static row => (row.cardKind, row.enchant, row.cardLevel));
+    public static readonly Rows<(int Kind, int Count), CombinePlayerKindBuffData> CombineKinds = new("CombinePlayerKindBuff", static row => (row.cardKind, row.needCount));
+    public static readonly Rows<int, CombinePointGroupData> CombineSpans = new("CombinePointGroup", static row => row.groupID);
+    public static readonly Rows<CombinePlayerRewardData> CombineChances = new("CombinePlayerReward");
+    public static readonly Rows<CombineRewardLevelData> CombineLevels = new("CombineRewardLevel");
     public static readonly Rows<(int Id, int Level), SkillData> Skills = new("SkillList", static row => (row.skillID, row.skillLevel));
     public static readonly Rows<(int Tree, int Node), PlayerTendencyNodeData> Nodes = new("TendencyList", static row => (row.tendencyID, row.nodeNo));
     public static readonly Rows<int, PlayerDefineRatingData> StatWorth = new("PlayerDefineRating", static row => row.addStatType);

@@ -274,6 +274,10 @@ public sealed class GameStore(string file) : IDisposable
         ) STRICT, WITHOUT ROWID;
         """,
         "ALTER TABLE running ADD COLUMN skills TEXT",
+        """
+        ALTER TABLE account ADD COLUMN combine_points INTEGER NOT NULL DEFAULT 0 CHECK (combine_points >= 0);
+        ALTER TABLE account ADD COLUMN combine_experience INTEGER NOT NULL DEFAULT 0;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

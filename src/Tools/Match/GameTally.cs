@@ -113,6 +113,7 @@ sealed class GameTally
     public void AddBooks(GameManager match)
     {
         var score = match.gameInfo.gameScore;
+        Count($"won: {(score.awayRecord.runs > score.homeRecord.runs ? "away" : score.awayRecord.runs < score.homeRecord.runs ? "home" : "nobody")}");
         foreach (var (side, team, total) in new[] { (match.gameRecorder.awayTeam, match.awayTeam, score.awayRecord), (match.gameRecorder.homeTeam, match.homeTeam, score.homeRecord) })
         {
             Count("sides");
@@ -123,14 +124,26 @@ sealed class GameTally
                 var line = player.batterRecord;
                 Count("hits", line.HIT);
                 Count("at bats", line.AB);
+                if (line.AB > 0) Rate("batters rated", team.FindBatter(player.cardTID), line.HIT, line.AB);
                 foreach (var type in Enum.GetValues<Bat>().Where(static type => type < Bat.BError)) Count($"Bat.{type}", line.GetRecord(type));
                 if (player.pitcherOrder <= 0) continue;
                 Count("pitchers");
                 if (player.pitcherOrder != 1) continue;
                 Count("starter outs", player.pitcherRecord.GetRecord(Pitch.Outs));
+                Rate("starters rated", team.FindPitcher(player.cardTID), player.pitcherRecord.GetRecord(Pitch.ER) * 27, player.pitcherRecord.GetRecord(Pitch.Outs));
                 Count("starter pitches", team.FindPitcher(player.cardTID)?.pitchCount ?? 0);
             }
         }
+    }
+
+    /// <summary>What players of about the same rating do: parts of a whole.</summary>
+    void Rate(string who, Player? player, double part, double whole)
+    {
+        if (player == null) return;
+        const int band = 5;
+        string name = $"{who} {player.gameOverall / band * band}";
+        Count($"{name}| part", part);
+        Count($"{name}| whole", whole);
     }
 
     public void Add(GameTally other)
@@ -204,8 +217,11 @@ sealed class GameTally
         }
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\nbatters out on balls in play: {string.Join(", ", kinds.Select(kind => $"{kind} {Percent($"{kind} out", kind):f0} %"))}"));
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"double plays of {Of("chances of a double play") / Of("sides"):f2} chances: {Percent("used chances", "chances of a double play"):f0} %"));
-        foreach (var (name, sum) in Sums.Where(static sum => sum.Key.Contains(": ")).OrderBy(static sum => sum.Key))
+        foreach (var (name, sum) in Sums.Where(static sum => sum.Key.Contains(": ", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40}{sum / Of("sides"),8:f2} a game"));
+        // Of both clubs: the batters' average, and earned runs in nine innings.
+        foreach (var (name, whole) in Sums.Where(static sum => sum.Key.EndsWith("| whole", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
+            to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name[..^7],-28}{Of(name[..^5] + "part") / Math.Max(1, whole),9:0.000}  of {whole:0}"));
         to.WriteLine($"{inside} of {all} in range");
     }
 }

@@ -91,10 +91,11 @@ sealed class MatchCommand : ICommand
         return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}";
     }
 
-    /// <summary>A number from 1 on, or a word of the name.</summary>
+    /// <summary>A number from 1 on, a word of the name, or any team of the computer's by its own number.</summary>
     static int Team(string? club, int otherwise)
     {
         int number = otherwise;
+        if (int.TryParse(club, out int own) && AiTeamTBL.GetDicData().ContainsKey(own)) return own;
         if (club != null && !int.TryParse(club, out number))
             number = Enumerable.Range(1, Clubs).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
         return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new UseException($"no club '{club}'");

@@ -503,6 +503,73 @@ public sealed class SignInTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void Only_cards_that_the_player_agrees_to_lose_go_into_a_combination()
+    {
+        const int Legend = 20051401, Dressed = 20212101;
+        string member = league.SignIn();
+        SignIn(member);
+        Create(1);
+        Load();
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA($"""
+            INSERT INTO card (account, card, obtained) VALUES (?1, {Legend}, 60000);
+            INSERT INTO card (account, card, obtained) VALUES (?1, {Dressed}, 59999);
+            INSERT INTO card (account, card, obtained, locked) VALUES (?1, 20212102, 59998, 1);
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 611, {Dressed}, x'00030105')
+            """);
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+        PlayerCombineBoxUI.Open();
+        Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO);
+        var box = MainUI.GetUI<PlayerCombineBoxUI>(UI.PlayerCombineBoxUI)!;
+        Assert.True(box.isActive);
+        box.OnClickSelectPlayer(0);
+        var choice = MainUI.GetUI<PlayerCombineSelectBoxUI>(UI.PlayerCombineSelectBoxUI)!;
+
+        // The newest card is a precious one: closing the question takes nobody.
+        choice.OnClickSelectAll();
+        Assert.True(MessageBoxUI.main!.isActive);
+        MessageBoxUI.main.OnCancel(false);
+        Assert.Equal("-", Points());
+        choice.OnClickSelectAll();
+        MessageBoxUI.main.OnOk();
+        Assert.NotEqual("-", Points());
+        // One of them wears something, which stays with the club.
+        choice.OnClickOK();
+        Assert.True(MessageBoxUI.main.isActive && choice.isActive);
+        MessageBoxUI.main.OnOk();
+        Assert.False(choice.isActive);
+        Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
+        Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.stuffment!.equipCount);
+
+        int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
+        box.OnCombine();
+        Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE);
+        Assert.Equal(cards - 4 + 1, CardManager.Inst.cardCount);
+        Assert.True(User.gameMoney < gold && CardManager.Inst.combineRewardPoint > 0);
+        // The back key does nothing until the ball has opened.
+        Assert.True(box.Shuts() && box.isActive);
+        Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.PlayerCombineResultBoxUI)));
+        var result = MainUI.GetUI<PlayerCombineResultBoxUI>(UI.PlayerCombineResultBoxUI)!;
+        Assert.True(host.StepUntil(() => result.Shuts() && !result.isActive));
+        Assert.True(box.Shuts() && !box.isActive);
+
+        SignIn(member);
+        Load();
+        Assert.Equal((cards - 3, 1), (CardManager.Inst.cardCount, StuffManager.Inst.lstStuff.Count));
+
+        string Points() => choice.Object.GetAllBelow<Platform.Canvas.Label>().Find(static label => label.Object.Name == "label_PointValue")!.PlainText;
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
     public void Each_new_level_shows_its_reward_before_the_next_one()
     {
         string member = league.SignIn();

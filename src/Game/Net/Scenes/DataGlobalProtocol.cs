@@ -22,6 +22,7 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleUniforms();
         HandleShop();
         HandleGrowth();
+        HandleCombining();
     }
 
     /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Match;
 
@@ -30,9 +31,10 @@ public sealed class GamePlaySceneUI : UIManager, IGameStateUI
         NewBases((int)UIType.Max);
         base.Init();
         gameStateUI = new GameStateUI();
-        // Below all else: a card never covers a control.
-        var cards = new SceneObject("NameCards", Object) { Index = 0 };
+        // Below all else: a card never covers a control. They move, so they have a layer that is drawn without the rest.
+        var cards = new SceneObject("NameCards", Object);
         cards.MakeRect().Fill();
+        cards.Add<CanvasLayer>().OwnOrder = true;
         NameCardUI.Show(cards);
     }
 

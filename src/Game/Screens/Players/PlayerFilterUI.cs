@@ -14,6 +14,7 @@ public sealed class PlayerFilterUI : UIBase
     [Authored] PlayerFilterItemUI[] items = [];
 
     public Action<int>? onClickItem { get; set; }
+    public Action? onUnfold { get; set; }
 
     public override void Init()
     {
@@ -45,6 +46,7 @@ public sealed class PlayerFilterUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         Fold(itemGroup.Active);
+        if (itemGroup.Active) onUnfold?.Invoke();
     }
 
     [Authored]

@@ -25,7 +25,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 {
     const int LastInning = 9, LastExtraInning = 12;
     /// <summary>Stamina for each point of the stat, and what a pitch takes of it.</summary>
-    const float Stamina = 20, PitchCost = 10.9f;
+    const float Stamina = 20, PitchCost = 9.4f;
     /// <summary>Earned runs with which three innings of relief still earn something.</summary>
     const float RunsOfLongRelief = 2;
 

@@ -28,8 +28,8 @@ public sealed class ItemReceiveBoxUI : BoxUI
     }
 
     public static ItemReceiveBoxUI? Open(ItemBase item) => Open([item]);
-    public static ItemReceiveBoxUI? Open(List<ItemBase> items) => Open(items.ConvertAll(static item => Line(item.itemData?.TID ?? 0, item.itemCount)), ItemReceiveType.Mail, isReceived: false);
-    public static ItemReceiveBoxUI? Open(List<ItemUnit> items) => Open(items.ConvertAll(static item => Line(item.itemTID, item.itemCount)), ItemReceiveType.Mail, isReceived: false);
+    public static ItemReceiveBoxUI? Open(List<ItemBase> items) => Open(items.ConvertAll(static item => Line(item.itemData?.TID ?? 0, item.itemCount)), ItemReceiveType.Stuff, isReceived: false);
+    public static ItemReceiveBoxUI? Open(List<ItemUnit> items) => Open(items.ConvertAll(static item => Line(item.itemTID, item.itemCount)), ItemReceiveType.Stuff, isReceived: false);
 
     public static ItemReceiveBoxUI? OpenReward(int item, int count) => Open([Line(item, count)], ItemReceiveType.Reward, isReceived: false);
 

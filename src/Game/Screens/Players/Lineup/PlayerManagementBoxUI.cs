@@ -254,7 +254,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         switch (type)
         {
             case PlayerManageMent.MenuIconType.Lineup: OnClickAutoLineup(); break;
-            case PlayerManageMent.MenuIconType.Combine: ComingSoon.Tell(1101030); break;
+            case PlayerManageMent.MenuIconType.Combine: PlayerCombineBoxUI.Open(); break;
             case PlayerManageMent.MenuIconType.Equip: ComingSoon.Tell(1101031); break;
             case PlayerManageMent.MenuIconType.Inven: PlayerInvenBoxUI.Open(); break;
         }

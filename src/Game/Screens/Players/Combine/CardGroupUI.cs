@@ -1,0 +1,105 @@
+using Ballclub.Combine;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>The six places round the ball. Those that are taken are always the first ones.</summary>
+public sealed class CardGroupUI
+{
+    [Authored("what an empty place shows")] public SceneObject[] array_NoPlayer = [];
+    [Authored("takes the card back")] public SceneObject[] array_Close = [];
+    [Authored("an upgrade opens the place")] public SceneObject[] array_Lock = [];
+    [Authored] public SceneObject[] array_CardRoot = [];
+    [Authored("to the next place; the last one leads to the first")] public SceneObject[] array_SynergyLine = [];
+    [Authored] public Label[] arrayLabel_Lock = [];
+    [Authored] public PlayerCombineFxUI uiCombineFX = null!;
+    [Authored] public PlayerCombineFxUI uiCombineCriticalFX = null!;
+
+    readonly PlayerBase?[] cards = new PlayerBase?[CombineRules.Places];
+
+    /// <summary>Who lies there, in the order of the places.</summary>
+    public List<PlayerBase> Players => [.. cards.OfType<PlayerBase>()];
+
+    public void Init(Action onEndFx)
+    {
+        foreach (var label in arrayLabel_Lock) UIUtil.SetText(label, 1106541);
+        uiCombineFX.onEndFx = uiCombineCriticalFX.onEndFx = onEndFx;
+    }
+
+    public void Clear() => Array.Clear(cards);
+
+    /// <summary>All places are empty again; those beyond the open ones are closed.</summary>
+    public void Apply(int open)
+    {
+        for (int i = 0; i < cards.Length; i++)
+        {
+            Set(i, null);
+            UIUtil.SetActive(array_Lock[i], i >= open);
+        }
+        // One that was broken off would play again as soon as the box is shown.
+        HideFx();
+    }
+
+    void Set(int place, PlayerBase? card)
+    {
+        cards[place] = card;
+        UIUtil.SetActive(array_CardRoot[place], card != null);
+        UIUtil.SetActive(array_Close[place], card != null);
+        UIUtil.SetActive(array_NoPlayer[place], card == null);
+        if (card == null) return;
+        var shown = Card.CardObjects.LoadPlayerCard<PlayerCard>(array_CardRoot[place], card.cardKind);
+        shown?.Apply(card);
+        shown?.SetRaycast(false);
+    }
+
+    /// <summary>Puts them into the empty places.</summary>
+    public void Refresh(List<PlayerBase> players)
+    {
+        int next = 0;
+        for (int i = 0; i < cards.Length && next < players.Count; i++)
+            if (cards[i] == null) Set(i, players[next++]);
+    }
+
+    public void Remove(int place)
+    {
+        cards[place] = null;
+        var left = Players;
+        for (int i = 0; i < cards.Length; i++) Set(i, i < left.Count ? left[i] : null);
+    }
+
+    /// <summary>Shows them as they are now, without what they wore.</summary>
+    public void Adjust()
+    {
+        for (int i = 0; i < cards.Length; i++)
+        {
+            if (cards[i] is not { } card) continue;
+            if (CardManager.Inst.FindCard(card.uniqueID) is not { } same) return;
+            Set(i, same);
+        }
+    }
+
+    /// <summary>Cards of one kind hold together.</summary>
+    public void SetActiveSynergyUI()
+    {
+        var placed = Players;
+        bool isSame = placed.Count >= PlayerCombineBoxUI.commonSlotSize && PlayerCombineBoxUI.CheckCardKindConsistent(placed);
+        for (int i = 0; i < cards.Length; i++) UIUtil.SetActive(array_SynergyLine[i], isSame && cards[i] != null && cards[(i + 1) % cards.Length] != null);
+    }
+
+    public void ShowFx(List<PackageContentInfo> contents, bool isCritical)
+    {
+        HideFx();
+        var chosen = isCritical ? uiCombineCriticalFX : uiCombineFX;
+        chosen.SetListInfo(contents);
+        chosen.SetEmblems(cards);
+        chosen.SetActive(true);
+        AppSound.PlayUISound(UIEffectSound.PlayerCombine);
+    }
+
+    void HideFx()
+    {
+        UIUtil.SetActive(uiCombineFX, false);
+        UIUtil.SetActive(uiCombineCriticalFX, false);
+    }
+}

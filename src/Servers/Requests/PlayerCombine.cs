@@ -1,0 +1,69 @@
+using Ballclub.Combine;
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>How far the account has come in combining.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO, PlainAnswer = true)]
+sealed class PlayerCombineInfo : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        Combining.Progress(call).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Several cards become one. What it costs and gives, the tables decide, not the client.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE)]
+sealed class PlayerCombineMake : Request
+{
+    CombineCards cards = null!;
+
+    public override void Read(PacketRead body)
+    {
+        cards = CombineCards.Read(body);
+        // The combine level as the client knows it; nothing here depends on it.
+        body.ReadInt32();
+    }
+
+    public override ResultCode Run(Call call)
+    {
+        Combining.Make(call, cards).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes the reward of the combine level.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_REWARD)]
+sealed class PlayerCombineReward : Request
+{
+    byte level;
+
+    public override void Read(PacketRead body) => level = body.ReadByte();
+
+    public override ResultCode Run(Call call)
+    {
+        Combining.Claim(call, level).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes all equipment off cards that are about to be used up.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP)]
+sealed class PlayerCombineStuffUnequip : Request
+{
+    CombineCards cards = null!;
+
+    public override void Read(PacketRead body) => cards = CombineCards.Read(body);
+
+    public override ResultCode Run(Call call)
+    {
+        var off = cards.Cards.Distinct().Select(card => new TakenOff(GrownCard.Of(call, card).Id,
+            call.Db.Rows("SELECT id FROM stuff WHERE account = ?1 AND wearer = ?2 ORDER BY id", static r => r.GetInt32(0), call.Account, card))).ToList();
+        foreach (var card in off) call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, card.Card);
+        call.Answer.SerializeList(off, static (to, card) => card.Write(to));
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,92 @@
+using Ballclub.Combine;
+using Ballclub.Net;
+
+namespace Ballclub.Tests;
+
+/// <summary>Cards become another one: only those that can be spared, for what the tables say.</summary>
+public sealed class CombineTests : PlayerTest
+{
+    const int Normal = 14, GoldPerPoint = 60, Gold = 50000;
+
+    /// <summary>Cards of other clubs, none of which play here.</summary>
+    readonly List<int> spare = [20212101, 20212102, 20212103, 20212104, 20212105, 20212106];
+
+    public CombineTests() =>
+        Arrange(string.Join(';', spare.Select(static card => $"INSERT INTO card (account, card, obtained) VALUES (?1, {card}, 40000)")));
+
+    (ResultCode Code, CombineOutcome? Made) Make(params IEnumerable<int> cards)
+    {
+        var answer = Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE, w =>
+        {
+            new CombineCards([.. cards]).Write(w);
+            w.Serialize(1);
+        });
+        var code = (ResultCode)answer.ReadByte();
+        return (code, code == ResultCode.Success ? CombineOutcome.Read(answer) : null);
+    }
+
+    CombineProgress Progress() => CombineProgress.Read(Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO));
+
+    [Fact]
+    public void Nothing_is_used_up_that_is_needed_or_missing()
+    {
+        var four = spare[..4];
+        Assert.Equal(ResultCode.NotValid, Make(spare[..3]).Code);
+        Assert.Equal(ResultCode.NotValid, Make([.. spare[..3], spare[0]]).Code);
+        Assert.Equal(ResultCode.NotOpen, Make(spare[..5]).Code);
+        Assert.Equal(ResultCode.NotOwned, Make([.. spare[..3], 20213101]).Code);
+        // He plays.
+        Assert.Equal(ResultCode.InUse, Make([.. spare[..3], 20211101]).Code);
+        foreach (var (begin, end) in new[]
+        {
+            ($"UPDATE card SET locked = 1 WHERE account = ?1 AND card = {four[1]}", "UPDATE card SET locked = 0 WHERE account = ?1"),
+            ($"INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 1, {four[2]}, x'')", "DELETE FROM stuff WHERE account = ?1"),
+        })
+        {
+            Arrange(begin);
+            Assert.Equal(ResultCode.InUse, Make(four).Code);
+            Arrange(end);
+        }
+        Arrange($"UPDATE account SET gold = {4 * Normal * GoldPerPoint - 1} WHERE id = ?1");
+        Assert.Equal(ResultCode.NotEnoughMoney, Make(four).Code);
+        Arrange($"UPDATE account SET gold = {4 * Normal * GoldPerPoint} WHERE id = ?1");
+        Assert.Equal((ResultCode.Success, 0), (Make(four) is var (code, made) ? code : default, made!.Gold));
+    }
+
+    [Fact]
+    public void Cards_become_one_and_their_points_a_reward()
+    {
+        var made = Make(spare[..4]).Made!;
+        Assert.Equal(Gold - 4 * Normal * GoldPerPoint, made.Gold);
+        Assert.Equal(spare[..4], made.Used.Cards);
+        Assert.True(made is { Card: > 0, Copies: 1 } && made.Points is 4 * Normal or 8 * Normal);
+        Assert.Equal(new CombineProgress(made.Points, 0), Progress());
+        // Used up is used up, unless he came back out of the ball.
+        Assert.Equal(ResultCode.NotOwned, Make([spare.Find(card => card != made.Card), .. spare[4..], 20211101]).Code);
+
+        CombineReward? Claim(byte level) => Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_REWARD, w => w.Serialize(level)) is var answer && answer.ReadByte() == 0 ? CombineReward.Read(answer) : null;
+        Assert.Null(Claim(2));
+        Assert.Equal(new CombineReward(45, 45, 201, 1), Claim(1));
+        Assert.Equal(new CombineProgress(made.Points - 45, 45), Progress());
+        Arrange("UPDATE account SET combine_points = 44 WHERE id = ?1");
+        Assert.Null(Claim(1));
+    }
+
+    [Fact]
+    public void Equipment_comes_off_and_stays_with_the_club()
+    {
+        Arrange($"INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 1, {spare[0]}, x'')");
+        var answer = Ask(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP, new CombineCards([spare[0], spare[1]]).Write);
+        Assert.Equal(0, answer.ReadByte());
+        var off = answer.ReadList(TakenOff.Read);
+        Assert.Equal([(spare[0], 1), (spare[1], 0)], off.Select(static card => (card.Card, card.Pieces.Count)));
+        Assert.Equal(ResultCode.Success, Make(spare[..4]).Code);
+    }
+
+    [Theory]
+    [InlineData(1000, 1, 15, 850)]
+    [InlineData(1001, 1, 15, 851)]
+    [InlineData(300, 1, 16, 253)]
+    [InlineData(56, 60, 0, 3360)]
+    public void The_cost_is_reckoned_as_the_button_shows_it(int points, int gold, int reduce, int cost) => Assert.Equal(cost, CombineRules.Cost(points, gold, reduce));
+}
