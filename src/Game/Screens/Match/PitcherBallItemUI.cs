@@ -1,15 +1,75 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.World;
-using System.Numerics;
 
 namespace Ballclub;
 
-public sealed partial class PitcherBallItemUI : UIBase
+/// <summary>A pitch of a card outside of a match: its grade, and where its values come from.</summary>
+[Authored("a pitch of a card with its values")]
+public sealed class PitcherBallItemUI : UIBase
 {
-    [Authored] public PlayerStatUI? uiBallStat;
-    [Authored] public Label? label_Title, label_Value, label_Control, label_ControlVal, label_BallPower, label_BallPowerVal, label_Movement, label_MoveVal, label_VeloMax, label_VeloMaxVal;
-    [Authored] public SceneObject? goControl, goBallPower, goMovement, goVeloMax;
-    public void Apply(PlayerBase? card, PlayerPitchStat? pitch, PitchType slot) { }
-    [Authored] public void OnClickToolTip(int stat) { }
+    const int AddedText = 1050125, SpeedText = 1050126;
+
+    static readonly PitchStatType[] rows = [PitchStatType.Control, PitchStatType.BallPower, PitchStatType.Movement, PitchStatType.Velocity_Max];
+
+    [Authored("a row for control, power, movement and speed")] PlayerStatUI? uiBallStat = null;
+    [Authored("name of the pitch")] Label? label_Title = null;
+    [Authored("its grade")] Label? label_Value = null;
+    [Authored("where the tooltips point")] SceneObject? goControl = null, goBallPower = null, goMovement = null, goVeloMax = null;
+
+    PlayerBase? pBase;
+    PitchType slot;
+
+    public void Apply(PlayerBase? card, PlayerPitchStat? pitch, PitchType slot)
+    {
+        if (card == null || pitch == null) return;
+        (pBase, this.slot) = (card, slot);
+        SetGrade(pitch);
+        if (uiBallStat == null) return;
+        for (int i = 0; i < rows.Length; i++) uiBallStat.SetType(i, rows[i]);
+        var added = Added();
+        uiBallStat.ApplyPitch(card.baseStatus, slot, null, added);
+        uiBallStat.SetAddPitchStat(added);
+    }
+
+    void SetGrade(PlayerPitchStat pitch)
+    {
+        UIUtil.SetText(label_Title, Manage.Utility.GetPitchTypeString(pitch.pitchTID));
+        int sum = Tendency(PlayerDetailStat.P_Control) + Stuff(PlayerDetailStat.P_Control) + Tendency(PlayerDetailStat.P_BallPower) + Stuff(PlayerDetailStat.P_BallPower)
+            + Tendency(PlayerDetailStat.P_Movement) + Stuff(PlayerDetailStat.P_Movement) + pitch.control + pitch.ballPower + pitch.movement;
+        if (PlayerDefinePitchGradeTBL.GetDataByValue(sum / 3) is not { } grade) return;
+        UIUtil.SetText(label_Value, grade.gradeStringID);
+        UIUtil.SetColor(label_Value, grade.gradeColorID);
+    }
+
+    int Tendency(PlayerDetailStat stat) => pBase?.tendencyStatus?.Get(stat) ?? 0;
+    int Stuff(PlayerDetailStat stat) => (pBase?.stuffStatus?.Get(stat) ?? 0) + (pBase?.stuffSetStatus?.Get(stat) ?? 0);
+
+    StatUnit Added()
+    {
+        var all = StatUnit.Build();
+        all.AddTo(pBase?.tendencyStatus);
+        all.AddTo(pBase?.stuffStatus);
+        all.AddTo(pBase?.stuffSetStatus);
+        return all;
+    }
+
+    /// <summary>What of a value comes from the tendency tree, and what from equipment.</summary>
+    [Authored]
+    public void OnClickToolTip(int stat)
+    {
+        var type = (PlayerDetailStat)stat;
+        var (anchor, text) = type switch
+        {
+            PlayerDetailStat.P_Control => (goControl, AddedText),
+            PlayerDetailStat.P_BallPower => (goBallPower, AddedText),
+            PlayerDetailStat.P_Movement => (goMovement, AddedText),
+            PlayerDetailStat.P_VelocityMax => (goVeloMax, SpeedText),
+            _ => (null, 0),
+        };
+        if (anchor == null || pBase == null) return;
+        int speed = text == SpeedText
+            ? (int)MathF.Round(PitcherPitchSpeedTBL.GetData(pBase.baseStatus!.Get(slot, PitchStatType.Velocity_Max) + Tendency(type) + Stuff(type))?.speedMax ?? 0)
+            : 0;
+        ToolTipUI.Active(anchor, Manage.Utility.GetStringFormat(text, Tendency(type), Stuff(type), speed), ToolTipUI.AlignType.UpCenter, world: false, force: true);
+    }
 }

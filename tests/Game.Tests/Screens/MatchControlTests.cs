@@ -1,0 +1,133 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Input;
+
+namespace Ballclub.Tests;
+
+/// <summary>A match as its player has it: all by fingers and keys on what the screens offer.</summary>
+public sealed class MatchControlTests : GameTest, IDisposable
+{
+    public MatchControlTests()
+    {
+        TestTables.Load();
+        var match = DataLoader.BetweenClubs(3103, 3203)!;
+        match.teamMgr.homeTeam!.myTeam = true;
+        match.SetModule(PlayModuleType.SeasonSinglePlay);
+        GameData.SetMatchData(match);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+        Wait(static () => Match.Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, "the match to begin");
+    }
+
+    public void Dispose()
+    {
+        GameData.SetMatchData(null);
+        AppScene.Inst.Destroy();
+        AppScene.Inst.Initialize();
+        Keys.Release(Key.Space);
+        Touches.Set();
+    }
+
+    static GameManager match => Match.Instance.gameMgr!;
+    static GamePlaySceneUI screens => ((GamePlayScene)AppScene.scene!).sceneUI!;
+
+    void Wait(Func<bool> until, string what, float seconds = 120) => Assert.True(host.StepUntil(until, seconds), $"waited in vain for {what}; the match is in {Match.Instance.gameMgr?.GetGameState()}");
+
+    void Enter(GameStateType state) => Wait(() => match.GetGameState() == state, state.ToString());
+
+    void Play(Func<bool> until, string what, bool isSteady = true, float seconds = 3600)
+    {
+        var hand = new PlayingHand(host, isSteady);
+        host.Loop.ReadInput += hand.Move;
+        Wait(until, what, seconds);
+        host.Loop.ReadInput -= hand.Move;
+        Touches.Set();
+    }
+
+    [Fact]
+    public void APitchGoesWhereItIsAimedAndStandsStillInATimeOut()
+    {
+        Enter(GameStateType.Ready2Hit);
+        var pitcher = screens.uiPitcher!;
+        Assert.True(pitcher.isActive);
+        Assert.False(screens.uiBatter!.isActive);
+
+        // The arrows move the aim, and it stays there.
+        Keys.Press(Key.Left);
+        host.Step(12);
+        Keys.Release(Key.Left);
+        host.Step(2);
+        var aim = pitcher.pitchThrowPointUI!.pitchingPosition;
+        // He looks towards the plate: first base is at his left.
+        Assert.InRange(aim.X, 0.05f, 0.6f);
+        Assert.Equal(MatchUtility.strikeZoneCenter.Y, aim.Y, 0.02f);
+        // What is aimed at is where the camera sees it.
+        Assert.True(Vector2.Distance(GameUtil.GameWorldToScreen(aim), GameUtil.GameWorldToScreen(MatchUtility.strikeZoneCenter)) > 10);
+
+        Keys.Press(Key.Space);
+        host.Step(20);
+        Assert.Equal(GameStateType.ThrowRelease, match.GetGameState());
+        float needle = pitcher.pitcherGaugeUI!.indicatorValue;
+        Assert.InRange(needle, 0.01f, 0.99f);
+
+        // Time: nothing moves, and letting go throws nothing.
+        AppScene.scene!.OnBack();
+        host.Step(30);
+        Keys.Release(Key.Space);
+        host.Step(30);
+        Assert.Equal(GameStateType.ThrowRelease, match.GetGameState());
+        Assert.Equal(needle, pitcher.pitcherGaugeUI.indicatorValue, 0.03f);
+        Assert.True(AppMaster.OnBack());
+        Assert.False(match.pause);
+
+        // The gauge's end throws by itself.
+        Enter(GameStateType.Throw);
+        Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
+    }
+
+    [Fact]
+    public void ThePlayerBatsWhenTheSidesHaveChanged()
+    {
+        Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
+        var batter = screens.uiBatter!;
+        Assert.True(batter.isActive);
+        Assert.False(screens.uiPitcher!.isActive);
+
+        // The guess goes with the arrows and is what the match hears of.
+        Keys.Press(Key.Up);
+        host.Step(12);
+        Keys.Release(Key.Up);
+        Keys.Press(Key.Space);
+        host.Step();
+        Keys.Release(Key.Space);
+        Assert.True(match.GetGameState() >= GameStateType.ThrowWait);
+        Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
+
+        Enter(GameStateType.Throw);
+        Keys.Press(Key.Space);
+        host.Step();
+        Assert.True(match.gameInfo.isSwing);
+    }
+
+    [Fact]
+    public void SubstitutesStandWhereTheyWereSent()
+    {
+        Play(static () => match.GetGameState() == GameStateType.Ready2Hit && match.defenseTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat) > 0, "a second batter");
+        match.gameInterface.OnChangePlayer();
+        Assert.Equal(GameStateType.Pause, match.GetGameState());
+        var manager = match.gameAct.change.manager;
+        int relief = manager.subPitchers[0].cardTID, left = manager.subBatters[0].cardTID, right = manager.subBatters[1].cardTID;
+        Assert.True(manager.Change(relief, manager.mainPlayers![0].cardTID));
+        Assert.True(manager.Change(left, manager.mainPlayers[6].cardTID));
+        Assert.True(manager.Change(right, manager.mainPlayers[8].cardTID));
+        Assert.True(manager.ChangeComplete(out var changes));
+        match.gameInterface.OnPlayerChange(changes);
+        Enter(GameStateType.Ready2Hit);
+
+        Assert.Equal(relief, match.defenseTeam.pitcher!.cardTID);
+        Assert.Equal(left, match.defenseTeam.GetDefender(PlayerPosition.LF)!.cardTID);
+        Assert.Equal(right, match.defenseTeam.GetDefender(PlayerPosition.RF)!.cardTID);
+        Assert.Equal(relief, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_P)!.cardTID);
+        Assert.Equal(left, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_LF)!.cardTID);
+    }
+}
