@@ -45,7 +45,7 @@ sealed class LayerRun
     StateInfo Info(int index, float at)
     {
         var state = controller.States[index];
-        return new StateInfo(state.FullHash, state.ShortHash, at, LengthOf(state));
+        return new StateInfo(state.FullHash, state.ShortHash, at, LengthOf(state)) { Played = at * ClipLength(state) };
     }
 
     // --- Steps
@@ -115,11 +115,12 @@ sealed class LayerRun
     /// <summary>Seconds that a state takes at its present speed.</summary>
     float LengthOf(State state)
     {
-        float length = state.Clips.Length == 1 ? animator.Clips[state.Clips[0].Clip].Length : animator.LengthOfBlend(state);
         float rate = state.RateBy < 0 ? state.Rate : state.Rate * animator.Values[state.RateBy];
         // A rate of 0 stands still; so would every look at how long it takes.
-        return length / MathF.Max(rate, 1e-6f);
+        return ClipLength(state) / MathF.Max(rate, 1e-6f);
     }
+
+    float ClipLength(State state) => state.Clips.Length == 1 ? animator.Clips[state.Clips[0].Clip].Length : animator.LengthOfBlend(state);
 
     // --- Transitions
 

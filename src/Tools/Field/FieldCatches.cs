@@ -97,10 +97,10 @@ sealed class FieldCatches : Component, ILate
     {
         if (Field.HIT_CATCH_MANAGER is not { SetupDone: true, Info: { Player: { } player, MotionInfo: { } motion } plan } || Field.Ball is not { } ball) return;
         if (caught == plan.Time) return;
-        if (Field.CurTime < plan.Time && ball.IsActive)
+        if (Field.CurTime < plan.Time)
         {
             // The catch ends the flight, and with it all that is known of it.
-            arrival = ball.GetPosition(ball.ActionTime + plan.Time - Field.CurTime);
+            if (ball.IsActive) arrival = ball.GetPosition(ball.ActionTime + plan.Time - Field.CurTime);
             return;
         }
         caught = plan.Time;

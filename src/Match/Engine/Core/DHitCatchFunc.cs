@@ -262,8 +262,10 @@ public static partial class DHitCatchFunc
     /// <summary>He gets there; whether he also reaches over the fence, the plan says.</summary>
     public static bool ChecckFoulFenceCatch(BallBounceItem first, Vector3 catchPos, DPlayer? player, Foul_Fence_Catch_Level level, out DHitCatchInfo info)
     {
+        // A ball into the net or the upper rows goes over his glove.
+        const float reach = 2.5f;
         info = new DHitCatchInfo();
-        if (player == null) return false;
+        if (player == null || first.ImpactPos.Y > reach) return false;
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;
         if (player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.SafeSpeed) < first.ImpactTime) speed = HIT_CATCH_SPEED_TYPE.SafeSpeed;

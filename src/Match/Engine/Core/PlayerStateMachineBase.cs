@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Motion;
 
 namespace Ballclub;
@@ -42,10 +43,13 @@ public abstract class PlayerStateMachineBase : StateHook
     public bool IsEqualHash(string text) => string.Equals(m_szHashPath, text, StringComparison.Ordinal);
     public void SetActive(bool flag) => _actor?.SetActive(flag);
 
+    /// <summary>Where the clip has carried the root, unless a fielder's act carries him just now.</summary>
+    protected Vector3 RootPlace(Animator animator) => dPlayer is { IsCarried: true } ? animator.Object.Position : animator.RootPosition;
+
     /// <summary>Puts the model, or without one the animator's own object, where the clip has carried the root.</summary>
     protected void FollowRoot(Animator animator)
     {
-        if (model != null) model.SetPosition(animator.RootPosition, true);
+        if (model != null) model.SetPosition(RootPlace(animator), true);
         else animator.Object.Position = animator.RootPosition;
     }
 

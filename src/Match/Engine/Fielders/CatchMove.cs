@@ -251,8 +251,10 @@ readonly struct CatchMove
         {
             float begin = start + DDefine.Catcher_FoulFly_StandUp_Delay;
             arrival = MathF.Min(motionStart, up);
+            // With little time he is still on his way while he reaches for the ball.
+            float there = begin + distance / MathF.Max(player.Tough_Speed_By_Dist(distance), 0.1f);
             player.AddActRotation(begin, DDefine.Run_Rotate_Duration, foot, stand);
-            player.AddActMove(begin, arrival, foot, stand);
+            player.AddActMove(begin, MathF.Max(arrival, MathF.Min(there, time)), foot, stand);
             player.AddActAnimation(arrival, "RunStop", "RunStopType", 4001);
             return arrival;
         }

@@ -99,6 +99,8 @@ public partial class DActManager
             _ => (start - 0.2f, ball, place),
         };
         p.AddActRotation(turnStart, duration, place, target);
+        // The throw may be another one than expected.
+        p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);
     }
 

@@ -14,6 +14,8 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
     const float Fastest = 11;
 
     const float MostShift = 1;
+    /// <summary>Seconds: he sets off on time, if not in the very instant.</summary>
+    const float OnTime = 0.05f;
 
     bool shifted;
     Vector3 shift;
@@ -24,7 +26,12 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
     internal bool Play(float time)
     {
         if (time <= startTime) return false;
-        if (!Start) return Start = true;
+        if (!Start)
+        {
+            // What he has missed of the step doesn't come on top of the next one.
+            if (!accel && time - startTime < OnTime && endTime > time) startTime = time;
+            return Start = true;
+        }
         if (time >= endTime || endTime <= startTime)
         {
             player.SetPosition(endPos);
@@ -53,6 +60,9 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
         if (duration < Acceleration) return length * (time / duration) * (time / duration);
         return time < Acceleration ? time * 0.5f * (FirstStep + (speed - FirstStep) * time) : (time - Acceleration) * speed + 0.5f * speed;
     }
+
+    /// <summary>It carries him just now.</summary>
+    internal bool IsUnderWay => Start && !End;
 
     internal override void ReCalcCurTime(float offset) => (startTime, endTime) = (startTime - offset, endTime - offset);
 }

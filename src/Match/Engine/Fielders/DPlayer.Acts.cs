@@ -94,6 +94,17 @@ public partial class DPlayer
             if (act is DActRotation && (act.Start || !bStarted)) act.End = true;
     }
 
+    /// <summary>An act carries him over the ground, so his clip must not do it as well.</summary>
+    public bool IsCarried
+    {
+        get
+        {
+            foreach (var act in ActList)
+                if (act is DActMove { IsUnderWay: true }) return true;
+            return false;
+        }
+    }
+
     /// <summary>He stops where he is.</summary>
     public void ClearMovemet()
     {

@@ -26,7 +26,8 @@ public partial class DPlayer
     const float ReachOut = 0.3f, ReachBack = 0.25f;
 
     Figure? figure;
-    Vector3 reachPoint;
+    /// <summary>Unknown until the ball flies.</summary>
+    Vector3? reachPoint;
     float reachTime = -1;
     bool reachRight;
 
@@ -35,7 +36,7 @@ public partial class DPlayer
     {
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
-        (reachTime, reachRight) = (time, isLeftHand != bareHand);
+        (reachTime, reachRight, reachPoint) = (time, isLeftHand != bareHand, null);
     }
 
     bool IsAtBall => reachTime >= 0 && MathF.Abs(reachTime - Instance.DEFENSE_MANAGER.CurTime) < 2 * Time.Step;
@@ -55,9 +56,10 @@ public partial class DPlayer
             return;
         }
         bool before = time < reachTime;
-        if (before && ball is { IsActive: true }) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
+        if (before && ball is { LiveTime: > 0 }) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
+        if (reachPoint is not { } point) return;
         float share = 1 - (before ? (reachTime - time) / ReachOut : (time - reachTime) / ReachBack);
-        figure.Reach(reachRight, reachPoint, share * share * (3 - 2 * share));
+        figure.Reach(reachRight, point, share * share * (3 - 2 * share));
     }
 
     /// <summary>

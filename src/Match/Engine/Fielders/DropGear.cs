@@ -70,10 +70,9 @@ public sealed class DropCatcherHelm() : DropGear("DEFENDER.DEFENSE", DDefine.Mot
 [Authored]
 public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap_Drop_Percent)
 {
-    [Authored("seconds after the state's begin")] public float Delay;
+    [Authored("seconds into the clip")] public float Delay;
 
     bool dropped;
-    float time;
 
     protected override string[] Shapes { get; } = ["cap"];
     protected override void Wear(bool on) => actorGraphic?.ActiveDefenderCap(on);
@@ -81,7 +80,7 @@ public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
         base.OnStateEnter(animator, state, layer);
-        (dropped, time) = (false, 0);
+        dropped = false;
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -92,8 +91,7 @@ public sealed class DropDefenderCap() : DropGear("", DDefine.Motion_Defender_Cap
             StayBare();
             return;
         }
-        time += Time.Delta;
-        if (time <= Delay) return;
+        if (state.Played <= Delay) return;
         dropped = true;
         Drop();
     }

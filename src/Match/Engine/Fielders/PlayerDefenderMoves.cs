@@ -23,7 +23,7 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
 {
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
-        if (model != null && dPlayer is { } player) player.SetPosition_CheckOutSide(animator.RootPosition);
+        if (model != null && dPlayer is { } player) player.SetPosition_CheckOutSide(RootPlace(animator));
         else FollowRoot(animator);
     }
 }

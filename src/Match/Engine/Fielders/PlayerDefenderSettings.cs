@@ -58,7 +58,7 @@ public sealed class PlayerDefenderSetIdle : PlayerStateMachineBase
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
         if (animator.CurrentState(layer).ShortHash != state.ShortHash) return;
-        if (PosChange) model?.SetPosition(model.GetPlayerPos_YZero() + animator.DeltaPosition with { Y = 0 });
+        if (PosChange && dPlayer is not { IsCarried: true }) model?.SetPosition(model.GetPlayerPos_YZero() + animator.DeltaPosition with { Y = 0 });
         // Once is enough: a second one would wait and fire in another state.
         if (idle || state.Time < TargetRate) return;
         idle = true;
