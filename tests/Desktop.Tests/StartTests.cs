@@ -43,6 +43,14 @@ public class StartTests
     }
 
     [Fact]
+    public void A_stage_is_won_from_the_lobby_to_its_reward()
+    {
+        string data = DataFolder.File("campaign");
+        Walk("first-start.txt", data);
+        Walk("campaign.txt", data);
+    }
+
+    [Fact]
     public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
     {
         var steps = File.ReadAllLines(FileOf("first-start.txt"));

@@ -145,7 +145,7 @@ public sealed class CampaignTests : PlayerTest
         using (var line = Play(1003, out _))
         {
             rig.Step();
-            Arrange("UPDATE running SET since = since - 300 / 86400.0 WHERE account = ?1");
+            Arrange($"UPDATE running SET since = since - {Tables.Stages[1003].expireSec + 60} / 86400.0 WHERE account = ?1");
             Assert.False(End(line, (hits, 2)).IsInTime);
         }
         // Who goes away has lost, and can begin again.

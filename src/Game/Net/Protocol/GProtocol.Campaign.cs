@@ -71,7 +71,7 @@ public static partial class GProtocol
         if (campaignMgr.GetCurrChapterBase() is not { } chapter) return result;
         ReceiveItem(reward.Id, reward.Count);
         chapter.SetIsReward(true);
-        ItemReceiveBoxUI.Open(new ItemBase(reward.Id, reward.Count, 0));
+        ItemReceiveBoxUI.OpenReward(reward.Id, reward.Count);
         return result;
     }
 
@@ -91,7 +91,7 @@ public static partial class GProtocol
             return result;
         }
         ReceiveItem(reward.Id, reward.Count);
-        if (stage?.rewardData?.rewardType == CampaignStageRewardData.RewardType.Item) ItemReceiveBoxUI.Open(new ItemBase(reward.Id, reward.Count, 0));
+        if (stage?.rewardData?.rewardType == CampaignStageRewardData.RewardType.Item) ItemReceiveBoxUI.OpenReward(reward.Id, reward.Count);
         return result;
     }
 

@@ -55,7 +55,11 @@ public sealed class CampaignScene : Component, IScene
             case CampaignSubScene.Type.Chapter: GProtocol.OnSend_R_CAMPAIGN(); break;
             // A match that began before a restart of the game has no chapter to go back to.
             case CampaignSubScene.Type.Stage when setInfo.chapterBase == null: GProtocol.OnSend_R_CAMPAIGN(); break;
-            case CampaignSubScene.Type.Stage: sceneMgr?.Change(CampaignSubScene.Type.Stage, force: true); break;
+            case CampaignSubScene.Type.Stage:
+                sceneMgr?.Change(CampaignSubScene.Type.Stage, force: true);
+                // Whoever has left his match has no verdict, and has lost it.
+                if (CampaignSetInfo.dataMgr?.campaignResult is { stageID: 0 }) ToastUI.Active(1061044);
+                break;
             case CampaignSubScene.Type.Result: sceneMgr?.Change(CampaignSubScene.Type.Result, force: true); break;
             default: sceneMgr?.Change(CampaignSubScene.Type.Chapter, force: true); break;
         }

@@ -13,8 +13,8 @@ namespace Ballclub;
 [Authored("follows a player's head on the screen")]
 public sealed class NameCardUI : UIBase, INameCard, ILate
 {
-    /// <summary>Metres above his feet, and pixels of the design that must be left at the picture's edges.</summary>
-    const float AboveFeet = 1.98f, Edge = 70;
+    /// <summary>Metres above his feet and neck, and pixels of the design that must be left at the picture's edges.</summary>
+    const float AboveFeet = 1.98f, AboveNeck = 0.45f, Edge = 70;
     /// <summary>Right of the score board and below it a card has its room.</summary>
     const float BoardRight = 500, BoardHeight = 140;
 
@@ -75,6 +75,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     {
         // He stands where his feet are; the object itself stays where a motion began.
         var head = (above!.rootDummy ?? above.gameObject!).Position with { Y = AboveFeet };
+        // Upright on the mound he is taller than that.
+        if (above.neck != null) head.Y = MathF.Max(head.Y, above.neck.Position.Y + AboveNeck);
         if (Vector3.Dot(head - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) <= 0) return false;
         var point = GameUtil.GameWorldToScreen(head);
         float edge = Edge * GameUtil.resolutionMin;

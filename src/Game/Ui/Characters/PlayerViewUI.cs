@@ -95,6 +95,9 @@ public sealed class PlayerViewUI : UIBase
         {
             var chest = Vector3.Transform(Vector3.UnitZ, figure.Bone("chest").Rotation);
             goPlayer.Euler = new Vector3(0, 180 + turn - MathF.Atan2(chest.X, chest.Z) * 180 / MathF.PI, 0);
+            // His stance is wide: the middle of him, not of the object, belongs in the middle.
+            var hips = figure.Bone("hips").Position - goPlayer.Position;
+            goPlayer.LocalPosition = new Vector3(-hips.X, 0, -hips.Z);
         }
         var eye = stage!.At("camera")!.Position;
         if (goPlayer.Get<HeadLook>() is { } head) (head.Target, head.Weight) = (eye, 0.8f);

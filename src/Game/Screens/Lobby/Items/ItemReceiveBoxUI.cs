@@ -5,7 +5,7 @@ using Ballclub.Unit;
 namespace Ballclub;
 
 /// <summary>Where something came from, as the title of the box says it.</summary>
-public enum ItemReceiveType { Mail, Stuff, Max }
+public enum ItemReceiveType { Mail, Stuff, Reward, Max }
 
 /// <summary>Shows the items and cards that the player has just received.</summary>
 [Authored("what was received")]
@@ -31,6 +31,8 @@ public sealed class ItemReceiveBoxUI : BoxUI
     public static ItemReceiveBoxUI? Open(List<ItemBase> items) => Open(items.ConvertAll(static item => Line(item.itemData?.TID ?? 0, item.itemCount)), ItemReceiveType.Stuff, isReceived: false);
     public static ItemReceiveBoxUI? Open(List<ItemUnit> items) => Open(items.ConvertAll(static item => Line(item.itemTID, item.itemCount)), ItemReceiveType.Stuff, isReceived: false);
 
+    public static ItemReceiveBoxUI? OpenReward(int item, int count) => Open([Line(item, count)], ItemReceiveType.Reward, isReceived: false);
+
     static PackageContentInfo Line(int item, int count) => new(PackageContentType.Item, item, count);
 
     public override void Init()
@@ -50,7 +52,7 @@ public sealed class ItemReceiveBoxUI : BoxUI
         UIUtil.SetActive(uiScrollRect, isAny);
         UIUtil.SetActive(label_Notice, isAny);
         UIUtil.SetActive(label_NoItem, !isAny);
-        frameUI?.SetTitle(type == ItemReceiveType.Stuff ? 1060114 : 1060113);
+        frameUI?.SetTitle(type switch { ItemReceiveType.Stuff => 1060114, ItemReceiveType.Reward => 1061039, _ => 1060113 });
         UIUtil.SetText(label_Notice, 1060117);
     }
 

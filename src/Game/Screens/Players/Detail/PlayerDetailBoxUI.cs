@@ -20,6 +20,7 @@ public sealed class PlayerDetailBoxUI : UIBase
 
     [Authored("captions of the pages")] Label? label_Title = null;
     [Authored] PlayerDetailMainGroupUI mainGroupUI = null!;
+    [Authored("the man himself, on the first page")] PlayerViewUI? viewUI = null;
     [Authored] PlayerDetailInfoGroupUI infoGroupUI = null!;
     [Authored] PlayerDetailEnchantGroupUI enchantGroupUI = null!;
     [Authored] SceneObject? goExpupBtn = null;
@@ -50,6 +51,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         mainGroupUI.Init();
         infoGroupUI.Init();
         enchantGroupUI.Init();
+        viewUI?.Init();
         mainGroupUI.SetActive(false);
         infoGroupUI.SetActive(false);
         enchantGroupUI.SetActive(false);
@@ -81,7 +83,11 @@ public sealed class PlayerDetailBoxUI : UIBase
         packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
     }
 
-    public override void Clear() => packetReg.Clear();
+    public override void Clear()
+    {
+        packetReg.Clear();
+        viewUI?.Clear();
+    }
 
     // --- Drawing
 
@@ -98,6 +104,17 @@ public sealed class PlayerDetailBoxUI : UIBase
         for (int i = 0; i < img_Selects.Length; i++) UIUtil.SetActive(img_Selects[i], card.IsIncludeToRoster(i));
         ApplyLevel();
         SetPage(Page.Main);
+        viewUI?.Apply(card, UniformOf(card));
+    }
+
+    /// <summary>As he plays: in the uniform of the roster that is chosen, or of the first one that he is in.</summary>
+    static int UniformOf(PlayerBase card)
+    {
+        var teams = UserTeamManager.Inst;
+        int chosen = UserInfo.Inst.selectRosterNo;
+        foreach (int number in Enumerable.Range(0, Roster.maxRosterCount).Prepend(chosen))
+            if (card.IsIncludeToRoster(number) && teams.FindRoster(number) is { } roster) return roster.uniformID;
+        return teams.FindRoster(chosen)?.uniformID ?? 0;
     }
 
     /// <summary>After an answer: the page and the level again.</summary>
@@ -106,6 +123,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         if (card == null || playerInfo.playerBase == null) return;
         playerInfo.SetPlayerBase(card);
         (stateMgr.currentObject as IPlayerInfoRefresh)?.Refresh(playerInfo);
+        if (stateMgr.currentObject == mainGroupUI) viewUI?.Apply(card, UniformOf(card));
         ApplyLevel();
     }
 
