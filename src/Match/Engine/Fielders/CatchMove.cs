@@ -140,13 +140,14 @@ readonly struct CatchMove
     /// <summary>First to where the motion begins, then with it to the ball.</summary>
     float InTwoSteps()
     {
-        const float slowest = 3;
+        // Faster than anybody runs, he would be shot there.
+        const float slowest = 3, fastest = 9;
         int run = RunType(catchPos);
         var stand = Stand(AheadAtCatch(run));
         var begin = Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ);
         if (row.ActStartAdjustDist != 0) begin = Utility.ExtendVector(foot, begin, row.ActStartAdjustDist);
         if (start >= motionStart) return WithBall();
-        if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) / (motionStart - start) < slowest) return WithBall();
+        if (Vector3.Distance(begin, stand) > Vector3.Distance(foot, stand) || Vector3.Distance(begin, foot) / (motionStart - start) is < slowest or > fastest) return WithBall();
 
         player.AddActMove(start, motionStart, foot, begin);
         player.AddActMove(motionStart + row.SecondMoveTime, time, begin, stand, bAtStartTimePos: true);
@@ -249,12 +250,12 @@ readonly struct CatchMove
         float distance = Vector3.Distance(foot, stand), arrival;
         if (motionStart < up || distance < first)
         {
-            float begin = start + DDefine.Catcher_FoulFly_StandUp_Delay;
+            float way = distance / MathF.Max(player.Tough_Speed_By_Dist(distance), 0.1f);
+            // With little time he sets off at once, and is still on his way while he reaches for the ball.
+            float begin = Math.Clamp(time - way, start, start + DDefine.Catcher_FoulFly_StandUp_Delay);
             arrival = MathF.Min(motionStart, up);
-            // With little time he is still on his way while he reaches for the ball.
-            float there = begin + distance / MathF.Max(player.Tough_Speed_By_Dist(distance), 0.1f);
             player.AddActRotation(begin, DDefine.Run_Rotate_Duration, foot, stand);
-            player.AddActMove(begin, MathF.Max(arrival, MathF.Min(there, time)), foot, stand);
+            player.AddActMove(begin, MathF.Max(arrival, MathF.Min(begin + way, time)), foot, stand);
             player.AddActAnimation(arrival, "RunStop", "RunStopType", 4001);
             return arrival;
         }
