@@ -196,6 +196,8 @@ public static partial class AIFunc
     /// <summary>Each runner now belongs to the base that he has reached.</summary>
     public static void OnTurnEnd()
     {
+        // Who was still running when the ball left the field has taken aim at another base since.
+        if (Info.hitResult == HitResult.GroundDouble) OnGroundDouble();
         for (int i = 3; i >= 0; i--)
         {
             if (Offense.GetRunner(i) is not { } runner) continue;
