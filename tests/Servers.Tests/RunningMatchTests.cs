@@ -190,7 +190,8 @@ public class RunningMatchTests : PlayerTest
         }
         var setup = Again();
         var play = new Player(line, setup, 5);
-        for (int i = 0; i < 30; i++) Assert.True(play.Turn());
+        // Between half-innings the server would go on by itself.
+        for (int i = 0; i < 30 || play.Match.Outs == 3; i++) Assert.True(play.Turn());
         rig.Step();
         string before = Sheet(play.Match);
         rig.Restart();
