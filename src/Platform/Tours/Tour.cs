@@ -123,6 +123,11 @@ public sealed class Tour
                     while (Sight.Touch(host.World, rest, out place) is { } why) yield return why;
                     foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
+                // What only some players are asked: a press if it's there.
+                case "answer":
+                    if (Sight.Touch(host.World, rest, out place) == null)
+                        foreach (var _ in Move(place, place, PressTime)) yield return null;
+                    break;
                 case "hold":
                     int last = rest.LastIndexOf(' ');
                     if (last < 0) throw new FormatException("hold SCREEN.FIELD SECONDS");
@@ -155,7 +160,7 @@ public sealed class Tour
                     break;
                 default:
                     if (!Words.TryGetValue(word, out var steps))
-                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "hold", "drag", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
+                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "hold", "drag", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
                     foreach (var why in steps(host, rest)) yield return why;
                     break;
             }
