@@ -4,22 +4,5 @@ namespace Ballclub.Match;
 public sealed class PvpSinglePlayModule : SinglePlayModule
 {
     public override PlayModuleType GetModuleType() => PlayModuleType.PvpSinglePlay;
-
-    public override void OnEnter(GameStateType state)
-    {
-        ModeReports.Enter(state);
-        base.OnEnter(state);
-    }
-
-    protected override void OnEnterTurnEnd()
-    {
-        base.OnEnterTurnEnd();
-        ModeReports.EndTurn();
-    }
-
-    protected override void OnEnterGameEnd()
-    {
-        base.OnEnterGameEnd();
-        ModeReports.EndMatch();
-    }
+    protected override bool isReported => true;
 }

@@ -5,6 +5,27 @@ namespace Ballclub.Match;
 /// <summary>A match on this machine in which the user steers his team. All other modules change single points of it.</summary>
 public class SinglePlayModule : BasePlayModule
 {
+    /// <summary>A mode's server follows this match turn by turn.</summary>
+    protected virtual bool isReported => false;
+
+    public override void OnEnter(GameStateType state)
+    {
+        if (isReported) ModeReports.Enter(state);
+        base.OnEnter(state);
+    }
+
+    protected override void OnEnterTurnEnd()
+    {
+        base.OnEnterTurnEnd();
+        if (isReported) ModeReports.EndTurn();
+    }
+
+    protected override void OnEnterGameEnd()
+    {
+        base.OnEnterGameEnd();
+        if (isReported) ModeReports.EndMatch();
+    }
+
     public override PlayModuleType GetModuleType() => PlayModuleType.SinglePlay;
 
     public override bool Initialize(GameManager gameMgr)
