@@ -29,6 +29,16 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
         }
     }
 
+    /// <summary>All points that its level gives it for its tendency tree.</summary>
+    public int TendencyPoints
+    {
+        get
+        {
+            int level = Level;
+            return Tables.CardLevels.All.Find(row => row.cardKind == (int)Kind.kind && row.level == level)?.totalTendencyPoint ?? 0;
+        }
+    }
+
     /// <summary>All experience at which the top level of its step begins. No card is fed beyond it.</summary>
     public int TopExperience
     {
