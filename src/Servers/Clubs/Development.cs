@@ -24,6 +24,7 @@ static class Development
         {
             case TeamUpgradeType.SubBatterSlotCount: OpenPlaces(call, 0, LineupRules.FirstPitcher, upgrade.value); break;
             case TeamUpgradeType.SubPitcherSlotCount: OpenPlaces(call, LineupRules.FirstPitcher, LineupRules.Slots, upgrade.value); break;
+            case TeamUpgradeType.VersusPlayCount: call.Db.Run("UPDATE ranked SET tickets = tickets + ?2 WHERE account = ?1", call.Account, upgrade.value); break;
             case TeamUpgradeType.TeamBuffSlotCount:
                 for (int i = 0; i < upgrade.value; i++)
                     call.Db.Run("""

@@ -57,6 +57,9 @@ static class Tables
     public static readonly Rows<int, CampaignStageSettingData> StageSettings = new("CampaignStageSetting", static row => row.stageID);
     public static readonly Rows<int, CampaignStageRewardData> StageRewards = new("CampaignStageReward", static row => row.stageID);
 
+    public static readonly Rows<PvpRewardUserRankData> RankRewards = new("PvPRewardUserRank");
+    public static readonly Rows<int, PvpRewardTeamRankData> ClubRankRewards = new("PvPRewardTeamRank", static row => row.rank);
+
     static readonly Lazy<int[]> common = new(static () =>
     {
         TableReader.Of("GameCommon", Bytes("GameCommon")).ReadLine(out Cells cells);
