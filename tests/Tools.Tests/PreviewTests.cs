@@ -24,7 +24,7 @@ public sealed class PreviewTests
         AppMaster.Initialize();
         AppData.Initialize();
         // A list alone has no rows yet: the screen that uses it brings them.
-        const string NoRows = "[SCROLLRECT] Not Found Item";
+        const string NoRows = "[SCROLLRECT] Not Found ItemUI !!!!!!";
         var wrong = new List<string>();
         foreach (var name in Stage.Templates())
         {
