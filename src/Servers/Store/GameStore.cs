@@ -278,6 +278,17 @@ public sealed class GameStore(string file) : IDisposable
         ALTER TABLE account ADD COLUMN combine_points INTEGER NOT NULL DEFAULT 0 CHECK (combine_points >= 0);
         ALTER TABLE account ADD COLUMN combine_experience INTEGER NOT NULL DEFAULT 0;
         """,
+        """
+        -- What a card has done, a line each for the season, all seasons, ranked matches now and ever; 32-bit counters one after the other.
+        CREATE TABLE career (
+            account INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            line INTEGER NOT NULL,
+            counters BLOB NOT NULL,
+            PRIMARY KEY (account, card, line),
+            FOREIGN KEY (account, card) REFERENCES card ON DELETE CASCADE
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);
