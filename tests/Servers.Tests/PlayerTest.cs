@@ -44,8 +44,8 @@ public abstract class PlayerTest : IDisposable
         while (true)
         {
             var message = client.Receive()!;
-            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH && id != PROTOCOL_TYPE.E_MISSION_REFRESH) continue;
-            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_NOTIFY_REMOVE) continue;
+            var type = (PROTOCOL_TYPE)message.GetPacketType();
+            if (type != id && type is (PROTOCOL_TYPE.E_MISSION_REFRESH or PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE or PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE or PROTOCOL_TYPE.E_NOTIFY_REMOVE)) continue;
             if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
             {
                 Assert.Equal(id, (PROTOCOL_TYPE)message.GetPacketType());

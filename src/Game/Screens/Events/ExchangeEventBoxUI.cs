@@ -75,7 +75,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
             if (!lstItemUI.Contains(line)) lstItemUI.Add(line);
         });
         multiButtonUI.SetActive(false);
-        UIUtil.SetText(label_Period, EventTexts.Period(some));
+        UIUtil.SetText(label_Period, EventTexts.Period(some, isNarrow: true));
         this.Stop(nameof(CountDown));
         this.Run(CountDown(some), nameof(CountDown));
     }

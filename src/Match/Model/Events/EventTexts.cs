@@ -3,7 +3,8 @@ namespace Ballclub.EventContents;
 /// <summary>When an event runs, as the player reads it. Its dates are those of the clock on the wall.</summary>
 public static class EventTexts
 {
-    public static string Period(EventBase some) => Manage.Utility.GetStringFormat(1150019, Date(some.startDate), Date(some.endDate));
+    /// <param name="isNarrow">The end has a line of its own.</param>
+    public static string Period(EventBase some, bool isNarrow = false) => Manage.Utility.GetStringFormat(1150019, Date(some.startDate), (isNarrow ? "\n" : "") + Date(some.endDate));
 
     public static string Date(double date)
     {

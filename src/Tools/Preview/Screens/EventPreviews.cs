@@ -57,7 +57,7 @@ sealed class ExchangeEventBoxUIPreview
     {
         var some = MadeUpEvents.Run(row)[0];
         some.SetExchangeCount(5, 1);
-        some.SetExchangeCount(1, 3);
+        some.SetExchangeCount(1, 1);
         box.Init();
         box.Apply(some);
     }

@@ -13,6 +13,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews
 
     [Authored] Slider? slider_VIP = null;
     [Authored] Label? label_SliderVal = null;
+    [Authored("on the medal")] Label? label_VIPLevel = null;
     [Authored] Label? label_VIPInfoTitle = null;
     [Authored] Button? button_Recv = null;
     [Authored] Label? label_ButtonText = null;
@@ -42,7 +43,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews
     {
         timer.Active(ProductManager.Inst.vipRemainTime);
         SetButtonEnable();
-        VIPBar.Show(slider_VIP, label_SliderVal);
+        VIPBar.Show(slider_VIP, label_SliderVal, label_VIPLevel);
         base.Apply(products.FindAll(product => product.prdCategory == currCategory), clear);
     }
 

@@ -7,8 +7,9 @@ namespace Ballclub;
 /// <summary>How far the player is on the way to the next VIP level.</summary>
 public static class VIPBar
 {
-    public static void Show(Slider? bar, Label? text)
+    public static void Show(Slider? bar, Label? text, Label? level)
     {
+        UIUtil.SetText(level, NumberTexts.Of(ProductManager.Inst.vipLevel));
         int points = ProductManager.Inst.vipPoint, reached = VIPLevelTBL.GetCurrPoint(points);
         // The last level has nothing to reach: its bar is full.
         int need = VIPLevelTBL.GetDataByExp(points) is { nextNeedExp: > 0 } row ? row.nextNeedExp : reached;
@@ -26,6 +27,7 @@ public sealed class VIPInfoBoxUI : BoxUI
 
     [Authored] Slider? slider_VIP = null;
     [Authored] Label? label_SliderVal = null;
+    [Authored("on the medal")] Label? label_Level = null;
     [Authored] Label? label_Title = null;
 
     readonly PacketRegister packetReg = new();
@@ -50,7 +52,7 @@ public sealed class VIPInfoBoxUI : BoxUI
 
     public void Apply()
     {
-        VIPBar.Show(slider_VIP, label_SliderVal);
+        VIPBar.Show(slider_VIP, label_SliderVal, label_Level);
         if (isShow) SetActive(true);
         isShow = false;
     }

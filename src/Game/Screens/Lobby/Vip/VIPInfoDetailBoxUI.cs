@@ -1,4 +1,3 @@
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
@@ -12,7 +11,7 @@ public sealed class VIPInfoDetailBoxUI : BoxUI
     [Authored] Label? label_Desc = null;
     [Authored] Label? label_Notice = null;
     [Authored] Label? label_OKBtn = null;
-    [Authored("of the level")] RawImage? medal = null;
+    [Authored("on the medal")] Label? label_Level = null;
     [Authored] Button? button_Prev = null;
     [Authored] Button? button_Next = null;
 
@@ -32,7 +31,7 @@ public sealed class VIPInfoDetailBoxUI : BoxUI
         var row = Levels[level - 1];
         UIUtil.SetText(label_Title, 1106061, row.level);
         UIUtil.SetText(label_Notice, 1106062);
-        UIUtil.SetRawImage(medal, AssetLoader.LoadAsset<Texture>("Texture/Vip", row.imageFile));
+        UIUtil.SetText(label_Level, NumberTexts.Of(row.level));
         if (ItemTBL.GetData(row.rewardItemID) is { } item) UIUtil.SetText(label_Desc, 1106038, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
         UIUtil.SetButtonEnabled(button_Prev, level > 1);
         UIUtil.SetButtonEnabled(button_Next, level < Levels.Count);
