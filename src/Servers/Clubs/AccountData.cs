@@ -37,13 +37,13 @@ static class AccountData
             to.Serialize((int)call.Account);
             to.Serialize(r.GetString(0));
             to.Serialize(ClubRating.Of(call));
-            to.Serialize(r.GetInt32(1));
+            to.Serialize(Goods.Number(r.GetInt64(1)));
             to.Serialize(r.GetInt32(2));
             to.Serialize(r.GetInt32(3));
             to.Serialize(r.GetByte(4));
             to.Serialize(r.GetInt32(5));
-            to.Serialize(r.GetInt32(6));
-            to.Serialize(r.GetInt32(7));
+            to.Serialize(Goods.Number(r.GetInt64(6)));
+            to.Serialize(Goods.Number(r.GetInt64(7)));
             to.Serialize(r.GetDouble(8));
             to.Serialize(r.GetByte(9));
             to.Serialize(r.GetInt32(10));
@@ -115,7 +115,7 @@ static class AccountData
         WriteList(call, to, "SELECT item, count FROM item WHERE account = ?1 ORDER BY item", r =>
         {
             to.Serialize(r.GetInt32(0));
-            to.Serialize(r.GetInt32(1));
+            to.Serialize(Goods.Number(r.GetInt64(1)));
         });
         WriteList(call, to, "SELECT id, stuff, wearer, bonuses FROM stuff WHERE account = ?1 ORDER BY id", r =>
         {

@@ -77,14 +77,14 @@ static class Events
         int before = Exchanged(call, uid).Offers.Find(some => some.Sequence == offer).Count;
         if (times > row.buyMaxCount - before) throw new RefusedException(ResultCode.AlreadyDone);
         var paid = Times(row.lstNeedItem);
-        foreach (var (item, count) in paid)
-            if (!Goods.Take(call, item, count)) throw new RefusedException(ResultCode.NotEnoughItems);
+        foreach (var unit in paid)
+            if (!Goods.Take(call, unit.itemTID, unit.itemCount)) throw new RefusedException(ResultCode.NotEnoughItems);
         var received = Times(row.lstRewardItem);
-        foreach (var (item, count) in received) Goods.Give(call, item, count);
+        foreach (var unit in received) Goods.Give(call, unit.itemTID, unit.itemCount);
         call.Db.Run("INSERT OR REPLACE INTO exchange VALUES (?1, ?2, ?3, ?4)", call.Account, uid, offer, before + times);
         return new ExchangeOutcome(uid, offer, paid, received);
 
         // No offer is taken often enough for a count to run over.
-        List<(int Item, int Count)> Times(List<ItemUnit> units) => units.ConvertAll(unit => (unit.itemTID, unit.itemCount * times));
+        List<ItemUnit> Times(List<ItemUnit> units) => units.ConvertAll(unit => new ItemUnit(unit.itemTID, unit.itemCount * times));
     }
 }

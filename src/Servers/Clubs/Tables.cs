@@ -48,8 +48,11 @@ static class Tables
     public static readonly Rows<CombineRewardLevelData> CombineLevels = new("CombineRewardLevel");
     public static readonly Rows<(int Id, int Level), SkillData> Skills = new("SkillList", static row => (row.skillID, row.skillLevel));
     public static readonly Rows<(int Tree, int Node), PlayerTendencyNodeData> Nodes = new("TendencyList", static row => (row.tendencyID, row.nodeNo));
+    public static readonly Rows<PlayerTendencyResetData> TreeResets = new("TendencyReset");
     public static readonly Rows<int, PlayerDefineRatingData> StatWorth = new("PlayerDefineRating", static row => row.addStatType);
     public static readonly Rows<int, StuffData> Stuff = new("StuffList", static row => row.stuffID);
+    public static readonly Rows<int, StuffMakingData> Recipes = new("StuffMaking", static row => row.tID);
+    public static readonly Rows<(int Grade, int Kind), StuffRemoveData> Dismantling = new("StuffRemove", static row => (row.grade, row.kind));
     public static readonly Rows<int, StuffSetData> StuffSets = new("StuffSetItem", static row => row.setID);
 
     public static readonly Rows<int, TeamBadgeData> Badges = new("TeamBadge", static row => row.badgeID);

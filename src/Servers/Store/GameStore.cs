@@ -279,6 +279,17 @@ public sealed class GameStore(string file) : IDisposable
         ALTER TABLE account ADD COLUMN combine_experience INTEGER NOT NULL DEFAULT 0;
         """,
         """
+        -- What a card has done, a line each for the season, all seasons, ranked matches now and ever; 32-bit counters one after the other.
+        CREATE TABLE career (
+            account INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            line INTEGER NOT NULL,
+            counters BLOB NOT NULL,
+            PRIMARY KEY (account, card, line),
+            FOREIGN KEY (account, card) REFERENCES card ON DELETE CASCADE
+        ) STRICT, WITHOUT ROWID;
+        """,
+        """
         -- "Seen" is the league's day of the last visit, "vip_rewarded" the week of the last reward. A developer may give himself things.
         ALTER TABLE account ADD COLUMN seen INTEGER NOT NULL DEFAULT 0;
         ALTER TABLE account ADD COLUMN vip_points INTEGER NOT NULL DEFAULT 0;

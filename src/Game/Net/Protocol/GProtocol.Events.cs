@@ -75,12 +75,12 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var outcome = ExchangeOutcome.Read(reader);
         eBase = eventMgr.GetEventBase(outcome.Event);
-        foreach (var (item, count) in outcome.Paid) PayItem(item, count);
+        foreach (var unit in outcome.Paid) PayItem(unit.itemTID, unit.itemCount);
         var offer = eBase == null ? null : EventExchangeTBL.GetData(eBase.eventTID, outcome.Sequence);
         int times = 1;
         for (int i = 0; i < outcome.Received.Count; i++)
         {
-            var (item, count) = outcome.Received[i];
+            int item = outcome.Received[i].itemTID, count = outcome.Received[i].itemCount;
             // Only the amounts tell how often the offer was taken.
             if (offer != null && i < offer.lstRewardItem.Count) times = offer.lstRewardItem[i].itemCount is var once and > 0 ? count / once : 0;
             ReceiveItem(item, count);

@@ -149,7 +149,7 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     // --- Place
 
-    static AlignType SideAt(Vector3 place)
+    public static AlignType SideAt(Vector3 place)
     {
         var middle = Screen.Size / 2;
         return (place.Y > middle.Y, place.X > middle.X) switch

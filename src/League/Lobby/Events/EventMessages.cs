@@ -61,36 +61,29 @@ public readonly record struct AttendanceReward(int Event, int Day, int SecondsTo
 /// <summary>How often the player has taken each offer of an event.</summary>
 public sealed record ExchangeCounts(int Event, List<(int Sequence, int Count)> Offers)
 {
-    public static ExchangeCounts Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(Pairs.Read));
+    public static ExchangeCounts Read(PacketRead body) => new(body.ReadInt32(), body.ReadList(static offer => (offer.ReadInt32(), offer.ReadInt32())));
 
     public void Write(BodyWriter to)
     {
         to.Serialize(Event);
-        to.SerializeList(Offers, Pairs.Write);
+        to.SerializeList(Offers, static (to, offer) =>
+        {
+            to.Serialize(offer.Sequence);
+            to.Serialize(offer.Count);
+        });
     }
 }
 
 /// <summary>What an exchange took and what it gave: items with their counts.</summary>
-public sealed record ExchangeOutcome(int Event, int Sequence, List<(int Item, int Count)> Paid, List<(int Item, int Count)> Received)
+public sealed record ExchangeOutcome(int Event, int Sequence, List<ItemUnit> Paid, List<ItemUnit> Received)
 {
-    public static ExchangeOutcome Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadList(Pairs.Read), body.ReadList(Pairs.Read));
+    public static ExchangeOutcome Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadList(ItemUnit.Read), body.ReadList(ItemUnit.Read));
 
     public void Write(BodyWriter to)
     {
         to.Serialize(Event);
         to.Serialize(Sequence);
-        to.SerializeList(Paid, Pairs.Write);
-        to.SerializeList(Received, Pairs.Write);
-    }
-}
-
-static class Pairs
-{
-    public static (int, int) Read(PacketRead body) => (body.ReadInt32(), body.ReadInt32());
-
-    public static void Write(BodyWriter to, (int First, int Second) pair)
-    {
-        to.Serialize(pair.First);
-        to.Serialize(pair.Second);
+        to.SerializeList(Paid, static (to, unit) => unit.Write(to));
+        to.SerializeList(Received, static (to, unit) => unit.Write(to));
     }
 }
