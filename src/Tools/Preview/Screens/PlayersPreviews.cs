@@ -85,6 +85,24 @@ sealed class PlayerDetailBoxUIPreview
 
     public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
 
+    /// <summary>Three places are open, two are taken, one has a balloon.</summary>
+    public void Equipment(PlayerDetailBoxUI box)
+    {
+        Open(box, 2);
+        var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(2)!;
+        foreach (int slot in (int[])[0, 1, 3]) card.stuffment!.SetLock(slot, false);
+        StuffManager.Inst.Initialize();
+        int uID = 0;
+        foreach (var row in StuffListTBL.Inst.dicData.Values.Where(static row => row.position == (int)StuffPosition.Batter && row.index < 2).DistinctBy(static row => row.index))
+        {
+            StuffManager.Inst.AddStuff(++uID, row.stuffID, [new AddStatData((int)PlayerDetailStat.B_Impact, 8)]);
+            Manage.Utility.OnEquipStuff(uID, card);
+        }
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.SetPage(PlayerDetailBoxUI.Page.Equip);
+        box.Object.GetBelow<StuffSlotItemUI>()!.OnClickItem();
+    }
+
     public void Legend(PlayerDetailBoxUI box) => OpenLegend(box);
 
     public void Skill(PlayerDetailBoxUI box)
