@@ -1,12 +1,17 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A small list that unfolds below its head. What the values mean, its owner knows.</summary>
+/// <summary>
+/// A small list that unfolds below its head, and folds when something else is touched. What the values mean, its owner
+/// knows.
+/// </summary>
 [Authored("a filter that unfolds")]
-public sealed class PlayerFilterUI : UIBase
+public sealed class PlayerFilterUI : UIBase, IFrame
 {
     [Authored("the entries, folded away at first")] SceneObject itemGroup = null!;
     [Authored] Label label_Name = null!;
@@ -14,7 +19,6 @@ public sealed class PlayerFilterUI : UIBase
     [Authored] PlayerFilterItemUI[] items = [];
 
     public Action<int>? onClickItem { get; set; }
-    public Action? onUnfold { get; set; }
 
     public override void Init()
     {
@@ -46,14 +50,15 @@ public sealed class PlayerFilterUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         Fold(itemGroup.Active);
-        if (itemGroup.Active) onUnfold?.Invoke();
     }
 
-    [Authored]
-    public void OnClickClose()
+    void IFrame.Frame()
     {
-        if (itemGroup.Active) Fold(true);
+        if (itemGroup.Active && Touches.All is [{ Phase: TouchPhase.Began }, ..] && Pointers.Of(World).All is [{ Over: var touched }, ..] && touched?.IsBelow(Object) != true) Fold(true);
     }
+
+    /// <summary>With its screen it closes.</summary>
+    protected override void OnDisabled() => Fold(true);
 
     void OnClickItem(int value, int nameID)
     {

@@ -130,6 +130,12 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     public IReadOnlyList<UIBase> Contents => lstUIPrefab;
 
+    /// <summary>Touches there leave it open: what opened it closes it by itself when it is pressed again.</summary>
+    public void Except(SceneObject touched) => goExceptClose.Add(touched);
+
+    /// <summary>Whether it still points there. Balloons are used again, elsewhere.</summary>
+    public bool IsAt(SceneObject root) => isActiveInHierarchy && tooltipRoot.Value == root;
+
     /// <summary>Shows it again; unless the side is forced, it opens towards the middle of the screen.</summary>
     public void Active(bool force)
     {
@@ -149,7 +155,7 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     // --- Place
 
-    static AlignType SideAt(Vector3 place)
+    public static AlignType SideAt(Vector3 place)
     {
         var middle = Screen.Size / 2;
         return (place.Y > middle.Y, place.X > middle.X) switch

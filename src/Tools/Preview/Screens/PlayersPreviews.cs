@@ -85,7 +85,41 @@ sealed class PlayerDetailBoxUIPreview
 
     public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
 
+    /// <summary>Three places are open, two are taken, one has a balloon.</summary>
+    public void Equipment(PlayerDetailBoxUI box)
+    {
+        Open(box, 2);
+        var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(2)!;
+        foreach (int slot in (int[])[0, 1, 3]) card.stuffment!.SetLock(slot, false);
+        StuffManager.Inst.Initialize();
+        int uID = 0;
+        foreach (var row in StuffListTBL.Inst.dicData.Values.Where(static row => row.position == (int)StuffPosition.Batter && row.index < 2).DistinctBy(static row => row.index))
+        {
+            StuffManager.Inst.AddStuff(++uID, row.stuffID, [new AddStatData((int)PlayerDetailStat.B_Impact, 8)]);
+            Manage.Utility.OnEquipStuff(uID, card);
+        }
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.SetPage(PlayerDetailBoxUI.Page.Equip);
+        box.Object.GetBelow<StuffSlotItemUI>()!.OnClickItem();
+    }
+
     public void Legend(PlayerDetailBoxUI box) => OpenLegend(box);
+
+    public void Skill(PlayerDetailBoxUI box)
+    {
+        OpenLegend(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.Object.GetBelow<PlayerSkillItemUI>()!.OnClickActiveToolTip(false);
+    }
+
+    /// <summary>Nothing leads this one any further.</summary>
+    public void Full(PlayerDetailBoxUI box)
+    {
+        Open(box, 14);
+        var card = CardManager.Inst.GetNonRosterPitchers(0)[0];
+        MadeUpClub.Complete(card);
+        box.Apply(card);
+    }
 
     /// <summary>Every skill, enough copies, and what the next step brings.</summary>
     public void LegendEnchant(PlayerDetailBoxUI box)
@@ -110,6 +144,21 @@ sealed class PlayerDetailBoxUIPreview
         box.Init();
         box.Apply(UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(slot));
         return box;
+    }
+}
+
+sealed class PlayerConvertBoxUIPreview
+{
+    public void Ready(PlayerConvertBoxUI box) => Open(box, MadeUpClub.Complete);
+    public void NotYet(PlayerConvertBoxUI box) => Open(box, static card => card.SetExp(900));
+
+    static void Open(PlayerConvertBoxUI box, Action<PlayerBase> grow)
+    {
+        MadeUpClub.SignIn();
+        var card = CardManager.Inst.GetNonRosterPitchers(0)[0];
+        grow(card);
+        box.Init();
+        box.Apply(card);
     }
 }
 
@@ -192,6 +241,12 @@ static class MadeUpClub
         var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
         card.SetExp(230);
         return card;
+    }
+
+    public static void Complete(PlayerBase card)
+    {
+        card.playerEnchant = PlayerEnchantTBL.GetMaxEnchant(card.cardKind);
+        card.SetExp(int.MaxValue);
     }
 
     public static void SignIn()

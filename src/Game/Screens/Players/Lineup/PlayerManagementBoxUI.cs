@@ -53,12 +53,11 @@ public sealed class PlayerManagementBoxUI : BoxUI
             PlayerUniformBoxUI.OnClose();
             Apply();
         });
-        PROTOCOL_TYPE[] changes =
+        pRegister.Notice(
         [
-            PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION,
-            PROTOCOL_TYPE.A_LINEUP_OPTIMIZE, PROTOCOL_TYPE.A_ROSTER_CHANGE, PROTOCOL_TYPE.A_PLAYER_LOCK,
-        ];
-        foreach (var answer in changes) pRegister.Regist(answer, UI.PlayerManagementBoxUI, Apply);
+            PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION, PROTOCOL_TYPE.A_LINEUP_OPTIMIZE,
+            PROTOCOL_TYPE.A_ROSTER_CHANGE, .. PlayerChanges.All, PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE,
+        ], UI.PlayerManagementBoxUI, Apply);
     }
 
     public override void Clear() => pRegister.Clear();
