@@ -122,3 +122,50 @@ static class MadeUpGear
         return card;
     }
 }
+
+sealed class StuffManagerBoxUIPreview
+{
+    public void Held(StuffManagerBoxUI box) => Open(box);
+
+    public void Balloon(StuffManagerBoxUI box)
+    {
+        Open(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        // Its places are laid out first.
+        box.After(0.2f, "press", () => box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[2].OnClickItem());
+    }
+
+    public void Filter(StuffManagerBoxUI box)
+    {
+        Open(box);
+        box.Object.GetAllBelow<PlayerFilterUI>()[1].OnClickGroup();
+    }
+
+    public void Workshop(StuffManagerBoxUI box)
+    {
+        Open(box);
+        box.OnClickMaking();
+    }
+
+    static void Open(StuffManagerBoxUI box)
+    {
+        MadeUpGear.Dressed();
+        foreach (var (item, count) in ((int, int)[])[(601, 40), (602, 9), (603, 6), (604, 30), (606, 3), (701, 4), (702, 1)]) ItemManager.Inst.SetCount(item, count);
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class StuffInvenResolveBoxUIPreview
+{
+    public void Rare(StuffInvenResolveBoxUI box) => Open(box, 1284500);
+    public void TooDear(StuffInvenResolveBoxUI box) => Open(box, 20);
+
+    static void Open(StuffInvenResolveBoxUI box, int gold)
+    {
+        MadeUpGear.Dressed();
+        UserInfo.Inst.SetMoney(MoneyType.Gold, gold);
+        box.Init();
+        box.Apply(StuffManager.Inst.lstStuff[7]);
+    }
+}
