@@ -169,3 +169,20 @@ sealed class StuffInvenResolveBoxUIPreview
         box.Apply(StuffManager.Inst.lstStuff[7]);
     }
 }
+
+sealed class ResultStuffMakingBoxUIPreview
+{
+    public void Bat(ResultStuffMakingBoxUI box) => Open(box, 631);
+    public void PitcherGlove(ResultStuffMakingBoxUI box) => Open(box, 142);
+    public void Goggles(ResultStuffMakingBoxUI box) => Open(box, 341);
+    public void Spikes(ResultStuffMakingBoxUI box) => Open(box, 521);
+    public void Guard(ResultStuffMakingBoxUI box) => Open(box, 911);
+    public void Necklace(ResultStuffMakingBoxUI box) => Open(box, 232);
+    public void BatterGlove(ResultStuffMakingBoxUI box) => Open(box, 732);
+
+    static void Open(ResultStuffMakingBoxUI box, int stuffID)
+    {
+        box.Init();
+        box.Apply(new EffectStuffMakingInfo(new StuffBase(1, stuffID, [new AddStatData(2, 8), new AddStatData(0, 3)])));
+    }
+}
