@@ -57,7 +57,18 @@ sealed class PlayerChangeBoxUIPreview
 
 sealed class RosterChangeBoxUIPreview
 {
-    public void Three(RosterChangeBoxUI box)
+    public void Three(RosterChangeBoxUI box) => Open(box);
+
+    /// <summary>A new club has one, and after an upgrade a place for another.</summary>
+    public void Copy(RosterChangeBoxUI box)
+    {
+        Open(box);
+        var (places, first) = (box.Object.GetAllBelow<RosterChangeUI>().ToArray(), UserTeamManager.Inst.FindRoster(0));
+        for (int i = 0; i < places.Length; i++) places[i].Apply(i, 1, first, (RosterChangeUI.State)i);
+        places[1].OnRosterSelectChangeValue(0);
+    }
+
+    static void Open(RosterChangeBoxUI box)
     {
         MadeUpClub.SignIn();
         box.Init();
@@ -165,6 +176,12 @@ sealed class PlayerConvertBoxUIPreview
 sealed class PlayerExpBoxUIPreview
 {
     public void Choice(PlayerExpBoxUI box) => Open(box);
+
+    public void None(PlayerExpBoxUI box)
+    {
+        Open(box);
+        box.OnClickItem(new ItemBase(304, 0, 0));
+    }
 
     public void Climb(PlayerExpBoxUI box)
     {
