@@ -130,6 +130,12 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     public IReadOnlyList<UIBase> Contents => lstUIPrefab;
 
+    /// <summary>Touches there leave it open: what opened it closes it by itself when it is pressed again.</summary>
+    public void Except(SceneObject touched) => goExceptClose.Add(touched);
+
+    /// <summary>Whether it still points there. Balloons are used again, elsewhere.</summary>
+    public bool IsAt(SceneObject root) => isActiveInHierarchy && tooltipRoot.Value == root;
+
     /// <summary>Shows it again; unless the side is forced, it opens towards the middle of the screen.</summary>
     public void Active(bool force)
     {
