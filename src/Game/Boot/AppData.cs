@@ -31,6 +31,8 @@ public static class AppData
         ProductManager.Inst.Initialize();
         MailManager.Inst.Initialize();
         MissionManager.Inst.Initialize();
+        AchievementManager.Inst.Initialize();
+        EventManager.Inst.Initialize();
         isValid = true;
         return true;
     }
@@ -57,6 +59,8 @@ public static class AppData
         ProductManager.Inst.Destroy();
         MailManager.Inst.Destroy();
         MissionManager.Inst.Destroy();
+        AchievementManager.Inst.Destroy();
+        EventManager.Inst.Destroy();
         EventActionManager.Inst.Destroy();
     }
 
