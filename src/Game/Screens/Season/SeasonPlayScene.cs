@@ -1,4 +1,5 @@
 using Ballclub.Match;
+using Ballclub.Net;
 using Ballclub.Season;
 
 namespace Ballclub;
@@ -47,7 +48,7 @@ public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene
     void OnEnterSimul()
     {
         GProtocol.OnSend_N_MATCH_SYNC();
-        if (seasonMgr.matchDataMgr is { } match) match.matchStatus = MatchNetStatus.SingleSimul;
+        seasonMgr.matchDataMgr.SetMatchStatus(MatchNetStatus.SingleSimul);
         ui?.Adjust();
     }
 
@@ -68,7 +69,7 @@ public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene
 
     void OnEnterAction()
     {
-        if (seasonMgr.matchDataMgr is not { } match) return;
+        var match = seasonMgr.matchDataMgr;
         match.SetSeasonRecord(FieldType.Away, seasonMgr.seasonRecord.GetRecord(match.teamMgr.awayTeam?.teamTID ?? 0));
         match.SetSeasonRecord(FieldType.Home, seasonMgr.seasonRecord.GetRecord(match.teamMgr.homeTeam?.teamTID ?? 0));
         GameData.OnMatchMode(GameMode.Season);
@@ -80,7 +81,7 @@ public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene
     {
         ToastUI.Active(1105221);
         // The server begins the game by itself when nobody takes it.
-        if (seasonMgr.matchDataMgr is { matchStatus: MatchNetStatus.Wait } match) match.matchStatus = MatchNetStatus.SingleSimul;
+        if (seasonMgr.matchDataMgr is { matchStatus: MatchNetStatus.Wait } match) match.SetMatchStatus(MatchNetStatus.SingleSimul);
         SeasonSceneProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.View);
         MainBottomUI.Active(true);
     }

@@ -94,7 +94,7 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
     protected virtual void OnClickOpenReset()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (SeasonResetBoxUI.Open() is { } box) box.onClickReset = GProtocol.OnSend_R_SEASON_CANCEL;
+        if (SeasonResetBoxUI.Open() is { } box) box.onClickReset = static () => GProtocol.OnSend_R_SEASON_CANCEL();
     }
 
     static void Hear(UIEffectSound? sound)

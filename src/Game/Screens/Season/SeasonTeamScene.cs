@@ -1,3 +1,5 @@
+using Ballclub.Net;
+
 namespace Ballclub;
 
 /// <summary>The club of the next season. Another one than the last time has its price.</summary>

@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Season;
@@ -109,11 +110,11 @@ public abstract class SeasonGameRowUI : UIBase
     static void SetBadge(RawImage? image, int teamID) => UIUtil.SetRawImage(image, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(teamID)?.teamEmblemName));
 
     /// <summary>How a game ended for one of its sides, as state and text.</summary>
-    protected static (int State, int Text) ResultOf(Match.MatchResult homeResult, bool isHome) => homeResult switch
+    protected static (int State, int Text) ResultOf(MatchOutcome homeResult, bool isHome) => homeResult switch
     {
-        Match.MatchResult.Draw => (Drawn, 1105024),
-        Match.MatchResult.Win when isHome => (Won, 1105023),
-        Match.MatchResult.Lose when !isHome => (Won, 1105023),
+        MatchOutcome.Draw => (Drawn, 1105024),
+        MatchOutcome.Win when isHome => (Won, 1105023),
+        MatchOutcome.Loss when !isHome => (Won, 1105023),
         _ => (Lost, 1105022),
     };
 

@@ -131,14 +131,14 @@ public sealed class SeasonRoundRecordItemUI : UIBase
             var (win, lose) = (side.pitcherWin, side.pitcherLose);
             // In the post-season a man's season is over: this game counts.
             if (isSeason && record.seasonMatch is { postType: SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, matchResult: var result })
-                (win, lose) = result == MatchResult.Draw ? (0, 0) : result == MatchResult.Win == isHome ? (1, 0) : (0, 1);
+                (win, lose) = result == MatchOutcome.Draw ? (0, 0) : result == MatchOutcome.Win == isHome ? (1, 0) : (0, 1);
             UIUtil.SetText(label_PitcherInfo, 1105036, $"{pitcher.year % 100:00}'", pitcher.name, win, lose);
         }
 
         void SetResult(SeasonMatch match, bool isHome)
         {
-            var (state, text) = match.matchResult == MatchResult.Draw ? (Open, match.status == SeasonMatch.Status.MatchEnd ? 1105044 : 0)
-                : match.matchResult == MatchResult.Win == isHome ? (WonState, 1105042) : (LostState, 1105043);
+            var (state, text) = match.matchResult == MatchOutcome.Draw ? (Open, match.status == SeasonMatch.Status.MatchEnd ? 1105044 : 0)
+                : match.matchResult == MatchOutcome.Win == isHome ? (WonState, 1105042) : (LostState, 1105043);
             UIUtil.SetText(label_Result, text == 0 ? "-" : Manage.Utility.GetString(text));
             img_ResultBG?.UpdateState(state, applyChild: false);
         }

@@ -13,7 +13,7 @@ public sealed class SeasonTeamScoreUI : UIBase
     [Authored] SceneObject? go_MyTeam = null, go_Rank = null;
     [Authored] UILabel? label_Field = null;
     [Authored] Label? label_Rank = null, label_Team = null, label_TotalScore = null;
-    [Authored("the panel at the home side")] bool isHome;
+    [Authored("the panel at the home side")] bool isHome = false;
 
     public int teamTID { get; private set; }
     public Action<int>? onClickTeamRank { get; set; }
