@@ -23,6 +23,7 @@ public static class AppData
         TeamUniformManager.Inst.Initialize();
         TeamUpgradeManager.Inst.Initialize();
         TeamBuffManager.Inst.Initialize();
+        SeasonManager.Inst.Initialize();
         PvpMatchManager.Inst.Initialize();
         CampaignManager.Inst.Initialize();
         StuffManager.Inst.Initialize();
@@ -50,6 +51,7 @@ public static class AppData
         ConditionTimer.Inst.Destroy();
         TeamUpgradeManager.Inst.Destroy();
         TeamBuffManager.Inst.Destroy();
+        SeasonManager.Inst.Destroy();
         PvpMatchManager.Inst.Destroy();
         CampaignManager.Inst.Destroy();
         StuffManager.Inst.Destroy();
