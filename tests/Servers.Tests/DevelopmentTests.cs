@@ -45,10 +45,11 @@ public sealed class DevelopmentTests : PlayerTest
         Assert.Equal(ResultCode.TooLate, Try(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, new Hurry(Second, 401, 1).Write));
         Assert.Equal(ResultCode.Success, Collect(Second));
 
-        // What is left is never dearer than finishing at once had been.
-        Assert.Equal(ResultCode.Success, Try(PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW, new Begin(207000, MoneyType.Gold).Write));
-        Assert.Equal(ResultCode.NotValid, Try(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, new Hurry(207000, 301, 1).Write));
-        Assert.Equal(0, Hurry(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, 207000, 0, 0).Seconds);
+        // An hour for sixty rubies, if twenty hadn't bought all of it at once.
+        Arrange("INSERT INTO upgrade VALUES (?1, 201000, NULL)");
+        Assert.Equal(ResultCode.Success, Try(PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW, new Begin(201001, MoneyType.Gold).Write));
+        Assert.Equal(ResultCode.NotValid, Try(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, new Hurry(201001, 301, 1).Write));
+        Assert.Equal(new Hurried(201001, 0, 0, new(MoneyType.Cash, 970), 0), Hurry(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, 201001, 0, 0));
     }
 
     [Fact]

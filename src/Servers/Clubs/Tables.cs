@@ -22,6 +22,15 @@ static class Tables
     public static readonly Rows<int, MissionData> Missions = new("Mission", static row => row.missionTID);
     public static readonly Rows<MissionPointData> MissionPoints = new("MissionPoint");
     public static readonly Rows<MissionRecordDateData> MissionRecords = new("MissionRecordDate");
+    public static readonly Rows<int, AchievementListData> Achievements = new("AchievementList", static row => row.groupTID);
+    public static readonly Rows<AchievementStepData> AchievementSteps = new("AchievementStep");
+    public static readonly Rows<int, EventData> Events = new("Event", static row => row.uid);
+    public static readonly Rows<EventRunData> EventRuns = new("EventRun");
+    public static readonly Rows<EventAttendanceData> AttendanceDays = new("EventAttendance");
+    public static readonly Rows<EventExchangeData> ExchangeOffers = new("EventExchange");
+    public static readonly Rows<OfferData> Offers = new("ShopOffer");
+    public static readonly Rows<MissionShopData> PassSteps = new("MissionShop");
+    public static readonly Rows<VIPLevelData> VipLevels = new("VIPLevel");
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
     public static readonly Rows<(int Club, int CardKind), TeamBuffCardKindData> BuffPanels = new("TeamBuffCardKind", static row => (row.teamID, row.cardKind));

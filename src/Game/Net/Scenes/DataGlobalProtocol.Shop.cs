@@ -24,7 +24,10 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST));
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {
-            if (!UserInfo.Inst.isTutorial) Fire(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE);
+            // A sign-in isn't over yet, and a match isn't disturbed: the lobby's bar shows it then.
+            if (UserInfo.Inst.isTutorial) return;
+            if (MainTopUI.instance is { isActive: true }) CRMPopupBoxUI.Open();
+            Fire(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE);
         });
 
         ItemUnit? reward = null;
@@ -60,8 +63,19 @@ public sealed partial class DataGlobalProtocol
         }
         if (contents.Exists(static line => line.isCard)) RefreshUI.Action(RefreshType.RefreshRating);
         ShowContents(contents, used[0]?.useItemID ?? 0);
+        if (used[0] is { getItemType: (int)UseItemResult.Type.VIPPoint } points) OnVipPoints(points);
         MainTopUI.Refresh();
         Fire(PROTOCOL_TYPE.A_ITEM_USE);
+    }
+
+    /// <summary>More standing, and perhaps a new level.</summary>
+    static void OnVipPoints(UseItemResult points)
+    {
+        var shelf = ProductManager.Inst;
+        int before = shelf.vipLevel;
+        shelf.SetVIPPoint(shelf.vipPoint + points.getItemCount);
+        if (shelf.vipLevel > before) EventActionManager.Inst.PushEvent(new EffectVIPLevelUpInfo(shelf.vipLevel));
+        else ToastUI.Active(Manage.Utility.GetStringFormat(1060011, ItemTBL.GetData(points.useItemID)?.itemName, points.useItemCount, points.getItemCount, Manage.Utility.GetString(1106028)));
     }
 
     static void ShowContents(List<PackageContentInfo> contents, int package)

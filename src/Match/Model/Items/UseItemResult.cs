@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>Something that the use of an item brought.</summary>
 public sealed class UseItemResult(int getItemType, int getItemID, int getItemCount, int useItemID, int useItemCount)
 {
-    public enum Type { Gold = 1, Cash, UserExp, Player, Item, Badge = 7, Max }
+    public enum Type { Gold = 1, Cash, UserExp, Player, Item, VIPPoint, Badge, Max }
 
     /// <summary>A Type.</summary>
     public int getItemType { get; } = getItemType;

@@ -122,3 +122,67 @@ static class MadeUpGear
         return card;
     }
 }
+
+sealed class StuffManagerBoxUIPreview
+{
+    public void Held(StuffManagerBoxUI box) => Open(box);
+
+    public void Balloon(StuffManagerBoxUI box)
+    {
+        Open(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        // Its places are laid out first.
+        box.After(0.2f, "press", () => box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[2].OnClickItem());
+    }
+
+    public void Filter(StuffManagerBoxUI box)
+    {
+        Open(box);
+        box.Object.GetAllBelow<PlayerFilterUI>()[1].OnClickGroup();
+    }
+
+    public void Workshop(StuffManagerBoxUI box)
+    {
+        Open(box);
+        box.OnClickMaking();
+    }
+
+    static void Open(StuffManagerBoxUI box)
+    {
+        MadeUpGear.Dressed();
+        foreach (var (item, count) in ((int, int)[])[(601, 40), (602, 9), (603, 6), (604, 30), (606, 3), (701, 4), (702, 1)]) ItemManager.Inst.SetCount(item, count);
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class StuffInvenResolveBoxUIPreview
+{
+    public void Rare(StuffInvenResolveBoxUI box) => Open(box, 1284500);
+    public void TooDear(StuffInvenResolveBoxUI box) => Open(box, 20);
+
+    static void Open(StuffInvenResolveBoxUI box, int gold)
+    {
+        MadeUpGear.Dressed();
+        UserInfo.Inst.SetMoney(MoneyType.Gold, gold);
+        box.Init();
+        box.Apply(StuffManager.Inst.lstStuff[7]);
+    }
+}
+
+sealed class ResultStuffMakingBoxUIPreview
+{
+    public void Bat(ResultStuffMakingBoxUI box) => Open(box, 631);
+    public void PitcherGlove(ResultStuffMakingBoxUI box) => Open(box, 142);
+    public void Goggles(ResultStuffMakingBoxUI box) => Open(box, 341);
+    public void Spikes(ResultStuffMakingBoxUI box) => Open(box, 521);
+    public void Guard(ResultStuffMakingBoxUI box) => Open(box, 911);
+    public void Necklace(ResultStuffMakingBoxUI box) => Open(box, 232);
+    public void BatterGlove(ResultStuffMakingBoxUI box) => Open(box, 732);
+
+    static void Open(ResultStuffMakingBoxUI box, int stuffID)
+    {
+        box.Init();
+        box.Apply(new EffectStuffMakingInfo(new StuffBase(1, stuffID, [new AddStatData(2, 8), new AddStatData(0, 3)])));
+    }
+}
