@@ -46,7 +46,16 @@ public sealed partial class DataGlobalProtocol
         });
         UseItemResultInfo used = new();
         On(PROTOCOL_TYPE.A_ITEM_USE, reader => GProtocol.OnRecv_A_ITEM_USE(reader, out used), () => OnItemUsed(used));
+        On(PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE, reader => GProtocol.OnRecv_A_ITEM_USE_BY_BADGE(reader, out used), () =>
+        {
+            foreach (var got in used.lstItems) ToastUI.Active(NameOf(got));
+            Fire(PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE);
+        });
     }
+
+    static string NameOf(UseItemResult got) => got.getItemType == (int)UseItemResult.Type.Badge
+        ? TeamBadgeTBL.GetData(got.getItemID) is { } badge ? Manage.Utility.GetStringFormat(1060012, Manage.Utility.GetString(badge.nameID)) : ""
+        : ItemTBL.GetData(got.getItemID) is { } item ? Manage.Utility.GetStringFormat(1060013, item.itemName, got.getItemCount) : "";
 
     /// <summary>Cards and items are shown one by one, the same ones together.</summary>
     static void OnItemUsed(UseItemResultInfo used)
@@ -63,9 +72,17 @@ public sealed partial class DataGlobalProtocol
         }
         if (contents.Exists(static line => line.isCard)) RefreshUI.Action(RefreshType.RefreshRating);
         ShowContents(contents, used[0]?.useItemID ?? 0);
+        if (contents.Count == 0 && used.lstItems.FindLast(static got => got.getItemType is (int)UseItemResult.Type.Gold or (int)UseItemResult.Type.Cash) is { } money) TellMoney(money);
         if (used[0] is { getItemType: (int)UseItemResult.Type.VIPPoint } points) OnVipPoints(points);
         MainTopUI.Refresh();
         Fire(PROTOCOL_TYPE.A_ITEM_USE);
+    }
+
+    static void TellMoney(UseItemResult money)
+    {
+        if (ItemTBL.GetData(money.getItemID) is { } item)
+            ToastUI.Active(Manage.Utility.GetStringFormat(1060011, item.itemDesc, money.useItemCount, Manage.Utility.GetNumberString((long)item.itemEffectValue * money.useItemCount),
+                Manage.Utility.GetString(money.getItemType == (int)UseItemResult.Type.Gold ? 100111 : 100112)));
     }
 
     /// <summary>More standing, and perhaps a new level.</summary>

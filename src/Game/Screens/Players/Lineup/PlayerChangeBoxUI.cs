@@ -236,7 +236,10 @@ public sealed class PlayerChangeCardUI : UIBase
     {
         if (player is not { teamBuff.count: > 0 } || pivot_BuffTooltip == null) return;
         var tip = ToolTipUI.Active(pivot_BuffTooltip, new UIResc("PlayerDetailUI", "PlayerBuffToolTipUI"), ToolTipUI.AlignType.UpCenter, world: false, force: true);
-        if (tip?.Contents is [PlayerBuffToolTipUI buffs, ..]) buffs.Apply(player);
+        if (tip?.Contents is not [PlayerBuffToolTipUI buffs, ..]) return;
+        buffs.Apply(player);
+        // It is narrower now.
+        tip.Active(force: true);
     }
 }
 

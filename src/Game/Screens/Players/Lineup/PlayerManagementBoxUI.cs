@@ -256,7 +256,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         {
             case PlayerManageMent.MenuIconType.Lineup: OnClickAutoLineup(); break;
             case PlayerManageMent.MenuIconType.Combine: PlayerCombineBoxUI.Open(); break;
-            case PlayerManageMent.MenuIconType.Equip: ComingSoon.Tell(1101031); break;
+            case PlayerManageMent.MenuIconType.Equip: StuffManagerBoxUI.Open(); break;
             case PlayerManageMent.MenuIconType.Inven: PlayerInvenBoxUI.Open(); break;
         }
     }
