@@ -43,22 +43,8 @@ public static partial class GProtocol
         // It begins the standings and lines anew, so these follow.
         seasonMgr.Apply(info);
         foreach (var standing in state.Standings) seasonMgr.seasonTeamRank.Add(TeamOf(standing));
-        foreach (var (team, line) in state.Lines)
-        {
-            if (PlayerTBL.GetData(line.Player) is not { } player) continue;
-            if (player.IsPitcher)
-            {
-                var record = new PitcherRecord(line.Player, line.Player, team);
-                for (int i = 0; i < line.Values.Length; i++) record[i] = line.Values[i];
-                seasonMgr.seasonRecord.RefreshRecord(record);
-            }
-            else
-            {
-                var record = new BatterRecord(line.Player, line.Player, team);
-                for (int i = 0; i < line.Values.Length; i++) record[i] = line.Values[i];
-                seasonMgr.seasonRecord.RefreshRecord(record);
-            }
-        }
+        foreach (var line in state.Lines)
+            if (PlayerTBL.GetData(line.Line.Player) is { } player) seasonMgr.seasonRecord.RefreshRecord(line.ToRecord(player.IsPitcher));
         return result;
     }
 
@@ -195,7 +181,7 @@ public static partial class GProtocol
 
     static void SetReward(SeasonRoundRewardInfo info, RoundReward reward)
     {
-        foreach (var (item, count) in reward.Items) info.AddItem(new ItemBase(item, count));
+        foreach (var (item, count) in reward.Items) info.AddItem(new ItemBase(item, count, 0));
         foreach (var (card, experience) in reward.Cards)
             if (cardMgr.FindCard(card) is { } own) info.AddCard(own, experience);
     }
@@ -272,7 +258,7 @@ public static partial class GProtocol
     {
         if (item < 1 || count < 1) return null;
         ReceiveItem(item, count);
-        return new ItemBase(item, count);
+        return new ItemBase(item, count, 0);
     }
 
     // --- The post-season
@@ -337,7 +323,7 @@ public static partial class GProtocol
         seasonMgr.seasonInfo.SetSeriseType(reward.Series);
         if (Receive(reward.Item, reward.Count) is { } item) seasonMgr.clearSetInfo.SetClearItem(item);
         if (seasonMgr.GetCurrDifficult() is not { } difficulty) return result;
-        difficulty.SetFirstClearReward(reward.IsFirst);
+        difficulty.SetFirstClearReward(reward.HasFirst);
         difficulty.SetClearReward(reward.Item > 0 && reward.IsCleared);
         return result;
     }
