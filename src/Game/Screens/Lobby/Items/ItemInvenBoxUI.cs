@@ -94,7 +94,7 @@ public sealed class ItemInvenBoxUI : BoxUI
     public void OnClickUseItem(int itemID, int itemCount)
     {
         if (ItemTBL.GetData(itemID) is not { } item) return;
-        if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
+        if ((ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.VIPPoint) GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
         else if (item.itemEffectType == (int)ItemEffectType.JokerCard) JokerSelectBoxUI.Open(item.itemEffectValue);
         else ComingSoon.Tell(item.nameStringTID);
     }
