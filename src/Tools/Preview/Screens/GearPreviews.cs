@@ -186,3 +186,49 @@ sealed class ResultStuffMakingBoxUIPreview
         box.Apply(new EffectStuffMakingInfo(new StuffBase(1, stuffID, [new AddStatData(2, 8), new AddStatData(0, 3)])));
     }
 }
+
+sealed class JokerSelectBoxUIPreview
+{
+    public void Star(JokerSelectBoxUI box) => Open(box, CardKindType.Star);
+    public void Normal(JokerSelectBoxUI box) => Open(box, CardKindType.Normal);
+
+    public void Sorted(JokerSelectBoxUI box)
+    {
+        Open(box, CardKindType.MVP);
+        box.Object.GetAllBelow<JokerSortItem>()[2].OnClick();
+        box.Object.GetAllBelow<PlayerFilterUI>()[1].OnClickGroup();
+    }
+
+    static void Open(JokerSelectBoxUI box, CardKindType kind)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply((int)kind);
+    }
+}
+
+sealed class JokerConfirmBoxUIPreview
+{
+    public void Batter(JokerConfirmBoxUI box) => Open(box, 20195201);
+    public void Legend(JokerConfirmBoxUI box) => Open(box, 20052402);
+
+    static void Open(JokerConfirmBoxUI box, int card)
+    {
+        box.Init();
+        box.Apply(PlayerFactory.BuildNewCard(card)!);
+    }
+}
+
+sealed class JokerOpenBoxUIPreview
+{
+    public void Normal(JokerOpenBoxUI box) => Open(box, 20211101);
+    public void Legend(JokerOpenBoxUI box) => Open(box, 20052402);
+
+    static void Open(JokerOpenBoxUI box, int card)
+    {
+        MadeUpClub.SignIn();
+        CardManager.Inst.AddCard(card, 1);
+        box.Init();
+        box.Apply(new PackageContentInfo(PackageContentType.PlayerCard, card, 0));
+    }
+}
