@@ -3,6 +3,8 @@
 UPDATE account SET gold = 5000000, cash = 20000;
 INSERT OR REPLACE INTO item VALUES (1, 301, 60), (1, 302, 10), (1, 501, 9);
 INSERT INTO uniform VALUES (1, 202, NULL);
+-- A place for a second roster.
+INSERT INTO upgrade VALUES (1, 209000, NULL);
 INSERT INTO card (account, card, obtained) VALUES (1, 20211101, 46000), (1, 20211102, 46001), (1, 20211103, 46002), (1, 20211104, 46003),
     (1, 20211115, 46004), (1, 20211116, 46005), (1, 20211117, 46006), (1, 20211118, 46007), (1, 20211125, 46008), (1, 20211126, 46009);
 UPDATE card SET enchant = 5, experience = 71870 WHERE card = 20211103;
