@@ -38,7 +38,7 @@ if (!ClubLock.Take())
 if (options.Match is { } match) match.Open();
 else if (options.Demo == null)
 {
-    HomeServers.Start(host);
+    HomeServers.Start(host, options.Start.Developer);
     AppScene.Load(SceneType.LogoScene, force: true);
 }
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;

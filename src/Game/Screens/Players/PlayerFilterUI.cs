@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
@@ -16,7 +17,7 @@ public sealed class PlayerFilterUI : UIBase, IFrame
     [Authored("the entries, folded away at first")] SceneObject itemGroup = null!;
     [Authored] Label label_Name = null!;
     [Authored] UISprite? sprite_Arrow = null;
-    [Authored] PlayerFilterItemUI[] items = [];
+    [Authored("more are made when they are needed")] List<PlayerFilterItemUI> items = [];
 
     public Action<int>? onClickItem { get; set; }
 
@@ -30,7 +31,13 @@ public sealed class PlayerFilterUI : UIBase, IFrame
     {
         SetName(nameID);
         Fold(true);
-        for (int i = 0; i < items.Length; i++)
+        while (items.Count > 0 && items.Count < count)
+        {
+            var more = items[0].Object.Copy(items[0].Object.Parent).Get<PlayerFilterItemUI>()!;
+            more.onClickItem = OnClickItem;
+            items.Add(more);
+        }
+        for (int i = 0; i < items.Count; i++)
         {
             items[i].SetActive(i < count);
             if (i < count) items[i].Apply(i, nameOf(i));

@@ -122,3 +122,113 @@ static class MadeUpGear
         return card;
     }
 }
+
+sealed class StuffManagerBoxUIPreview
+{
+    public void Held(StuffManagerBoxUI box) => Open(box);
+
+    public void Balloon(StuffManagerBoxUI box)
+    {
+        Open(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        // Its places are laid out first.
+        box.After(0.2f, "press", () => box.Object.GetAllBelow<StuffInvenGroupItemUnitUI>(shownOnly: true)[2].OnClickItem());
+    }
+
+    public void Filter(StuffManagerBoxUI box)
+    {
+        Open(box);
+        box.Object.GetAllBelow<PlayerFilterUI>()[1].OnClickGroup();
+    }
+
+    public void Workshop(StuffManagerBoxUI box)
+    {
+        Open(box);
+        box.OnClickMaking();
+    }
+
+    static void Open(StuffManagerBoxUI box)
+    {
+        MadeUpGear.Dressed();
+        foreach (var (item, count) in ((int, int)[])[(601, 40), (602, 9), (603, 6), (604, 30), (606, 3), (701, 4), (702, 1)]) ItemManager.Inst.SetCount(item, count);
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class StuffInvenResolveBoxUIPreview
+{
+    public void Rare(StuffInvenResolveBoxUI box) => Open(box, 1284500);
+    public void TooDear(StuffInvenResolveBoxUI box) => Open(box, 20);
+
+    static void Open(StuffInvenResolveBoxUI box, int gold)
+    {
+        MadeUpGear.Dressed();
+        UserInfo.Inst.SetMoney(MoneyType.Gold, gold);
+        box.Init();
+        box.Apply(StuffManager.Inst.lstStuff[7]);
+    }
+}
+
+sealed class ResultStuffMakingBoxUIPreview
+{
+    public void Bat(ResultStuffMakingBoxUI box) => Open(box, 631);
+    public void PitcherGlove(ResultStuffMakingBoxUI box) => Open(box, 142);
+    public void Goggles(ResultStuffMakingBoxUI box) => Open(box, 341);
+    public void Spikes(ResultStuffMakingBoxUI box) => Open(box, 521);
+    public void Guard(ResultStuffMakingBoxUI box) => Open(box, 911);
+    public void Necklace(ResultStuffMakingBoxUI box) => Open(box, 232);
+    public void BatterGlove(ResultStuffMakingBoxUI box) => Open(box, 732);
+
+    static void Open(ResultStuffMakingBoxUI box, int stuffID)
+    {
+        box.Init();
+        box.Apply(new EffectStuffMakingInfo(new StuffBase(1, stuffID, [new AddStatData(2, 8), new AddStatData(0, 3)])));
+    }
+}
+
+sealed class JokerSelectBoxUIPreview
+{
+    public void Star(JokerSelectBoxUI box) => Open(box, CardKindType.Star);
+    public void Normal(JokerSelectBoxUI box) => Open(box, CardKindType.Normal);
+
+    public void Sorted(JokerSelectBoxUI box)
+    {
+        Open(box, CardKindType.MVP);
+        box.Object.GetAllBelow<JokerSortItem>()[2].OnClick();
+        box.Object.GetAllBelow<PlayerFilterUI>()[1].OnClickGroup();
+    }
+
+    static void Open(JokerSelectBoxUI box, CardKindType kind)
+    {
+        MadeUpClub.SignIn();
+        box.Init();
+        box.Apply((int)kind);
+    }
+}
+
+sealed class JokerConfirmBoxUIPreview
+{
+    public void Batter(JokerConfirmBoxUI box) => Open(box, 20195201);
+    public void Legend(JokerConfirmBoxUI box) => Open(box, 20052402);
+
+    static void Open(JokerConfirmBoxUI box, int card)
+    {
+        box.Init();
+        box.Apply(PlayerFactory.BuildNewCard(card)!);
+    }
+}
+
+sealed class JokerOpenBoxUIPreview
+{
+    public void Normal(JokerOpenBoxUI box) => Open(box, 20211101);
+    public void Legend(JokerOpenBoxUI box) => Open(box, 20052402);
+
+    static void Open(JokerOpenBoxUI box, int card)
+    {
+        MadeUpClub.SignIn();
+        CardManager.Inst.AddCard(card, 1);
+        box.Init();
+        box.Apply(new PackageContentInfo(PackageContentType.PlayerCard, card, 0));
+    }
+}

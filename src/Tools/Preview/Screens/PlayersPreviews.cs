@@ -47,9 +47,23 @@ sealed class PlayerChangeBoxUIPreview
     public void Change(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.SP1);
     public void Empty(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.MR3);
 
-    static void Open(PlayerChangeBoxUI box, PlayerLineupIndexType place)
+    /// <summary>Somebody is chosen, and the balloon tells what the club does for him.</summary>
+    public void Buffs(PlayerChangeBoxUI box)
+    {
+        Open(box, PlayerLineupIndexType.SP1, static card =>
+        {
+            foreach (int buff in (int[])[31013, 32031]) TeamBuff.Utility.ApplyTeamBuff(buff, card);
+        });
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        var cards = box.Object.GetAllBelow<PlayerChangeCardUI>(shownOnly: true);
+        cards[^1].onClickCard!(cards[^1].player!);
+        cards[0].OnClickBuffToolTip();
+    }
+
+    static void Open(PlayerChangeBoxUI box, PlayerLineupIndexType place, Action<PlayerBase>? lift = null)
     {
         MadeUpClub.SignIn();
+        if (lift != null) CardManager.Inst.GetPlayers().ForEach(lift);
         box.Init();
         box.Apply((int)place, UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)place), CardManager.Inst.GetNonRosterPitchers(0));
     }
@@ -57,7 +71,18 @@ sealed class PlayerChangeBoxUIPreview
 
 sealed class RosterChangeBoxUIPreview
 {
-    public void Three(RosterChangeBoxUI box)
+    public void Three(RosterChangeBoxUI box) => Open(box);
+
+    /// <summary>A new club has one, and after an upgrade a place for another.</summary>
+    public void Copy(RosterChangeBoxUI box)
+    {
+        Open(box);
+        var (places, first) = (box.Object.GetAllBelow<RosterChangeUI>().ToArray(), UserTeamManager.Inst.FindRoster(0));
+        for (int i = 0; i < places.Length; i++) places[i].Apply(i, 1, first, (RosterChangeUI.State)i);
+        places[1].OnRosterSelectChangeValue(0);
+    }
+
+    static void Open(RosterChangeBoxUI box)
     {
         MadeUpClub.SignIn();
         box.Init();
@@ -165,6 +190,12 @@ sealed class PlayerConvertBoxUIPreview
 sealed class PlayerExpBoxUIPreview
 {
     public void Choice(PlayerExpBoxUI box) => Open(box);
+
+    public void None(PlayerExpBoxUI box)
+    {
+        Open(box);
+        box.OnClickItem(new ItemBase(304, 0, 0));
+    }
 
     public void Climb(PlayerExpBoxUI box)
     {
