@@ -4,7 +4,7 @@ namespace Ballclub;
 public sealed class PlayerTendencyDefineData : IRow
 {
     [Unique, EachOf<PlayerData>(nameof(PlayerData.tendencyID))] public int tendencyID;
-    /// <summary>Shown as it stands.</summary>
+    /// <summary>The number of a text, or a name that is the same in every language.</summary>
     public string tendencyName = "";
     [Asset("UI/PlayerTendency")] public string tendencyPrefab = "";
 
