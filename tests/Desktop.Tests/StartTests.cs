@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Ballclub.Desktop;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
@@ -40,6 +41,23 @@ public class StartTests
         Walk("first-pack.txt", data);
         Walk("lineup.txt", data);
         Walk("combine.txt", data);
+    }
+
+    [Fact]
+    public void Whatever_is_done_with_players_stays_done()
+    {
+        string data = DataFolder.File("players");
+        Walk("first-start.txt", data);
+        Arrange("players.sql", data);
+        Walk("players.txt", data);
+        Walk("players-again.txt", data);
+    }
+
+    /// <summary>Gives the account what a tour needs, between two starts.</summary>
+    static void Arrange(string script, string data)
+    {
+        using var store = new GameStore(Path.Combine(data, "league", "league.db"));
+        store.Db.Run(File.ReadAllText(FileOf(script)));
     }
 
     [Fact]
