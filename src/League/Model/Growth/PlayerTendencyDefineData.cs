@@ -4,14 +4,13 @@ namespace Ballclub;
 public sealed class PlayerTendencyDefineData : IRow
 {
     [Unique, EachOf<PlayerData>(nameof(PlayerData.tendencyID))] public int tendencyID;
-    /// <summary>The number of a text, or a name that is the same in every language.</summary>
-    public string tendencyName = "";
+    [TextId] public int tendencyName;
     [Asset("UI/PlayerTendency")] public string tendencyPrefab = "";
 
     public void Read(ref Cells cells)
     {
         tendencyID = cells.Int();
-        tendencyName = cells.Text();
+        tendencyName = cells.Int();
         tendencyPrefab = cells.Text();
     }
 }

@@ -32,7 +32,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
         {
             if (card?.tendencyBase is not { } tree) return;
             if (PlayerDefineKindTBL.GetData(card.cardKind) is { } kind) UIUtil.SetText(label_CardKind, kind.kindString);
-            if (TendencyDefineTBL.GetData(tree.tendencyID) is { } style) UIUtil.SetText(label_TendencyStyle, int.TryParse(style.tendencyName, out int text) ? Manage.Utility.GetString(text) : style.tendencyName);
+            if (TendencyDefineTBL.GetData(tree.tendencyID) is { } style) UIUtil.SetText(label_TendencyStyle, style.tendencyName);
             UIUtil.SetText(label_TendencyPoint, NumberTexts.Of("{0}", tree.remainPoint));
         }
     }
