@@ -79,6 +79,14 @@ public class StartTests
     }
 
     [Fact]
+    public void A_season_is_played_from_its_choice_to_the_next_one()
+    {
+        string data = DataFolder.File("season");
+        Walk("first-start.txt", data);
+        Walk("season.txt", data);
+    }
+
+    [Fact]
     public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
     {
         var steps = File.ReadAllLines(FileOf("first-start.txt"));
