@@ -53,6 +53,16 @@ public class StartTests
         Walk("players-again.txt", data);
     }
 
+    [Fact]
+    public void What_players_learn_and_wear_outlasts_a_restart()
+    {
+        string data = DataFolder.File("gear");
+        Walk("first-start.txt", data);
+        Arrange("gear.sql", data);
+        Walk("gear.txt", data);
+        Walk("gear-again.txt", data);
+    }
+
     /// <summary>Gives the account what a tour needs, between two starts.</summary>
     static void Arrange(string script, string data)
     {
@@ -66,6 +76,14 @@ public class StartTests
         string data = DataFolder.File("campaign");
         Walk("first-start.txt", data);
         Walk("campaign.txt", data);
+    }
+
+    [Fact]
+    public void A_season_is_played_from_its_choice_to_the_next_one()
+    {
+        string data = DataFolder.File("season");
+        Walk("first-start.txt", data);
+        Walk("season.txt", data);
     }
 
     [Fact]
