@@ -53,6 +53,16 @@ public class StartTests
         Walk("players-again.txt", data);
     }
 
+    [Fact]
+    public void What_players_learn_and_wear_outlasts_a_restart()
+    {
+        string data = DataFolder.File("gear");
+        Walk("first-start.txt", data);
+        Arrange("gear.sql", data);
+        Walk("gear.txt", data);
+        Walk("gear-again.txt", data);
+    }
+
     /// <summary>Gives the account what a tour needs, between two starts.</summary>
     static void Arrange(string script, string data)
     {

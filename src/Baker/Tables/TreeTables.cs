@@ -8,6 +8,9 @@ sealed class TreeTables() : TableRecipe("trees")
     /// <summary>Texts by kind: names, descriptions, effects with their amount; and where an effect counts.</summary>
     const int Names = 3420000, Descriptions = 3421000, Effects = 3423000, Ranges = 3422000;
 
+    /// <summary>Texts by tree.</summary>
+    const int Styles = 3424000;
+
     /// <summary>
     /// Nodes lie in columns of 1 2 3 2 3 2 1 1, from home plate at the left to the fence; a line goes back to the left: up
     /// (11 o'clock), straight (9) or down (7).
@@ -34,7 +37,7 @@ sealed class TreeTables() : TableRecipe("trees")
         {
             ["TendencyDefine"] = table =>
             {
-                foreach (var tree in trees.Value) table.Row(tree.Id, tree.Style, "TendencyTree");
+                foreach (var tree in trees.Value) table.Row(tree.Id, Styles + tree.Id, "TendencyTree");
             },
             ["TendencyList"] = table =>
             {
@@ -104,13 +107,13 @@ sealed class TreeTables() : TableRecipe("trees")
 sealed class TreeLine : IRow
 {
     public int Id;
-    public string Style = "";
     public readonly List<(TendencyType Kind, int Amount, int Points)> Nodes = [];
 
     public void Read(ref Cells cells)
     {
         Id = cells.Int();
-        Style = cells.Text().Trim();
+        // Its name, for whoever reads the source.
+        cells.Skip();
         for (int i = 0; i < 15; i++)
         {
             // What + how much * points; what opens a slot has no amount.
