@@ -87,6 +87,14 @@ public class StartTests
     }
 
     [Fact]
+    public void A_season_game_is_joined_in_the_park_and_the_season_goes_on()
+    {
+        string data = DataFolder.File("joined");
+        Walk("first-start.txt", data);
+        Walk("season-joined.txt", data);
+    }
+
+    [Fact]
     public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
     {
         var steps = File.ReadAllLines(FileOf("first-start.txt"));
