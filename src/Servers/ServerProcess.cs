@@ -15,13 +15,15 @@ public sealed class ServerProcess : IDisposable
     readonly Lock gate = new();
     Process process;
     bool ending;
+    TimeSpan passed;
 
     /// <param name="bundles">Packed content for clients to fetch.</param>
     /// <param name="program">The servers' assembly; the one beside this program unless given.</param>
-    public ServerProcess(string data, string? bundles = null, string? program = null)
+    public ServerProcess(string data, string? bundles = null, string? program = null, bool forDevelopers = false)
     {
         arguments = [program ?? typeof(ServerProcess).Assembly.Location, "--attached", "--data", data];
         if (bundles != null) arguments.AddRange(["--bundles", bundles]);
+        if (forDevelopers) arguments.Add("--developers");
         var ports = Start();
         WebAddress = new Uri(ports[0]);
         arguments.AddRange(["--web-port", $"{WebAddress.Port}", "--game-port", ports[1], "--match-port", ports[2]]);
@@ -65,7 +67,25 @@ public sealed class ServerProcess : IDisposable
         };
         process.Start();
         process.BeginOutputReadLine();
-        return ready.Task.Wait(patience) ? ready.Task.Result : throw new TimeoutException("the servers don't start");
+        if (!ready.Task.Wait(patience)) throw new TimeoutException("the servers don't start");
+        if (passed > TimeSpan.Zero) Tell(passed);
+        return ready.Task.Result;
+    }
+
+    /// <summary>So much time goes by for the servers at once, also for those that take their place.</summary>
+    public void Pass(TimeSpan time)
+    {
+        lock (gate)
+        {
+            passed += time;
+            Tell(time);
+        }
+    }
+
+    void Tell(TimeSpan time)
+    {
+        process.StandardInput.WriteLine($"{ServerProgram.Pass}{time.Ticks}");
+        process.StandardInput.Flush();
     }
 
     void Restart()

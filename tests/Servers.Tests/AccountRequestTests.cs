@@ -126,8 +126,8 @@ public sealed class AccountRequestTests : PlayerTest
         using var again = rig.Connect();
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
         var notices = Enumerable.Range(0, 6).Select(_ => again.Receive()!).Single(m => m.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY);
-        // The others are the numbers of mails and of missions to be rewarded.
-        Assert.Equal((4, 3, 201, 60, 14, 20211102, 0), (notices.ReadUInt16(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32()));
+        // The others are the numbers of mails, of missions to be rewarded and of VIP rewards.
+        Assert.Equal((5, 3, 201, 60, 14, 20211102, 0), (notices.ReadUInt16(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32()));
     }
 
     /// <summary>200 cards with every way of their trees begun, and more gold than a message can tell.</summary>

@@ -51,17 +51,41 @@ public sealed class RankedTests : PlayerTest
     [Fact]
     public void A_match_moves_the_player_and_stands_in_his_history()
     {
-        var watch = System.Diagnostics.Stopwatch.StartNew();
         var state = Load();
-        Console.WriteLine($"first load {watch.ElapsedMilliseconds}");
         Assert.Equal((0, 1000, 5, 3, false), (state.Rank, state.Score, state.Stock.Tickets, state.Stock.Rerolls, state.IsPlaying));
         Assert.Equal(Enumerable.Range(1, 50), state.Ranking.Select(static ranker => ranker.Rank));
         Assert.True(state is { SeasonSeconds: > 0, Stock: { TicketSeconds: > 0, RerollSeconds: > 0 } });
-        foreach (var c in List(PROTOCOL_TYPE.R_PVP_TEAM_LIST, ClubStanding.Read)) Console.WriteLine(c);
-        foreach (var c in state.Ranking.Take(12)) Console.WriteLine(c);
-        foreach (var c in Opponents()) Console.WriteLine(c);
-        for (int i = 1; i < 6; i++) Console.WriteLine(Play(i));
-        foreach (var c in Rounds()) Console.WriteLine(c);
-        Console.WriteLine(Load() with { Ranking = [] });
+        Assert.Equal([1, 2, 3, 4, 5], List(PROTOCOL_TYPE.R_PVP_TEAM_LIST, ClubStanding.Read).Select(static club => club.Rank));
+        var opponents = Opponents();
+        Assert.Equal([1, 2, 3, 4, 5], opponents.Select(static opponent => opponent.Slot));
+        Assert.Equal(5, opponents.Select(static opponent => opponent.Ranker.User).Where(static user => user != 1).Distinct().Count());
+
+        int score = state.Score;
+        for (int slot = 1; slot <= 5; slot++)
+        {
+            var end = Play(slot);
+            score += end.Gained;
+            Assert.Equal((score, true), (end.Score, end.Rank > 0));
+            Assert.Equal(end.Outcome, end.Gained > 0 ? MatchOutcome.Win : end.Gained < 0 ? MatchOutcome.Loss : MatchOutcome.Draw);
+        }
+        Assert.Equal((int)ResultCode.NotEnoughItems, Start(1));
+        Assert.DoesNotContain(Opponents(), static opponent => opponent.State == OpponentState.Play);
+        var rounds = Rounds();
+        Assert.Equal([5, 4, 3, 2, 1], rounds.Select(static round => round.Number));
+        foreach (var round in rounds)
+        {
+            var (own, other) = round.Home.User == 1 ? (round.Home, round.Away) : (round.Away, round.Home);
+            Assert.Equal(own.Runs < other.Runs ? RevengeType.IsRevenge : RevengeType.NotRevenge, round.Revenge);
+            int expected = own.Runs < other.Runs ? (int)ResultCode.NotOpen : 0;
+            int Take() => Ask(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, w =>
+            {
+                w.Serialize(round.Number);
+                w.Serialize((byte)0);
+            }).ReadByte();
+            Assert.Equal(expected, Take());
+            Assert.Equal(expected == 0 ? (int)ResultCode.AlreadyDone : expected, Take());
+        }
+        var after = Load();
+        Assert.Equal((score, 5, 0), (after.Score, after.Win + after.Loss + after.Draw, after.Stock.Tickets));
     }
 }

@@ -149,6 +149,8 @@ static class AccountData
         Add(NType.nMAIL, Post.Waiting(call), 0);
         Add(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily));
         Add(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly));
+        Add(NType.nACHIVEMENT, Achievements.Waiting(call), 0);
+        Add(NType.nVIP_REWARD, 1, Vip.SecondsToReward(call));
         call.SkipNews();
         to.Serialize((ushort)notices.Count);
         foreach (var (type, key, left) in notices)
@@ -164,13 +166,8 @@ static class AccountData
         }
     }
 
-    /// <summary>Products made for this player and how long they stand. The shop has none to offer yet.</summary>
-    static void PushOffers(Call call)
-    {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_CRM);
-        to.Serialize((byte)0);
-        to.Serialize((byte)0);
-    }
+    /// <summary>What is offered to this player and how long it stands. The newest ones have a message of their own.</summary>
+    static void PushOffers(Call call) => Offers.Write(call, call.Push(PROTOCOL_TYPE.E_LOAD_CRM), [.. Offers.Of(call).Except(call.NewOffers)]);
 
     // --- Rows into fields
 

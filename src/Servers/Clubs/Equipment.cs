@@ -62,14 +62,26 @@ static class Equipment
             if (!Goods.Take(call, item.itemTID, item.itemCount)) throw new RefusedException(ResultCode.NotEnoughItems);
         if (!Goods.Pay(call, (MoneyType)recipe.moneyType, recipe.moneyValue)) throw new RefusedException(ResultCode.NotEnoughMoney);
 
-        var pieces = Tables.Stuff.All.FindAll(row => row.kind == recipe.kind && row.grade == recipe.grade);
+        var made = New(call, row => row.kind == recipe.kind && row.grade == recipe.grade, used);
+        Missions.Count(call, MissionType.StuffMake);
+        Missions.Count(call, MissionType.NormalStuffMake + recipe.grade - (int)StuffGrade.Normal);
+        return made;
+    }
+
+    /// <summary>What lay in a crate of a grade.</summary>
+    public static PieceMade Unpack(Call call, int grade)
+    {
+        if (Goods.FreeStuff(call) < 1) throw new RefusedException(ResultCode.Full);
+        return New(call, row => row.grade == grade, []);
+    }
+
+    static PieceMade New(Call call, Predicate<StuffData> isWanted, List<ItemUnit> used)
+    {
+        var pieces = Tables.Stuff.All.FindAll(isWanted);
         var made = pieces[RandomNumberGenerator.GetInt32(pieces.Count)];
         var bonuses = Bonuses(made);
         call.Db.Run("INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, ?2, ?3)", call.Account, made.stuffID, bonuses.SelectMany(static bonus => new[] { bonus.Stat, bonus.Value }).ToArray());
-        int id = (int)call.Db.Value<long>("SELECT last_insert_rowid()");
-        Missions.Count(call, MissionType.StuffMake);
-        Missions.Count(call, MissionType.NormalStuffMake + made.grade - (int)StuffGrade.Normal);
-        return new(id, made.stuffID, bonuses, used, Goods.Gold(call), Goods.Cash(call));
+        return new((int)call.Db.Value<long>("SELECT last_insert_rowid()"), made.stuffID, bonuses, used, Goods.Gold(call), Goods.Cash(call));
     }
 
     /// <summary>Around what a computer's player gets from a piece of that kind and grade.</summary>

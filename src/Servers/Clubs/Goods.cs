@@ -1,3 +1,4 @@
+using Ballclub.Development;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
@@ -29,6 +30,11 @@ static class Goods
     /// <summary>False, and nothing taken, when there aren't enough. With the last one goes its mark: nobody could look at it any more.</summary>
     public static bool Take(Call call, int item, int count)
     {
+        switch ((ItemEffectType)Tables.Items[item].itemEffectType)
+        {
+            case ItemEffectType.Gold: return Pay(call, MoneyType.Gold, count);
+            case ItemEffectType.Cash: return Pay(call, MoneyType.Cash, count);
+        }
         if (call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 0)
             return call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 1;
         call.Forget(NoticeOf(item), item);
@@ -43,6 +49,7 @@ static class Goods
     /// <summary>Copies of a card; somebody new knows his first skill.</summary>
     public static void GiveCard(Call call, int card, int copies)
     {
+        Missions.Count(call, MissionType.NormalPlayerGet + Tables.Players[card].cardKind - (int)CardKindType.Normal, copies);
         if (call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, copies) == 1) return;
         if (FreeCards(call) < 1) throw new RefusedException(ResultCode.Full);
         call.Db.Run("INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4)", call.Account, card, copies, call.Now.Date.ToOADate());
@@ -72,23 +79,27 @@ static class Goods
         return sum;
     }
 
-    public static void Earn(Call call, MoneyType money, int amount) =>
+    public static void Earn(Call call, MoneyType money, int amount)
+    {
         call.Db.Run(money == MoneyType.Cash ? "UPDATE account SET cash = min(cash + ?2, ?3) WHERE id = ?1" : "UPDATE account SET gold = min(gold + ?2, ?3) WHERE id = ?1", call.Account, amount, Most);
+        Missions.Count(call, money == MoneyType.Cash ? MissionType.CashGet : MissionType.GoldGet, amount);
+    }
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>
-    public static bool Pay(Call call, MoneyType money, int amount) => money switch
+    public static bool Pay(Call call, MoneyType money, int amount)
     {
-        MoneyType.Gold => call.Db.Run("UPDATE account SET gold = gold - ?2 WHERE id = ?1 AND gold >= ?2", call.Account, amount) == 1,
-        MoneyType.Cash => call.Db.Run("UPDATE account SET cash = cash - ?2 WHERE id = ?1 AND cash >= ?2", call.Account, amount) == 1,
-        _ => false,
-    };
+        bool isPaid = money switch
+        {
+            MoneyType.Gold => call.Db.Run("UPDATE account SET gold = gold - ?2 WHERE id = ?1 AND gold >= ?2", call.Account, amount) == 1,
+            MoneyType.Cash => call.Db.Run("UPDATE account SET cash = cash - ?2 WHERE id = ?1 AND cash >= ?2", call.Account, amount) == 1,
+            _ => false,
+        };
+        if (isPaid) Missions.Count(call, money == MoneyType.Cash ? MissionType.CashUse : MissionType.GoldUse, amount);
+        return isPaid;
+    }
 
     /// <summary>One kind of money with its new total, as answers tell it.</summary>
-    public static void WriteMoney(Call call, MoneyType money)
-    {
-        call.Answer.Serialize((byte)money);
-        call.Answer.Serialize(money == MoneyType.Cash ? Cash(call) : Gold(call));
-    }
+    public static MoneyNow Now(Call call, MoneyType money) => new(money, money == MoneyType.Cash ? Cash(call) : Gold(call));
 
     /// <summary>For a message. Accounts from before there was a limit may hold more.</summary>
     public static int Number(long amount) => (int)Math.Min(amount, Most);

@@ -22,8 +22,19 @@ static class Tables
     public static readonly Rows<int, MissionData> Missions = new("Mission", static row => row.missionTID);
     public static readonly Rows<MissionPointData> MissionPoints = new("MissionPoint");
     public static readonly Rows<MissionRecordDateData> MissionRecords = new("MissionRecordDate");
+    public static readonly Rows<int, AchievementListData> Achievements = new("AchievementList", static row => row.groupTID);
+    public static readonly Rows<AchievementStepData> AchievementSteps = new("AchievementStep");
+    public static readonly Rows<int, EventData> Events = new("Event", static row => row.uid);
+    public static readonly Rows<EventRunData> EventRuns = new("EventRun");
+    public static readonly Rows<EventAttendanceData> AttendanceDays = new("EventAttendance");
+    public static readonly Rows<EventExchangeData> ExchangeOffers = new("EventExchange");
+    public static readonly Rows<OfferData> Offers = new("ShopOffer");
+    public static readonly Rows<MissionShopData> PassSteps = new("MissionShop");
+    public static readonly Rows<VIPLevelData> VipLevels = new("VIPLevel");
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
+    public static readonly Rows<(int Club, int CardKind), TeamBuffCardKindData> BuffPanels = new("TeamBuffCardKind", static row => (row.teamID, row.cardKind));
+    public static readonly Rows<int, TeamDeckData> Decks = new("TeamDeck", static row => row.teamGroupTID);
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);
 
     public static readonly Rows<int, PlayerData> Players = new("Player", static row => row.playerTID);
@@ -59,6 +70,26 @@ static class Tables
 
     public static readonly Rows<PvpRewardUserRankData> RankRewards = new("PvPRewardUserRank");
     public static readonly Rows<int, PvpRewardTeamRankData> ClubRankRewards = new("PvPRewardTeamRank", static row => row.rank);
+    public static readonly Rows<int, SeasonDefineDifficultData> Seasons = new("SeasonDefineDifficult", static row => row.diffcult);
+    public static readonly Rows<int, SeasonTeamCreateData> SeasonClubs = new("SeasonTeamCreate", static row => row.teamID);
+    public static readonly Rows<(int Difficulty, int Team), SeasonDifficultTeamData> SeasonTeams = new("SeasonDifficultTeam", static row => (row.difficult, row.teamListID));
+    public static readonly Rows<SeasonDifficultClearData> SeasonGoals = new("SeasonDifficultClear");
+    public static readonly Rows<(int Difficulty, SeasonTrophyReward.TrophyType Type), SeasonTrophyReward> Trophies = new("SeasonTrophyReward", static row => (row.difficult, row.type));
+    public static readonly Rows<PostSeasonSeedData> Pairings = new("PostSeasonSeed");
+    public static readonly Rows<PostSeasonScheduleData> PostSeasonGames = new("PostSeasonSchedule");
+    public static readonly Rows<PostSeasonRuleData> Series = new("PostSeasonRule");
+
+    static readonly Dictionary<int, Rows<SeasonScheduleData>> schedules = [];
+
+    /// <summary>The regular season of a difficulty.</summary>
+    public static List<SeasonScheduleData> Schedule(int difficulty)
+    {
+        lock (schedules)
+        {
+            if (!schedules.TryGetValue(difficulty, out var rows)) schedules.Add(difficulty, rows = new Rows<SeasonScheduleData>(Seasons[difficulty].scheduleTBL));
+            return rows.All;
+        }
+    }
 
     static readonly Lazy<int[]> common = new(static () =>
     {

@@ -146,7 +146,7 @@ public sealed class RunningMatch
 /// <param name="Seconds">How long it lasts when it is watched.</param>
 /// <param name="Pace">How long a step of it lasts instead.</param>
 /// <param name="Start">When it begins by the clock, if not now: after the match before it, for one.</param>
-sealed record MatchOrder(GameMode Mode, int Place, MatchSetup Setup, double Seconds = 0, double Pace = 0, double? Start = null);
+sealed record MatchOrder(GameMode Mode, int Place, MatchSetup Setup, double Seconds = 0, double? Start = null, double Pace = 0);
 
 /// <summary>A match that is over, as its mode gets it.</summary>
 /// <param name="Result">Score, lines and changes of both clubs; its Progress is what a result sheet is made from. Null for a day off.</param>

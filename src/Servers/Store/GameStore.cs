@@ -290,6 +290,102 @@ public sealed class GameStore(string file) : IDisposable
         ) STRICT, WITHOUT ROWID;
         """,
         """
+        -- "Seen" is the league's day of the last visit, "vip_rewarded" the week of the last reward. A developer may give himself things.
+        ALTER TABLE account ADD COLUMN seen INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN vip_points INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN vip_rewarded INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN developer INTEGER NOT NULL DEFAULT 0;
+        -- All that a player has ever done, by its kind, and the steps of long-term goals whose reward he has.
+        CREATE TABLE tally (
+            account INTEGER NOT NULL REFERENCES account,
+            what INTEGER NOT NULL,
+            count INTEGER NOT NULL,
+            PRIMARY KEY (account, what)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE achievement (
+            account INTEGER NOT NULL REFERENCES account,
+            goal INTEGER NOT NULL,
+            steps INTEGER NOT NULL,
+            PRIMARY KEY (account, goal)
+        ) STRICT, WITHOUT ROWID;
+        -- An event has another number each time it runs. "Last" is a day of the league.
+        CREATE TABLE attendance (
+            account INTEGER NOT NULL REFERENCES account,
+            event INTEGER NOT NULL,
+            day INTEGER NOT NULL,
+            last INTEGER NOT NULL,
+            PRIMARY KEY (account, event)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE exchange (
+            account INTEGER NOT NULL REFERENCES account,
+            event INTEGER NOT NULL,
+            offer INTEGER NOT NULL,
+            count INTEGER NOT NULL,
+            PRIMARY KEY (account, event, offer)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE pass_step (
+            account INTEGER NOT NULL REFERENCES account,
+            pass INTEGER NOT NULL,
+            step INTEGER NOT NULL,
+            free INTEGER NOT NULL,
+            premium INTEGER NOT NULL,
+            PRIMARY KEY (account, pass, step)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE offer (
+            account INTEGER NOT NULL REFERENCES account,
+            product INTEGER NOT NULL,
+            until REAL NOT NULL,
+            PRIMARY KEY (account, product)
+        ) STRICT, WITHOUT ROWID;
+        """,
+        """
+        -- A season: what was ordered of it, its games, the lines of all players, and the trophies that have been dealt with.
+        ALTER TABLE season ADD COLUMN roster INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE season ADD COLUMN ordered INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE season ADD COLUMN remaining INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE season ADD COLUMN match INTEGER NOT NULL DEFAULT 0;
+        -- The sheet is that of the message. "Players" are the cards of the account that played, as long as their reward waits.
+        CREATE TABLE season_game (
+            account INTEGER NOT NULL REFERENCES account,
+            series INTEGER NOT NULL,
+            round INTEGER NOT NULL,
+            match INTEGER NOT NULL,
+            away INTEGER NOT NULL,
+            home INTEGER NOT NULL,
+            away_score INTEGER NOT NULL,
+            home_score INTEGER NOT NULL,
+            seconds INTEGER NOT NULL,
+            players TEXT,
+            sheet BLOB NOT NULL,
+            PRIMARY KEY (account, series, round, match)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE season_line (
+            account INTEGER NOT NULL REFERENCES account,
+            team INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            counters BLOB NOT NULL,
+            PRIMARY KEY (account, team, card)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE season_trophy (
+            account INTEGER NOT NULL REFERENCES account,
+            type INTEGER NOT NULL,
+            PRIMARY KEY (account, type)
+        ) STRICT, WITHOUT ROWID;
+        -- All seasons on a difficulty, from when it was opened.
+        CREATE TABLE difficulty (
+            account INTEGER NOT NULL REFERENCES account,
+            difficulty INTEGER NOT NULL,
+            plays INTEGER NOT NULL DEFAULT 0,
+            clears INTEGER NOT NULL DEFAULT 0,
+            titles INTEGER NOT NULL DEFAULT 0,
+            seconds INTEGER NOT NULL DEFAULT 0,
+            win INTEGER NOT NULL DEFAULT 0,
+            lose INTEGER NOT NULL DEFAULT 0,
+            draw INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, difficulty)
+        ) STRICT, WITHOUT ROWID;
+        """,
+        """
         -- Everybody who has looked at the ranked matches stands here. Free matches and searches come back at a date. "Paid" is the
         -- last day that ranks have paid for, "owed" the rank at the end of a season that hasn't been paid yet.
         ALTER TABLE ranked ADD COLUMN rating INTEGER NOT NULL DEFAULT 0;
@@ -351,6 +447,7 @@ public sealed class GameStore(string file) : IDisposable
             outcome INTEGER NOT NULL,
             revenge INTEGER NOT NULL,
             rewarded INTEGER NOT NULL DEFAULT 0,
+            players TEXT NOT NULL,
             sides BLOB NOT NULL,
             sheet BLOB NOT NULL,
             PRIMARY KEY (account, round)

@@ -1,3 +1,5 @@
+using Ballclub.Joker;
+
 namespace Ballclub.Net;
 
 // What makes a card better: experience, copies of it, and jokers that stand in for copies.
@@ -51,6 +53,21 @@ public static partial class GProtocol
         cardMgr.RemoveCard(card);
         itemMgr.AddCount(joker, itemCount);
         iBase = itemMgr.GetItemBase(joker);
+        return result;
+    }
+
+    public static Result OnSend_R_ITEM_USE_JOKER(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_ITEM_USE_JOKER, nPlayerID);
+
+    /// <param name="pBase">Whom the joker has become.</param>
+    public static Result OnRecv_A_ITEM_USE_JOKER(PacketRead reader, out PlayerBase? pBase)
+    {
+        pBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var used = JokerUsed.Read(reader);
+        itemMgr.UseCount(used.Item, used.Count);
+        pBase = cardMgr.AddCard(used.Card, used.Copies);
+        pBase?.playerSkill?.AddSkill(used.Skill, 1);
         return result;
     }
 

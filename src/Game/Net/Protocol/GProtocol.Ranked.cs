@@ -188,6 +188,55 @@ public static partial class GProtocol
         }
     }
 
+    public static Result OnSend_R_PVP_ROUND_REWARD(int roundNo) => Request(PROTOCOL_TYPE.R_PVP_ROUND_REWARD, message => message.Serialize(roundNo));
+
+    public static Result OnRecv_A_PVP_ROUND_REWARD(PacketRead reader, SeasonRoundRewardInfo info)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        info.SetRoundNo(reader.ReadInt32());
+        info.SetGoldExp(reader.ReadInt32(), reader.ReadInt32());
+        SetReward(info, Season.RoundReward.Read(reader));
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_ROUND_REWARD_UPDATE(int roundNo, List<int> playerIDs) => Request(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, message =>
+    {
+        message.Serialize(roundNo);
+        message.SerializeList(playerIDs, static (to, card) => to.Serialize(card));
+    });
+
+    public static Result OnRecv_A_PVP_ROUND_REWARD_UPDATE(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        pvpMgr.historyList.FindHistory(reader.ReadInt32())?.SetIsReward(true);
+        int gold = reader.ReadInt32(), cash = reader.ReadInt32(), experience = reader.ReadInt32();
+        var reward = Season.RoundReward.Read(reader);
+        foreach (var (item, count) in reward.Items) ReceiveItem(item, count);
+        SetMoney(gold, cash);
+        userInfo.SetExp(experience);
+        foreach (var (card, more) in reward.Cards) cardMgr.FindCard(card)?.AddExp(more);
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_ROUND_MATCHRESULT(int roundNo) => Request(PROTOCOL_TYPE.R_PVP_ROUND_MATCHRESULT, message => message.Serialize(roundNo));
+
+    public static Result OnRecv_A_PVP_ROUND_MATCHRESULT(PacketRead reader, RoundRecord record)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int round = reader.ReadInt32();
+        foreach (var sheet in reader.ReadList(static game => Season.GameSheet.Read(game, isRanked: true)))
+        {
+            var match = new Season.MatchRecord();
+            match.SetRoundMatch(round, sheet.Match);
+            match.SetSheet(sheet);
+            record.SetRecord(match);
+        }
+        return result;
+    }
+
     // --- What ranks pay. Both come unasked and have no result byte.
 
     public static Result OnRecv_E_PVP_DAY_REWARD(PacketRead reader, EffectPvpRewardInfo info)

@@ -26,6 +26,13 @@ public sealed partial class DataGlobalProtocol
         List<IRecord> records = [];
         On(PROTOCOL_TYPE.A_PLAYER_RECORD, reader => GProtocol.OnRecv_A_PLAYER_RECORD(reader, out records), () => Fire(PROTOCOL_TYPE.A_PLAYER_RECORD, records));
 
+        On(PROTOCOL_TYPE.A_ITEM_USE_JOKER, reader => GProtocol.OnRecv_A_ITEM_USE_JOKER(reader, out card), () =>
+        {
+            if (card != null) JokerOpenBoxUI.Open(new PackageContentInfo(PackageContentType.PlayerCard, card.playerTID, 0));
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_ITEM_USE_JOKER);
+        });
+
         EffectSkillUpInfo skill = null!;
         EffectPlayerEnchantInfo step = null!;
         On(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, reader => GProtocol.OnRecv_A_PLAYER_ENCHANT_UP(reader, out card, skill = new(), step = new()), () =>

@@ -30,6 +30,21 @@ public sealed partial class DataGlobalProtocol
         PlayerBase? card = null;
         On(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_EQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, 1050312, card));
         On(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_UNEQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, 1050316, card));
+
+        // The window makes room for the new piece, and comes back when that has been seen.
+        StuffBase? made = null;
+        On(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, reader => GProtocol.OnRecv_A_PLAYER_STUFF_MAKE(reader, out made), () =>
+        {
+            MainTopUI.Refresh();
+            StuffManagerBoxUI.Close(true);
+            EventActionManager.Inst.PushEvent(new EffectStuffMakingInfo(made!) { onRefreshUI = static () => Fire(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE) });
+        });
+        List<ItemBase> left = [];
+        On(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, reader => GProtocol.OnRecv_A_PLAYER_STUFF_RELEASE(reader, left = []), () =>
+        {
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, left);
+        });
     }
 
     static void Dressed(PROTOCOL_TYPE id, int message, PlayerBase? card)

@@ -32,6 +32,21 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
             ToastUI.Active(Manage.Utility.GetStringFormat(1061035, RosterName(PvpMatchManager.Inst.info.rosterNo)));
         });
         On(PROTOCOL_TYPE.A_PVP_ROUND, GProtocol.OnRecv_A_PVP_ROUND);
+        handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, static reader =>
+        {
+            var info = new SeasonRoundRewardInfo();
+            if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_REWARD(reader, info))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, info);
+        });
+        On(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, GProtocol.OnRecv_A_PVP_ROUND_REWARD_UPDATE, static () =>
+        {
+            GProtocol.UpdateTeamExpReward();
+            Fire(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE);
+        });
+        handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, static reader =>
+        {
+            var record = new RoundRecord();
+            if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_MATCHRESULT(reader, record))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, record);
+        });
         handlers.Add(PROTOCOL_TYPE.E_PVP_DAY_REWARD, static reader =>
         {
             var info = new EffectPvpRewardInfo();
@@ -70,13 +85,8 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
 
     static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
 
-    /// <summary>Whoever waits for the answer hears of it when it went well; nothing else follows unless it is said here.</summary>
-    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action? then = null) => handlers.Add(id, reader =>
-    {
-        if (!DataGlobalProtocol.Succeeded(read(reader))) return;
-        if (then != null) then();
-        else Fire(id);
-    });
+    /// <summary>Whoever waits for the answer hears of it.</summary>
+    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
 
     static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(1061003 + roster) : "";
 

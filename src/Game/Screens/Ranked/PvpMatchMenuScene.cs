@@ -22,6 +22,16 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         packetReg.Regist<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.PvpMatchScene, static _ => GProtocol.OnSend_R_PVP_LOAD());
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_TEAM_LIST, UI.PvpMatchScene, static () => PvpMatchTeamRankBoxUI.Open(pvpMatchMgr.teamList, info));
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND, UI.PvpMatchScene, OnOpenHistoryBox);
+        packetReg.Regist<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, UI.PvpMatchScene, static reward =>
+        {
+            if (reward != null && SeasonRoundRewardBoxUI.Open(reward) != null) SendRecvReward(reward);
+        });
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, static () =>
+        {
+            PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
+            SeasonRoundRewardBoxUI.Reward();
+        });
+        packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
         packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
     }
 
@@ -91,7 +101,24 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     {
         if (PvpMatchHistoryBoxUI.Open(pvpMatchMgr.historyList, info) is not { } box) return;
         box.onClickRevenge = OnClickRevenge;
+        box.onClickReward = OnClickRoundReward;
+        box.onClickRecord = OnClickRecord;
     }
+
+    public static void OnClickRoundReward(int roundNo)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_PVP_ROUND_REWARD(roundNo);
+    }
+
+    public static void OnClickRecord(int round)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_PVP_ROUND_MATCHRESULT(round);
+    }
+
+    /// <summary>What has been shown is taken at once.</summary>
+    public static void SendRecvReward(SeasonRoundRewardInfo reward) => GProtocol.OnSend_R_PVP_ROUND_REWARD_UPDATE(reward.roundNo, reward.lstPlayer.ConvertAll(static player => player.pBase.playerTID));
 
     public void OnClickRevenge(int roundNo) => Play(roundNo, isRevenge: true);
 

@@ -3,6 +3,7 @@ using Ballclub.Net;
 using Ballclub.Pvp;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
+using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Servers.Games;
 
@@ -107,10 +108,9 @@ sealed class RankedMatches : MatchMode
             call.Db.Run("UPDATE ranked_round SET revenge = ?3 WHERE account = ?1 AND round = ?2", call.Account, -running.Place, (int)(outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail));
         else call.Db.Run("UPDATE opponent SET state = ?4 WHERE account = ?1 AND slot = ?2 AND user = ?3", call.Account, running.Place, foeTeam.Owner, (int)state);
 
+        RankedLeague.AddLines(call, match.Lines(match.UserSide));
         Keep(call, match, new RoundSide((int)call.Account, now.Rating, now.Name, now.Club, now.Badge, now.Score, gained, own.Runs),
             new RoundSide(foeTeam.Owner, other.Rating, other.Name ?? foeTeam.Name, other.Club, other.Badge, other.Score + lost, lost, foe.Runs));
-        RankedLeague.AddLines(call, match.Lines(match.UserSide));
-
         Missions.Count(call, MissionType.MatchPlayComplete);
         Missions.Count(call, outcome switch { MatchOutcome.Win => MissionType.MatchPlayWin, MatchOutcome.Loss => MissionType.MatchPlayLose, _ => MissionType.MatchPlayDraw });
         Missions.Count(call, MissionType.VersusHit, own.Hits);
@@ -138,21 +138,14 @@ sealed class RankedMatches : MatchMode
         away.Write(sides);
         home.Write(sides);
         var result = match.Result!;
-        MatchSheet.Of(1, result, SheetOf(call, match.Match.Setup.Away, result.Away, result), SheetOf(call, match.Match.Setup.Home, result.Home, result)).Write(sheet, isRanked: true);
+        var lines = RankedLeague.Lines(call, call.Account);
+        var ownSide = match.UserSide == FieldType.Home ? result.Home : result.Away;
+        SeasonBook.SheetOf(1, match.Match.Setup, result, (side, pitcher) => side == ownSide && lines.Find(line => line.Player == pitcher).Values is { } line ? line : new int[RecordCount.Max])
+            .Write(sheet, isRanked: true);
         int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
-        call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10)",
+        call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
             call.Account, round, foe.User, team > 0 ? Rivals.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
-            (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), sides.Written.ToArray(), sheet.Written.ToArray());
+            (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
         call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
-    }
-
-    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
-    static SheetTeam SheetOf(Call call, SetupTeam team, MatchSide side, ReckonedMatch result)
-    {
-        bool Has(int card) => card > 0 && side.Cards.Any(one => one.Id == card);
-        int pitcher = Has(result.Winner) ? result.Winner : Has(result.Loser) ? result.Loser : side.Cards[side.Staff[0]].Id;
-        var line = team.Owner < Rivals.First ? RankedLeague.Lines(call, team.Owner).Find(line => line.Player == pitcher).Values : null;
-        int wins = (line?[(int)PitcherRecord.Type.Win] ?? 0) + (pitcher == result.Winner ? 1 : 0), losses = (line?[(int)PitcherRecord.Type.Lose] ?? 0) + (pitcher == result.Loser ? 1 : 0);
-        return new SheetTeam(team.Owner, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
     }
 }

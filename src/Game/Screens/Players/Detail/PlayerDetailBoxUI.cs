@@ -21,6 +21,7 @@ public sealed class PlayerDetailBoxUI : UIBase
 
     [Authored("captions of the pages")] Label? label_Title = null;
     [Authored] PlayerDetailMainGroupUI mainGroupUI = null!;
+    [Authored] PlayerDetailEquipGroupUI equipGroupUI = null!;
     [Authored] PlayerDetailInfoGroupUI infoGroupUI = null!;
     [Authored] PlayerDetailEnchantGroupUI enchantGroupUI = null!;
     [Authored("the ground that a page stands on")] RawImage? texture_BG = null;
@@ -51,13 +52,17 @@ public sealed class PlayerDetailBoxUI : UIBase
         viewUI?.Init();
         AddPage(Page.Main, mainGroupUI);
         AddPage(Page.Info, infoGroupUI);
+        AddPage(Page.Equip, equipGroupUI);
         AddPage(Page.Enchant, enchantGroupUI);
         mainGroupUI.onClickEnter = () => mainGroupUI.Apply(playerInfo.playerBase);
         mainGroupUI.onClickInfo = OnClickInfo;
         mainGroupUI.onClickEnchant = () => SetPage(Page.Enchant);
-        mainGroupUI.onClickEquip = static () => ComingSoon.Tell(1050008);
-        mainGroupUI.onClickProperty = static () => ComingSoon.Tell(1050009);
+        mainGroupUI.onClickEquip = () => SetPage(Page.Equip);
+        mainGroupUI.onClickProperty = () => PlayerTendencyBoxUI.OpenBox(playerInfo.playerBase);
         mainGroupUI.onClickLock = OnClickLock;
+        equipGroupUI.onClickEnter = () => equipGroupUI.Apply(playerInfo.stuffInfo);
+        equipGroupUI.onClickEquip = stuff => GProtocol.OnSend_R_PLAYER_STUFF_EQUIP(playerInfo.stuffInfo.playerTID, stuff.uID);
+        equipGroupUI.onClickUnEquip = stuff => GProtocol.OnSend_R_PLAYER_STUFF_UNEQUIP(playerInfo.stuffInfo.playerTID, stuff);
         infoGroupUI.onClickEnter = () => infoGroupUI.Apply(playerInfo.detailInfo);
         enchantGroupUI.onClickEnter = () => enchantGroupUI.Apply(playerInfo.enchantInfo);
         enchantGroupUI.onClickEnchant = static card => GProtocol.OnSend_R_PLAYER_ENCHANT_UP(card);
@@ -66,7 +71,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         RegisterAnswers();
     }
 
-    void AddPage<T>(Page page, T screen) where T : UIBase, IState
+    void AddPage(Page page, PlayerDetailPageUI screen)
     {
         screen.Init();
         screen.SetActive(false);
@@ -85,17 +90,22 @@ public sealed class PlayerDetailBoxUI : UIBase
             ChangeJokerBoxUI.Close();
             Refresh(card);
         });
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, UI.PlayerDetailBoxUI, card =>
+        {
+            StuffBoxUI.Close();
+            Refresh(card);
+        });
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
         // The card is gone.
         packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerDetailBoxUI, () => SetActive(false));
         packetReg.Regist<List<IRecord>>(PROTOCOL_TYPE.A_PLAYER_RECORD, UI.PlayerDetailBoxUI, SetRecords);
-        PROTOCOL_TYPE[] changes =
+        packetReg.Notice(
         [
             PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW,
             PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, PROTOCOL_TYPE.A_MAIL_RECV,
-        ];
-        foreach (var answer in changes) packetReg.Regist(answer, UI.PlayerDetailBoxUI, () => Refresh(playerInfo.playerBase));
+        ], UI.PlayerDetailBoxUI, () => Refresh(playerInfo.playerBase));
     }
 
     public override void Clear()

@@ -19,6 +19,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
     [Authored] PlayerFilterUI uiPositionFilter = null!;
     [Authored("cards and capacity")] Label? invenText_A = null;
     [Authored("cards and capacity")] Label? invenText_B = null;
+    [Authored("where orders and locks are explained")] SceneObject? goTooltip = null;
 
     readonly PacketRegister packetReg = new();
     SetInfo setInfo = new();
@@ -34,7 +35,13 @@ public sealed class PlayerInvenBoxUI : BoxUI
 
     public override void Init()
     {
-        packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerInvenBoxUI, _ => Refresh());
+        packetReg.Notice(PlayerChanges.All, UI.PlayerInvenBoxUI, Refresh);
+        // Somebody has left the club.
+        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerInvenBoxUI, () =>
+        {
+            ApplyInvenData();
+            Apply();
+        });
         UIUtil.SetText(label_BoxTitle, 1040024);
         unitScroll.Init();
         foreach (var sort in uiSorts)
@@ -91,6 +98,12 @@ public sealed class PlayerInvenBoxUI : BoxUI
     {
         setInfo.SetSortType(type);
         Apply();
+    }
+
+    [Authored]
+    public void OnClickGuide()
+    {
+        if (goTooltip != null) ToolTipUI.Active(goTooltip, 1040025, ToolTipUI.AlignType.DownLeft, world: false);
     }
 
     static void OnClickPlayer(PlayerBase card) => PlayerDetailBoxUI.Open(card);

@@ -12,6 +12,13 @@ public abstract class EffectInfo : IEventAction
     public abstract EventActionType type { get; }
 
     public abstract void Action();
+
+    /// <summary>One that can't be shown is over at once: others wait behind it.</summary>
+    protected void Show(UIBase? popup)
+    {
+        if (popup == null) Finish();
+    }
+
     public void Finish() => onFinish?.Invoke(this);
     public bool IsPlay() => true;
 }
@@ -37,6 +44,10 @@ public abstract class EffectBoxUI : BoxUI
         SetActive(false);
         var done = info;
         info = null;
+        OnClosed();
         done?.Finish();
     }
+
+    /// <summary>What the screen behind it has to know, before the next one is shown.</summary>
+    protected virtual void OnClosed() { }
 }
