@@ -227,7 +227,7 @@ public static partial class GProtocol
         var result = Answer(reader);
         if (!result.isOK) return result;
         int round = reader.ReadInt32();
-        foreach (var sheet in reader.ReadList(static game => Season.GameSheet.Read(game, isRanked: true)))
+        foreach (var sheet in reader.ReadList(static game => MatchSheet.Read(game, isRanked: true)))
         {
             var match = new Season.MatchRecord();
             match.SetRoundMatch(round, sheet.Match);

@@ -148,105 +148,16 @@ public sealed record RoundRewardTaken(SeriesType Series, int Round, int Gold, in
     }
 }
 
-// --- Result sheets
-
-/// <summary>Runs that a side scored in an inning.</summary>
-public readonly record struct SheetRuns(FieldType Side, byte Inning, byte Runs);
-
-/// <summary>A play worth telling of.</summary>
-public readonly record struct SheetPlay(FieldType Side, HighlightType Type, byte Inning, int Card);
-
-/// <summary>One man came in for another.</summary>
-public readonly record struct SheetChange(FieldType Side, byte Inning, int Out, int In);
-
-/// <summary>A side's last line, with the pitcher who is named for it and what he has won and lost.</summary>
-public readonly record struct SheetTeam(int Team, int Score, int Pitcher, byte Wins, byte Losses, int Hits, int Errors, int Walks)
-{
-    /// <summary>The manager; only ranked matches tell it.</summary>
-    public int Owner { get; init; }
-
-    public static SheetTeam Read(PacketRead body) =>
-        new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadByte(), body.ReadByte(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
-
-    public void Write(BodyWriter to)
-    {
-        to.Serialize(Team);
-        to.Serialize(Score);
-        to.Serialize(Pitcher);
-        to.Serialize(Wins);
-        to.Serialize(Losses);
-        to.Serialize(Hits);
-        to.Serialize(Errors);
-        to.Serialize(Walks);
-    }
-}
-
-/// <summary>The result sheet of a game.</summary>
-/// <param name="Half">In which it ended: at the top the home side didn't bat any more.</param>
-public sealed record GameSheet(int Match, InningType Half, byte Inning, SheetTeam Away, SheetTeam Home, List<SheetRuns> Innings, List<SheetPlay> Plays, List<SheetChange> Changes)
-{
-    public static GameSheet Read(PacketRead body) => Read(body, isRanked: false);
-
-    /// <summary>A ranked match names the managers too, and has two fields the other way round.</summary>
-    public static GameSheet Read(PacketRead body, bool isRanked) => new(body.ReadInt32(), (InningType)body.ReadByte(), body.ReadByte(), Team(body, isRanked), Team(body, isRanked),
-        body.ReadList(static runs => new SheetRuns((FieldType)runs.ReadByte(), runs.ReadByte(), runs.ReadByte())),
-        body.ReadList(static play => new SheetPlay((FieldType)play.ReadByte(), (HighlightType)play.ReadByte(), play.ReadByte(), play.ReadInt32())),
-        body.ReadList(change =>
-        {
-            byte first = change.ReadByte(), second = change.ReadByte();
-            return isRanked ? new SheetChange((FieldType)first, second, change.ReadInt32(), change.ReadInt32()) : new SheetChange((FieldType)second, first, change.ReadInt32(), change.ReadInt32());
-        }));
-
-    static SheetTeam Team(PacketRead body, bool isRanked)
-    {
-        int owner = isRanked ? body.ReadInt32() : 0;
-        return SheetTeam.Read(body) with { Owner = owner };
-    }
-
-    public void Write(BodyWriter to) => Write(to, isRanked: false);
-
-    public void Write(BodyWriter to, bool isRanked)
-    {
-        to.Serialize(Match);
-        to.Serialize((byte)Half);
-        to.Serialize(Inning);
-        if (isRanked) to.Serialize(Away.Owner);
-        Away.Write(to);
-        if (isRanked) to.Serialize(Home.Owner);
-        Home.Write(to);
-        to.SerializeList(Innings, static (to, runs) =>
-        {
-            to.Serialize((byte)runs.Side);
-            to.Serialize(runs.Inning);
-            to.Serialize(runs.Runs);
-        });
-        to.SerializeList(Plays, static (to, play) =>
-        {
-            to.Serialize((byte)play.Side);
-            to.Serialize((byte)play.Type);
-            to.Serialize(play.Inning);
-            to.Serialize(play.Card);
-        });
-        to.SerializeList(Changes, (to, change) =>
-        {
-            to.Serialize(isRanked ? (byte)change.Side : change.Inning);
-            to.Serialize(isRanked ? change.Inning : (byte)change.Side);
-            to.Serialize(change.Out);
-            to.Serialize(change.In);
-        });
-    }
-}
-
 /// <summary>All games of a round.</summary>
-public sealed record RoundSheets(SeriesType Series, int Round, List<GameSheet> Games)
+public sealed record RoundSheets(SeriesType Series, int Round, List<MatchSheet> Games)
 {
-    public static RoundSheets Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(GameSheet.Read));
+    public static RoundSheets Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(static game => MatchSheet.Read(game, isRanked: false)));
 
     public void Write(BodyWriter to)
     {
         to.Serialize((int)Series);
         to.Serialize(Round);
-        to.SerializeList(Games, static (to, game) => game.Write(to));
+        to.SerializeList(Games, static (to, game) => game.Write(to, isRanked: false));
     }
 }
 

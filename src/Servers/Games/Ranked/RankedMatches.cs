@@ -3,7 +3,6 @@ using Ballclub.Net;
 using Ballclub.Pvp;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
-using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Servers.Games;
 
@@ -138,14 +137,21 @@ sealed class RankedMatches : MatchMode
         away.Write(sides);
         home.Write(sides);
         var result = match.Result!;
-        var lines = RankedLeague.Lines(call, call.Account);
-        var ownSide = match.UserSide == FieldType.Home ? result.Home : result.Away;
-        SeasonBook.SheetOf(1, match.Match.Setup, result, (side, pitcher) => side == ownSide && lines.Find(line => line.Player == pitcher).Values is { } line ? line : new int[RecordCount.Max])
-            .Write(sheet, isRanked: true);
+        MatchSheet.Of(1, result, SheetOf(call, match.Match.Setup.Away, result.Away, result), SheetOf(call, match.Match.Setup.Home, result.Home, result)).Write(sheet, isRanked: true);
         int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
         call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
             call.Account, round, foe.User, team > 0 ? Rivals.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
             (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
         call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
+    }
+
+    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
+    static SheetTeam SheetOf(Call call, SetupTeam team, MatchSide side, ReckonedMatch result)
+    {
+        bool Has(int card) => card > 0 && side.Cards.Any(one => one.Id == card);
+        int pitcher = Has(result.Winner) ? result.Winner : Has(result.Loser) ? result.Loser : side.Cards[side.Staff[0]].Id;
+        var line = team.Owner < Rivals.First ? RankedLeague.Lines(call, team.Owner).Find(line => line.Player == pitcher).Values : null;
+        int wins = line?[(int)PitcherRecord.Type.Win] ?? 0, losses = line?[(int)PitcherRecord.Type.Lose] ?? 0;
+        return new SheetTeam(team.Owner, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
     }
 }
