@@ -94,6 +94,7 @@ public sealed class SeasonPlaySceneUI : UIBase
     /// <summary>Each second one less, then the match begins.</summary>
     public void WatingTimer()
     {
+        UIUtil.SetText(label_EnterStop, 1105153, gameStopTime);
         UIUtil.SetActive(joining, true);
         this.Run(DoTimer(), nameof(DoTimer));
     }

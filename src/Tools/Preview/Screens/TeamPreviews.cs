@@ -100,6 +100,26 @@ sealed class TeamUpgradeBoxUIPreview
     }
 }
 
+sealed class TeamUpgradePreviewBoxUIPreview
+{
+    public void Some(TeamUpgradePreviewBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Initialize();
+        foreach (var node in TeamUpgradeManager.Inst.GetDicData().Values.Where(static node => node.data.type % 2 == 1)) TeamUpgradeManager.Inst.SetNodeData(node.tID, 1, 0);
+        box.Init();
+        box.Apply();
+    }
+
+    public void None(TeamUpgradePreviewBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Destroy();
+        box.Init();
+        box.Apply();
+    }
+}
+
 sealed class TeamUpgradeDevelopBoxUIPreview
 {
     public void New(TeamUpgradeDevelopBoxUI box) => Open(box, 0, 0, working: false);

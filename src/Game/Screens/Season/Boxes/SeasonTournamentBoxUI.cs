@@ -9,13 +9,13 @@ namespace Ballclub;
 [Authored("the post-season's bracket")]
 public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
 {
-    [Authored("play-offs, by their number")] SeedGroup[] seedGroup = [];
+    [Authored("play-offs, by their number")] SeasonSeedGroupUI[] seedGroup = [];
     [Authored("the finalists")] SeedTeamItemUI[] postTeamItem = [];
-    [Authored("their wins")] Label[] label_WinLose = [];
+    [Authored("their wins")] Label[] label_Wins = [];
     [Authored] SeedTeamItemUI? winPostTeamItem = null;
     [Authored("the cup, until it is won")] SceneObject? defualtGroup = null;
     [Authored] SceneObject? champion = null;
-    [Authored] Label? label_Close = null, label_Game = null, label_Win = null;
+    [Authored] Label? label_Close = null, label_Final = null, label_Win = null;
 
     public Action<SeriesType>? onClickRound { get; set; }
     /// <summary>The box was the last thing to see of the post-season.</summary>
@@ -35,7 +35,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
         foreach (var group in seedGroup) group.Init(OnClickRound);
         foreach (var item in postTeamItem) item.onClickRound = OnClickRound;
         UIUtil.SetText(label_Close, 1001001);
-        UIUtil.SetText(label_Game, 1105108);
+        UIUtil.SetText(label_Final, 1105108);
         UIUtil.SetText(label_Win, 1105150);
     }
 
@@ -53,8 +53,8 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
             var (item, team) = (postTeamItem[i], final.lstTeam[i]);
             bool isKnown = team.teamID > 0, isWinner = final.isEnd && final.victoryTeam == team.teamID;
             UIUtil.SetActive(item, isKnown);
-            UIUtil.SetActive(label_WinLose[i], isKnown);
-            UIUtil.SetText(label_WinLose[i], NumberTexts.Of(team.winCount));
+            UIUtil.SetActive(label_Wins[i], isKnown);
+            UIUtil.SetText(label_Wins[i], NumberTexts.Of(team.winCount));
             item.Apply(team, team.teamID == seasonMgr.myTeamID);
             item.IsAvtiveRank(false);
             item.SetWinner(isWinner, isOut: final.isEnd && !isWinner);
@@ -84,32 +84,33 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
         base.OnClose();
         if (seasonMgr.seriseType == SeriesType.POSTSEASON_END) onClickPostEnd?.Invoke();
     }
+}
 
-    /// <summary>A play-off.</summary>
-    public sealed class SeedGroup
+/// <summary>A play-off.</summary>
+[Authored("a play-off of the bracket")]
+public sealed class SeasonSeedGroupUI : UIBase
+{
+    [Authored] SeedTeamItemUI[] seedItemUI = [];
+    [Authored("on to the final")] UISpriteAtlas? img_CenterLine = null;
+    [Authored] Label? label_Desc = null, label_Game = null;
+
+    public void Init(Action<int> onClickRound)
     {
-        [Authored] SeedTeamItemUI[] seedItemUI = [];
-        [Authored("on to the final")] UISpriteAtlas? img_CenterLine = null;
-        [Authored] Label? label_Desc = null, label_Game = null;
+        foreach (var item in seedItemUI) item.onClickRound = onClickRound;
+        UIUtil.SetText(label_Game, 1105107);
+    }
 
-        public void Init(Action<int> onClickRound)
+    public void Apply(PostSeason.Seed seed)
+    {
+        foreach (var item in seedItemUI)
         {
-            foreach (var item in seedItemUI) item.onClickRound = onClickRound;
-            UIUtil.SetText(label_Game, 1105107);
+            if (seed.GetTeamByPrimaryNo(item.preimaryNo) is not { } team) continue;
+            bool isWinner = seed.isEnd && team.teamID == seed.victoryTeam;
+            item.Apply(team, team.teamID == SeasonManager.Inst.myTeamID);
+            item.SetWinner(isWinner, isOut: seed.isEnd && !isWinner);
         }
-
-        public void Apply(PostSeason.Seed seed)
-        {
-            foreach (var item in seedItemUI)
-            {
-                if (seed.GetTeamByPrimaryNo(item.preimaryNo) is not { } team) continue;
-                bool isWinner = seed.isEnd && team.teamID == seed.victoryTeam;
-                item.Apply(team, team.teamID == seasonMgr.myTeamID);
-                item.SetWinner(isWinner, isOut: seed.isEnd && !isWinner);
-            }
-            SeedTeamItemUI.SetLine(img_CenterLine, seed.isEnd);
-            UIUtil.SetText(label_Desc, 1105106, seed.lstTeam[0].rank, seed.lstTeam[1].rank);
-        }
+        SeedTeamItemUI.SetLine(img_CenterLine, seed.isEnd);
+        UIUtil.SetText(label_Desc, 1105106, seed.lstTeam[0].rank, seed.lstTeam[1].rank);
     }
 }
 

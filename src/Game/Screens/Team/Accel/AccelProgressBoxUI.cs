@@ -35,7 +35,9 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     public Action<AccelProgressItemInfo>? onClickAccel { get; set; }
 
     static int perMinute => GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue);
-    static MoneyType moneyType => Manage.Utility.ConvertMoneyType(GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyType));
+
+    /// <summary>What the missing items are paid with.</summary>
+    public static MoneyType moneyType => Manage.Utility.ConvertMoneyType(GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyType));
 
     /// <summary>None, when no item saves time.</summary>
     public static AccelProgressBoxUI? Open(ExpireTimer timer)
