@@ -13,6 +13,18 @@ static class TutorialSteps
     static TutorialState At(int index, TutorialUI ui) => index switch
     {
         1 => new Tutorial_Base(ui, 2.5f),
+        3 => new Tutorial_Team(ui),
+        4 => new Tutorial_Team_001(ui),
+        5 => new Tutorial_Team_002(ui),
+        6 => new Tutorial_Team_003(ui),
+        7 => new Tutorial_Team_004(ui),
+        8 => new Tutorial_Team_005(ui),
+        9 => new Tutorial_Team_006_News(ui),
+        10 => new Tutorial_Team_006(ui),
+        11 or 14 => new Tutorial_Team_007_0(ui),
+        12 => new Tutorial_Team_007(ui),
+        13 => new Tutorial_Team_007_0(ui, 1),
+        15 => new Tutorial_Team_009(ui),
         18 => new Tutorial_Player_001(ui),
         19 or 20 => new Tutorial_Player_002(ui),
         21 => new Tutorial_Player_003(ui),
