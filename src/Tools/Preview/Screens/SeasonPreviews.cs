@@ -243,6 +243,15 @@ sealed class SeasonRoundRecordBoxUIPreview
         box.Init();
         box.Apply(MadeUpSeason.LastRound(), 0, isSeason: true);
     }
+
+    /// <summary>The game that runs now, before anything has happened.</summary>
+    public void Live(SeasonRoundRecordBoxUI box)
+    {
+        var season = MadeUpSeason.Play(10);
+        MadeUpMatch.Watch(season, MatchNetStatus.Wait);
+        box.Init();
+        box.Apply(season.GetRecordData(), 11, isSeason: true);
+    }
 }
 
 sealed class SeasonRoundRewardBoxUIPreview
@@ -340,5 +349,15 @@ sealed class SeasonBatterRecordToolTipUIPreview
         var season = MadeUpSeason.Play(10);
         var best = Season.Utility.GetBatterSort(season.seasonRecord.GetAllBatterList(isRequireRec: true), LeaderType.AVG)[0];
         tip.Apply(PlayerFactory.BuildNewCard(best.cardTID), best);
+    }
+}
+
+sealed class SeasonMatchEndBoxUIPreview
+{
+    public void Won(SeasonMatchEndBoxUI box)
+    {
+        var season = MadeUpSeason.Play(10);
+        season.seasonInfo.SetRound(9);
+        box.Apply();
     }
 }

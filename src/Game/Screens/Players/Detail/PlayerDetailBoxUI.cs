@@ -71,7 +71,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         RegisterAnswers();
     }
 
-    void AddPage<T>(Page page, T screen) where T : UIBase, IState
+    void AddPage(Page page, PlayerDetailPageUI screen)
     {
         screen.Init();
         screen.SetActive(false);

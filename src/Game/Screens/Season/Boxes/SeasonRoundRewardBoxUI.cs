@@ -13,6 +13,9 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
     [Authored("where the money flies from")] SceneObject? img_GoldIcon = null;
     [Authored] Label? label_Desc = null, label_BasicReward = null, label_GetGold = null, label_GetExp = null, label_AddReward = null, label_ExpBoard = null, label_OK = null;
     [Authored("the items")] SceneObject go_ItemRoot = null!;
+    [Authored("money, and below it the items")] SceneObject? basic = null;
+
+    const float WithItems = 470, MoneyOnly = 276;
 
     GameObjectPool? goItemPool;
 
@@ -44,6 +47,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
         UIUtil.SetText(label_GetExp, 1105029, Manage.Utility.GetMoneyText(info.getExp));
         goItemPool?.Remove(go_ItemRoot);
         UIUtil.SetActive(label_AddReward, info.lstItem.Count > 0);
+        if (basic != null) basic.MakeRect().Height = info.lstItem.Count > 0 ? WithItems : MoneyOnly;
         foreach (var item in info.lstItem) goItemPool?.AddChild<ItemIconUI>(go_ItemRoot)?.Apply(item, ItemIconUI.Type.Tooltip_World, isDisplayCount: true);
         unitScroll.Show<SeasonPlayerExpItemUI>(info.lstPlayer.Count, (row, index) => row.Apply(info.lstPlayer[index]));
     }

@@ -50,6 +50,8 @@ public sealed class TeamDetailBaseGroupUI : UIBase
     [Authored] RawImage? texture_Uniform = null, texture_Badge = null;
     [Authored("a place for each buff")] TeamBuffSlotItemUI[] teamBuffs = [];
 
+    static readonly Roster.TeamBuffSlotInfo closed = new(0);
+
     UniformListData? uniData;
     TeamBadgeData? badgeData;
 
@@ -62,7 +64,7 @@ public sealed class TeamDetailBaseGroupUI : UIBase
 
     public void Apply(MatchDetailTeam team)
     {
-        for (int i = 0; i < teamBuffs.Length; i++) teamBuffs[i].SetBuff(team.lstBuff.ElementAtOrDefault(i)?.teamBuffTID ?? -1);
+        for (int i = 0; i < teamBuffs.Length; i++) teamBuffs[i].Apply(team.lstBuff.ElementAtOrDefault(i) ?? closed);
         uniData = UniformListTBL.GetData(team.teamUniform > 0 ? team.teamUniform : TeamListTBL.GetData(team.teamTID)?.teamUniform ?? 0);
         if (uniData != null) UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniData.icon));
         badgeData = TeamBadgeTBL.GetData(team.badgeTID > 0 ? team.badgeTID : TeamListTBL.GetData(team.teamTID)?.badgeID ?? 0);
