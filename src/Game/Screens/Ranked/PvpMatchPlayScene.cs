@@ -23,6 +23,8 @@ public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(sc
         ui.onEnterAction = OnEnterAction;
         ui.onCancelAction = OnEnterStopAction;
         ui.onClickBack = OnClickBack;
+        ui.onClickRecord = OnClickRecord;
+        ui.onOpenTeamInfo = OnOpenTeamInfoBox;
         ui.Apply();
     }
 
@@ -68,6 +70,18 @@ public sealed class PvpMatchPlayScene(PvpMatchScene scene) : PvpMatchSubScene(sc
     }
 
     public void OnClickBack() => scene.OnBack();
+
+    public static void OnClickRecord()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        SeasonRoundRecordBoxUI.Open(pvpMatchMgr.GetRecordData(), 0, isSeason: false);
+    }
+
+    public static void OnOpenTeamInfoBox(FieldType side)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamDetailBoxUI.Open(side == FieldType.Home ? pvpMatchMgr.matchDetail.matchHomeTeam : pvpMatchMgr.matchDetail.matchAwayTeam);
+    }
 }
 
 [Authored("a ranked match that the server plays")]
@@ -89,6 +103,8 @@ public sealed class PvpMatchPlaySceneUI : UIBase
     public Action? onEnterAction { get; set; }
     public Action? onCancelAction { get; set; }
     public Action? onClickBack { get; set; }
+    public Action? onClickRecord { get; set; }
+    public Action<FieldType>? onOpenTeamInfo { get; set; }
 
     static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
 
@@ -98,6 +114,9 @@ public sealed class PvpMatchPlaySceneUI : UIBase
         simulationUI.onEnterSimul = OnEnterSimul;
         simulationUI.onEnterAction = OnEnterAction;
         simulationUI.onCancelAction = OnEnterStopAction;
+        simulationUI.onOpenTeamInfo = side => onOpenTeamInfo?.Invoke(side);
+        simulationUI.onClickCard = OnClickCard;
+        if (scoreBoradUI != null) scoreBoradUI.onClickRcord = () => onClickRecord?.Invoke();
         homeScoreUI.Init();
         awayScoreUI.Init();
     }
@@ -135,6 +154,16 @@ public sealed class PvpMatchPlaySceneUI : UIBase
     {
         simulationUI.SetTeamInfo(homeTeamTID, awayTeamTID);
         halves?.Apply(TeamListTBL.GetData(awayTeamTID), TeamListTBL.GetData(homeTeamTID));
+    }
+
+    /// <summary>His ranked season, in a balloon beside his card.</summary>
+    static void OnClickCard(PlayerBase card, SceneObject place)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        bool isTop = pvpMatchMgr.matchDataMgr?.gameLoader.playInningType == InningType.Top;
+        var record = (card.isPitcher == isTop ? pvpMatchMgr.currMatch.homeData : pvpMatchMgr.currMatch.awayData).record;
+        if (card.isPitcher) SeasonRecordToolTips.Open(place, ToolTipUI.AlignType.CenterLeft, card, record.FindPitcherRecord(0, card.playerTID));
+        else SeasonRecordToolTips.Open(place, card.playerData?.IsLeftHand == true ? ToolTipUI.AlignType.UpLeft : ToolTipUI.AlignType.UpRight, card, record.FindBatterRecord(0, card.playerTID));
     }
 
     // --- Into the match

@@ -94,6 +94,21 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
         matchDetail.SetMatchManager(dataMgr, currMatch.awayData.record, currMatch.homeData.record);
     }
 
+    /// <summary>The result sheet of the match that runs, as far as it has come.</summary>
+    public RoundRecord GetRecordData()
+    {
+        var round = new RoundRecord { round = 1 };
+        if (matchDataMgr is not { gameLoader: { } loader } data) return round;
+        var match = new Season.MatchRecord();
+        match.SetRoundMatch(1, 1);
+        match.SetInningType((int)loader.playInningType);
+        match.SetInning(loader.playInning);
+        SeasonManager.Fill(match, match.awayRecord, loader.awayTeamInfo, data.teamMgr.awayTeam, isHome: false, card => currMatch.awayData.record.FindPitcherRecord(0, card));
+        SeasonManager.Fill(match, match.homeRecord, loader.homeTeamInfo, data.teamMgr.homeTeam, isHome: true, card => currMatch.homeData.record.FindPitcherRecord(0, card));
+        round.SetRecord(match);
+        return round;
+    }
+
     /// <summary>What the server has told of a side's men goes into their lines on the screen.</summary>
     public void RefreshMatchRecord(TeamInfo? teamInfo, xTeamLoadInfo? xInfo, bool isAway)
     {
