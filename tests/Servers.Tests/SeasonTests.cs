@@ -142,4 +142,61 @@ public class SeasonTests : PlayerTest
         Assert.All(state.Standings, static team => Assert.Equal(0, team.Win + team.Lose + team.Draw));
         Assert.Empty(Rounds(SeriesType.PANNENT_RACE).Games);
     }
+
+    [Theory, InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    public void Every_difficulty_ends(byte difficulty)
+    {
+        Arrange($"INSERT INTO difficulty (account, difficulty, clears) VALUES (1, {difficulty - 1}, 1)");
+        Do(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, w => w.SerializeList([difficulty], static (to, level) => to.Serialize(level)));
+        // A new club isn't good enough for it yet.
+        Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, w => w.Serialize(difficulty)));
+        Arrange($"UPDATE season SET difficulty = {difficulty}, series = 1");
+        var state = Load();
+        for (; state.Series == SeriesType.PANNENT_RACE; state = Load()) Play(6);
+        int rounds = difficulty < 4 ? 20 : 30;
+        Assert.Equal((SeriesType.PANNENT_RACE_END, rounds), (state.Series, state.Round));
+        Assert.All(state.Standings, team => Assert.Equal(rounds * 4 / 5, team.Win + team.Lose + team.Draw));
+        Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
+        // Whoever passes over all pages but the last one loses nothing: his other trophies come by mail.
+        Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, static w => w.Serialize((byte)TrophyType.SLUGGER));
+        for (state = Load(); state.Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL; state = Load()) Play(6);
+        if (state.Series == SeriesType.POSTSEASON_END) Do(PROTOCOL_TYPE.R_POSTSEASON_END);
+        Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR);
+        Do(PROTOCOL_TYPE.R_SEASON_END);
+    }
+
+    [Fact]
+    public void An_order_goes_on_after_the_servers_were_gone_and_can_be_stopped()
+    {
+        Start(1);
+        Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)4));
+        Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        // Asked again, as on a day off: no second order.
+        Assert.Equal(4, Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)2)).ReadByte());
+        Assert.Equal((byte)ResultCode.NotValid, Refusal(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)99)));
+        rig.Restart();
+        rig.Passed += TimeSpan.FromSeconds(100);
+        using var again = rig.Connect();
+        Assert.Equal(0, again.Login(rig.SignIn()).Code);
+        PacketRead Next(PROTOCOL_TYPE id)
+        {
+            PacketRead message;
+            do message = again.Receive()!;
+            while (message.GetPacketType() != (ushort)id);
+            Assert.Equal(0, message.ReadByte());
+            return message;
+        }
+        again.Send(PROTOCOL_TYPE.R_SEASON_LOAD);
+        var state = SeasonState.Read(Next(PROTOCOL_TYPE.A_SEASON_LOAD));
+        Assert.InRange(state.Round, 1, 2);
+        Assert.Equal(4, state.Round + state.Remaining);
+        again.Send(PROTOCOL_TYPE.R_SEASON_MATCHSTOP);
+        Next(PROTOCOL_TYPE.A_SEASON_MATCHSTOP);
+        rig.Passed += TimeSpan.FromHours(1);
+        again.Send(PROTOCOL_TYPE.R_SEASON_LOAD);
+        var stopped = SeasonState.Read(Next(PROTOCOL_TYPE.A_SEASON_LOAD));
+        Assert.Equal((state.Round + 1, 0), (stopped.Round, stopped.Remaining));
+        again.Send(PROTOCOL_TYPE.R_SEASON_CANCEL);
+        Assert.Equal((int)SeriesType.LEVEL_SELECT, Next(PROTOCOL_TYPE.A_SEASON_CANCEL).ReadInt32());
+    }
 }
