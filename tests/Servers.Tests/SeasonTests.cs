@@ -199,4 +199,67 @@ public class SeasonTests : PlayerTest
         again.Send(PROTOCOL_TYPE.R_SEASON_CANCEL);
         Assert.Equal((int)SeriesType.LEVEL_SELECT, Next(PROTOCOL_TYPE.A_SEASON_CANCEL).ReadInt32());
     }
+
+    [Fact]
+    public void A_watched_game_is_followed_by_the_next_one_on_the_same_line()
+    {
+        Start(1);
+        // In the first rounds the club may rest.
+        for (var state = Load(); !Servers.Clubs.Tables.Schedule(1).Exists(game => game.roundNo == state.Round + 1 && (game.awayTeamID == state.Team || game.homeTeamID == state.Team)); state = Load()) Play(1);
+        int before = Load().Round;
+        Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)2));
+        var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        Assert.Equal(0, news.ReadByte());
+        var address = MatchAddress.Read(news);
+        using var line = new WireClient(address.Port, rig.Step);
+        Assert.True(line.Introduce());
+        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, w => new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, address.Number).Write(w), PACKET_ENCRYPT_TYPE.pET_AES);
+        Assert.Equal(0, line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte());
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
+        var setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+
+        double heartBeat = 0;
+        void Wait()
+        {
+            rig.Now += 0.05;
+            if (rig.Now < heartBeat) return;
+            heartBeat = rig.Now + 10;
+            foreach (var peer in (ReadOnlySpan<WireClient>)[line, client]) peer.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
+        }
+
+        List<SeasonMatchEnd> ends = [];
+        SeasonRoundEnd? round = null;
+        while (round == null)
+        {
+            var message = line.Receive(Wait);
+            switch ((PROTOCOL_TYPE_AX)message.GetPacketType())
+            {
+                case PROTOCOL_TYPE_AX.E_SEASON_MATCH_END:
+                    message.ReadByte();
+                    ends.Add(SeasonMatchEnd.Read(message));
+                    break;
+                case PROTOCOL_TYPE_AX.E_SEASON_ROUND_END:
+                    message.ReadByte();
+                    round = SeasonRoundEnd.Read(message);
+                    break;
+            }
+        }
+        // Both games of the round, the player's last: his client turns to the result with it.
+        Assert.Equal((2, before + 1, 1), (ends.Count, round.Round, (int)round.Remaining));
+        client.Send(PROTOCOL_TYPE.R_SEASON_ROUND, static w => w.Serialize((int)SeriesType.PANNENT_RACE));
+        PacketRead rounds;
+        do rounds = client.Receive()!;
+        while (rounds.GetPacketType() != (ushort)PROTOCOL_TYPE.A_SEASON_ROUND);
+        rounds.ReadByte();
+        var own = RoundResults.Read(rounds).Games.Find(static game => !game.IsRewarded);
+        Assert.Equal((own.Match, setup.Away.Team, setup.Home.Team), (ends[1].Match, own.AwayTeam, own.HomeTeam));
+        Assert.Equal((own.AwayScore, own.HomeScore), (ends[1].AwayScore, ends[1].HomeScore));
+        Assert.Equal(own.AwayScore, ends[1].Away.Where(static entry => !Servers.Clubs.Tables.Players[entry.Player].IsPitcher).Sum(static entry => entry.Values[(int)BatterRecord.Type.Runs]));
+
+        PacketRead next;
+        do next = line.Receive(Wait);
+        while (next.GetPacketType() != (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA);
+        Assert.Equal(1, MatchSetup.Read(next).Inning);
+    }
 }
