@@ -2,6 +2,7 @@ using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Tours;
 using Ballclub.Servers;
 
 namespace Ballclub.Desktop;
@@ -20,10 +21,13 @@ static class HomeServers
         {
             var ahead = DateTimeOffset.Now.Offset;
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles) }), static s => s.WebAddress);
-            host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date - ahead, ahead));
+            var passed = TimeSpan.Zero;
+            host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date - ahead + passed, ahead));
+            AddPass(time => passed += time);
         }
         else
-            Begin(host, () =>
+        {
+            var process = Begin(host, () =>
             {
                 var servers = new ServerProcess(data, Pack(bundles));
                 // PERF: the first question of all takes both sides 0.4 s, the next ones 0.02. Asked now, while the logo is
@@ -31,7 +35,19 @@ static class HomeServers
                 Http.Get($"{servers.WebAddress}publisher/config");
                 return servers;
             }, static s => s.WebAddress);
+            AddPass(time => process()?.Pass(time));
+        }
     }
+
+    /// <summary>The step "pass 3 hours" of a tour: for the servers so much time goes by at once.</summary>
+    static void AddPass(Action<TimeSpan> pass) => Tour.Words["pass"] = (_, time) =>
+    {
+        var words = time.Split(' ');
+        double seconds = words.Length == 2 ? words[1].TrimEnd('s') switch { "second" => 1, "minute" => 60, "hour" => 3600, "day" => 86400, _ => 0 } : 0;
+        if (seconds == 0 || !double.TryParse(words[0], System.Globalization.CultureInfo.InvariantCulture, out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days");
+        pass(TimeSpan.FromSeconds(count * seconds));
+        return [null];
+    };
 
     /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
     static string? Pack(string bundles)

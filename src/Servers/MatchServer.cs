@@ -26,8 +26,16 @@ public sealed class MatchServer(IPEndPoint address, GameStore store, IPublisher 
         base.Enter(peer, account, now);
     }
 
+    double ahead;
+
     private protected override void Speak(Moment now)
     {
+        // After a jump of the date, as when the machine has slept, whatever was counted down is due.
+        double before = ahead;
+        ahead = now.Date.ToOADate() * 86400 - now.Seconds;
+        if (before != 0 && ahead > before + 1)
+            foreach (var watcher in Matches.Watchers.Values)
+                if (watcher.Due < double.MaxValue) watcher.Due = now.Seconds;
         foreach (var (account, watcher) in Matches.Watchers.ToList())
         {
             if (now.Seconds < watcher.Due) continue;

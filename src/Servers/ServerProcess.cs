@@ -15,6 +15,7 @@ public sealed class ServerProcess : IDisposable
     readonly Lock gate = new();
     Process process;
     bool ending;
+    TimeSpan passed;
 
     /// <param name="bundles">Packed content for clients to fetch.</param>
     /// <param name="program">The servers' assembly; the one beside this program unless given.</param>
@@ -65,7 +66,25 @@ public sealed class ServerProcess : IDisposable
         };
         process.Start();
         process.BeginOutputReadLine();
-        return ready.Task.Wait(patience) ? ready.Task.Result : throw new TimeoutException("the servers don't start");
+        if (!ready.Task.Wait(patience)) throw new TimeoutException("the servers don't start");
+        if (passed > TimeSpan.Zero) Tell(passed);
+        return ready.Task.Result;
+    }
+
+    /// <summary>So much time goes by for the servers at once, also for those that take their place.</summary>
+    public void Pass(TimeSpan time)
+    {
+        lock (gate)
+        {
+            passed += time;
+            Tell(time);
+        }
+    }
+
+    void Tell(TimeSpan time)
+    {
+        process.StandardInput.WriteLine($"{ServerProgram.Pass}{time.Ticks}");
+        process.StandardInput.Flush();
     }
 
     void Restart()

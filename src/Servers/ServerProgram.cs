@@ -24,6 +24,9 @@ public static class ServerProgram
     /// <summary>Begins the line that tells a starter where to find the web server.</summary>
     internal const string Ready = "ready ";
 
+    /// <summary>Begins a line from the starter: time that goes by at once, in ticks.</summary>
+    internal const string Pass = "pass ";
+
     /// <summary>The longest time between two steps, in microseconds; any message ends it.</summary>
     const int Pause = 16_000;
 
@@ -40,12 +43,14 @@ public static class ServerProgram
 
         using var servers = new LeagueServers(settings with { Requests = requests });
         bool ending = false;
+        long passed = 0;
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
         if (attached)
             new Thread(() =>
             {
-                while (Console.In.Read() >= 0) { }
+                while (Console.In.ReadLine() is { } line)
+                    if (line.StartsWith(Pass) && long.TryParse(line.AsSpan(Pass.Length), out long ticks)) Interlocked.Add(ref passed, ticks);
                 Volatile.Write(ref ending, true);
             }) { IsBackground = true }.Start();
 
@@ -54,7 +59,7 @@ public static class ServerProgram
         var news = new List<Socket>();
         while (!Volatile.Read(ref ending))
         {
-            servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.UtcNow, DateTimeOffset.Now.Offset));
+            servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.UtcNow.AddTicks(Interlocked.Read(ref passed)), DateTimeOffset.Now.Offset));
             news.Clear();
             servers.Game.AddWaiting(news);
             servers.Match.AddWaiting(news);

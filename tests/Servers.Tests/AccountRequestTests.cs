@@ -126,7 +126,34 @@ public sealed class AccountRequestTests : PlayerTest
         using var again = rig.Connect();
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
         var notices = Enumerable.Range(0, 6).Select(_ => again.Receive()!).Single(m => m.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY);
-        // The others are the numbers of mails and of missions to be rewarded.
-        Assert.Equal((4, 3, 201, 60, 14, 20211102, 0), (notices.ReadUInt16(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32()));
+        // The others are the numbers of mails, of missions to be rewarded and of VIP rewards.
+        Assert.Equal((5, 3, 201, 60, 14, 20211102, 0), (notices.ReadUInt16(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32()));
+    }
+
+    /// <summary>200 cards with every way of their trees begun, and more gold than a message can tell.</summary>
+    [Fact]
+    public void The_richest_account_still_signs_in()
+    {
+        var cards = Tables.Players.All.Take(200).Select(static player => player.playerTID).ToList();
+        Arrange($"""
+            UPDATE account SET gold = 5000000000, cash = 5000000000 WHERE id = ?1;
+            INSERT OR IGNORE INTO card (account, card, obtained) VALUES {string.Join(',', cards.Select(static card => $"(?1, {card}, 44000)"))};
+            INSERT INTO node VALUES {string.Join(',', cards.SelectMany(static card => new[] { 4, 5, 6 }, static (card, node) => $"(?1, {card}, {node}, 1)"))}
+            """);
+        using var again = rig.Connect();
+        Assert.Equal(0, again.Login(rig.SignIn()).Code);
+        var messages = Enumerable.Range(0, 6).Select(_ => again.Receive()!).ToDictionary(static m => (PROTOCOL_TYPE)m.GetPacketType());
+        var account = messages[PROTOCOL_TYPE.E_LOAD_GAMEDATA];
+        account.ReadInt32();
+        account.ReadString();
+        for (int i = 0; i < 4; i++) account.ReadInt32();
+        account.ReadByte();
+        account.ReadInt32();
+        Assert.Equal((int.MaxValue, int.MaxValue), (account.ReadInt32(), account.ReadInt32()));
+
+        var held = messages[PROTOCOL_TYPE.E_LOAD_CARDDATA];
+        const int CardBytes = 5 * sizeof(int) + 1 + sizeof(double) + 6;
+        held.ReadBytes(held.ReadByte() * CardBytes);
+        Assert.Equal(600, held.ReadUInt16());
     }
 }

@@ -59,8 +59,8 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(-(int)ResultCode.NotEnoughMoney, Total(client));
         Count(client, CountUp.Failing);
         Assert.Equal(-(int)ResultCode.Failed, Total(client));
-        client.Send(PROTOCOL_TYPE.R_CHEAT);
-        Assert.Equal((byte)ResultCode.NotServed, client.Receive(PROTOCOL_TYPE.A_CHEAT).ReadByte());
+        client.Send(PROTOCOL_TYPE.R_PVP_ROUND);
+        Assert.Equal((byte)ResultCode.NotServed, client.Receive(PROTOCOL_TYPE.A_PVP_ROUND).ReadByte());
         client.Send(PROTOCOL_TYPE.R_PVP_TEAM_LIST, w => w.Serialize(3));
         Assert.Equal(3, client.Receive(PROTOCOL_TYPE.A_PVP_TEAM_LIST).ReadInt32());
         Count(client, 1);

@@ -28,7 +28,7 @@ public sealed class MailTests : PlayerTest
         line.Send(id, write);
         PacketRead message;
         do message = line.Receive()!;
-        while (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE);
+        while (IsNews(message));
         Assert.Equal(id + 1, (PROTOCOL_TYPE)message.GetPacketType());
         return message;
     }

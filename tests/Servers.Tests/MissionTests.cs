@@ -52,6 +52,13 @@ public sealed class MissionTests : PlayerTest
         // A client that stayed open reports for the new day.
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(0, Reward(Login));
+
+        // Neither does a clock that is set back bring the day before once more, nor one that goes on again this one.
+        rig.Now -= Day;
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Equal(done, Reward(Login));
+        rig.Now += Day;
+        Assert.Equal(done, Reward(Login));
     }
 
     [Fact]

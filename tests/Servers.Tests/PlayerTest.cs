@@ -44,8 +44,7 @@ public abstract class PlayerTest : IDisposable
         while (true)
         {
             var message = client.Receive()!;
-            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH && id != PROTOCOL_TYPE.E_MISSION_REFRESH) continue;
-            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_NOTIFY_REMOVE) continue;
+            if (message.GetPacketType() != (ushort)id && IsNews(message) && message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE) continue;
             if (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_NOTIFY_UPDATE)
             {
                 Assert.Equal(id, (PROTOCOL_TYPE)message.GetPacketType());
@@ -59,6 +58,10 @@ public abstract class PlayerTest : IDisposable
             }
         }
     }
+
+    /// <summary>Nobody has asked for it.</summary>
+    protected static bool IsNews(PacketRead message) => (PROTOCOL_TYPE)message.GetPacketType() is PROTOCOL_TYPE.E_NOTIFY_UPDATE or PROTOCOL_TYPE.E_NOTIFY_REMOVE
+        or PROTOCOL_TYPE.E_MISSION_REFRESH or PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE or PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE;
 
     /// <summary>Changes the account behind the server's back.</summary>
     protected void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());

@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
 using Ballclub.Tools;
 
 namespace Ballclub.Tests;
@@ -12,5 +13,35 @@ public sealed class PreviewTests
     {
         var file = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, $"tests/tours/{tour}.tour");
         Assert.Equal(0, new PreviewCommand().Run(new Arguments([screen, "--headless", "--tour", file])));
+    }
+
+    /// <summary>Every screen with each of its made-up data: whoever breaks a template or its class reads here which one.</summary>
+    [Fact]
+    public void Every_screen_opens_in_each_of_its_cases()
+    {
+        var host = new HeadlessHost();
+        GameStart.Into(host, new StartOptions { Fresh = true, Seed = 1 });
+        AppMaster.Initialize();
+        AppData.Initialize();
+        // A list alone has no rows yet: the screen that uses it brings them.
+        const string NoRows = "[SCROLLRECT] Not Found ItemUI !!!!!!";
+        var wrong = new List<string>();
+        foreach (var name in Stage.Templates())
+        {
+            var stage = new Stage(name);
+            try
+            {
+                stage.Open(null);
+                do
+                {
+                    wrong.AddRange(stage.Faults.Select(static f => f.ToString()));
+                    using (Log.Listen((level, line) => { if (level == LogLevel.Error && line != NoRows) wrong.Add($"{name}, {stage.Case}: {line}"); })) host.Step(3);
+                }
+                while (stage.NextCase(1, around: false));
+            }
+            catch (Exception e) { wrong.Add($"{name}, after {stage.Case}: {e}"); }
+            stage.Close();
+        }
+        Assert.True(wrong.Count == 0, string.Join("\n", wrong));
     }
 }

@@ -5,8 +5,8 @@ namespace Ballclub.Baker;
 /// <summary>The tendency trees. They differ in what their nodes do; the shape is the same.</summary>
 sealed class TreeTables() : TableRecipe("trees")
 {
-    /// <summary>Texts by kind: names, descriptions; then where an effect counts and what sort of effect it is.</summary>
-    const int Names = 3420000, Descriptions = 3421000, Ranges = 3422000, Sorts = 3422010;
+    /// <summary>Texts by kind: names, descriptions, effects with their amount; and where an effect counts.</summary>
+    const int Names = 3420000, Descriptions = 3421000, Effects = 3423000, Ranges = 3422000;
 
     /// <summary>
     /// Nodes lie in columns of 1 2 3 2 3 2 1 1, from home plate at the left to the fence; a line goes back to the left: up
@@ -58,7 +58,7 @@ sealed class TreeTables() : TableRecipe("trees")
         for (int i = 0; i < 3; i++) lines.AddRange(i < before.Length ? [before[i].Node, (int)before[i].Line] : [0, (int)Max]);
         table.Row(tree.Id, index + 1, "", row, Names + (int)kind, Descriptions + (int)kind, range, Ranges + (int)range, kind,
             slot || play ? PlayerTendency.ValueType.None : PlayerTendency.ValueType.Absolute, slot ? slots[kind - TendencyType.S_UnlockPGlove] : amount, points,
-            $"tree_{Icon(kind)}", lines, 10 + row * 5, slot || play ? 2 : 1, Sorts + (slot ? 2 : play ? 3 : 1));
+            $"tree_{Icon(kind)}", lines, 10 + row * 5, slot || play ? 2 : 1, Effects + (int)kind);
     }
 
     static string Icon(TendencyType kind) => kind switch

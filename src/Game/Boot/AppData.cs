@@ -23,6 +23,7 @@ public static class AppData
         TeamUniformManager.Inst.Initialize();
         TeamUpgradeManager.Inst.Initialize();
         TeamBuffManager.Inst.Initialize();
+        SeasonManager.Inst.Initialize();
         PvpMatchManager.Inst.Initialize();
         CampaignManager.Inst.Initialize();
         StuffManager.Inst.Initialize();
@@ -31,6 +32,8 @@ public static class AppData
         ProductManager.Inst.Initialize();
         MailManager.Inst.Initialize();
         MissionManager.Inst.Initialize();
+        AchievementManager.Inst.Initialize();
+        EventManager.Inst.Initialize();
         isValid = true;
         return true;
     }
@@ -48,6 +51,7 @@ public static class AppData
         ConditionTimer.Inst.Destroy();
         TeamUpgradeManager.Inst.Destroy();
         TeamBuffManager.Inst.Destroy();
+        SeasonManager.Inst.Destroy();
         PvpMatchManager.Inst.Destroy();
         CampaignManager.Inst.Destroy();
         StuffManager.Inst.Destroy();
@@ -57,6 +61,8 @@ public static class AppData
         ProductManager.Inst.Destroy();
         MailManager.Inst.Destroy();
         MissionManager.Inst.Destroy();
+        AchievementManager.Inst.Destroy();
+        EventManager.Inst.Destroy();
         EventActionManager.Inst.Destroy();
     }
 

@@ -62,7 +62,7 @@ public sealed class MaintanceData
 
     /// <summary>Below 0 once it is over.</summary>
     public double getRemainSecond() =>
-        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - DateTime.UtcNow).TotalSeconds;
+        (DateTime.ParseExact(utc_time, "yyyyMMddHHmmss", CultureInfo.InvariantCulture) - Platform.Flow.Time.Date.ToUniversalTime()).TotalSeconds;
 
     public string getText(int language) => maintanceList.Find(m => m.language == language)?.text ?? "";
     public void Time(string t) => utc_time = t;

@@ -47,7 +47,7 @@ public sealed class PlayYard
     public bool IsOver { get; private set; }
 
     static InfoContainer Info => Instance.INFO_CONTAINER;
-    static EventManager Events => Instance.EVENT_MANAGER;
+    static Vell.Mechanism.EventManager Events => Instance.EVENT_MANAGER;
     static DefenseManager Defense => Instance.DEFENSE_MANAGER;
 
     public PlayYard(string park)

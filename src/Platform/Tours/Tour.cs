@@ -16,6 +16,7 @@ namespace Ballclub.Platform.Tours;
 /// drag SCREEN.FIELD DX DY        in reference units
 /// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
 /// within N                       seconds that the next step may take, 10 otherwise
+/// pass 3 hours                   moves the servers' clock on
 /// </code>
 /// </summary>
 public sealed class Tour

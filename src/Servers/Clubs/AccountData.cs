@@ -37,13 +37,13 @@ static class AccountData
             to.Serialize((int)call.Account);
             to.Serialize(r.GetString(0));
             to.Serialize(ClubRating.Of(call));
-            to.Serialize(r.GetInt32(1));
+            to.Serialize(Goods.Number(r.GetInt64(1)));
             to.Serialize(r.GetInt32(2));
             to.Serialize(r.GetInt32(3));
             to.Serialize(r.GetByte(4));
             to.Serialize(r.GetInt32(5));
-            to.Serialize(r.GetInt32(6));
-            to.Serialize(r.GetInt32(7));
+            to.Serialize(Goods.Number(r.GetInt64(6)));
+            to.Serialize(Goods.Number(r.GetInt64(7)));
             to.Serialize(r.GetDouble(8));
             to.Serialize(r.GetByte(9));
             to.Serialize(r.GetInt32(10));
@@ -115,7 +115,7 @@ static class AccountData
         WriteList(call, to, "SELECT item, count FROM item WHERE account = ?1 ORDER BY item", r =>
         {
             to.Serialize(r.GetInt32(0));
-            to.Serialize(r.GetInt32(1));
+            to.Serialize(Goods.Number(r.GetInt64(1)));
         });
         WriteList(call, to, "SELECT id, stuff, wearer, bonuses FROM stuff WHERE account = ?1 ORDER BY id", r =>
         {
@@ -149,6 +149,8 @@ static class AccountData
         Add(NType.nMAIL, Post.Waiting(call), 0);
         Add(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily));
         Add(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly));
+        Add(NType.nACHIVEMENT, Achievements.Waiting(call), 0);
+        Add(NType.nVIP_REWARD, 1, Vip.SecondsToReward(call));
         call.SkipNews();
         to.Serialize((ushort)notices.Count);
         foreach (var (type, key, left) in notices)
@@ -164,13 +166,8 @@ static class AccountData
         }
     }
 
-    /// <summary>Products made for this player and how long they stand. The shop has none to offer yet.</summary>
-    static void PushOffers(Call call)
-    {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_CRM);
-        to.Serialize((byte)0);
-        to.Serialize((byte)0);
-    }
+    /// <summary>What is offered to this player and how long it stands. The newest ones have a message of their own.</summary>
+    static void PushOffers(Call call) => Offers.Write(call, call.Push(PROTOCOL_TYPE.E_LOAD_CRM), [.. Offers.Of(call).Except(call.NewOffers)]);
 
     // --- Rows into fields
 

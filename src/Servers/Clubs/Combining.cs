@@ -25,11 +25,7 @@ static class Combining
         int cost = CombineRules.Cost(points, Tables.Common(GameCommonType.CombinePointPerGold), Goods.Upgraded(call, TeamUpgradeType.CombineCostReduce));
         if (!Goods.Pay(call, MoneyType.Gold, cost)) throw new RefusedException(ResultCode.NotEnoughMoney);
 
-        foreach (var card in materials)
-        {
-            call.Db.Run("DELETE FROM card WHERE account = ?1 AND card = ?2", call.Account, card.Id);
-            call.Forget(NType.nPLAYER_NEW, card.Id);
-        }
+        foreach (var card in materials) card.GiveUp(call);
         // His own copies went with him, so somebody who comes back out of the ball is new again.
         int made = CardPacks.Draw(KindOf(chances)), copies = 1 + mix.addPlayerCount;
         Goods.GiveCard(call, made, copies);
@@ -45,17 +41,10 @@ static class Combining
         if (cards.Count < least || cards.Distinct().Count() < cards.Count) throw new RefusedException(ResultCode.NotValid);
         if (cards.Count > most) throw new RefusedException(ResultCode.NotOpen);
         var materials = cards.ConvertAll(card => GrownCard.Of(call, card));
-        foreach (int card in cards)
-            if (IsNeeded(call, card)) throw new RefusedException(ResultCode.InUse);
+        // What somebody wears would be lost with him.
+        if (materials.Exists(card => card.IsNeeded(call) || card.IsDressed(call))) throw new RefusedException(ResultCode.InUse);
         return materials;
     }
-
-    /// <summary>Whoever is locked, plays in a roster or wears something can't be used up.</summary>
-    static bool IsNeeded(Call call, int card) => call.Db.Value<long>("""
-        SELECT EXISTS (SELECT 1 FROM card WHERE account = ?1 AND card = ?2 AND locked)
-            OR EXISTS (SELECT 1 FROM lineup WHERE account = ?1 AND card = ?2)
-            OR EXISTS (SELECT 1 FROM stuff WHERE account = ?1 AND wearer = ?2)
-        """, call.Account, card) != 0;
 
     /// <summary>The row of so many cards of one kind, or that of any other mix.</summary>
     static CombinePlayerKindBuffData MixOf(List<GrownCard> materials)

@@ -6,6 +6,9 @@ static class Days
     /// <summary>Counts them, from the same day on as dates in messages.</summary>
     public static int Number(Moment now) => (int)Math.Floor(now.Local.AddHours(-Tables.Common(GameCommonType.Mission_Reset_Hour)).ToOADate());
 
+    /// <summary>When a day begins, by the clock on the wall.</summary>
+    public static DateTime Begin(int day) => DateTime.FromOADate(day).AddHours(Tables.Common(GameCommonType.Mission_Reset_Hour));
+
     /// <summary>Counts weeks by the day they begin on.</summary>
     public static int Week(int day) => (day + FromReset) / 7;
 

@@ -6,6 +6,9 @@ namespace Ballclub.Servers.Clubs;
 /// <summary>What goes into an account and out of it. Each operation is part of the request that asks for it.</summary>
 static class Goods
 {
+    /// <summary>More of anything doesn't fit into a message. Who is there already gets nothing on top.</summary>
+    const int Most = int.MaxValue;
+
     /// <summary>Money and experience are items too, but nobody keeps them in a bag.</summary>
     public static void Give(Call call, int item, int count)
     {
@@ -15,9 +18,9 @@ static class Goods
         {
             case ItemEffectType.Gold: Earn(call, MoneyType.Gold, count); break;
             case ItemEffectType.Cash: Earn(call, MoneyType.Cash, count); break;
-            case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, count); break;
+            case ItemEffectType.AccountExp: call.Db.Run("UPDATE account SET experience = min(experience + ?2, ?3) WHERE id = ?1", call.Account, count, Most); break;
             default:
-                call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = count + ?3", call.Account, item, count);
+                call.Db.Run("INSERT INTO item VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET count = min(count + ?3, ?4)", call.Account, item, count, Most);
                 call.Notify(NoticeOf(item), item);
                 break;
         }
@@ -26,17 +29,26 @@ static class Goods
     /// <summary>False, and nothing taken, when there aren't enough. With the last one goes its mark: nobody could look at it any more.</summary>
     public static bool Take(Call call, int item, int count)
     {
+        switch ((ItemEffectType)Tables.Items[item].itemEffectType)
+        {
+            case ItemEffectType.Gold: return Pay(call, MoneyType.Gold, count);
+            case ItemEffectType.Cash: return Pay(call, MoneyType.Cash, count);
+        }
         if (call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 0)
             return call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 1;
         call.Forget(NoticeOf(item), item);
         return true;
     }
 
+    /// <summary>How many of an item there are.</summary>
+    public static int Held(Call call, int item) => Number(call.Db.Value<long>("SELECT count FROM item WHERE account = ?1 AND item = ?2", call.Account, item));
+
     static NType NoticeOf(int item) => NType.nINVEN_1 + Tables.Items[item].itemCategory - 1;
 
     /// <summary>Copies of a card; somebody new knows his first skill.</summary>
     public static void GiveCard(Call call, int card, int copies)
     {
+        Missions.Count(call, MissionType.NormalPlayerGet + Tables.Players[card].cardKind - (int)CardKindType.Normal, copies);
         if (call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, copies) == 1) return;
         if (FreeCards(call) < 1) throw new RefusedException(ResultCode.Full);
         call.Db.Run("INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4)", call.Account, card, copies, call.Now.Date.ToOADate());
@@ -46,6 +58,10 @@ static class Goods
     /// <summary>So many cards that the player doesn't have yet find room.</summary>
     public static int FreeCards(Call call) =>
         Capacity(call, GameCommonType.PlayerInven_Default, TeamUpgradeType.PlayerInvenSlotCount) - (int)call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1", call.Account);
+
+    /// <summary>So many pieces of equipment find room.</summary>
+    public static int FreeStuff(Call call) =>
+        Capacity(call, GameCommonType.PlayerStuffInven_Default, TeamUpgradeType.StuffInvenCount) - (int)call.Db.Value<long>("SELECT count(*) FROM stuff WHERE account = ?1", call.Account);
 
     /// <summary>
     /// What every account has room for, and what its upgrades add. The tables keep it within the 255 that a message can
@@ -62,16 +78,24 @@ static class Goods
         return sum;
     }
 
-    public static void Earn(Call call, MoneyType money, int amount) =>
-        call.Db.Run(money == MoneyType.Cash ? "UPDATE account SET cash = cash + ?2 WHERE id = ?1" : "UPDATE account SET gold = gold + ?2 WHERE id = ?1", call.Account, amount);
+    public static void Earn(Call call, MoneyType money, int amount)
+    {
+        call.Db.Run(money == MoneyType.Cash ? "UPDATE account SET cash = min(cash + ?2, ?3) WHERE id = ?1" : "UPDATE account SET gold = min(gold + ?2, ?3) WHERE id = ?1", call.Account, amount, Most);
+        Missions.Count(call, money == MoneyType.Cash ? MissionType.CashGet : MissionType.GoldGet, amount);
+    }
 
     /// <summary>False, and nothing taken, when there isn't enough.</summary>
-    public static bool Pay(Call call, MoneyType money, int amount) => money switch
+    public static bool Pay(Call call, MoneyType money, int amount)
     {
-        MoneyType.Gold => call.Db.Run("UPDATE account SET gold = gold - ?2 WHERE id = ?1 AND gold >= ?2", call.Account, amount) == 1,
-        MoneyType.Cash => call.Db.Run("UPDATE account SET cash = cash - ?2 WHERE id = ?1 AND cash >= ?2", call.Account, amount) == 1,
-        _ => false,
-    };
+        bool isPaid = money switch
+        {
+            MoneyType.Gold => call.Db.Run("UPDATE account SET gold = gold - ?2 WHERE id = ?1 AND gold >= ?2", call.Account, amount) == 1,
+            MoneyType.Cash => call.Db.Run("UPDATE account SET cash = cash - ?2 WHERE id = ?1 AND cash >= ?2", call.Account, amount) == 1,
+            _ => false,
+        };
+        if (isPaid) Missions.Count(call, money == MoneyType.Cash ? MissionType.CashUse : MissionType.GoldUse, amount);
+        return isPaid;
+    }
 
     /// <summary>One kind of money with its new total, as answers tell it.</summary>
     public static void WriteMoney(Call call, MoneyType money)
@@ -80,7 +104,10 @@ static class Goods
         call.Answer.Serialize(money == MoneyType.Cash ? Cash(call) : Gold(call));
     }
 
-    public static int Gold(Call call) => (int)call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account);
-    public static int Cash(Call call) => (int)call.Db.Value<long>("SELECT cash FROM account WHERE id = ?1", call.Account);
-    public static int Experience(Call call) => (int)call.Db.Value<long>("SELECT experience FROM account WHERE id = ?1", call.Account);
+    /// <summary>For a message. Accounts from before there was a limit may hold more.</summary>
+    public static int Number(long amount) => (int)Math.Min(amount, Most);
+
+    public static int Gold(Call call) => Number(call.Db.Value<long>("SELECT gold FROM account WHERE id = ?1", call.Account));
+    public static int Cash(Call call) => Number(call.Db.Value<long>("SELECT cash FROM account WHERE id = ?1", call.Account));
+    public static int Experience(Call call) => Number(call.Db.Value<long>("SELECT experience FROM account WHERE id = ?1", call.Account));
 }

@@ -29,6 +29,16 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
         }
     }
 
+    /// <summary>All points that its level gives it for its tendency tree.</summary>
+    public int TendencyPoints
+    {
+        get
+        {
+            int level = Level;
+            return Tables.CardLevels.All.Find(row => row.cardKind == (int)Kind.kind && row.level == level)?.totalTendencyPoint ?? 0;
+        }
+    }
+
     /// <summary>All experience at which the top level of its step begins. No card is fed beyond it.</summary>
     public int TopExperience
     {
@@ -37,5 +47,20 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
             int kind = (int)Kind.kind, top = Tables.EnchantSteps[(kind, Step)].maxLevel;
             return Tables.CardLevels.All.Where(row => row.cardKind == kind && row.level <= top).Sum(static row => row.needExp);
         }
+    }
+
+    /// <summary>Whoever is locked or plays in a roster isn't given up.</summary>
+    public bool IsNeeded(Call call) => call.Db.Value<long>("""
+        SELECT EXISTS (SELECT 1 FROM card WHERE account = ?1 AND card = ?2 AND locked)
+            OR EXISTS (SELECT 1 FROM lineup WHERE account = ?1 AND card = ?2)
+        """, call.Account, Id) != 0;
+
+    public bool IsDressed(Call call) => call.Db.Value<long>("SELECT EXISTS (SELECT 1 FROM stuff WHERE account = ?1 AND wearer = ?2)", call.Account, Id) != 0;
+
+    /// <summary>The card and all its copies leave the account.</summary>
+    public void GiveUp(Call call)
+    {
+        call.Db.Run("DELETE FROM card WHERE account = ?1 AND card = ?2", call.Account, Id);
+        call.Forget(NType.nPLAYER_NEW, Id);
     }
 }

@@ -6,7 +6,8 @@ namespace Ballclub.Servers.Clubs;
 
 /// <summary>
 /// The missions of the day and of the week. Requests tell with <see cref="Count"/> what a player has done; a count from an
-/// earlier period is worth nothing, so no clock has to clear anything.
+/// earlier period is worth nothing, so no clock has to clear anything. One from a later period, from before a clock was set
+/// back, goes on: nothing is paid twice.
 /// </summary>
 static class Missions
 {
@@ -39,17 +40,18 @@ static class Missions
     }
 
     public static Progress At(Call call, MissionData mission) =>
-        call.Db.Rows("SELECT count, rewarded FROM mission WHERE account = ?1 AND mission = ?2 AND period = ?3", static r => new Progress(r.GetInt32(0), r.GetInt32(1)),
+        call.Db.Rows("SELECT count, rewarded FROM mission WHERE account = ?1 AND mission = ?2 AND period >= ?3", static r => new Progress(r.GetInt32(0), r.GetInt32(1)),
             call.Account, mission.missionTID, PeriodOf(call, mission.missionTab)) is [var found] ? found : default;
 
     static void Set(Call call, MissionData mission, Progress to) =>
-        call.Db.Run("INSERT OR REPLACE INTO mission VALUES (?1, ?2, ?3, ?4, ?5)", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
+        call.Db.Run("INSERT INTO mission VALUES (?1, ?2, ?3, ?4, ?5) ON CONFLICT DO UPDATE SET period = max(period, ?3), count = ?4, rewarded = ?5", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
 
     // --- Progress
 
-    /// <summary>The player has done something so many times.</summary>
+    /// <summary>The player has done something so many times. His long-term goals hear of it, too.</summary>
     public static void Count(Call call, MissionType what, int times = 1)
     {
+        Achievements.Count(call, what, times);
         foreach (var tab in tabs)
             foreach (var mission in Of(call, (int)tab))
                 if (mission.type == (int)what) Advance(call, mission, times);

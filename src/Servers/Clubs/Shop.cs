@@ -20,7 +20,7 @@ static class Shop
     {
         int now = PeriodOf(call, product);
         var rows = call.Db.Rows("SELECT ever, period, now FROM bought WHERE account = ?1 AND product = ?2",
-            r => new Count(r.GetInt32(0), r.GetInt32(1) == now ? r.GetInt32(2) : 0), call.Account, product.prdUID);
+            r => new Count(r.GetInt32(0), r.GetInt32(1) >= now ? r.GetInt32(2) : 0), call.Account, product.prdUID);
         return rows is [var count] ? count : default;
     }
 
@@ -53,6 +53,10 @@ static class Shop
         if (product.buyMaxCount > 0 && Bought(call, product).Now >= product.buyMaxCount) throw new RefusedException(ResultCode.AlreadyDone);
         switch ((ShopGroupType)product.groupType)
         {
+            case ShopGroupType.VIP when Vip.Level(call) <= product.needVIPLevel:
+                throw new RefusedException(ResultCode.NotOpen);
+            case ShopGroupType.CRM when Offers.SecondsLeft(call, product.prdUID) == 0:
+                throw new RefusedException(ResultCode.TooLate);
             case ShopGroupType.Package when product.prdSeq > StepsBought(call, product.attachTBLIndex) + 1:
                 throw new RefusedException(ResultCode.NotOpen);
             case ShopGroupType.Month when Tables.Memberships[product.attachTBLIndex] is var terms && MemberSeconds(call, terms.TID) > (terms.maxDate - terms.addDate) * 86400:
@@ -81,7 +85,7 @@ static class Shop
         bool isFirst = Bought(call, product).Ever == 0;
         call.Db.Run("""
             INSERT INTO bought VALUES (?1, ?2, 1, ?3, 1)
-            ON CONFLICT DO UPDATE SET ever = ever + 1, now = CASE period WHEN ?3 THEN now + 1 ELSE 1 END, period = ?3
+            ON CONFLICT DO UPDATE SET ever = ever + 1, now = CASE WHEN period >= ?3 THEN now + 1 ELSE 1 END, period = max(period, ?3)
             """, call.Account, product.prdUID, PeriodOf(call, product));
         if (product.groupType == (int)ShopGroupType.Month) Extend(call, Tables.Memberships[product.attachTBLIndex]);
 

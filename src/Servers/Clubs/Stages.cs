@@ -64,7 +64,11 @@ static class Stages
         Goods.Earn(call, reward.costType, reward.costValue);
         call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, reward.teamExp);
         foreach (var item in reward.lstRewardItems) Goods.Give(call, item.itemTID, item.itemCount);
-        if (Cleared(call, stage.chapterID) == Tables.Chapters[stage.chapterID].completeCount) Missions.Count(call, MissionType.CampaignChapterClear);
+        if (Cleared(call, stage.chapterID) == Tables.Chapters[stage.chapterID].completeCount)
+        {
+            Missions.Count(call, MissionType.CampaignChapterClear);
+            Offers.Make(call, ShopProductData.CRMType.CAMPAIGN_COMPLETE, stage.chapterID);
+        }
         return ResultCode.Success;
     }
 }

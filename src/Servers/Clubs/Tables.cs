@@ -22,6 +22,15 @@ static class Tables
     public static readonly Rows<int, MissionData> Missions = new("Mission", static row => row.missionTID);
     public static readonly Rows<MissionPointData> MissionPoints = new("MissionPoint");
     public static readonly Rows<MissionRecordDateData> MissionRecords = new("MissionRecordDate");
+    public static readonly Rows<int, AchievementListData> Achievements = new("AchievementList", static row => row.groupTID);
+    public static readonly Rows<AchievementStepData> AchievementSteps = new("AchievementStep");
+    public static readonly Rows<int, EventData> Events = new("Event", static row => row.uid);
+    public static readonly Rows<EventRunData> EventRuns = new("EventRun");
+    public static readonly Rows<EventAttendanceData> AttendanceDays = new("EventAttendance");
+    public static readonly Rows<EventExchangeData> ExchangeOffers = new("EventExchange");
+    public static readonly Rows<OfferData> Offers = new("ShopOffer");
+    public static readonly Rows<MissionShopData> PassSteps = new("MissionShop");
+    public static readonly Rows<VIPLevelData> VipLevels = new("VIPLevel");
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);
@@ -39,8 +48,11 @@ static class Tables
     public static readonly Rows<CombineRewardLevelData> CombineLevels = new("CombineRewardLevel");
     public static readonly Rows<(int Id, int Level), SkillData> Skills = new("SkillList", static row => (row.skillID, row.skillLevel));
     public static readonly Rows<(int Tree, int Node), PlayerTendencyNodeData> Nodes = new("TendencyList", static row => (row.tendencyID, row.nodeNo));
+    public static readonly Rows<PlayerTendencyResetData> TreeResets = new("TendencyReset");
     public static readonly Rows<int, PlayerDefineRatingData> StatWorth = new("PlayerDefineRating", static row => row.addStatType);
     public static readonly Rows<int, StuffData> Stuff = new("StuffList", static row => row.stuffID);
+    public static readonly Rows<int, StuffMakingData> Recipes = new("StuffMaking", static row => row.tID);
+    public static readonly Rows<(int Grade, int Kind), StuffRemoveData> Dismantling = new("StuffRemove", static row => (row.grade, row.kind));
     public static readonly Rows<int, StuffSetData> StuffSets = new("StuffSetItem", static row => row.setID);
 
     public static readonly Rows<int, TeamBadgeData> Badges = new("TeamBadge", static row => row.badgeID);

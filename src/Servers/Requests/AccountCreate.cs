@@ -19,7 +19,7 @@ sealed class AccountCreate : Request
         if (Tables.OfferedClubs.All.Find(row => row.teamGroupTID == club) is not { } offer) return WrongClub;
         if (call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", call.Account) != 0) return ResultCode.AlreadyDone;
         Founding.Found(call, offer);
-        Missions.Count(call, MissionType.Login);
+        Visits.Count(call);
         AccountData.Push(call);
         return ResultCode.Success;
     }

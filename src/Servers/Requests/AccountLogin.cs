@@ -51,7 +51,7 @@ sealed class AccountLogin : Request
         {
             // The game may have ended between a payment and its goods.
             foreach (var (_, product) in Shop.TakePaid(call)) Shop.Deliver(call, product, new BodyWriter(new WireBuffer(64)));
-            Missions.Count(call, MissionType.Login);
+            Visits.Count(call);
             AccountData.Push(call);
         }
         return ResultCode.Success;

@@ -1,4 +1,5 @@
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Store;
@@ -106,11 +107,20 @@ public sealed class Call
     /// <summary>A mission has come further, which the client shows for a moment.</summary>
     public void Progress(int mission, int before, int now) => progress.Add((mission, before, now));
 
+    readonly List<AchievementProgress> achieved = [];
+
+    /// <summary>A step of a long-term goal is reached; its reward waits.</summary>
+    public void Achieve(AchievementProgress step) => achieved.Add(step);
+
+    /// <summary>What is offered to the player from now on. His client shows each once.</summary>
+    internal List<OfferData> NewOffers { get; } = [];
+
     /// <summary>Another message tells all that is new anyway.</summary>
     internal void SkipNews()
     {
         news.Clear();
         progress.Clear();
+        achieved.Clear();
     }
 
     /// <summary>What this request has brought goes out in one message, after all others.</summary>
@@ -127,6 +137,8 @@ public sealed class Call
                 to.Serialize(before);
             }
         }
+        if (achieved.Count > 0) Push(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE).SerializeList(achieved, static (to, step) => step.Write(to));
+        if (NewOffers.Count > 0) Offers.Write(this, Push(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE), NewOffers);
         foreach (var some in news.Chunk(byte.MaxValue))
         {
             var to = server.Type == SERVER_TYPE.GSERVER ? Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE) : Push(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE);
@@ -170,6 +182,7 @@ public sealed class Call
     {
         Account = Peer?.Account ?? Account;
         pushes.Clear();
+        NewOffers.Clear();
         SkipNews();
     }
 }

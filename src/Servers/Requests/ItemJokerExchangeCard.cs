@@ -21,7 +21,7 @@ sealed class ItemJokerExchangeCard : Request
 
         call.Answer.Serialize(card);
         call.Answer.Serialize(joker);
-        call.Answer.Serialize((int)call.Db.Value<long>("SELECT count FROM item WHERE account = ?1 AND item = ?2", call.Account, joker));
+        call.Answer.Serialize(Goods.Held(call, joker));
         call.Answer.Serialize(grown.Copies + count);
         return ResultCode.Success;
     }

@@ -1,38 +1,86 @@
+using Ballclub.Items;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Uses up items. So far packs of cards can be opened.</summary>
+/// <summary>Uses up items: opens packs of cards and crates of equipment, and turns VIP points into standing.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_USE)]
 sealed class ItemUse : Request
 {
-    /// <summary>What came out of it, as a kind of thing.</summary>
-    const byte Player = 4;
-
     int item, count;
 
     public override void Read(PacketRead body) => (item, count) = (body.ReadInt32(), body.ReadInt32());
 
     public override ResultCode Run(Call call)
     {
-        if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.CardDraft } pack || count < 1 || count > pack.useMax) return ResultCode.NotValid;
+        if (Tables.Items.Find(item) is not { } used || count < 1 || count > used.useMax) return ResultCode.NotValid;
+        Func<Call, int, List<ItemGain>>? use = (ItemEffectType)used.itemEffectType switch
+        {
+            ItemEffectType.CardDraft => OpenPacks,
+            ItemEffectType.Box => OpenCrates,
+            ItemEffectType.VIPPoint => AddPoints,
+            _ => null,
+        };
+        if (use == null) return ResultCode.NotValid;
         if (!Goods.Take(call, item, count)) return ResultCode.NotEnoughItems;
+        var gains = use(call, used.itemEffectValue);
+        new ItemUsed(item, count, gains, Goods.Experience(call), Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
+        return ResultCode.Success;
+    }
+
+    List<ItemGain> OpenPacks(Call call, int content)
+    {
         Missions.Count(call, MissionType.CardPackOpen, count);
-        call.Answer.Serialize(item);
-        call.Answer.Serialize(count);
-        call.Answer.Serialize((byte)count);
+        var gains = new List<ItemGain>();
         for (int i = 0; i < count; i++)
         {
-            int card = CardPacks.Draw(pack.itemEffectValue);
+            int card = CardPacks.Draw(content);
             Goods.GiveCard(call, card, 1);
-            call.Answer.Serialize(Player);
-            call.Answer.Serialize(card);
-            call.Answer.Serialize(1);
+            gains.Add(new(UseItemResult.Type.Player, card, 1));
         }
-        call.Answer.Serialize(Goods.Experience(call));
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(Goods.Cash(call));
+        return gains;
+    }
+
+    /// <summary>Every piece has bonuses of its own, which only the message about a new piece can tell. It follows for each.</summary>
+    List<ItemGain> OpenCrates(Call call, int grade)
+    {
+        for (int i = 0; i < count; i++)
+        {
+            var piece = Equipment.Unpack(call, grade);
+            var to = call.Push(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE);
+            to.Serialize((byte)ResultCode.Success);
+            piece.Write(to);
+        }
+        return [];
+    }
+
+    List<ItemGain> AddPoints(Call call, int worth)
+    {
+        Vip.AddPoints(call, worth * count);
+        return [new(UseItemResult.Type.VIPPoint, item, worth * count)];
+    }
+}
+
+/// <summary>An emblem joins the collection. One that is there already isn't used up for nothing.</summary>
+[Serves(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE)]
+sealed class ItemUseByBadge : Request
+{
+    int item, count;
+
+    /// <summary>Last comes whether the client knows the emblem; the account knows better.</summary>
+    public override void Read(PacketRead body)
+    {
+        (item, count) = (body.ReadInt32(), body.ReadInt32());
+        body.ReadByte();
+    }
+
+    public override ResultCode Run(Call call)
+    {
+        if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.Badge, itemEffectValue: var badge } || count != 1) return ResultCode.NotValid;
+        if (!Goods.Take(call, item, 1)) return ResultCode.NotEnoughItems;
+        if (call.Db.Run("INSERT OR IGNORE INTO badge VALUES (?1, ?2)", call.Account, badge) == 0) return ResultCode.AlreadyDone;
+        new ItemUsed(item, 1, [new(UseItemResult.Type.Badge, badge, 1)], Goods.Experience(call), Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -1,4 +1,5 @@
 using Ballclub.Net;
+using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
@@ -12,7 +13,7 @@ sealed class RosterChange : Request
 
     public override ResultCode Run(Call call)
     {
-        if (roster >= LineupRules.Rosters) return ResultCode.NotValid;
+        if (call.Db.Value<long>("SELECT count(*) FROM roster WHERE account = ?1 AND roster = ?2", call.Account, roster) == 0) return ResultCode.NotValid;
         call.Db.Run("UPDATE account SET roster = ?2 WHERE id = ?1", call.Account, roster);
         call.Answer.Serialize(roster);
         return ResultCode.Success;
@@ -29,13 +30,17 @@ sealed class RosterCopy : Request
 
     public override ResultCode Run(Call call)
     {
-        if (source >= LineupRules.Rosters || target >= LineupRules.Rosters || source == target) return ResultCode.NotValid;
-        call.Db.Run("INSERT OR REPLACE INTO lineup SELECT account, ?3, slot, position, card FROM lineup WHERE account = ?1 AND roster = ?2", call.Account, source, target);
+        int owned = (int)call.Db.Value<long>("SELECT count(*) FROM roster WHERE account = ?1", call.Account);
+        if (source >= owned || target > owned || source == target) return ResultCode.NotValid;
+        // A place of its own takes an upgrade, and places are filled in order.
+        if (target == owned && target >= Math.Min(1 + Goods.Upgraded(call, TeamUpgradeType.RosterCount), LineupRules.Rosters)) return ResultCode.NotOpen;
+        call.Db.Run("INSERT OR IGNORE INTO roster SELECT account, ?3, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = ?2", call.Account, source, target);
         call.Db.Run("""
             UPDATE roster SET (uniform, buff1, buff2, buff3, buff4) =
                 (SELECT uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = ?2)
             WHERE account = ?1 AND roster = ?3
             """, call.Account, source, target);
+        call.Db.Run("INSERT OR REPLACE INTO lineup SELECT account, ?3, slot, position, card FROM lineup WHERE account = ?1 AND roster = ?2", call.Account, source, target);
         call.Answer.Serialize(source);
         call.Answer.Serialize(target);
         return ResultCode.Success;

@@ -76,7 +76,34 @@ sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
         });
 }
 
-/// <summary>Claims what a membership gives every day.</summary>
+/// <summary>The level pass: whether it is bought, and the steps that have given something.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_LIST, PlainAnswer = true)]
+sealed class ShopLevelPassList() : ShopList(ShopGroupType.LevelUp)
+{
+    protected override void Tell(Call call, List<ShopProductData> products, int reset)
+    {
+        WriteList(call, products, product =>
+        {
+            call.Answer.Serialize(product.attachTBLIndex);
+            call.Answer.Serialize(LevelPass.IsBought(call, product));
+        });
+        WriteList(call, [.. products.SelectMany(product => LevelPass.Received(call, product.attachTBLIndex))], step => step.Write(call.Answer));
+    }
+}
+
+/// <summary>What good customers can buy, with their points and the seconds to their next reward.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_VIP_LIST, PlainAnswer = true)]
+sealed class ShopVipList() : ShopList(ShopGroupType.VIP)
+{
+    protected override void Tell(Call call, List<ShopProductData> products, int reset)
+    {
+        call.Answer.Serialize(Vip.Points(call));
+        call.Answer.Serialize(Vip.SecondsToReward(call));
+        TellBought(call, products);
+    }
+}
+
+/// <summary>Claims what a membership gives every day, or a VIP level every week.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_ATTEND_REWARD)]
 sealed class ShopAttendReward : Request
 {
@@ -84,21 +111,29 @@ sealed class ShopAttendReward : Request
     const int Unchanged = -1;
 
     byte group;
+    /// <summary>For VIPs the points that the client knows of. The server has its own.</summary>
     int membership;
 
     public override void Read(PacketRead body) => (group, membership) = (body.ReadByte(), body.ReadInt32());
 
     public override ResultCode Run(Call call)
     {
+        if (group == (int)ShopGroupType.VIP)
+        {
+            var level = Vip.Reward(call);
+            return Tell(call, Vip.SecondsToReward(call), level.rewardItemID, level.rewardItemCount);
+        }
         if (group != (int)ShopGroupType.Month || Tables.Memberships.Find(membership) is not { } terms) return ResultCode.NotValid;
         if (Shop.MemberSeconds(call, membership) == 0) return ResultCode.NotOwned;
         if (call.Db.Run("UPDATE membership SET rewarded = ?3 WHERE account = ?1 AND membership = ?2 AND rewarded < ?3", call.Account, membership, Days.Number(call.Now)) == 0) return ResultCode.AlreadyDone;
         Goods.Give(call, terms.rewardItemID, terms.rewardItemCount);
+        return Tell(call, Unchanged, terms.rewardItemID, terms.rewardItemCount);
+    }
+
+    ResultCode Tell(Call call, int vipSeconds, int item, int count)
+    {
         call.Answer.Serialize(group);
-        call.Answer.Serialize(membership);
-        call.Answer.Serialize(Unchanged);
-        call.Answer.Serialize(terms.rewardItemID);
-        call.Answer.Serialize(terms.rewardItemCount);
+        foreach (int value in (ReadOnlySpan<int>)[membership, vipSeconds, item, count]) call.Answer.Serialize(value);
         return ResultCode.Success;
     }
 }

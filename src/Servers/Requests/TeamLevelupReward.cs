@@ -22,6 +22,9 @@ sealed class TeamLevelupReward : Request
         foreach (var reward in rewards) Goods.Give(call, reward.itemTID, reward.itemCount);
         call.Db.Run("UPDATE account SET rewarded_level = ?2 WHERE id = ?1", call.Account, level);
 
+        Missions.Count(call, MissionType.TeamLevelUp);
+        Offers.Make(call, ShopProductData.CRMType.TEAM_LEVELUP, level);
+
         call.Answer.Serialize(level);
         call.Answer.Serialize((byte)rewards.Count);
         foreach (var reward in rewards)

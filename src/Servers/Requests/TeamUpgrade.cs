@@ -68,6 +68,7 @@ sealed class TeamUpgradeUpdate : Request
         if (call.Now.SecondsTo(ready) > 0) return ResultCode.TooEarly;
         call.Db.Run("UPDATE upgrade SET ready = NULL WHERE account = ?1 AND upgrade = ?2", call.Account, upgrade);
         Development.Apply(call, Tables.Upgrades[upgrade]);
+        Missions.Count(call, MissionType.TeamUpgradeDevelop);
         call.Answer.Serialize(upgrade);
         call.Answer.Serialize((byte)0);
         call.Answer.Serialize(0);

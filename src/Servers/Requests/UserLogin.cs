@@ -9,7 +9,7 @@ sealed class UserLogin : Request
 {
     public override ResultCode Run(Call call)
     {
-        Missions.Count(call, MissionType.Login);
+        Visits.Count(call);
         call.Answer.Serialize(Days.SecondsToNext(call.Now));
         return ResultCode.Success;
     }

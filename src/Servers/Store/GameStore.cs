@@ -278,6 +278,66 @@ public sealed class GameStore(string file) : IDisposable
         ALTER TABLE account ADD COLUMN combine_points INTEGER NOT NULL DEFAULT 0 CHECK (combine_points >= 0);
         ALTER TABLE account ADD COLUMN combine_experience INTEGER NOT NULL DEFAULT 0;
         """,
+        """
+        -- What a card has done, a line each for the season, all seasons, ranked matches now and ever; 32-bit counters one after the other.
+        CREATE TABLE career (
+            account INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            line INTEGER NOT NULL,
+            counters BLOB NOT NULL,
+            PRIMARY KEY (account, card, line),
+            FOREIGN KEY (account, card) REFERENCES card ON DELETE CASCADE
+        ) STRICT, WITHOUT ROWID;
+        """,
+        """
+        -- "Seen" is the league's day of the last visit, "vip_rewarded" the week of the last reward. A developer may give himself things.
+        ALTER TABLE account ADD COLUMN seen INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN vip_points INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN vip_rewarded INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE account ADD COLUMN developer INTEGER NOT NULL DEFAULT 0;
+        -- All that a player has ever done, by its kind, and the steps of long-term goals whose reward he has.
+        CREATE TABLE tally (
+            account INTEGER NOT NULL REFERENCES account,
+            what INTEGER NOT NULL,
+            count INTEGER NOT NULL,
+            PRIMARY KEY (account, what)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE achievement (
+            account INTEGER NOT NULL REFERENCES account,
+            goal INTEGER NOT NULL,
+            steps INTEGER NOT NULL,
+            PRIMARY KEY (account, goal)
+        ) STRICT, WITHOUT ROWID;
+        -- An event has another number each time it runs. "Last" is a day of the league.
+        CREATE TABLE attendance (
+            account INTEGER NOT NULL REFERENCES account,
+            event INTEGER NOT NULL,
+            day INTEGER NOT NULL,
+            last INTEGER NOT NULL,
+            PRIMARY KEY (account, event)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE exchange (
+            account INTEGER NOT NULL REFERENCES account,
+            event INTEGER NOT NULL,
+            offer INTEGER NOT NULL,
+            count INTEGER NOT NULL,
+            PRIMARY KEY (account, event, offer)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE pass_step (
+            account INTEGER NOT NULL REFERENCES account,
+            pass INTEGER NOT NULL,
+            step INTEGER NOT NULL,
+            free INTEGER NOT NULL,
+            premium INTEGER NOT NULL,
+            PRIMARY KEY (account, pass, step)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE offer (
+            account INTEGER NOT NULL REFERENCES account,
+            product INTEGER NOT NULL,
+            until REAL NOT NULL,
+            PRIMARY KEY (account, product)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

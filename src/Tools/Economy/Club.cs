@@ -140,8 +140,7 @@ sealed class Club
     void Dismantle(StuffKind kind, StuffGrade grade)
     {
         if (!Pay("taking apart", MoneyType.Gold, Book.Dismantling.Find(row => row.kind == (int)kind && row.grade == (int)grade)!.moneyValue)) return;
-        foreach (var material in Book.Recipes.Find(row => row.kind == (int)kind && row.grade == (int)grade)!.lstMaterials.Skip(1))
-            Give("taken apart", material.tID, material.count / Amounts.MaterialsLost);
+        foreach (var part in Book.Recipes.Find(row => row.kind == (int)kind && row.grade == (int)grade)!.Remains) Give("taken apart", part.itemTID, part.itemCount);
         Count(MissionType.StuffResolve);
     }
 

@@ -25,6 +25,8 @@ sealed class Stage
 
     public string Name => path;
     public string Case { get; private set; } = Plain;
+    /// <summary>What was wrong with the texts when a case was opened last.</summary>
+    public IReadOnlyList<Fault> Faults { get; private set; } = [];
 
     public Stage(string name)
     {
@@ -63,7 +65,7 @@ sealed class Stage
         wanted ??= cases[0];
 
         var made = library.Build(texts.GetValueOrDefault(wanted, $"Screens/{path}"), faults);
-        foreach (var fault in faults) Console.Error.WriteLine(fault);
+        Faults = faults;
         if (made == null) return false;
         shown?.DestroyNow();
         Case = wanted;
@@ -77,6 +79,12 @@ sealed class Stage
             action.Invoke(Activator.CreateInstance(action.DeclaringType!), BindingFlags.DoNotWrapExceptions, null, [screen], null);
         }
         return true;
+    }
+
+    public void Close()
+    {
+        shown?.DestroyNow();
+        root.DestroyNow();
     }
 
     public bool NextCase(int step, bool around)

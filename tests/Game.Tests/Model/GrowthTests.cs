@@ -93,7 +93,7 @@ public class GrowthTests
         {
             var record = new Season.MatchRecord();
             record.SetRoundMatch(1, match);
-            record.homeRecord.teamTID = home;
+            record.homeRecord.SetTeamID(home);
             round.SetRecord(record);
         }
         round.lstTeamRecord.Sort(round.CompareByRecordList);

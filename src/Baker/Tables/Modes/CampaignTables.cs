@@ -83,15 +83,16 @@ sealed class StageLine : IRow
         Second = cells.Int();
         Seconds = cells.Int();
         Opponent = cells.Int();
-        IsHome = cells.Text().Trim() == "home";
+        IsHome = cells.Text().Trim() switch { "home" => true, "away" => false, _ => throw cells.Fault("home or away belongs here") };
         var half = cells.Text().Trim();
         IsBottom = half is ['b', ..];
-        if (half.Length < 2 || !int.TryParse(half[1..], out Inning)) throw cells.Fault("a half inning such as t7 or b9 belongs here");
+        if (half is not ['t' or 'b', ..] || !int.TryParse(half[1..], out Inning)) throw cells.Fault("a half inning such as t7 or b9 belongs here");
         (Mine, Theirs) = (cells.Int(), cells.Int());
         var count = cells.Text().Trim();
         if (count.Length != 3 || !int.TryParse(count, out int digits)) throw cells.Fault("balls, strikes and outs such as 320 belong here");
         (Balls, Strikes, Outs) = (digits / 100, digits / 10 % 10, digits % 10);
         var bases = cells.Text().Trim();
+        if (bases != "-" && bases.AsSpan().ContainsAnyExcept("123")) throw cells.Fault("the bases that are taken, such as 13, or - belong here");
         Batter = cells.Int();
         // Those who batted before him are on base, the last of them on the first one that is taken. Place 0 means nobody.
         int runner = Batter;

@@ -127,7 +127,8 @@ sealed class Abilities
         Stats[(int)PlayerDetailStat.P_VelocityMin] = first.velocityMin;
     }
 
-    static readonly Dictionary<string, PlayerPosition> names = new()
+    /// <summary>What a fielder's places are called in the sources.</summary>
+    public static readonly Dictionary<string, PlayerPosition> Places = new()
     {
         ["C"] = PlayerPosition.C, ["1B"] = PlayerPosition.FB, ["2B"] = PlayerPosition.SB, ["3B"] = PlayerPosition.TB,
         ["SS"] = PlayerPosition.SS, ["LF"] = PlayerPosition.LF, ["CF"] = PlayerPosition.CF, ["RF"] = PlayerPosition.RF,
@@ -156,7 +157,7 @@ sealed class Abilities
             case PlayerPosition.CP: (Positions[(int)PlayerPosition.SP], Positions[(int)PlayerPosition.RP]) = (luck.Range(10, 26), luck.Range(70, 86)); break;
             default:
                 foreach (var position in neighbours[card.Position]) Positions[(int)position] = luck.Range(22, 44);
-                foreach (var name in card.Player.Also) Positions[(int)names[name]] = luck.Range(58, 80);
+                foreach (var name in card.Player.Also) Positions[(int)Places[name]] = luck.Range(58, 80);
                 // Whoever has changed his place still knows the old one.
                 foreach (var (year, place) in card.Player.Places)
                     if (year < card.Year && Squad.PositionOf(CardKindType.Normal, place) is var old && old != card.Position) Positions[(int)old] = luck.Range(70, 84);

@@ -1,3 +1,5 @@
+using Ballclub.Joker;
+
 namespace Ballclub.Net;
 
 // What makes a card better: experience, copies of it, and jokers that stand in for copies.
@@ -38,6 +40,37 @@ public static partial class GProtocol
         return result;
     }
 
+    public static Result OnSend_R_CARD_EXCHANGE_ITEM_JOKER(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_CARD_EXCHANGE_ITEM_JOKER, nPlayerID);
+
+    public static Result OnRecv_A_CARD_EXCHANGE_ITEM_JOKER(PacketRead reader, out ItemBase? iBase, out int itemCount)
+    {
+        (iBase, itemCount) = (null, 0);
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int card = reader.ReadInt32(), joker = reader.ReadInt32();
+        itemCount = reader.ReadInt32();
+        Manage.Utility.AllUnStuff(card);
+        cardMgr.RemoveCard(card);
+        itemMgr.AddCount(joker, itemCount);
+        iBase = itemMgr.GetItemBase(joker);
+        return result;
+    }
+
+    public static Result OnSend_R_ITEM_USE_JOKER(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_ITEM_USE_JOKER, nPlayerID);
+
+    /// <param name="pBase">Whom the joker has become.</param>
+    public static Result OnRecv_A_ITEM_USE_JOKER(PacketRead reader, out PlayerBase? pBase)
+    {
+        pBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var used = JokerUsed.Read(reader);
+        itemMgr.UseCount(used.Item, used.Count);
+        pBase = cardMgr.AddCard(used.Card, used.Copies);
+        pBase?.playerSkill?.AddSkill(used.Skill, 1);
+        return result;
+    }
+
     public static Result OnSend_R_PLAYER_ENCHANT_UP(int nPlayerID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP, nPlayerID);
 
     /// <param name="skillUpInfo">Stays without a skill when none has grown.</param>
@@ -64,5 +97,32 @@ public static partial class GProtocol
         }
         skills.AddSkill(place, level);
         return result;
+    }
+
+    // --- What it has done
+
+    public static Result OnSend_R_PLAYER_RECORD(int playerID) => RequestNumbers(PROTOCOL_TYPE.R_PLAYER_RECORD, playerID);
+
+    public static Result OnRecv_A_PLAYER_RECORD(PacketRead reader, out List<IRecord> lstRecord)
+    {
+        lstRecord = [];
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var career = CardCareer.Read(reader, static card => PlayerTBL.GetData(card) != null);
+        foreach (int[] line in career.Lines) lstRecord.Add(RecordOf(career.Card, line));
+        return result;
+    }
+
+    static IRecord RecordOf(int card, int[] counters)
+    {
+        if (!PlayerTBL.GetData(card)!.IsPitcher)
+        {
+            var batter = new BatterRecord(card, card);
+            for (int i = 0; i < (int)BatterRecord.Type.RecordMax; i++) batter.SetRecord((BatterRecord.Type)i, counters[i]);
+            return batter;
+        }
+        var pitcher = new PitcherRecord(card, card);
+        for (int i = 0; i < (int)PitcherRecord.Type.RecordMax; i++) pitcher.SetRecord((PitcherRecord.Type)i, counters[i]);
+        return pitcher;
     }
 }

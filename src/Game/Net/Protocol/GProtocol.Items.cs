@@ -1,32 +1,39 @@
+using Ballclub.Items;
+
 namespace Ballclub.Net;
 
 // Items that are used up for something else.
 public static partial class GProtocol
 {
-    public static Result OnSend_R_ITEM_USE(int itemID, int itemCount) => Request(PROTOCOL_TYPE.R_ITEM_USE, message =>
+    public static Result OnSend_R_ITEM_USE(int itemID, int itemCount) => RequestNumbers(PROTOCOL_TYPE.R_ITEM_USE, itemID, itemCount);
+    public static Result OnRecv_A_ITEM_USE(PacketRead reader, out UseItemResultInfo usedResult) => ReadItemUse(reader, out usedResult);
+
+    public static Result OnSend_R_ITEM_USE_BY_BADGE(int itemID, int itemCount, bool bIsExist) => Request(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, message =>
     {
         message.Serialize(itemID);
         message.Serialize(itemCount);
+        message.Serialize((byte)(bIsExist ? 1 : 0));
     });
 
-    public static Result OnRecv_A_ITEM_USE(PacketRead reader, out UseItemResultInfo usedResult)
+    public static Result OnRecv_A_ITEM_USE_BY_BADGE(PacketRead reader, out UseItemResultInfo usedResult) => ReadItemUse(reader, out usedResult);
+
+    static Result ReadItemUse(PacketRead reader, out UseItemResultInfo usedResult)
     {
         usedResult = new UseItemResultInfo();
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int used = reader.ReadInt32(), count = reader.ReadInt32();
-        for (int n = reader.ReadByte(); n > 0; n--)
+        var used = ItemUsed.Read(reader);
+        foreach (var (kind, id, count) in used.Gains)
         {
-            var got = new UseItemResult(reader.ReadByte(), reader.ReadInt32(), reader.ReadInt32(), used, count);
-            usedResult.Add(got);
-            if (got.getItemType == (int)UseItemResult.Type.Item) itemMgr.AddCount(got.getItemID, got.getItemCount);
-            else if (got.getItemType == (int)UseItemResult.Type.Player) cardMgr.AddCard(got.getItemID, got.getItemCount);
+            usedResult.Add(new UseItemResult((int)kind, id, count, used.Item, used.Count));
+            if (kind == UseItemResult.Type.Item) itemMgr.AddCount(id, count);
+            else if (kind == UseItemResult.Type.Player) cardMgr.AddCard(id, count);
+            else if (kind == UseItemResult.Type.Badge) userTeamMgr.AddBadgeID(id);
         }
-        int experience = reader.ReadInt32();
-        userInfo.SetMoney(MoneyType.Gold, reader.ReadInt32());
-        userInfo.SetMoney(MoneyType.Cash, reader.ReadInt32());
-        userInfo.SetExp(experience);
-        itemMgr.UseCount(used, count);
+        userInfo.SetMoney(MoneyType.Gold, used.Gold);
+        userInfo.SetMoney(MoneyType.Cash, used.Cash);
+        userInfo.SetExp(used.Experience);
+        itemMgr.UseCount(used.Item, used.Count);
         return result;
     }
 }

@@ -215,22 +215,24 @@ public static partial class GProtocol
         return product;
     }
 
+    /// <summary>One that is over or bought goes.</summary>
+    static void UpdateOffer(OfferState offer, bool isNew)
+    {
+        if (offer.Bought > 0 || offer.SecondsLeft < 1)
+        {
+            productMgr.RemoveCRMProduct(offer.Product);
+            return;
+        }
+        var info = new CRMProductInfo((int)offer.Reason, offer.Value, offer.Bought, offer.SecondsLeft);
+        info.SetNew(isNew);
+        productMgr.UpdateCRMProduct(offer.Product, info);
+    }
+
     public static Result OnRecv_E_LOAD_CRM(PacketRead reader)
     {
         BeginLoad(reader);
         for (int n = reader.ReadByte(); n > 0; n--) productMgr.AddCRMProduct(ReadProduct(reader, out _));
-        for (int n = reader.ReadByte(); n > 0; n--)
-        {
-            int kind = reader.ReadInt32(), condition = reader.ReadInt32(), uid = reader.ReadInt32(), bought = reader.ReadInt32(), seconds = reader.ReadInt32();
-            if (bought > 0 || seconds < 1)
-            {
-                productMgr.RemoveCRMProduct(uid);
-                continue;
-            }
-            var info = new CRMProductInfo(kind, condition, bought, seconds);
-            info.SetNew(false);
-            productMgr.UpdateCRMProduct(uid, info);
-        }
+        foreach (var offer in reader.ReadList(OfferState.Read)) UpdateOffer(offer, isNew: false);
         return EndLoad();
     }
 }

@@ -127,13 +127,7 @@ public static partial class GProtocol
             bool isBought = reader.ReadByte() == 1;
             productMgr.FindProductByTBLIndex(index)?.levelUpProductInfo?.SetPurchase(isBought);
         }
-        for (int n = reader.ReadByte(); n > 0; n--)
-        {
-            int index = reader.ReadInt32();
-            byte step = reader.ReadByte();
-            bool free = reader.ReadByte() == 1, premium = reader.ReadByte() == 1;
-            productMgr.FindProductByTBLIndex(index)?.levelUpProductInfo?.SetRecvReward(step, free, free, premium);
-        }
+        foreach (var step in reader.ReadList(PassStep.Read)) productMgr.FindProductByTBLIndex(step.Pass)?.levelUpProductInfo?.SetRecvReward(step.Step, step.IsFree, step.IsFree, step.IsPremium);
         return Result.OK;
     }
 
@@ -205,18 +199,8 @@ public static partial class GProtocol
     public static Result OnRecv_E_SHOPPRODUCT_CRM_UPDATE(PacketRead reader)
     {
         for (int n = reader.ReadByte(); n > 0; n--) productMgr.AddCRMProduct(ReadProduct(reader, out _));
-        for (int n = reader.ReadByte(); n > 0; n--)
-        {
-            int kind = reader.ReadInt32(), condition = reader.ReadInt32(), uid = reader.ReadInt32(), bought = reader.ReadInt32(), seconds = reader.ReadInt32();
-            if (seconds < 1)
-            {
-                productMgr.RemoveCRMProduct(uid);
-                continue;
-            }
-            var info = new CRMProductInfo(kind, condition, bought, seconds);
-            info.SetNew(productMgr.GetCRMProduct(uid)?.crmProductInfo == null);
-            productMgr.UpdateCRMProduct(uid, info);
-        }
+        // A renewed one was shown before.
+        foreach (var offer in reader.ReadList(OfferState.Read)) UpdateOffer(offer, isNew: productMgr.GetCRMProduct(offer.Product)?.crmProductInfo == null);
         return Result.OK;
     }
 }

@@ -66,4 +66,16 @@ public static partial class GProtocol
             default: itemMgr.AddCount(itemID, count); break;
         }
     }
+
+    /// <summary>The other way round.</summary>
+    static void PayItem(int itemID, int count)
+    {
+        if (itemID < 1 || count < 1) return;
+        switch ((ItemEffectType)(ItemTBL.GetData(itemID)?.itemEffectType ?? 0))
+        {
+            case ItemEffectType.Gold: userInfo.UseMoney(MoneyType.Gold, count); break;
+            case ItemEffectType.Cash: userInfo.UseMoney(MoneyType.Cash, count); break;
+            default: itemMgr.UseCount(itemID, count); break;
+        }
+    }
 }

@@ -34,6 +34,14 @@ public sealed class PacketAction
         }
     }
 
+    /// <summary>Only hears that the message has come, whatever it carries.</summary>
+    public sealed class NoticeAction(string uiName, Action act) : IAction
+    {
+        public string uiName { get; } = uiName;
+        public void Action() => act();
+        public void Action(object? arg) => act();
+    }
+
     /// <summary>A message that carries a value can't run an action that takes none, nor the other way round.</summary>
     static void Mismatch() => Log.Error("Action : Error!!!");
 
@@ -73,6 +81,7 @@ public static class PacketHandler
 
     public static void PacketRegist(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegestListener(id, new PacketAction.PageAction($"{ui}", action));
     public static void PacketRegist<T>(PROTOCOL_TYPE id, UI ui, Action<T?> action) => registry?.RegestListener(id, new PacketAction.PageAction<T>($"{ui}", action));
+    public static void PacketNotice(PROTOCOL_TYPE id, UI ui, Action action) => registry?.RegestListener(id, new PacketAction.NoticeAction($"{ui}", action));
     public static void PacketDelete(PROTOCOL_TYPE id, UI ui) => registry?.DeleteListener(id, $"{ui}");
 
     /// <summary>Runs what is registered for a message; false when that is nothing.</summary>

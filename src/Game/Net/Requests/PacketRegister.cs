@@ -19,6 +19,16 @@ public sealed class PacketRegister
         PacketHandler.PacketRegist(id, ui, action);
     }
 
+    /// <summary>The same after any of these messages. It doesn't matter what they carry.</summary>
+    public void Notice(ReadOnlySpan<PROTOCOL_TYPE> ids, UI ui, Action action)
+    {
+        foreach (var id in ids)
+        {
+            list.Add((id, ui));
+            PacketHandler.PacketNotice(id, ui, action);
+        }
+    }
+
     public void Clear()
     {
         foreach (var (id, ui) in list) PacketHandler.PacketDelete(id, ui);

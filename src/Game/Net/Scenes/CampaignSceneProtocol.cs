@@ -33,11 +33,6 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
     protected override string SceneName => "CampaignScene";
     CampaignSceneManager? sceneMgr => scene?.sceneMgr;
 
-    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read, Action then) => handlers.Add(id, reader =>
-    {
-        if (DataGlobalProtocol.Succeeded(read(reader))) then();
-    });
-
     /// <summary>The match follows by itself. Whoever may not play gets his menu back.</summary>
     static void OnMatchStart(PacketRead reader)
     {

@@ -14,6 +14,25 @@ public sealed partial class DataGlobalProtocol
             Grown(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, card);
         });
 
+        ItemBase? joker = null;
+        int jokers = 0;
+        On(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, reader => GProtocol.OnRecv_A_CARD_EXCHANGE_ITEM_JOKER(reader, out joker, out jokers), () =>
+        {
+            ToastUI.Active(Manage.Utility.GetStringFormat(1050505, joker?.itemData?.itemName, jokers));
+            MainTopUI.Refresh();
+            Manage.Utility.UpdatePlayerGrowUpCheck();
+            Fire(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER);
+        });
+        List<IRecord> records = [];
+        On(PROTOCOL_TYPE.A_PLAYER_RECORD, reader => GProtocol.OnRecv_A_PLAYER_RECORD(reader, out records), () => Fire(PROTOCOL_TYPE.A_PLAYER_RECORD, records));
+
+        On(PROTOCOL_TYPE.A_ITEM_USE_JOKER, reader => GProtocol.OnRecv_A_ITEM_USE_JOKER(reader, out card), () =>
+        {
+            if (card != null) JokerOpenBoxUI.Open(new PackageContentInfo(PackageContentType.PlayerCard, card.playerTID, 0));
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_ITEM_USE_JOKER);
+        });
+
         EffectSkillUpInfo skill = null!;
         EffectPlayerEnchantInfo step = null!;
         On(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, reader => GProtocol.OnRecv_A_PLAYER_ENCHANT_UP(reader, out card, skill = new(), step = new()), () =>

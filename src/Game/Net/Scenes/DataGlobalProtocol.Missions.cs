@@ -22,5 +22,15 @@ public sealed partial class DataGlobalProtocol
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_MISSION_POINT_REWARD);
         });
+
+        On(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, GProtocol.OnRecv_A_ACHIEVEMENT_LIST, static () => Fire(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST));
+        On(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, GProtocol.OnRecv_E_ACHIEVEMENT_COMPLETE, static () => Fire(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE));
+        List<ItemBase> items = [];
+        On(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, reader => GProtocol.OnRecv_A_ACHIEVEMENT_REWARD(reader, out items), () =>
+        {
+            MainTopUI.Refresh();
+            Fire(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD);
+            ItemReceiveBoxUI.Open(items);
+        });
     }
 }

@@ -24,7 +24,10 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST, static () => Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST));
         On(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, GProtocol.OnRecv_E_SHOPPRODUCT_CRM_UPDATE, static () =>
         {
-            if (!UserInfo.Inst.isTutorial) Fire(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE);
+            // A sign-in isn't over yet, and a match isn't disturbed: the lobby's bar shows it then.
+            if (UserInfo.Inst.isTutorial) return;
+            if (MainTopUI.instance is { isActive: true }) CRMPopupBoxUI.Open();
+            Fire(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE);
         });
 
         ItemUnit? reward = null;
@@ -43,7 +46,16 @@ public sealed partial class DataGlobalProtocol
         });
         UseItemResultInfo used = new();
         On(PROTOCOL_TYPE.A_ITEM_USE, reader => GProtocol.OnRecv_A_ITEM_USE(reader, out used), () => OnItemUsed(used));
+        On(PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE, reader => GProtocol.OnRecv_A_ITEM_USE_BY_BADGE(reader, out used), () =>
+        {
+            foreach (var got in used.lstItems) ToastUI.Active(NameOf(got));
+            Fire(PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE);
+        });
     }
+
+    static string NameOf(UseItemResult got) => got.getItemType == (int)UseItemResult.Type.Badge
+        ? TeamBadgeTBL.GetData(got.getItemID) is { } badge ? Manage.Utility.GetStringFormat(1060012, Manage.Utility.GetString(badge.nameID)) : ""
+        : ItemTBL.GetData(got.getItemID) is { } item ? Manage.Utility.GetStringFormat(1060013, item.itemName, got.getItemCount) : "";
 
     /// <summary>Cards and items are shown one by one, the same ones together.</summary>
     static void OnItemUsed(UseItemResultInfo used)
@@ -60,8 +72,27 @@ public sealed partial class DataGlobalProtocol
         }
         if (contents.Exists(static line => line.isCard)) RefreshUI.Action(RefreshType.RefreshRating);
         ShowContents(contents, used[0]?.useItemID ?? 0);
+        if (contents.Count == 0 && used.lstItems.FindLast(static got => got.getItemType is (int)UseItemResult.Type.Gold or (int)UseItemResult.Type.Cash) is { } money) TellMoney(money);
+        if (used[0] is { getItemType: (int)UseItemResult.Type.VIPPoint } points) OnVipPoints(points);
         MainTopUI.Refresh();
         Fire(PROTOCOL_TYPE.A_ITEM_USE);
+    }
+
+    static void TellMoney(UseItemResult money)
+    {
+        if (ItemTBL.GetData(money.getItemID) is { } item)
+            ToastUI.Active(Manage.Utility.GetStringFormat(1060011, item.itemDesc, money.useItemCount, Manage.Utility.GetNumberString((long)item.itemEffectValue * money.useItemCount),
+                Manage.Utility.GetString(money.getItemType == (int)UseItemResult.Type.Gold ? 100111 : 100112)));
+    }
+
+    /// <summary>More standing, and perhaps a new level.</summary>
+    static void OnVipPoints(UseItemResult points)
+    {
+        var shelf = ProductManager.Inst;
+        int before = shelf.vipLevel;
+        shelf.SetVIPPoint(shelf.vipPoint + points.getItemCount);
+        if (shelf.vipLevel > before) EventActionManager.Inst.PushEvent(new EffectVIPLevelUpInfo(shelf.vipLevel));
+        else ToastUI.Active(Manage.Utility.GetStringFormat(1060011, ItemTBL.GetData(points.useItemID)?.itemName, points.useItemCount, points.getItemCount, Manage.Utility.GetString(1106028)));
     }
 
     static void ShowContents(List<PackageContentInfo> contents, int package)

@@ -23,6 +23,8 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleShop();
         HandleGrowth();
         HandleCombining();
+        HandleTendencies();
+        HandleStuff();
     }
 
     /// <summary>An answer: its actions follow only when the server agreed, else the player reads why it didn't.</summary>

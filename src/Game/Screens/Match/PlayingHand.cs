@@ -19,7 +19,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     const float Press = 0.06f, Rest = 0.4f;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
-    readonly Random chance = new(1);
+    readonly Chance chance = new(1);
     Vector2 pressed;
     bool isDown;
     float wait, swingAt;
@@ -92,7 +92,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     {
         if (match!.attackTeam.isMyTeam)
         {
-            swingAt = chance.NextSingle();
+            swingAt = chance.Value;
             Tap("BatterControlUI.button_Objects[2]");
         }
         else if (match.defenseTeam.isMyTeam && Tap("PitcherControlUI.OnPitchPress"))

@@ -315,7 +315,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
         public void SetTime()
         {
-            var now = DateTime.Now;
+            var now = Time.Date;
             UIUtil.SetActive(go_Dot, now.Millisecond <= Blink);
             // PERF: asked each frame, written once a minute.
             if (now.Minute == shown) return;

@@ -1,20 +1,25 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A small list that unfolds below its head. What the values mean, its owner knows.</summary>
+/// <summary>
+/// A small list that unfolds below its head, and folds when something else is touched. What the values mean, its owner
+/// knows.
+/// </summary>
 [Authored("a filter that unfolds")]
-public sealed class PlayerFilterUI : UIBase
+public sealed class PlayerFilterUI : UIBase, IFrame
 {
     [Authored("the entries, folded away at first")] SceneObject itemGroup = null!;
     [Authored] Label label_Name = null!;
     [Authored] UISprite? sprite_Arrow = null;
-    [Authored] PlayerFilterItemUI[] items = [];
+    [Authored("more are made when they are needed")] List<PlayerFilterItemUI> items = [];
 
     public Action<int>? onClickItem { get; set; }
-    public Action? onUnfold { get; set; }
 
     public override void Init()
     {
@@ -26,7 +31,13 @@ public sealed class PlayerFilterUI : UIBase
     {
         SetName(nameID);
         Fold(true);
-        for (int i = 0; i < items.Length; i++)
+        while (items.Count > 0 && items.Count < count)
+        {
+            var more = items[0].Object.Copy(items[0].Object.Parent).Get<PlayerFilterItemUI>()!;
+            more.onClickItem = OnClickItem;
+            items.Add(more);
+        }
+        for (int i = 0; i < items.Count; i++)
         {
             items[i].SetActive(i < count);
             if (i < count) items[i].Apply(i, nameOf(i));
@@ -46,14 +57,15 @@ public sealed class PlayerFilterUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         Fold(itemGroup.Active);
-        if (itemGroup.Active) onUnfold?.Invoke();
     }
 
-    [Authored]
-    public void OnClickClose()
+    void IFrame.Frame()
     {
-        if (itemGroup.Active) Fold(true);
+        if (itemGroup.Active && Touches.All is [{ Phase: TouchPhase.Began }, ..] && Pointers.Of(World).All is [{ Over: var touched }, ..] && touched?.IsBelow(Object) != true) Fold(true);
     }
+
+    /// <summary>With its screen it closes.</summary>
+    protected override void OnDisabled() => Fold(true);
 
     void OnClickItem(int value, int nameID)
     {

@@ -120,7 +120,11 @@ public sealed class TeamManagementBoxUI : BoxUI
     }
 
     [Authored]
-    public void OnClickAchievement() => Soon(1103101);
+    public void OnClickAchievement()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        AchievementCategoryBoxUI.Open();
+    }
 
     static void Soon(int name)
     {

@@ -13,9 +13,6 @@ namespace Ballclub;
 [Authored("a card's player, as he stands on the field")]
 public sealed class PlayerViewUI : UIBase
 {
-    /// <summary>Things that belong to screens; the park's cameras don't see them.</summary>
-    const int ScreenLayer = 5;
-
     [Authored("where he is seen")] ViewImage goPlayerRoot = null!;
     [Authored("shown until he stands there")] SceneObject? goLoading = null;
     [Authored("metres that the window shows from its foot to its top")] public float room = 2.25f;
@@ -28,17 +25,11 @@ public sealed class PlayerViewUI : UIBase
     {
         UIUtil.SetActive(goLoading, true);
         if (stage != null) return;
-        // He stands in the world and not among the elements, whose measure are pixels.
-        stage = new SceneObject("[CARD STAGE]") { Layer = ScreenLayer };
-        stage.World.Keep(stage);
-        var camera = new SceneObject("camera", stage).Add<Camera>();
+        (stage, var camera) = ScreenStage.Make("[CARD STAGE]", goPlayerRoot);
         const float distance = 9;
-        (camera.layers, camera.Target, camera.Light) = (1 << ScreenLayer, goPlayerRoot.View, light.Value);
         camera.fieldOfView = 2 * MathF.Atan(room / 2 / distance) * 180 / MathF.PI;
         camera.Object.LocalPosition = new Vector3(0, room * 0.46f, -distance);
     }
-
-    static readonly Lazy<Daylight> light = new(static () => Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["card"]);
 
     public override void Clear()
     {
@@ -75,7 +66,7 @@ public sealed class PlayerViewUI : UIBase
         goPlayer = ResourceCaching.FindDefaultModel(res_model.player)?.Copy();
         if (goPlayer == null) return;
         goPlayer.SetParent(stage, keepWorldPlace: false);
-        goPlayer.Layer = ScreenLayer;
+        goPlayer.Layer = ScreenStage.Layer;
 
         var source = new PlayerParts.PartsSource(card, uniform.homeTID);
         var biped = new PlayerBiped();

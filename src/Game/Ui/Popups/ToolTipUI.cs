@@ -130,6 +130,12 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     public IReadOnlyList<UIBase> Contents => lstUIPrefab;
 
+    /// <summary>Touches there leave it open: what opened it closes it by itself when it is pressed again.</summary>
+    public void Except(SceneObject touched) => goExceptClose.Add(touched);
+
+    /// <summary>Whether it still points there. Balloons are used again, elsewhere.</summary>
+    public bool IsAt(SceneObject root) => isActiveInHierarchy && tooltipRoot.Value == root;
+
     /// <summary>Shows it again; unless the side is forced, it opens towards the middle of the screen.</summary>
     public void Active(bool force)
     {
@@ -149,7 +155,7 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     // --- Place
 
-    static AlignType SideAt(Vector3 place)
+    public static AlignType SideAt(Vector3 place)
     {
         var middle = Screen.Size / 2;
         return (place.Y > middle.Y, place.X > middle.X) switch
@@ -190,9 +196,15 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
     void KeepInside()
     {
         if (sprite_BG?.Rect is not { } balloon) return;
-        float left = sprite_BG.ToWorld(new Vector3(balloon.Low, 0)).X, right = sprite_BG.ToWorld(new Vector3(balloon.High, 0)).X, width = Screen.Size.X, margin = width * EdgeShare;
-        float aside = left < margin ? margin - left : right > width - margin ? width - margin - right : 0;
-        if (aside != 0) sprite_BG.Position += new Vector3(aside, 0, 0);
+        var (low, high) = (sprite_BG.ToWorld(new Vector3(balloon.Low, 0)), sprite_BG.ToWorld(new Vector3(balloon.High, 0)));
+        var aside = new Vector3(Aside(low.X, high.X, Screen.Size.X), Aside(low.Y, high.Y, Screen.Size.Y), 0);
+        if (aside != default) sprite_BG.Position += aside;
+
+        static float Aside(float low, float high, float size)
+        {
+            float margin = Screen.Size.X * EdgeShare;
+            return low < margin ? margin - low : high > size - margin ? size - margin - high : 0;
+        }
     }
 
     void SetPivot()

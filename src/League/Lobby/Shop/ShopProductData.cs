@@ -15,6 +15,9 @@ public class ShopProductData : IRow
     /// <summary>How long a purchase counts for the limit. The last one is free once a day.</summary>
     public enum PeriodType { UnLimited, Daily, Week, Month, FirstFree, FirstFree_Daily }
 
+    /// <summary>What makes the servers offer something to one player alone.</summary>
+    public enum CRMType { None, TEAM_LEVELUP, LOGIN, CAMPAIGN_COMPLETE, SEASON_LEVEL, MATCH_RANK, NEW_USER, RETURN_USER }
+
     [Unique, Valid("1..")] public int prdUID;
     /// <summary>A ShopGroupType.</summary>
     [Valid("0..6")] public byte groupType;

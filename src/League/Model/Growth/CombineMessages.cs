@@ -37,7 +37,7 @@ public sealed record CombineProgress(int Points, int Experience)
 public sealed record CombineOutcome(int Points, int Gold, CombineCards Used, int Card, int Copies, List<ItemUnit> Items)
 {
     public static CombineOutcome Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), CombineCards.Read(body), body.ReadInt32(), body.ReadInt32(),
-        body.ReadList(static item => new ItemUnit(item.ReadInt32(), item.ReadInt32())));
+        body.ReadList(ItemUnit.Read));
 
     public void Write(BodyWriter to)
     {
@@ -46,11 +46,7 @@ public sealed record CombineOutcome(int Points, int Gold, CombineCards Used, int
         Used.Write(to);
         to.Serialize(Card);
         to.Serialize(Copies);
-        to.SerializeList(Items, static (to, item) =>
-        {
-            to.Serialize(item.itemTID);
-            to.Serialize(item.itemCount);
-        });
+        to.SerializeList(Items, static (to, item) => item.Write(to));
     }
 }
 

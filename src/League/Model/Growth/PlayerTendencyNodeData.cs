@@ -22,7 +22,7 @@ public sealed class PlayerTendencyNodeData : IRow, IRating
     [Asset("SpriteAtlas/PlayerTendencyIcon")] public string iconName = "";
     public int rating;
     [Valid("1 2")] public int nodeColorID;
-    [TextId] public int kindDesc;
+    [TextId(1)] public int kindDesc;
     public readonly PlayerTendency.PrevNodeDataList prevNodes = new();
 
     public void Read(ref Cells cells)

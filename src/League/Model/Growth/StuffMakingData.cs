@@ -35,6 +35,10 @@ public sealed class StuffMakingData : IRow
 
     public void SetMaterials(StuffMaterialData material) => lstMaterials.Add(material);
 
+    /// <summary>A piece that is taken apart gives back half of its materials. The recipe itself is gone.</summary>
+    public IEnumerable<ItemUnit> Remains => lstMaterials.Where(static material => material.type == (int)ItemEffectType.EquipItem && material.tID > 0 && material.count > 1)
+        .Select(static material => new ItemUnit(material.tID, material.count / 2));
+
     public StuffMaterialData? GetMaterialData(int itemID) => lstMaterials.Find(material => material.tID == itemID);
 }
 

@@ -1,3 +1,5 @@
+using Ballclub.Net;
+
 namespace Ballclub;
 
 /// <summary>An item and how many: the coin of every reward, price and package.</summary>
@@ -30,6 +32,14 @@ public class ItemUnit(int itemTID, int itemCount)
         if (count < 1) return false;
         itemCount = Math.Max(itemCount - count, 0);
         return true;
+    }
+
+    public static ItemUnit Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(itemTID);
+        to.Serialize(itemCount);
     }
 
     public bool AddCount(ItemUnit unit) => unit.itemTID == itemTID && AddCount(unit.itemCount);

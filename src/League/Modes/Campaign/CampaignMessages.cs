@@ -69,7 +69,7 @@ public sealed record StageClearReward(int Stage, List<ItemUnit> Items, int Gold,
     {
         int stage = body.ReadInt32();
         for (int i = 0; i < 3; i++) body.ReadInt32();
-        return new(stage, body.ReadList(static item => new ItemUnit(item.ReadInt32(), item.ReadInt32())), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+        return new(stage, body.ReadList(ItemUnit.Read), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
     }
 
     public void Write(BodyWriter to)
@@ -77,11 +77,7 @@ public sealed record StageClearReward(int Stage, List<ItemUnit> Items, int Gold,
         to.Serialize(Stage);
         // Three places that nobody needs.
         for (int i = 0; i < 3; i++) to.Serialize(0);
-        to.SerializeList(Items, static (to, item) =>
-        {
-            to.Serialize(item.itemTID);
-            to.Serialize(item.itemCount);
-        });
+        to.SerializeList(Items, static (to, item) => item.Write(to));
         to.Serialize(Gold);
         to.Serialize(Cash);
         to.Serialize(Experience);

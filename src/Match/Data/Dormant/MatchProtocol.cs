@@ -20,7 +20,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
     GameAct act => gameMgr.gameAct;
     Team attackTeam => gameMgr.attackTeam;
     Team defenseTeam => gameMgr.defenseTeam;
-    static EventManager events => Engine.EVENT_MANAGER;
+    static Vell.Mechanism.EventManager events => Engine.EVENT_MANAGER;
 
     static bool IsDriven(Team team) => team.isControl || team.isAI;
 

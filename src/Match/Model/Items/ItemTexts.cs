@@ -36,6 +36,10 @@ public static partial class Utility
             : Manage.Utility.GetStringFormat(1101001, number);
     }
 
+    /// <summary>How many the player has. Money isn't kept among his items.</summary>
+    public static long GetHeldCount(int itemTID) =>
+        IsUserMoneyByItemTID(itemTID) ? GetUserMoneyByItemTID(itemTID) : ItemManager.Inst.itemList.Find(item => item.itemID == itemTID)?.itemCount ?? 0;
+
     public static bool IsUserMoneyByItemTID(int itemTID) => itemTID == ItemTBL.goldTID || itemTID == ItemTBL.cashTID;
 
     public static long GetUserMoneyByItemTID(int itemTID) =>

@@ -41,7 +41,7 @@ public sealed class MissionRecordDateTBL : ListTable<MissionRecordDateTBL, Missi
     /// <summary>The set of missions that is on: the last one of the tab whose day has come.</summary>
     public static int GetRecord(int tab)
     {
-        var now = DateTime.UtcNow;
+        var now = Time.Date.ToUniversalTime();
         return Inst.lstData.FindLast(row => row.tab == tab && row.date <= now)?.record ?? 0;
     }
 }

@@ -3,9 +3,6 @@ namespace Ballclub;
 /// <summary>The lines of one team's players, for a game or a season.</summary>
 public sealed class TeamRecord(int userID, int teamTID, bool isUser)
 {
-    const float BatsPerGame = 3.1f;
-    const int OutsPerGame = 3;
-
     public int userID { get; } = userID;
     public int teamTID { get; } = teamTID;
     public List<BatterRecord> batterRecords { get; } = [];
@@ -131,11 +128,9 @@ public sealed class TeamRecord(int userID, int teamTID, bool isUser)
     public BatterRecord GetRequirBatterRecord() => Sum(getRequiredBatterRecList);
     public PitcherRecord GetRequirPitcherRecord() => Sum(getRequiredPitcherRecList);
 
-    public List<BatterRecord> getRequiredBatterRecList =>
-        batterRecords.FindAll(static r => r.GetRecord(BatterRecord.Type.Bat) >= (int)(r.GetRecord(BatterRecord.Type.Game) * BatsPerGame));
+    public List<BatterRecord> getRequiredBatterRecList => batterRecords.FindAll(Season.SeasonLeaders.IsQualified);
 
-    public List<PitcherRecord> getRequiredPitcherRecList =>
-        pitcherRecords.FindAll(static r => r.GetRecord(PitcherRecord.Type.Outs) >= r.GetRecord(PitcherRecord.Type.Game) * OutsPerGame);
+    public List<PitcherRecord> getRequiredPitcherRecList => pitcherRecords.FindAll(Season.SeasonLeaders.IsQualified);
 
     BatterRecord Sum(List<BatterRecord> records)
     {

@@ -67,16 +67,9 @@ public sealed class LineupOptimizer
     {
         for (var position = FirstFielder; position <= LastFielder; position++)
             Fill(position, FilterByAvailablePosition(pool, position), pool, lineup);
-        // Anybody can be the designated hitter. Only the best is asked: who has a place already leaves it open.
-        AskBest(FilterByPosition(pool, PlayerPosition.DH), pool, lineup);
-        AskBest(FilterByAvailablePosition(pool, PlayerPosition.DH), pool, lineup);
-    }
-
-    void AskBest(List<PlayerBase> candidates, List<PlayerBase> pool, LineupOptimizerList lineup)
-    {
-        if (lineup.GetIsValid(PlayerPosition.DH) || candidates.Count == 0) return;
-        candidates.Sort(CompareForBatterPosition);
-        Take(candidates[0], PlayerPosition.DH, pool, lineup);
+        // Anybody can be the designated hitter, but better one who is used to it.
+        Fill(PlayerPosition.DH, FilterByPosition(pool, PlayerPosition.DH), pool, lineup);
+        Fill(PlayerPosition.DH, FilterByAvailablePosition(pool, PlayerPosition.DH), pool, lineup);
     }
 
     void Fill(PlayerPosition position, List<PlayerBase> candidates, List<PlayerBase> pool, LineupOptimizerList lineup)

@@ -3,9 +3,6 @@ namespace Ballclub;
 /// <summary>Something that the shop sells, as the server listed it, and how often this player has bought it.</summary>
 public sealed class Product : ShopProductData
 {
-    /// <summary>What made the server offer it to this player alone.</summary>
-    public enum CRMType { None, TEAM_LEVELUP, LOGIN, CAMPAIGN_COMPLETE, SEASON_LEVEL, MATCH_RANK, NEW_USER, RETURN_USER }
-
     /// <summary>In the period that the limit counts.</summary>
     public int buyNowCount;
     /// <summary>Until the limit is renewed.</summary>

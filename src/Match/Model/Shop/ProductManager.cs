@@ -101,6 +101,26 @@ public sealed class ProductManager : Singleton<ProductManager>
     public Product? GetCRMProduct(int uid) => offers.Find(product => product.prdUID == uid);
     public void ClearCRM() => offers.Clear();
 
+    /// <summary>The next offer that the player hasn't seen; from now on he has.</summary>
+    public Product? GetNewCRM()
+    {
+        var next = offers.Where(static product => product.crmProductInfo is { isNew: true, timer.isExpire: false }).MinBy(static product => product.prdUID);
+        next?.crmProductInfo!.SetNew(false);
+        return next;
+    }
+
+    /// <summary>What the player reads as its reason.</summary>
+    public static string GetCRMProductName(CRMProductInfo info) => info.crmType switch
+    {
+        Product.CRMType.TEAM_LEVELUP => Manage.Utility.GetStringFormat(1106065, info.conditionValue),
+        Product.CRMType.LOGIN => Manage.Utility.GetString(1106069),
+        Product.CRMType.CAMPAIGN_COMPLETE => Manage.Utility.GetStringFormat(1106067, info.conditionValue),
+        Product.CRMType.SEASON_LEVEL => Manage.Utility.GetStringFormat(1106068, info.conditionValue),
+        Product.CRMType.NEW_USER => Manage.Utility.GetString(1106070),
+        Product.CRMType.RETURN_USER => Manage.Utility.GetString(1106074),
+        _ => "",
+    };
+
     /// <summary>One that is held already stays as it is.</summary>
     public void AddCRMProduct(Product product)
     {

@@ -88,6 +88,6 @@ public static partial class Utility
     public static string GetStuffGradeByName(StuffGrade grade, int name) => GetStuffGradeString(grade) is { Length: > 0 } text ? $"{text} {GetString(name)}" : "";
 
     /// <summary>"Contact +3, Power +2".</summary>
-    public static string GetStuffAddStat(List<AddStatData> bonuses) => string.Join(", ",
+    public static string GetStuffAddStat(List<AddStatData> bonuses, string between = ", ") => string.Join(between,
         bonuses.Select(static bonus => GetStringFormat(1050104, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
 }

@@ -1,36 +1,107 @@
+using Ballclub.Match;
+using static Ballclub.Season.MatchRecord.SimulRecord;
+
 namespace Ballclub.Season;
 
-/// <summary>The result of a game of a round.</summary>
+/// <summary>The result sheet of a game of a round.</summary>
 public sealed class MatchRecord
 {
+    const int Innings = 12;
+
     public sealed class TeamRecord
     {
-        public int teamTID { get; set; }
+        /// <summary>Who owns the club, in ranked matches.</summary>
+        public int userID { get; private set; }
+        public int teamTID { get; private set; }
+        /// <summary>The one who is named for the result, and what he has won and lost.</summary>
+        public int pitcherID { get; private set; }
+        public int pitcherWin { get; private set; }
+        public int pitcherLose { get; private set; }
+        public ScoreInfo scoreBoard { get; } = new(Innings);
+        public BaseRecord baseRecord { get; } = new();
+        public List<SimulRecord> lstSimul { get; } = [];
+        public List<ChangeRecord> changeRecords { get; } = [];
+
+        public void SetTeamID(int teamID) => teamTID = teamID;
+        public void SetUserID(int userID) => this.userID = userID;
+        public void SetPitcher(int id, int win, int lose) => (pitcherID, pitcherWin, pitcherLose) = (id, win, lose);
+        public void SetChangeData(ChangeRecord change) => changeRecords.Add(change);
+        public void SetSimulRecord(SimulRecordType type, int inning, int cardTID) => lstSimul.Add(new SimulRecord(type, inning, cardTID, teamTID));
+
+        public void SetSimulRecord(BatterRecord.Type type, int inning, int cardTID) => SetSimulRecord(type switch
+        {
+            BatterRecord.Type.Hit2 => SimulRecordType.Hit2,
+            BatterRecord.Type.Hit3 => SimulRecordType.Hit3,
+            BatterRecord.Type.Homerun => SimulRecordType.HomeRun,
+            BatterRecord.Type.StealSuccess => SimulRecordType.Steal,
+            _ => SimulRecordType.None,
+        }, inning, cardTID);
+
+        public List<ChangeRecord> FindChangeData(int inning) => changeRecords.FindAll(change => change.inning == inning);
+
+        public void Reset()
+        {
+            (teamTID, pitcherID, pitcherWin, pitcherLose) = (0, 0, 0, 0);
+            lstSimul.Clear();
+            changeRecords.Clear();
+        }
     }
 
     /// <summary>A play worth telling of.</summary>
-    public sealed class SimulRecord
+    public sealed class SimulRecord(SimulRecordType type, int inning, int cardTID, int teamTID)
     {
+        /// <summary>FinalHit decided the game.</summary>
         public enum SimulRecordType { None, FinalHit, HomeRun, Hit3, Hit2, Steal }
 
-        public SimulRecordType type;
-        public byte inningNo;
-        public int teamTID;
-        public PlayerData? pData;
+        public SimulRecordType type { get; } = type;
+        public byte inningNo { get; } = (byte)inning;
+        public int teamTID { get; } = teamTID;
+        public PlayerData? pData { get; } = PlayerTBL.GetData(cardTID);
     }
 
     /// <summary>One man came in for another.</summary>
-    public sealed class ChangeRecord
+    public sealed class ChangeRecord(int inCardTID, int outCardTID, int inning)
     {
-        public byte inning;
-        public PlayerData? inData, outData;
+        public byte inning { get; } = (byte)inning;
+        public PlayerData? inData { get; } = PlayerTBL.GetData(inCardTID);
+        public PlayerData? outData { get; } = PlayerTBL.GetData(outCardTID);
     }
 
     public int roundNo { get; private set; }
     public int matchNo { get; private set; }
+    /// <summary>Its place in the schedule.</summary>
+    public SeasonMatch? seasonMatch { get; private set; }
+    public int lastInning { get; private set; }
+    /// <summary>The half in which it ended: after the top the home side didn't bat any more.</summary>
+    public int inningType { get; private set; }
+    public int awayScore { get; private set; }
+    public int homeScore { get; private set; }
     public TeamRecord awayRecord { get; } = new();
     public TeamRecord homeRecord { get; } = new();
 
     public void SetRoundMatch(int round, int matchNo) => (roundNo, this.matchNo) = (round, matchNo);
+    public void SetSeasonMatch(SeasonMatch? match) => seasonMatch = match ?? seasonMatch;
+    public void SetInningType(int value) => inningType = value;
+    public void SetInning(int value) => lastInning = value;
+
+    public void SetTeamScore(int score, bool isHome)
+    {
+        if (isHome) homeScore = score;
+        else awayScore = score;
+    }
+
+    /// <param name="side">0 away, anything else home.</param>
+    public void AddScore(int side, int inningNo, int runs) => (side == 0 ? awayRecord : homeRecord).scoreBoard.AddInningScore(inningNo, runs);
+
     public bool IsMyTeamMatch(int teamID) => awayRecord.teamTID == teamID || homeRecord.teamTID == teamID;
+
+    /// <summary>The away side's first.</summary>
+    public List<SimulRecord> GetListByType(SimulRecordType type) => [.. awayRecord.lstSimul.Concat(homeRecord.lstSimul).Where(play => play.type == type)];
+
+    public void Reset()
+    {
+        (roundNo, matchNo, lastInning, inningType) = (0, 0, 0, (int)InningType.Max);
+        awayRecord.Reset();
+        homeRecord.Reset();
+    }
 }

@@ -47,9 +47,23 @@ sealed class PlayerChangeBoxUIPreview
     public void Change(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.SP1);
     public void Empty(PlayerChangeBoxUI box) => Open(box, PlayerLineupIndexType.MR3);
 
-    static void Open(PlayerChangeBoxUI box, PlayerLineupIndexType place)
+    /// <summary>Somebody is chosen, and the balloon tells what the club does for him.</summary>
+    public void Buffs(PlayerChangeBoxUI box)
+    {
+        Open(box, PlayerLineupIndexType.SP1, static card =>
+        {
+            foreach (int buff in (int[])[31013, 32031]) TeamBuff.Utility.ApplyTeamBuff(buff, card);
+        });
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        var cards = box.Object.GetAllBelow<PlayerChangeCardUI>(shownOnly: true);
+        cards[^1].onClickCard!(cards[^1].player!);
+        cards[0].OnClickBuffToolTip();
+    }
+
+    static void Open(PlayerChangeBoxUI box, PlayerLineupIndexType place, Action<PlayerBase>? lift = null)
     {
         MadeUpClub.SignIn();
+        if (lift != null) CardManager.Inst.GetPlayers().ForEach(lift);
         box.Init();
         box.Apply((int)place, UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)place), CardManager.Inst.GetNonRosterPitchers(0));
     }
@@ -57,7 +71,18 @@ sealed class PlayerChangeBoxUIPreview
 
 sealed class RosterChangeBoxUIPreview
 {
-    public void Three(RosterChangeBoxUI box)
+    public void Three(RosterChangeBoxUI box) => Open(box);
+
+    /// <summary>A new club has one, and after an upgrade a place for another.</summary>
+    public void Copy(RosterChangeBoxUI box)
+    {
+        Open(box);
+        var (places, first) = (box.Object.GetAllBelow<RosterChangeUI>().ToArray(), UserTeamManager.Inst.FindRoster(0));
+        for (int i = 0; i < places.Length; i++) places[i].Apply(i, 1, first, (RosterChangeUI.State)i);
+        places[1].OnRosterSelectChangeValue(0);
+    }
+
+    static void Open(RosterChangeBoxUI box)
     {
         MadeUpClub.SignIn();
         box.Init();
@@ -85,7 +110,41 @@ sealed class PlayerDetailBoxUIPreview
 
     public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
 
+    /// <summary>Three places are open, two are taken, one has a balloon.</summary>
+    public void Equipment(PlayerDetailBoxUI box)
+    {
+        Open(box, 2);
+        var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(2)!;
+        foreach (int slot in (int[])[0, 1, 3]) card.stuffment!.SetLock(slot, false);
+        StuffManager.Inst.Initialize();
+        int uID = 0;
+        foreach (var row in StuffListTBL.Inst.dicData.Values.Where(static row => row.position == (int)StuffPosition.Batter && row.index < 2).DistinctBy(static row => row.index))
+        {
+            StuffManager.Inst.AddStuff(++uID, row.stuffID, [new AddStatData((int)PlayerDetailStat.B_Impact, 8)]);
+            Manage.Utility.OnEquipStuff(uID, card);
+        }
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.SetPage(PlayerDetailBoxUI.Page.Equip);
+        box.Object.GetBelow<StuffSlotItemUI>()!.OnClickItem();
+    }
+
     public void Legend(PlayerDetailBoxUI box) => OpenLegend(box);
+
+    public void Skill(PlayerDetailBoxUI box)
+    {
+        OpenLegend(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.Object.GetBelow<PlayerSkillItemUI>()!.OnClickActiveToolTip(false);
+    }
+
+    /// <summary>Nothing leads this one any further.</summary>
+    public void Full(PlayerDetailBoxUI box)
+    {
+        Open(box, 14);
+        var card = CardManager.Inst.GetNonRosterPitchers(0)[0];
+        MadeUpClub.Complete(card);
+        box.Apply(card);
+    }
 
     /// <summary>Every skill, enough copies, and what the next step brings.</summary>
     public void LegendEnchant(PlayerDetailBoxUI box)
@@ -113,9 +172,30 @@ sealed class PlayerDetailBoxUIPreview
     }
 }
 
+sealed class PlayerConvertBoxUIPreview
+{
+    public void Ready(PlayerConvertBoxUI box) => Open(box, MadeUpClub.Complete);
+    public void NotYet(PlayerConvertBoxUI box) => Open(box, static card => card.SetExp(900));
+
+    static void Open(PlayerConvertBoxUI box, Action<PlayerBase> grow)
+    {
+        MadeUpClub.SignIn();
+        var card = CardManager.Inst.GetNonRosterPitchers(0)[0];
+        grow(card);
+        box.Init();
+        box.Apply(card);
+    }
+}
+
 sealed class PlayerExpBoxUIPreview
 {
     public void Choice(PlayerExpBoxUI box) => Open(box);
+
+    public void None(PlayerExpBoxUI box)
+    {
+        Open(box);
+        box.OnClickItem(new ItemBase(304, 0, 0));
+    }
 
     public void Climb(PlayerExpBoxUI box)
     {
@@ -192,6 +272,12 @@ static class MadeUpClub
         var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
         card.SetExp(230);
         return card;
+    }
+
+    public static void Complete(PlayerBase card)
+    {
+        card.playerEnchant = PlayerEnchantTBL.GetMaxEnchant(card.cardKind);
+        card.SetExp(int.MaxValue);
     }
 
     public static void SignIn()

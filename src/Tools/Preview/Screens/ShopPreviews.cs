@@ -25,6 +25,26 @@ sealed class ShopBoxUIPreview
     public void Rubies(ShopBoxUI shop) => MadeUpShop.Open(shop, ShopGroupType.Ruby);
     public void Packages(ShopBoxUI shop) => MadeUpShop.Open(shop, ShopGroupType.Package);
 
+    public void LevelPass(ShopBoxUI shop) => OpenPass(shop, isBought: false);
+    public void LevelPassBought(ShopBoxUI shop) => OpenPass(shop, isBought: true);
+
+    static void OpenPass(ShopBoxUI shop, bool isBought) => MadeUpShop.Open(shop, ShopGroupType.LevelUp, pass =>
+    {
+        pass.levelUpProductInfo = new LevelUpProductInfo(pass.attachTBLIndex);
+        pass.levelUpProductInfo.SetPurchase(isBought);
+        for (int step = 1; step < 4; step++) pass.levelUpProductInfo.SetRecvReward(step, true, true, isBought);
+    });
+
+    public void Vip(ShopBoxUI shop) => OpenVip(shop, 0);
+    public void VipPoints(ShopBoxUI shop) => OpenVip(shop, 3);
+
+    static void OpenVip(ShopBoxUI shop, int category)
+    {
+        ProductManager.Inst.SetVIPPoint(360);
+        ProductManager.Inst.SetVIPRemainTime(category * 86400);
+        MadeUpShop.Open(shop, ShopGroupType.VIP, category: category);
+    }
+
     public void PackagesBought(ShopBoxUI shop)
     {
         MadeUpShop.Steps = 3;
@@ -88,11 +108,11 @@ static class MadeUpShop
         }
     }
 
-    public static void Open(ShopBoxUI shop, ShopGroupType group, Action<Product>? change = null)
+    public static void Open(ShopBoxUI shop, ShopGroupType group, Action<Product>? change = null, int category = 0)
     {
         Fill(group, change);
         shop.Init();
-        shop.Apply(group);
+        shop.Apply(group, category);
         shop.Refresh(group);
         var bar = MadeUpAccount.AddBar<MainTopUI>(shop, "MainTopUI");
         bar.Show();

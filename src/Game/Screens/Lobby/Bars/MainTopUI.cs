@@ -75,6 +75,7 @@ public sealed class MainTopUI : UIBase
     {
         uiUserMoneyInfo.SetImmediately(UserInfo.Inst.cash, UserInfo.Inst.gameMoney);
         SetActiveSceneType();
+        if (!UserInfo.Inst.isTutorial) CRMPopupBoxUI.Open();
     }
 
     void SetActiveSceneType() => SetActiveContentInfo(isShopOpen || ContentName() != 0, null);
@@ -109,6 +110,13 @@ public sealed class MainTopUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         if (!isShopOpen) ShopBoxUI.Open(ShopGroupType.Daily);
+    }
+
+    [Authored]
+    public void OnClickVIPInfo()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        VIPInfoBoxUI.Open();
     }
 
     [Authored]

@@ -33,6 +33,11 @@ public sealed class ItemInvenBoxUI : BoxUI
     {
         PROTOCOL_TYPE[] changes = [PROTOCOL_TYPE.A_ITEM_USE, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE];
         foreach (var answer in changes) packetEvent.Regist(answer, UI.ItemInvenBoxUI, OnItemsChanged);
+        packetEvent.Regist(PROTOCOL_TYPE.A_ITEM_USE_JOKER, UI.ItemInvenBoxUI, () =>
+        {
+            OnItemsChanged();
+            JokerSelectBoxUI.Close();
+        });
         for (var category = ItemCategory.Cost; category < ItemCategory.Max; category++)
         {
             var tab = categoryPrefab.Copy(categoryRoot).Get<ItemInvenCategoryUI>()!;
@@ -90,6 +95,7 @@ public sealed class ItemInvenBoxUI : BoxUI
     {
         if (ItemTBL.GetData(itemID) is not { } item) return;
         if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
+        else if (item.itemEffectType == (int)ItemEffectType.JokerCard) JokerSelectBoxUI.Open(item.itemEffectValue);
         else ComingSoon.Tell(item.nameStringTID);
     }
 

@@ -6,11 +6,33 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>A mission that has come further, and from where to where.</summary>
-public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount);
+public enum NoticeType { None, Mission, Achievement }
+
+/// <summary>A mission that has come further, and from where to where; or a step of a long-term goal that is reached.</summary>
+public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount, int step = 0, NoticeType type = NoticeType.Mission)
+{
+    /// <summary>0 for one that the tables lack: it has nothing to show.</summary>
+    public int needCount => type switch
+    {
+        NoticeType.Mission => MissionTBL.GetData(groupID)?.needCount ?? 0,
+        NoticeType.Achievement => AchievementStepTBL.GetData(groupID, step)?.needCount ?? 0,
+        _ => 0,
+    };
+
+    public string title
+    {
+        get
+        {
+            string count = Manage.Utility.GetStringFormat(1103014, Manage.Utility.GetNumberString(needCount));
+            if (type == NoticeType.Achievement) return Manage.Utility.GetStringFormat(1103103, Manage.Utility.GetStringFormat(AchievementListTBL.GetData(groupID)?.descStringID ?? 0, count));
+            var row = MissionTBL.GetData(groupID)!;
+            return Manage.Utility.GetStringFormat(row.missionTab == (int)MissionTab.Daily ? 1103012 : 1103013, string.Format(row.descString, count));
+        }
+    }
+}
 
 /// <summary>
-/// Slides in over any screen when missions come further, one after the other. They wait while a match is on: what waits
+/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a match is on: what waits
 /// outlives scenes and their panels.
 /// </summary>
 [Authored("tells that a mission has come further")]
@@ -32,11 +54,11 @@ public sealed class MissionNoticeUI : UIBase
     bool isPlaying;
     int shown = -1, shownNeed;
 
-    /// <summary>Those that are done come first; a mission that the table lacks has nothing to show.</summary>
+    /// <summary>Long-term goals come first, then what is done.</summary>
     public static void Open(List<MissionNoticeInfo> notices)
     {
-        lstInfo.AddRange(notices.FindAll(static notice => MissionTBL.GetData(notice.groupID) != null)
-            .OrderBy(static notice => notice.currCount < MissionTBL.GetData(notice.groupID)!.needCount));
+        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0)
+            .OrderBy(static notice => notice.type == NoticeType.Achievement ? 0 : notice.currCount >= notice.needCount ? 1 : 2));
         if (!isPause) Show();
     }
 
@@ -69,21 +91,20 @@ public sealed class MissionNoticeUI : UIBase
         {
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
-            var row = MissionTBL.GetData(notice.groupID)!;
-            UIUtil.SetText(label_Title, row.missionTab == (int)MissionTab.Daily ? 1103012 : 1103013,
-                string.Format(row.descString, Manage.Utility.GetStringFormat(1103014, row.needCount)));
-            Set(notice.prevCount, row.needCount);
+            int need = notice.needCount;
+            UIUtil.SetText(label_Title, notice.title);
+            Set(notice.prevCount, need);
             tween_Alpha.Stop();
             tween_Alpha.SetBeginState();
             tween_Move.SetBeginState();
             tween_Move.PlayForward();
             yield return Wait.Seconds(tween_Move.length);
-            for (float time = 0; time < FillTime; time += Time.Delta)
+            for (float time = 0; time < FillTime && notice.currCount != notice.prevCount; time += Time.Delta)
             {
-                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / FillTime, row.needCount);
+                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / FillTime, need);
                 yield return Wait.Frame;
             }
-            Set(notice.currCount, row.needCount);
+            Set(notice.currCount, need);
             tween_Alpha.PlayForward();
             yield return Wait.Seconds(tween_Alpha.length);
         }

@@ -31,7 +31,7 @@ public sealed class NoticeUI : UIBase, INotice
 
     public void Refresh()
     {
-        if (NoticeManager.Inst.Find(eType) is { } data) notiData = data.Find(noticeKey);
+        notiData = NoticeManager.Inst.Find(eType)?.Find(noticeKey);
         SetActive(notiData?.isValid == true);
     }
 

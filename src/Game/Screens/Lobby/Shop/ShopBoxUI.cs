@@ -20,6 +20,8 @@ public sealed class ShopBoxUI : BoxUI
     [Authored] ShopRubyGroupUI? uiRubyGroup = null;
     [Authored] ShopMonthGroupUI? uiMonthGroup = null;
     [Authored] ShopPackageGroupUI? uiPackageGroup = null;
+    [Authored] ShopLevelUpGroupUI? uiLevelUpGroup = null;
+    [Authored] ShopVIPGroupUI? uiVIPGroup = null;
     [Authored("the help button; its text appears beside it")] SceneObject? tooltipRoot = null;
 
     readonly ShopBoxUIProtocol protocol = new();
@@ -30,10 +32,11 @@ public sealed class ShopBoxUI : BoxUI
     /// <summary>The next list makes new tiles; else the old ones stay where they are and show what has changed.</summary>
     public bool isListClear { get; set; }
 
-    public static ShopBoxUI? Open(ShopGroupType menu)
+    /// <param name="vipCategory">The tab of the VIPs' part to begin with.</param>
+    public static ShopBoxUI? Open(ShopGroupType menu, int vipCategory = 0)
     {
         var shop = MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
-        shop?.Apply(menu);
+        shop?.Apply(menu, vipCategory);
         MainTopUI.Raise();
         MainTopUI.Refresh();
         return shop;
@@ -49,24 +52,28 @@ public sealed class ShopBoxUI : BoxUI
             panel.Init();
             panel.onResetProduct = ResetProduct;
         }
+        if (uiVIPGroup != null) uiVIPGroup.onRecvVIPReward = OnClickVIPReward;
     }
 
     public override void Clear() => protocol.Clear();
 
-    ShopGroupUI? PanelOf(ShopGroupType group) => group switch
+    ShopPanelUI? PanelOf(ShopGroupType group) => group switch
     {
         ShopGroupType.Daily => uiDailyGroup,
         ShopGroupType.Ruby => uiRubyGroup,
         ShopGroupType.Month => uiMonthGroup,
         ShopGroupType.Package => uiPackageGroup,
+        ShopGroupType.LevelUp => uiLevelUpGroup,
+        ShopGroupType.VIP => uiVIPGroup,
         _ => null,
     };
 
     // --- The part that is open
 
-    public void Apply(ShopGroupType menu)
+    public void Apply(ShopGroupType menu, int vipCategory = 0)
     {
         if (menu == currGroup) return;
+        uiVIPGroup?.SetCategory(vipCategory);
         isListClear = true;
         SetGroup(menu);
     }
@@ -84,6 +91,8 @@ public sealed class ShopBoxUI : BoxUI
             case ShopGroupType.Ruby: GProtocol.OnSend_R_SHOPPRODUCT_RUBY_LIST(); break;
             case ShopGroupType.Month: GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST(); break;
             case ShopGroupType.Package: GProtocol.OnSend_R_SHOPPRODUCT_PACKAGE_LIST(); break;
+            case ShopGroupType.LevelUp: GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST(); break;
+            case ShopGroupType.VIP: GProtocol.OnSend_R_SHOPPRODUCT_VIP_LIST(); break;
         }
     }
 
@@ -132,8 +141,13 @@ public sealed class ShopBoxUI : BoxUI
     public void OnClickMenu(int menu)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        if (PanelOf((ShopGroupType)menu) == null) ComingSoon.Tell(names[menu]);
-        else Apply((ShopGroupType)menu);
+        Apply((ShopGroupType)menu);
+    }
+
+    void OnClickVIPReward()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_SHOPPRODUCT_ATTEND_REWARD((byte)ShopGroupType.VIP, ProductManager.Inst.vipPoint);
     }
 
     [Authored]

@@ -5,11 +5,20 @@ using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
-/// <summary>A part of the shop: its tiles side by side.</summary>
+/// <summary>A part of the shop.</summary>
+public abstract class ShopPanelUI : UIBase
+{
+    public Action? onResetProduct { get; set; }
+
+    /// <param name="clear">From the beginning; else what is there shows the products as they are now.</param>
+    public abstract void Apply(List<Product> products, bool clear);
+}
+
+/// <summary>A part with its tiles side by side.</summary>
 /// <param name="tile">Template of a tile.</param>
 /// <param name="full">So many tiles fill the screen; fewer stand in the middle.</param>
 /// <param name="renews">A tile whose time has run out has the part fetched again.</param>
-public abstract class ShopGroupUI(string tile, int full, bool renews) : UIBase
+public abstract class ShopGroupUI(string tile, int full, bool renews) : ShopPanelUI
 {
     [Authored] UIScrollRect scroll = null!;
     [Authored("holds the tiles")] SceneObject goRoot = null!;
@@ -18,12 +27,10 @@ public abstract class ShopGroupUI(string tile, int full, bool renews) : UIBase
     readonly List<ShopTileUI> lstProduct = [];
 
     public IReadOnlyList<ShopTileUI> tiles => lstProduct;
-    public Action? onResetProduct { get; set; }
 
     public override void Init() => goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", tile).GetObject(), 10, 5);
 
-    /// <param name="clear">New tiles from the left end on; else those that are there show the products as they are now.</param>
-    public void Apply(List<Product> products, bool clear)
+    public override void Apply(List<Product> products, bool clear)
     {
         if (!clear)
         {

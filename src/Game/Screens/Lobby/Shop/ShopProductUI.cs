@@ -13,6 +13,7 @@ public sealed class ShopProductUI : ShopTileUI
 
     [Authored] Label? label_ProductName = null;
     [Authored("what comes with it")] Label? label_AddItem = null;
+    [Authored] RawImage? txt_AddIcon = null;
     [Authored("the field behind the item")] RawImage? texture_Package = null;
     [Authored] UISpriteAtlas? sprite_BG = null;
 
@@ -20,7 +21,9 @@ public sealed class ShopProductUI : ShopTileUI
     {
         UIUtil.SetText(label_ProductName, product.productStringID);
         ShowItem(product, item);
-        UIUtil.SetText(label_AddItem, ItemTBL.GetData(product.addItemID) is { } more ? Manage.Utility.GetStringFormat(1106073, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
+        var more = ItemTBL.GetData(product.addItemID);
+        UIUtil.SetRawImage(txt_AddIcon, more == null ? null : AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", more.itemIcon));
+        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(1106073, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
         ShowPrice(product);
         if (ShowState(product)) ShowLimit(product);
         ShowTags(product);

@@ -58,7 +58,6 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         {
             var (filter, type) = (uiFilters[i], types[i]);
             filter.Init();
-            filter.onUnfold = () => CloseAllTab(filter);
             filter.onClickItem = index =>
             {
                 termsInfo.Set(type, termsInfo.Values(type)[index]);
@@ -157,12 +156,6 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     // --- Filters
 
-    void CloseAllTab(PlayerFilterUI? but = null)
-    {
-        foreach (var filter in uiFilters)
-            if (filter != but) filter.OnClickClose();
-    }
-
     public void OnClearFilter()
     {
         termsInfo.Clear();
@@ -207,7 +200,6 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     {
         if (dressed.Count > 0) GProtocol.OnSend_R_PLAYER_COMBINE_STUFF_UNEQUIP(dressed.ConvertAll(static card => card.uniqueID));
         if (setInfo.lstSelected.Count > 0) PlayerCombineBoxUI.RefreshPlayers(setInfo.lstSelected);
-        CloseAllTab();
         SetActive(false);
     }
 
@@ -217,7 +209,6 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     {
         setInfo.lstSelected.Clear();
         setInfo.Revert();
-        CloseAllTab();
         base.OnClose();
     }
 }

@@ -4,13 +4,47 @@ namespace Ballclub.PlayerDetail;
 public sealed class PlayerInfo
 {
     public PlayerBase? playerBase { get; private set; }
+    public StuffInfo stuffInfo { get; } = new();
+    public DetailInfo detailInfo { get; } = new();
     public EnchantInfo enchantInfo { get; } = new();
+    public PlayerData? playerData => playerBase?.playerData;
 
     public void SetPlayerBase(PlayerBase? card)
     {
         playerBase = card;
+        stuffInfo.SetPlayerBase(card);
+        detailInfo.SetPlayerBase(card);
         enchantInfo.SetPlayerBase(card);
     }
+}
+
+/// <summary>What a card can do, and what it has done.</summary>
+public sealed class DetailInfo
+{
+    public PlayerBase? playerBase { get; private set; }
+
+    /// <summary>The server's answer: season and ranked matches, each with the sum of all. Empty until it comes.</summary>
+    public List<IRecord> lstRecord { get; private set; } = [];
+
+    /// <summary>The figures of another card don't belong here.</summary>
+    public void SetPlayerBase(PlayerBase? card)
+    {
+        if (card?.playerTID != playerBase?.playerTID) lstRecord = [];
+        playerBase = card;
+    }
+
+    public void SetRecords(List<IRecord> records) => lstRecord = records;
+
+    public bool isPitcher => playerBase?.isPitcher ?? false;
+    public PlayerPositionData? positionData => playerBase?.positionData;
+    public int[]? positionValues => positionData?.position;
+    public PlayerStatData? statData => playerBase?.playerStat;
+    public int[]? statValues => statData?.detailStats;
+    public PlayerBallStatData? ballStatData => playerBase?.playerBallStat;
+    public PlayerPitchStat[]? pitchStatValues => ballStatData?.ballStat;
+
+    public int GetPositionDataByValue(PlayerPosition position) => positionValues?.ElementAtOrDefault((int)position) ?? 0;
+    public int GetStatByValue(PlayerDetailStat stat) => statValues?.ElementAtOrDefault((int)stat) ?? 0;
 }
 
 /// <summary>How far a card has come, and how far it can go.</summary>
@@ -19,10 +53,13 @@ public sealed class EnchantInfo
     public PlayerBase? playerBase { get; private set; }
     public void SetPlayerBase(PlayerBase? card) => playerBase = card;
 
+    public PlayerData? playerData => playerBase?.playerData;
+    public int playerExp => playerBase?.playerExp ?? 0;
     public int playerLv => playerBase?.playerLevel ?? 1;
     /// <summary>Cap of the present enchant step.</summary>
     public int playerMaxLv => playerBase?.GetMaxLevel() ?? 0;
     public PlayerLevelupExpData? currExpData => playerBase?.expData;
+    public PlayerLevelupExpData? nextExpData => playerBase is { } card ? PlayerLevelupExpTBL.GetDataByNextLevel(card.cardKind, card.playerLevel + 1) : null;
 
     bool isAtCap => playerBase?.isMaxLevel ?? true;
     /// <summary>Within the level. At the last one both are the same, which fills the bar.</summary>
@@ -37,12 +74,66 @@ public sealed class EnchantInfo
     /// <summary>Copies that the next step asks for.</summary>
     public int enchantNeedCount => isMaxEnchant ? 0 : enchantData?.needCount ?? 0;
 
+    public ItemManager itemMgr => ItemManager.Inst;
     /// <summary>The jokers of the card's kind, also when there are none.</summary>
     public ItemBase? itemBase =>
-        playerBase is { } card && PlayerDefineKindTBL.GetData(card.cardKind) is { } kind ? ItemManager.Inst.GetItemBase(kind.jokerItemID) ?? new ItemBase(kind.jokerItemID, 0, 0) : null;
+        playerBase is { } card && PlayerDefineKindTBL.GetData(card.cardKind) is { } kind ? itemMgr.GetItemBase(kind.jokerItemID) ?? new ItemBase(kind.jokerItemID, 0, 0) : null;
+    public ItemBase? GetItemBase() => itemBase;
+    public ItemData? itemData => itemBase?.itemData;
 
-    public bool isMaxLv => isAtCap;
+    /// <summary>There is no higher level for a card of this kind, whatever its step.</summary>
+    public bool isMaxLv => playerBase is { } card && PlayerLevelupExpTBL.GetDataList(card.cardKind) is { } levels && card.playerLevel >= levels.maxLv;
     public bool isFullCard => isMaxLv && isMaxEnchant;
+}
+
+/// <summary>What a card wears.</summary>
+public sealed class StuffInfo
+{
+    public const int NoSlot = -1;
+
+    public PlayerBase? playerBase { get; private set; }
+    public int selectSlot { get; private set; } = NoSlot;
+
+    public void SetPlayerBase(PlayerBase? card)
+    {
+        playerBase = card;
+        ResetSelSlot();
+    }
+
+    public void ResetSelSlot() => selectSlot = NoSlot;
+    public void SetSlotIndex(int slot) => selectSlot = slot;
+
+    public PlayerBase.Stuffment? stuffBases => playerBase?.stuffment;
+    public int playerTID => playerBase?.playerTID ?? 0;
+    public bool isPitcher => stuffBases != null && playerBase!.isPitcher;
+    public StuffBase? GetStuffBase(int slot) => StuffManager.Inst.FindStuff(stuffBases?.GetStuffUnitBySlot(slot)?.uID ?? 0);
+}
+
+/// <summary>A place for equipment whose piece is to be changed, and the piece that shall come in.</summary>
+public sealed class ChangeStuffInfo
+{
+    public int slot { get; private set; }
+    public bool isPitcher { get; private set; }
+    /// <summary>What is worn there now.</summary>
+    public StuffBase? stuffBase { get; private set; }
+    public StuffBase? materialStuff { get; private set; }
+
+    public int stuffUID => stuffBase?.uID ?? 0;
+    public bool isEquip => stuffBase?.isEquip ?? false;
+    public bool isMaterailStuff => materialStuff != null;
+
+    public void SetSlot(int slot) => this.slot = slot;
+    public void SetIsPitcher(bool isPitcher) => this.isPitcher = isPitcher;
+    public void SetMaterialStuff(StuffBase? stuff) => materialStuff = stuff;
+    public void ResetMaterialStuff() => materialStuff = null;
+
+    public void SetTargetStuff(PlayerBase.SlotUnit? unit)
+    {
+        if (StuffManager.Inst.FindStuff(unit?.uID ?? 0) is { } worn) stuffBase = worn;
+    }
+
+    /// <summary>The higher grade first.</summary>
+    public static int CompareByGrade(StuffBase left, StuffBase right) => right.stuffGrade.CompareTo(left.stuffGrade);
 }
 
 /// <summary>A page of the window: shows the card again after an answer.</summary>

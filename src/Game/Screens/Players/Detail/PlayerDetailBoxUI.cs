@@ -16,28 +16,29 @@ public sealed class PlayerDetailBoxUI : UIBase
 {
     public enum Page { Main, Equip, Info, Enchant, Tendency, Max }
 
-    const int Full = 11, Rising = 13, Plain = 99;
+    /// <summary>From the left edge to the man, where a page shows him.</summary>
+    const float ManOnMain = 614, ManOnOthers = 229;
 
     [Authored("captions of the pages")] Label? label_Title = null;
     [Authored] PlayerDetailMainGroupUI mainGroupUI = null!;
-    [Authored("the man himself, on the first page")] PlayerViewUI? viewUI = null;
+    [Authored] PlayerDetailEquipGroupUI equipGroupUI = null!;
     [Authored] PlayerDetailInfoGroupUI infoGroupUI = null!;
     [Authored] PlayerDetailEnchantGroupUI enchantGroupUI = null!;
-    [Authored] SceneObject? goExpupBtn = null;
-    [Authored] Label? label_level = null;
-    [Authored] Label? label_Exp = null;
-    [Authored("a mark for each roster")] SceneObject[] img_Selects = [];
-    [Authored] Slider? slider_Exp = null;
-    [Authored] Graphic? img_SliderFill = null;
+    [Authored("the ground that a page stands on")] RawImage? texture_BG = null;
+    [Authored("the club's cloth behind the man, on the first page")] SceneObject? banner = null;
+    [Authored] RawImage? texture_Cloth = null;
+    [Authored("on the cloth")] RawImage? texture_LargeEmblem = null;
     [Authored] RawImage? texure_TitleBG = null;
-    [Authored] RawImage? texture_LargeEmblem = null;
     [Authored] Label? label_Team = null;
+    [Authored("the man himself")] PlayerViewUI? viewUI = null;
+    [Authored("how far he has come, wherever a page tells it")] PlayerDetailLevelUI[] levelUIs = [];
 
     readonly PacketRegister packetReg = new();
     readonly TStateManager<Page> stateMgr = new();
     readonly PlayerInfo playerInfo = new();
 
     public PlayerDetailMainGroupUI getPlayerDetailMainGroupUI => mainGroupUI;
+    public PlayerDetailEnchantGroupUI getEnchantGroupUI => enchantGroupUI;
 
     public static PlayerDetailBoxUI? Open(PlayerBase? card)
     {
@@ -48,27 +49,37 @@ public sealed class PlayerDetailBoxUI : UIBase
 
     public override void Init()
     {
-        mainGroupUI.Init();
-        infoGroupUI.Init();
-        enchantGroupUI.Init();
         viewUI?.Init();
-        mainGroupUI.SetActive(false);
-        infoGroupUI.SetActive(false);
-        enchantGroupUI.SetActive(false);
-        stateMgr.Add(Page.Main, mainGroupUI);
-        stateMgr.Add(Page.Info, infoGroupUI);
-        stateMgr.Add(Page.Enchant, enchantGroupUI);
+        AddPage(Page.Main, mainGroupUI);
+        AddPage(Page.Info, infoGroupUI);
+        AddPage(Page.Equip, equipGroupUI);
+        AddPage(Page.Enchant, enchantGroupUI);
         mainGroupUI.onClickEnter = () => mainGroupUI.Apply(playerInfo.playerBase);
-        mainGroupUI.onClickInfo = () => SetPage(Page.Info);
+        mainGroupUI.onClickInfo = OnClickInfo;
         mainGroupUI.onClickEnchant = () => SetPage(Page.Enchant);
-        mainGroupUI.onClickEquip = static () => ComingSoon.Tell(1050008);
+        mainGroupUI.onClickEquip = () => SetPage(Page.Equip);
         mainGroupUI.onClickProperty = static () => ComingSoon.Tell(1050009);
         mainGroupUI.onClickLock = OnClickLock;
-        infoGroupUI.onClickEnter = () => infoGroupUI.Apply(playerInfo.playerBase);
+        equipGroupUI.onClickEnter = () => equipGroupUI.Apply(playerInfo.stuffInfo);
+        equipGroupUI.onClickEquip = stuff => GProtocol.OnSend_R_PLAYER_STUFF_EQUIP(playerInfo.stuffInfo.playerTID, stuff.uID);
+        equipGroupUI.onClickUnEquip = stuff => GProtocol.OnSend_R_PLAYER_STUFF_UNEQUIP(playerInfo.stuffInfo.playerTID, stuff);
+        infoGroupUI.onClickEnter = () => infoGroupUI.Apply(playerInfo.detailInfo);
         enchantGroupUI.onClickEnter = () => enchantGroupUI.Apply(playerInfo.enchantInfo);
         enchantGroupUI.onClickEnchant = static card => GProtocol.OnSend_R_PLAYER_ENCHANT_UP(card);
         enchantGroupUI.onClickChange = static (card, item, count) => GProtocol.OnSend_R_ITEM_JOKER_EXCHANGE_CARD(card, item, count);
+        foreach (var level in levelUIs) (level.onClickExp, level.onClickConvert, level.onClickLock) = (OnClickExp, OnClickOpenConvert, OnClickLock);
+        RegisterAnswers();
+    }
 
+    void AddPage<T>(Page page, T screen) where T : UIBase, IState
+    {
+        screen.Init();
+        screen.SetActive(false);
+        stateMgr.Add(page, screen);
+    }
+
+    void RegisterAnswers()
+    {
         packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, UI.PlayerExpBoxUI, card =>
         {
             MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)?.Refresh(card);
@@ -79,8 +90,22 @@ public sealed class PlayerDetailBoxUI : UIBase
             ChangeJokerBoxUI.Close();
             Refresh(card);
         });
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, UI.PlayerDetailBoxUI, card =>
+        {
+            StuffBoxUI.Close();
+            Refresh(card);
+        });
+        packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Regist<PlayerBase>(PROTOCOL_TYPE.A_PLAYER_ENCHANT_UP, UI.PlayerDetailBoxUI, Refresh);
         packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerDetailBoxUI, cards => Refresh(cards?.FirstOrDefault()));
+        // The card is gone.
+        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerDetailBoxUI, () => SetActive(false));
+        packetReg.Regist<List<IRecord>>(PROTOCOL_TYPE.A_PLAYER_RECORD, UI.PlayerDetailBoxUI, SetRecords);
+        packetReg.Notice(
+        [
+            PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW,
+            PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, PROTOCOL_TYPE.A_MAIL_RECV,
+        ], UI.PlayerDetailBoxUI, () => Refresh(playerInfo.playerBase));
     }
 
     public override void Clear()
@@ -100,8 +125,11 @@ public sealed class PlayerDetailBoxUI : UIBase
             UIUtil.SetRawImage(texure_TitleBG, AssetLoader.LoadAsset<Texture>("Texture/PlayerDetail", team.teamTitleBG));
             UIUtil.SetRawImage(texture_LargeEmblem, AssetLoader.LoadAsset<Texture>("Texture/TeamEmblem", team.teamLargeEmblem));
         }
-        if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club) UIUtil.SetText(label_Team, club.teamNameFullNo);
-        for (int i = 0; i < img_Selects.Length; i++) UIUtil.SetActive(img_Selects[i], card.IsIncludeToRoster(i));
+        if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club)
+        {
+            UIUtil.SetText(label_Team, club.teamNameFullNo);
+            UIUtil.SetRawImage(texture_Cloth, AssetLoader.LoadAsset<Texture>("Texture/Club", club.teamCreateBGName));
+        }
         ApplyLevel();
         SetPage(Page.Main);
         viewUI?.Apply(card, UniformOf(card));
@@ -117,53 +145,78 @@ public sealed class PlayerDetailBoxUI : UIBase
         return teams.FindRoster(chosen)?.uniformID ?? 0;
     }
 
-    /// <summary>After an answer: the page and the level again.</summary>
+    /// <summary>After an answer: the page and the level again. What happens to another card isn't for this window.</summary>
     public void Refresh(PlayerBase? card)
     {
-        if (card == null || playerInfo.playerBase == null) return;
+        if (card == null || card.playerTID != playerInfo.playerBase?.playerTID) return;
         playerInfo.SetPlayerBase(card);
         (stateMgr.currentObject as IPlayerInfoRefresh)?.Refresh(playerInfo);
-        if (stateMgr.currentObject == mainGroupUI) viewUI?.Apply(card, UniformOf(card));
+        if (stateMgr.IsState(Page.Main) || stateMgr.IsState(Page.Equip)) viewUI?.Apply(card, UniformOf(card));
         ApplyLevel();
     }
 
     void ApplyLevel()
     {
-        var info = playerInfo.enchantInfo;
-        UIUtil.SetActive(goExpupBtn, !info.isFullCard);
-        UIUtil.SetText(label_level, 1050001, info.playerLv, info.playerMaxLv);
-        if (info.isFullCard) UIUtil.SetText(label_Exp, 1050504);
-        else UIUtil.SetText(label_Exp, 1050002, Manage.Utility.GetNumberString(info.currentExp), Manage.Utility.GetNumberString(info.nextExp));
-        UIUtil.SetColor(label_Exp, info.isFullCard ? Full : Plain);
-        UIUtil.SetColor(img_SliderFill, info.isFullCard ? Full : Rising);
-        UIUtil.SetSlider(slider_Exp, info.currentExp, 0, Math.Max(info.nextExp, 1));
+        foreach (var level in levelUIs) level.Apply(playerInfo.enchantInfo);
+    }
+
+    void SetRecords(List<IRecord>? records)
+    {
+        if (records is not [{ } first, ..] || first.cardTID != playerInfo.playerBase?.playerTID) return;
+        playerInfo.detailInfo.SetRecords(records);
+        infoGroupUI.ApplyRecords();
     }
 
     public void SetPage(Page page)
     {
         UIUtil.SetText(label_Title, page switch
         {
+            Page.Equip => 1050008,
             Page.Info => 1050006,
             Page.Enchant => 1050007,
             _ => 1101036,
         });
+        var (folder, ground) = page switch
+        {
+            Page.Main => ("PlayerDetail", "stage"),
+            Page.Info => ("Back", "bg_turf"),
+            _ => ("PlayerDetail", "stage_mid"),
+        };
+        UIUtil.SetRawImage(texture_BG, AssetLoader.LoadAsset<Texture>($"Texture/{folder}", ground));
+        UIUtil.SetActive(banner, page == Page.Main);
+        viewUI?.SetActive(page != Page.Info);
+        if (viewUI?.Object.Rect is { } man) man.Position = man.Position with { X = page == Page.Main ? ManOnMain : ManOnOthers };
         stateMgr.ChangeState(page, forced: true);
     }
 
     // --- Buttons
 
-    [Authored]
-    public void OnClickLock()
+    void OnClickInfo()
+    {
+        if (playerInfo.playerBase is not { } card) return;
+        GProtocol.OnSend_R_PLAYER_RECORD(card.uniqueID);
+        SetPage(Page.Info);
+    }
+
+    void OnClickLock()
     {
         if (playerInfo.playerBase is { } card) GProtocol.OnSend_R_PLAYER_LOCK((byte)(card.isLock ? 0 : 1), [card.playerTID]);
     }
 
-    [Authored]
+    /// <summary>The tutorial presses it too.</summary>
     public void OnClickExp()
     {
-        AppSound.PlayUISound(UIEffectSound.Select);
         if (PlayerExpBoxUI.Open(playerInfo.playerBase) is { } box)
             box.onClickUse = static (card, item, count) => GProtocol.OnSend_R_ITEM_PLAYER_EXP_USE(card, item, count);
+    }
+
+    /// <summary>For a card that can't grow any further.</summary>
+    void OnClickOpenConvert()
+    {
+        if (playerInfo.playerBase is not { } card) return;
+        if (card.IsIncludeToRoster()) ToastUI.Active(1050503);
+        else if (card.isLock) ToastUI.Active(1050512);
+        else PlayerConvertBoxUI.Open(card);
     }
 
     /// <summary>From a page to the first one, from that one out.</summary>
@@ -180,5 +233,53 @@ public sealed class PlayerDetailBoxUI : UIBase
     {
         OnClickBack();
         return true;
+    }
+}
+
+/// <summary>How far a card has come, the rosters that have it, and what leads it further.</summary>
+[Authored("a card's level and what raises it")]
+public sealed class PlayerDetailLevelUI : UIBase
+{
+    const int Full = 11, Rising = 13, Plain = 99;
+
+    [Authored] Label? label_level = null;
+    [Authored] Label? label_Exp = null;
+    [Authored] Slider? slider_Exp = null;
+    [Authored] Graphic? img_SliderFill = null;
+    [Authored("a mark for each roster")] SceneObject[] img_Selects = [];
+    [Authored] Label? label_Lock = null;
+    [Authored("to the experience items")] SceneObject? goExpupBtn = null;
+    [Authored("for a card that can't grow any further")] SceneObject? goConvertBtn = null;
+    [Authored("what it would become")] RawImage? texture_Joker = null;
+
+    public Action? onClickExp { get; set; }
+    public Action? onClickConvert { get; set; }
+    public Action? onClickLock { get; set; }
+
+    public void Apply(EnchantInfo info)
+    {
+        if (info.playerBase is not { } card) return;
+        bool isFull = info.isFullCard;
+        UIUtil.SetText(label_level, 1050001, info.playerLv, info.playerMaxLv);
+        if (isFull) UIUtil.SetText(label_Exp, 1050504);
+        else UIUtil.SetText(label_Exp, 1050002, Manage.Utility.GetNumberString(info.currentExp), Manage.Utility.GetNumberString(info.nextExp));
+        UIUtil.SetColor(label_Exp, isFull ? Full : Plain);
+        UIUtil.SetColor(img_SliderFill, isFull ? Full : Rising);
+        UIUtil.SetSlider(slider_Exp, info.currentExp, 0, Math.Max(info.nextExp, 1));
+        for (int i = 0; i < img_Selects.Length; i++) UIUtil.SetActive(img_Selects[i], card.IsIncludeToRoster(i));
+        UIUtil.SetText(label_Lock, card.isLock ? 1050010 : 1050004);
+        UIUtil.SetActive(goExpupBtn, !isFull);
+        UIUtil.SetActive(goConvertBtn, isFull);
+        if (isFull) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", info.itemData?.itemIcon ?? ""));
+    }
+
+    [Authored] public void OnClickExp() => Tell(onClickExp);
+    [Authored] public void OnClickOpenConvert() => Tell(onClickConvert);
+    [Authored] public void OnClickLock() => Tell(onClickLock);
+
+    static void Tell(Action? call)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        call?.Invoke();
     }
 }

@@ -1,3 +1,4 @@
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerDetail;
@@ -9,8 +10,13 @@ namespace Ballclub;
 public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefresh
 {
     const int Ready = 11, Lacking = 99, LackingFill = 12, None = 96;
+    const int GrowthPictures = 5;
 
-    [Authored] SceneObject cardRoot = null!;
+    [Authored("who he is, in a line")] Unit.UnitPlayerUI? playerBaseUI = null;
+    [Authored("a copy of the card for each that counts, as far as there is room")] SceneObject[] goCopies = [];
+    [Authored("a base for each step that is taken")] RawImage? texture_Growth = null;
+    [Authored] RawImage? texture_Joker = null;
+    [Authored("jokers wait to be used")] SceneObject? goJokerMark = null;
     [Authored("where the next step is explained")] SceneObject goTooltip = null!;
     [Authored] Label? label_Lv = null;
     [Authored] Label? label_HaveCard = null;
@@ -21,6 +27,7 @@ public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefr
     [Authored] Slider? slider = null;
     [Authored] Graphic? img_Slider = null;
     [Authored] Button btn_Enchant = null!;
+    [Authored] Label? label_Skill = null;
     [Authored] PlayerSkillItemUI[] skillUIs = [];
 
     EnchantInfo? enchantInfo;
@@ -33,21 +40,31 @@ public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefr
     {
         UIUtil.SetText(label_HaveCard, 1050091);
         UIUtil.SetText(label_Enchant, 1050096);
+        UIUtil.SetText(label_Skill, 1050003);
     }
 
     public void Apply(EnchantInfo? info)
     {
         if (info?.playerBase is not { } card) return;
         enchantInfo = info;
-        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        playerBaseUI?.Apply(card);
+        playerBaseUI?.SetAlignRatingLabel(Align.Left);
+        for (int i = 0; i < goCopies.Length; i++)
+        {
+            UIUtil.SetActive(goCopies[i], i < card.playerCount);
+            if (i < card.playerCount) Card.CardObjects.LoadPlayerCard<PlayerCard>(goCopies[i], card.cardKind)?.Apply(card);
+        }
+        UIUtil.SetRawImage(texture_Growth, AssetLoader.LoadAsset<Texture>("Texture/PlayerDetail", $"growth_{Math.Clamp(info.playerEnchant - 1, 0, GrowthPictures - 1)}"));
         UIUtil.SetText(label_EnchantValue, 1050018, info.playerEnchant);
         UIUtil.SetText(label_Lv, 1050089, info.playerLv, info.playerMaxLv);
 
         int jokers = info.itemBase?.itemCount ?? 0;
         UIUtil.SetText(label_JokerCard, 1050090, NumberTexts.Of(jokers));
         UIUtil.SetColor(label_JokerCard, jokers < 1 ? None : Ready);
+        UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", info.itemData?.itemIcon ?? ""));
 
         bool isEnough = info.playerCount >= info.enchantNeedCount;
+        UIUtil.SetActive(goJokerMark, jokers > 0 && !isEnough);
         if (info.isMaxEnchant) UIUtil.SetSlider(slider, 1, 0, 1);
         else UIUtil.SetSlider(slider, info.playerCount, 0, info.enchantNeedCount);
         UIUtil.SetText(label_CardCount, 1050092, info.playerCount, info.enchantNeedCount);

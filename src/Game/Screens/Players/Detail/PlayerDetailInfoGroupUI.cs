@@ -4,27 +4,38 @@ using Ballclub.PlayerDetail;
 
 namespace Ballclub;
 
-/// <summary>The page of abilities: each with what the tendency tree and the equipment add, then pitches or positions.</summary>
+/// <summary>The page of abilities: each with what the tendency tree and the equipment add, then pitches or positions, then what he has done.</summary>
 [Authored("the page of a card's abilities")]
 public sealed class PlayerDetailInfoGroupUI : UIBase, IState, IPlayerInfoRefresh
 {
     [Authored] SceneObject cardRoot = null!;
     [Authored] PlayerDetailPitcherGroupUI pitcherGroupUI = null!;
     [Authored] PlayerDetailBatterGroupUI batterGroupUI = null!;
+    [Authored] PlayerDetailRecordGroupUI recordUI = null!;
 
     public Action? onClickEnter { get; set; }
 
-    public void Apply(PlayerBase? card)
+    public override void Init()
     {
-        if (card == null) return;
+        pitcherGroupUI.Init();
+        recordUI.Init();
+    }
+
+    public void Apply(DetailInfo info)
+    {
+        if (info.playerBase is not { } card) return;
         Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
         pitcherGroupUI.SetActive(card.isPitcher);
         batterGroupUI.SetActive(!card.isPitcher);
-        if (card.isPitcher) pitcherGroupUI.Apply(card);
-        else batterGroupUI.Apply(card);
+        if (card.isPitcher) pitcherGroupUI.Apply(info);
+        else batterGroupUI.Apply(info);
+        recordUI.Apply(info);
     }
 
-    public void Refresh(PlayerInfo info) => Apply(info.playerBase);
+    /// <summary>They come after the page has been opened.</summary>
+    public void ApplyRecords() => recordUI.Refresh();
+
+    public void Refresh(PlayerInfo info) => Apply(info.detailInfo);
 
     void IState.Enter()
     {
@@ -39,30 +50,51 @@ public sealed class PlayerDetailInfoGroupUI : UIBase, IState, IPlayerInfoRefresh
 [Authored("what a pitcher can do")]
 public sealed class PlayerDetailPitcherGroupUI : UIBase
 {
-    static readonly PitchStatType[] columns = [PitchStatType.Velocity_Max, PitchStatType.Control, PitchStatType.BallPower, PitchStatType.Movement];
+    /// <summary>A repertoire of more pitches than this gets lower rows.</summary>
+    const int Usual = 6;
+    const float UsualHeight = 46, LowHeight = 34;
 
-    [Authored("a row for each pitch")] PlayerStatUI[] pitchUIs = [];
+    [Authored("the pitches go below it")] SceneObject goBallRoot = null!;
+    [Authored("what makes a pitch good")] SceneObject? goToolTip = null;
     [Authored] PlayerDetailStatItemUI[] statItemUIs = [];
     [Authored("positions that he can play")] PlayerDetailPosItemUI[] posItemUIs = [];
 
-    public void Apply(PlayerBase card)
+    GameObjectPool? goBall;
+
+    public override void Init() => goBall ??= GameObjectPool.MakeComponent(Object, new UIResc("PlayerDetailUI", "PitcherBallItemUI").GetObject(), 8, 1);
+
+    public void Apply(DetailInfo info)
+    {
+        SetBall(info);
+        SetPosition(info);
+        foreach (var item in statItemUIs) item.Apply(info.playerBase!);
+    }
+
+    void SetBall(DetailInfo info)
+    {
+        goBall?.Remove(goBallRoot);
+        var pitches = info.pitchStatValues ?? [];
+        float height = pitches.Count(static pitch => pitch.pitchTID > 0) > Usual ? LowHeight : UsualHeight;
+        for (int i = 0; i < pitches.Length; i++)
+        {
+            if (pitches[i].pitchTID < 1 || goBall?.AddChild<PitcherBallItemUI>(goBallRoot) is not { } row) continue;
+            row.Object.MakeRect().Height = height;
+            row.Apply(info.playerBase, pitches[i], (PitchType)i);
+        }
+    }
+
+    void SetPosition(DetailInfo info)
     {
         int shown = 0;
-        for (var pitch = PitchType.Pitch01; pitch < PitchType.Max && shown < pitchUIs.Length; pitch++)
-        {
-            if (card.GetPitchTID(pitch) < 1) continue;
-            var row = pitchUIs[shown++];
-            row.SetPitchInfo(pitch, card.GetPitchTID(pitch));
-            for (int i = 0; i < columns.Length; i++) row.SetType(i, columns[i]);
-            row.ApplyPitch(card, pitch);
-        }
-        for (int i = 0; i < pitchUIs.Length; i++) pitchUIs[i].SetActive(i < shown);
-        foreach (var item in statItemUIs) item.Apply(card);
-
-        shown = 0;
         for (var position = PlayerPosition.P; position <= PlayerPosition.CP && shown < posItemUIs.Length; position++)
-            if (card.GetPositionStat(position) > 0) posItemUIs[shown++].Apply(position, card.GetPositionStat(position));
+            if (info.GetPositionDataByValue(position) is > 0 and var value) posItemUIs[shown++].Apply(position, value);
         for (int i = 0; i < posItemUIs.Length; i++) posItemUIs[i].SetActive(i < shown);
+    }
+
+    [Authored]
+    public void OnClickToolTip()
+    {
+        if (goToolTip != null) ToolTipUI.Active(goToolTip, 1050127, ToolTipUI.AlignType.DownLeft, world: false, force: true);
     }
 }
 
@@ -70,14 +102,22 @@ public sealed class PlayerDetailPitcherGroupUI : UIBase
 public sealed class PlayerDetailBatterGroupUI : UIBase
 {
     [Authored] Label? label_Speed = null;
+    [Authored("what the abilities are for")] SceneObject? goToolTip = null;
     [Authored] PlayerDetailStatItemUI[] statItemUIs = [];
     [Authored] PlayerDetailBatterItemUI[] batterItemUIs = [];
 
-    public void Apply(PlayerBase card)
+    public void Apply(DetailInfo info)
     {
+        var card = info.playerBase!;
         foreach (var item in statItemUIs) item.Apply(card);
-        foreach (var item in batterItemUIs) item.Apply(card.GetPositionStat(item.posType));
+        foreach (var item in batterItemUIs) item.Apply(info.GetPositionDataByValue(item.posType));
         UIUtil.SetText(label_Speed, $"{Manage.Utility.GetPlayerStatName(PlayerDetailStat.R_Speed)} {card.GetStat(PlayerDetailStat.R_Speed)}");
+    }
+
+    [Authored]
+    public void OnClickToolTip()
+    {
+        if (goToolTip != null) ToolTipUI.Active(goToolTip, 1050140, ToolTipUI.AlignType.UpCenter, world: false, force: true);
     }
 }
 
@@ -114,14 +154,17 @@ public sealed class PlayerDetailPosItemUI : UIBase
     }
 }
 
-/// <summary>An ability, split by where it comes from.</summary>
+/// <summary>An ability, split by where it comes from. A tap explains it.</summary>
 [Authored("an ability by its sources")]
 public sealed class PlayerDetailStatItemUI : UIBase
 {
     const uint Base = 1u << (int)PlayerBase.StatusCategory.Base, Tendency = 1u << (int)PlayerBase.StatusCategory.Tendency,
         Equipment = 1u << (int)PlayerBase.StatusCategory.Stuff | 1u << (int)PlayerBase.StatusCategory.StuffSet;
+    const float Faint = 0.4f;
 
     [Authored("which ability")] public PlayerDetailStat unitStatType = PlayerDetailStat.Max;
+    [Authored("where its explanation lies")] ToolTipUI.AlignType toolTipAlign = ToolTipUI.AlignType.UpCenter;
+    [Authored] SceneObject? goToolTip = null;
     [Authored] PlayerStatUI? uiBaseStat = null;
     [Authored] PlayerStatUI? uiTendencyStat = null;
     [Authored] PlayerStatUI? uiStuffStat = null;
@@ -134,8 +177,25 @@ public sealed class PlayerDetailStatItemUI : UIBase
 
         void Show(PlayerStatUI? panel, uint sources, string? format)
         {
+            var unit = card.playerStatus?.GetStatUnit(sources, isNeedLimit: false);
             panel?.SetType(0, unitStatType);
-            panel?.ApplyStat(card.playerStatus?.GetStatUnit(sources, isNeedLimit: false), format);
+            panel?.ApplyStat(unit, format);
+            // Nothing comes from there yet.
+            if (format != null && panel?.Object.Get<CanvasGroup>() is { } group) group.Alpha = unit?.Get(unitStatType) > 0 ? 1 : Faint;
         }
+    }
+
+    [Authored]
+    public void OnClickToolTip()
+    {
+        int text = unitStatType switch
+        {
+            >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.R_StealSense => 1050134 + (int)unitStatType,
+            >= PlayerDetailStat.D_Stability and <= PlayerDetailStat.D_ThrowBalance => 1050130 + (unitStatType - PlayerDetailStat.D_Stability),
+            PlayerDetailStat.P_Stamina => 1050128,
+            PlayerDetailStat.P_Mental => 1050129,
+            _ => 0,
+        };
+        if (goToolTip != null) ToolTipUI.Active(goToolTip, text == 0 ? "" : Manage.Utility.GetString(text), toolTipAlign, world: false, force: true);
     }
 }

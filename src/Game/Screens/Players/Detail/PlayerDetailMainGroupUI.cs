@@ -11,8 +11,7 @@ namespace Ballclub;
 public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
 {
     [Authored] SceneObject cardRoot = null!;
-    [Authored("his club's colours")] UISpriteAtlas? sprite_Cover = null;
-    [Authored] UISpriteAtlas? sprite_Emblem = null;
+    [Authored("he has a motion of his own")] SceneObject? img_SpecialMotion = null;
     [Authored] Label? label_Skill = null;
     [Authored] PlayerSkillItemUI[] skillUIs = [];
     [Authored] Label? label_Lock = null;
@@ -44,11 +43,7 @@ public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
     {
         if (card == null) return;
         Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
-        if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club)
-        {
-            UIUtil.SetSpritePatchImage(sprite_Cover, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
-            UIUtil.SetSpritePatchImage(sprite_Emblem, SpriteAtlasType.TeamBuff, club.teamCreateEmblem);
-        }
+        UIUtil.SetActive(img_SpecialMotion, card.isSpecialMotion);
         var skills = card.playerSkill?.lstPlayerSkill;
         for (int i = 0; i < skillUIs.Length; i++)
         {
@@ -87,27 +82,4 @@ public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
 
     void IState.Execute() { }
     void IState.Exit() => SetActive(false);
-}
-
-/// <summary>A skill of a card; one that isn't learned yet is pale.</summary>
-[Authored("a skill of a card")]
-public sealed class PlayerSkillItemUI : UIBase
-{
-    [Authored] UISpriteAtlas? img_BG = null;
-    [Authored] UISpriteAtlas? img_icon = null;
-    [Authored] UISpriteAtlas? img_Edge = null;
-    [Authored("over a skill that isn't learned")] SceneObject? img_Mask = null;
-    [Authored] Unit.UnitSkillUI? uiSkillDetail = null;
-    [Authored("what it does")] Label? label_Desc = null;
-
-    public void Apply(PlayerBase.SkillInfo skill)
-    {
-        if (SkillListTBL.GetData(skill.skillID, Math.Max(skill.skillLevel, 1)) is not { } row) return;
-        uiSkillDetail?.Apply(skill);
-        UIUtil.SetActive(img_Mask, !skill.isValid);
-        UIUtil.SetSpritePatchImage(img_BG, SpriteAtlasType.PlayerSkill, row.skillBG);
-        UIUtil.SetSpritePatchImage(img_icon, SpriteAtlasType.PlayerSkill, row.skillIcon);
-        UIUtil.SetSpritePatchImage(img_Edge, SpriteAtlasType.PlayerSkill, row.skillEdge);
-        UIUtil.SetText(label_Desc, row.skillDescStringID);
-    }
 }

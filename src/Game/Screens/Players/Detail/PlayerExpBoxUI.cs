@@ -68,6 +68,7 @@ public sealed class PlayerExpBoxUI : BoxUI
     [Authored] ExpGroup expGroup = new();
     [Authored] Button? btn_Use = null;
     [Authored] Label? label_Use = null;
+    [Authored("where such items come from, while there are none of the chosen kind")] Label? label_Source = null;
     [Authored("while items are chosen")] SceneObject? currentGroup = null;
     [Authored("while the card climbs")] SceneObject? effectGroup = null;
     [Authored] Slider? effectSlider = null;
@@ -143,6 +144,7 @@ public sealed class PlayerExpBoxUI : BoxUI
     {
         expGroup.Apply(expInfo);
         UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0);
+        UIUtil.SetActive(label_Source, expInfo.selectItem is { itemCount: < 1 });
     }
 
     [Authored]

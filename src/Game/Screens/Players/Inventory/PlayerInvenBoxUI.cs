@@ -34,7 +34,13 @@ public sealed class PlayerInvenBoxUI : BoxUI
 
     public override void Init()
     {
-        packetReg.Regist<List<PlayerBase>>(PROTOCOL_TYPE.A_PLAYER_LOCK, UI.PlayerInvenBoxUI, _ => Refresh());
+        packetReg.Notice(PlayerChanges.All, UI.PlayerInvenBoxUI, Refresh);
+        // Somebody has left the club.
+        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerInvenBoxUI, () =>
+        {
+            ApplyInvenData();
+            Apply();
+        });
         UIUtil.SetText(label_BoxTitle, 1040024);
         unitScroll.Init();
         foreach (var sort in uiSorts)

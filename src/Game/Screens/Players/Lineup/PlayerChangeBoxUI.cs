@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
@@ -204,7 +205,8 @@ public sealed class PlayerChangeCardUI : UIBase
 {
     [Authored] SceneObject go_Card = null!;
     [Authored] Image? sprite_Select = null;
-    [Authored("a mark for each team buff")] Image[] sprite_buff = [];
+    [Authored("a mark for each team buff")] SceneObject[] sprite_buff = [];
+    [Authored("where the team buffs are explained")] SceneObject? pivot_BuffTooltip = null;
 
     PlayerDualCard? uiCard;
 
@@ -228,4 +230,47 @@ public sealed class PlayerChangeCardUI : UIBase
 
     public void OnSwitchCard() => uiCard?.OnSwitchCard();
     public void SetSelect(bool isChosen) => UIUtil.SetActive(sprite_Select, isChosen);
+
+    [Authored]
+    public void OnClickBuffToolTip()
+    {
+        if (player is not { teamBuff.count: > 0 } || pivot_BuffTooltip == null) return;
+        var tip = ToolTipUI.Active(pivot_BuffTooltip, new UIResc("PlayerDetailUI", "PlayerBuffToolTipUI"), ToolTipUI.AlignType.UpCenter, world: false, force: true);
+        if (tip?.Contents is not [PlayerBuffToolTipUI buffs, ..]) return;
+        buffs.Apply(player);
+        // It is narrower now.
+        tip.Active(force: true);
+    }
+}
+
+/// <summary>The team buffs that a card has in its roster, side by side.</summary>
+[Authored("the team buffs of a card, explained")]
+public sealed class PlayerBuffToolTipUI : UIBase
+{
+    [Authored] Label? label_title = null;
+    [Authored] PlayerBuffItemUI[] buffItems = [];
+
+    public void Apply(PlayerBase card)
+    {
+        UIUtil.SetText(label_title, 1010036);
+        var buffs = card.teamBuff.lstTeamBuff.Select(TeamBuff.Utility.FindTeamBuff).OfType<TeamBuffData>().ToList();
+        for (int i = 0; i < buffItems.Length; i++)
+        {
+            buffItems[i].SetActive(i < buffs.Count);
+            if (i < buffs.Count) buffItems[i].Apply(buffs[i]);
+        }
+    }
+}
+
+[Authored("a team buff and what it gives")]
+public sealed class PlayerBuffItemUI : UIBase
+{
+    [Authored] Unit.UnitBuffUI? uiBuff = null;
+    [Authored] Label? label_Stat = null;
+
+    public void Apply(TeamBuffData buff)
+    {
+        uiBuff?.Apply(buff);
+        UIUtil.SetText(label_Stat, PlayerInfoBoxUI.StatText(buff));
+    }
 }

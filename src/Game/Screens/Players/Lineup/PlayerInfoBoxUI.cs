@@ -49,6 +49,10 @@ public sealed class PlayerInfoBoxUI : UIBase
 
     internal static string StatText(AddStatData stat) => $"{Manage.Utility.GetPlayerStatName((PlayerDetailStat)stat.statType)} +{stat.statValue}";
 
+    /// <summary>What a team buff gives, a line each.</summary>
+    internal static string StatText(TeamBuffData buff) =>
+        string.Join('\n', buff.effectData.Where(static effect => effect.addStat.isValid).Select(static effect => StatText(effect.addStat)));
+
     public static PlayerInfoBoxUI? Open(Roster roster, PlayerBase card)
     {
         var box = MainUI.ActiveUI<PlayerInfoBoxUI>(eUIRootType.Overlay, UI.PlayerInfoBoxUI, new UIResc("PlayerManagement", "PlayerInfoBoxUI"), 930);
@@ -140,7 +144,7 @@ public sealed class PlayerInfoTeamBuffUI : UIBase
             UIUtil.SetActive(buffGroup, buffTID > 0);
             if (TeamBuff.Utility.FindTeamBuff(buffTID) is not { } buff) return;
             uiBuff?.Apply(buff);
-            UIUtil.SetText(label_Stat, string.Join('\n', buff.effectData.Where(static effect => effect.addStat.isValid).Select(static effect => PlayerInfoBoxUI.StatText(effect.addStat))));
+            UIUtil.SetText(label_Stat, PlayerInfoBoxUI.StatText(buff));
         }
     }
 

@@ -53,12 +53,11 @@ public sealed class PlayerManagementBoxUI : BoxUI
             PlayerUniformBoxUI.OnClose();
             Apply();
         });
-        PROTOCOL_TYPE[] changes =
+        pRegister.Notice(
         [
-            PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION,
-            PROTOCOL_TYPE.A_LINEUP_OPTIMIZE, PROTOCOL_TYPE.A_ROSTER_CHANGE, PROTOCOL_TYPE.A_PLAYER_LOCK,
-        ];
-        foreach (var answer in changes) pRegister.Regist(answer, UI.PlayerManagementBoxUI, Apply);
+            PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION, PROTOCOL_TYPE.A_LINEUP_OPTIMIZE,
+            PROTOCOL_TYPE.A_ROSTER_CHANGE, .. PlayerChanges.All, PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE,
+        ], UI.PlayerManagementBoxUI, Apply);
     }
 
     public override void Clear() => pRegister.Clear();
@@ -187,17 +186,19 @@ public sealed class PlayerManagementBoxUI : BoxUI
         GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)setInfo.srcLineupIndex, (byte)setInfo.srcPosition, chosen.playerTID);
     }
 
-    void OnClickOpenCard(int slot)
+    /// <param name="name">The view names a place by its position, the roster by its number in the batting order.</param>
+    void OnClickOpenCard(int name)
     {
-        if (!Manage.Utility.IsEnableChangePositionByNonRoster(slot, rosterNo))
+        if (setInfo.roster?.lineupPlayers.FirstOrDefault(info => (int)PlayerDefineLineupPositionTBL.GetLineupType(info.position, info.index) == name) is not { } place) return;
+        bool isPitcher = Manage.Utility.IsPitcher(place.index);
+        if (!Manage.Utility.IsEnableChangePositionByNonRoster(isPitcher, rosterNo))
         {
             ToastUI.Active(1101046);
             return;
         }
-        var others = Manage.Utility.IsPitcher(slot) ? Manage.Utility.GetNonRosterChangePitchers(rosterNo) : Manage.Utility.GetNonRosterChangeBatters(rosterNo);
-        if (PlayerChangeBoxUI.Open(slot, null, Preview(others)) is { } box)
-            box.onClickRegist = (place, chosen) =>
-                GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place, (byte)Manage.Utility.GetPlayerPosition(place), chosen.playerTID);
+        var others = isPitcher ? Manage.Utility.GetNonRosterChangePitchers(rosterNo) : Manage.Utility.GetNonRosterChangeBatters(rosterNo);
+        if (PlayerChangeBoxUI.Open(place.index, null, Preview(others)) is { } box)
+            box.onClickRegist = (_, chosen) => GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(rosterNo, (byte)place.index, (byte)place.position, chosen.playerTID);
     }
 
     /// <summary>Copies of the cards with the buffs that they would have in this roster.</summary>
@@ -255,7 +256,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         {
             case PlayerManageMent.MenuIconType.Lineup: OnClickAutoLineup(); break;
             case PlayerManageMent.MenuIconType.Combine: PlayerCombineBoxUI.Open(); break;
-            case PlayerManageMent.MenuIconType.Equip: ComingSoon.Tell(1101031); break;
+            case PlayerManageMent.MenuIconType.Equip: StuffManagerBoxUI.Open(); break;
             case PlayerManageMent.MenuIconType.Inven: PlayerInvenBoxUI.Open(); break;
         }
     }

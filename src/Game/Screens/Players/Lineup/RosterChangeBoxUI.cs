@@ -5,11 +5,11 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>The user's rosters: one of them plays, and each can be made like another.</summary>
+/// <summary>The user's rosters side by side: one of them plays, a free place takes a copy of another, and the rest waits for an upgrade.</summary>
 [Authored("the choice of a roster")]
 public sealed class RosterChangeBoxUI : BoxUI
 {
-    [Authored("a panel for each roster")] RosterChangeUI[] lstRoster = [];
+    [Authored("a panel for each place")] RosterChangeUI[] lstRoster = [];
 
     readonly PacketRegister pk = new();
 
@@ -25,13 +25,18 @@ public sealed class RosterChangeBoxUI : BoxUI
         foreach (var place in lstRoster)
         {
             place.Init();
-            place.onChangeRoster = OnChangeRoster;
+            (place.onChangeRoster, place.onCopyRoster, place.onSelectRoster) = (OnChangeRoster, OnCopyRoster, OnSelectRoster);
         }
         pk.Regist(PROTOCOL_TYPE.A_ROSTER_CHANGE, UI.RosterChangeBoxUI, () =>
         {
             if (!isActive) return;
             ToastUI.Active(1100011);
             OnClose();
+        });
+        pk.Regist(PROTOCOL_TYPE.A_ROSTER_COPY, UI.RosterChangeBoxUI, () =>
+        {
+            ToastUI.Active(1100012);
+            Apply();
         });
     }
 
@@ -40,7 +45,9 @@ public sealed class RosterChangeBoxUI : BoxUI
     public void Apply()
     {
         var team = UserTeamManager.Inst;
-        for (int i = 0; i < lstRoster.Length; i++) lstRoster[i].Apply(i, team.FindRoster(i));
+        int owned = team.rosterCount, open = Roster.defRosterCount + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.RosterCount);
+        for (int i = 0; i < lstRoster.Length; i++)
+            lstRoster[i].Apply(i, owned, team.FindRoster(i), i < owned ? RosterChangeUI.State.Active : i < open ? RosterChangeUI.State.Copy : RosterChangeUI.State.Lock);
     }
 
     void OnChangeRoster(int rosterNo)
@@ -53,15 +60,53 @@ public sealed class RosterChangeBoxUI : BoxUI
         ToastUI.Active(1100011);
         OnClose();
     }
+
+    /// <summary>One choice at a time: it belongs to the place that was touched last.</summary>
+    void OnSelectRoster(int rosterNo)
+    {
+        foreach (var place in lstRoster) place.SetSelectRoster(place.rosterNo == rosterNo);
+    }
+
+    /// <summary>Places are filled in order.</summary>
+    static void OnCopyRoster(int source, int target)
+    {
+        if (UserTeamManager.Inst.rosterCount < target) ToastUI.Active(1100013);
+        else GProtocol.OnSend_R_ROSTER_COPY((byte)source, (byte)target);
+    }
 }
 
-[Authored("a roster to choose")]
-public sealed class RosterChangeUI : UIBase
+/// <summary>A place for a roster, in one of three states.</summary>
+[Authored("a place for a roster")]
+public sealed class RosterChangeUI : UIBase, IFrame
 {
+    public enum State { Active, Copy, Lock, Max }
+
+    /// <summary>A roster that can be copied here.</summary>
+    public sealed class SourceUI
+    {
+        [Authored] Button? button_Roster = null;
+        [Authored] Label? label_Roster = null;
+        [Authored("it is chosen")] SceneObject? selectGroup = null;
+
+        public bool isThere { get; private set; }
+
+        public void Apply(int name, bool isThere)
+        {
+            this.isThere = isThere;
+            UIUtil.SetText(label_Roster, name);
+            UIUtil.SetButtonEnabled(button_Roster, isThere);
+            SetSelect(false);
+        }
+
+        public void SetSelect(bool isChosen) => UIUtil.SetActive(selectGroup, isThere && isChosen);
+    }
+
+    const int None = -1;
     static readonly string[] letters = ["A", "B", "C"];
 
+    [Authored("by State")] SceneObject[] goState = [];
     [Authored] Label? label_Letter = null;
-    [Authored("it plays now")] SceneObject? selectGroup = null;
+    [Authored("it plays now")] SceneObject? playsGroup = null;
     [Authored] Label? label_RosterRating = null;
     [Authored] Label? label_PitcherRatingTitle = null;
     [Authored] Label? label_PitcherRating = null;
@@ -70,35 +115,74 @@ public sealed class RosterChangeUI : UIBase
     [Authored] Label? label_UniformTitle = null;
     [Authored] Label? label_UniformLimite = null;
     [Authored] RawImage? txt_Uniform = null;
+    [Authored] Label? label_TeamBuffTitle = null;
     [Authored] PlayerTeamBuffSlotItemUI[] teamBuffItems = [];
+    [Authored] Label? label_CopyRoster = null;
+    [Authored("in the order of the rosters")] SourceUI[] sources = [];
+    [Authored] Button? btn_Copy = null;
+    [Authored] Label? label_CopyRosterOK = null;
+    [Authored] Label? label_Lock = null;
 
-    int rosterNo;
+    TeamUniformBase? uniformBase;
+    bool isUpdate;
+    int selectedRoster = None;
 
+    public int rosterNo { get; private set; }
     public Action<int>? onChangeRoster { get; set; }
+    public Action<int, int>? onCopyRoster { get; set; }
+    public Action<int>? onSelectRoster { get; set; }
 
     public override void Init()
     {
         UIUtil.SetText(label_PitcherRatingTitle, 1100001);
         UIUtil.SetText(label_BatterRatingTitle, 1100002);
         UIUtil.SetText(label_UniformTitle, 1100003);
+        UIUtil.SetText(label_TeamBuffTitle, 1100004);
+        UIUtil.SetText(label_CopyRoster, 1100005);
+        UIUtil.SetText(label_CopyRosterOK, 1100008);
+        UIUtil.SetText(label_Lock, 1100009);
     }
 
-    public void Apply(int number, Roster? roster)
+    /// <param name="owned">So many rosters can be copied.</param>
+    public void Apply(int number, int owned, Roster? roster, State state)
     {
-        rosterNo = number;
-        SetActive(roster != null);
-        if (roster == null) return;
+        (rosterNo, isUpdate) = (number, false);
+        for (int i = 0; i < goState.Length; i++) UIUtil.SetActive(goState[i], i == (int)state);
         UIUtil.SetText(label_Letter, letters[number]);
-        UIUtil.SetActive(selectGroup, number == UserInfo.Inst.selectRosterNo);
-        UIUtil.SetText(label_RosterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(number)));
-        UIUtil.SetText(label_PitcherRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterPitchers(number)));
-        UIUtil.SetText(label_BatterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterBatters(number)));
+        UIUtil.SetActive(label_Letter?.Object.Parent, state != State.Lock);
+        for (int i = 0; i < sources.Length; i++) sources[i].Apply(1100006 + i, i < owned);
+        SetSelectRoster(false);
+        if (state == State.Active && roster != null) SetRoster(roster);
+    }
+
+    // --- A roster
+
+    void SetRoster(Roster roster)
+    {
+        UIUtil.SetActive(playsGroup, rosterNo == UserInfo.Inst.selectRosterNo);
+        UIUtil.SetText(label_RosterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(rosterNo)));
+        UIUtil.SetText(label_PitcherRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterPitchers(rosterNo)));
+        UIUtil.SetText(label_BatterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterBatters(rosterNo)));
         for (int i = 0; i < teamBuffItems.Length; i++)
             if (roster.teamBuffs[i] is { } slot) teamBuffItems[i].Apply(slot);
-        if (TeamUniformManager.Inst.GetUniform(roster.uniformID) is not { uniformData: { } uniform } worn) return;
+        uniformBase = TeamUniformManager.Inst.GetUniform(roster.uniformID);
+        if (uniformBase?.uniformData is not { } uniform) return;
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
-        UIUtil.SetText(label_UniformLimite, worn.isUnlimited ? Manage.Utility.GetString(1101024)
-            : worn.isHave ? Manage.Utility.ToExpireTimerString(worn.expireTimer) : Manage.Utility.GetString(1101072));
+        isUpdate = !uniformBase.isUnlimited;
+        if (isUpdate) SetUniformTimer();
+        else UIUtil.SetText(label_UniformLimite, 1101024);
+    }
+
+    void SetUniformTimer()
+    {
+        isUpdate = uniformBase!.isHave;
+        if (isUpdate) UIUtil.SetText(label_UniformLimite, Manage.Utility.ToExpireTimerString(uniformBase.expireTimer));
+        else UIUtil.SetText(label_UniformLimite, 1101072);
+    }
+
+    void IFrame.Frame()
+    {
+        if (isUpdate) SetUniformTimer();
     }
 
     [Authored]
@@ -106,5 +190,34 @@ public sealed class RosterChangeUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         onChangeRoster?.Invoke(rosterNo);
+    }
+
+    // --- A place to copy one to
+
+    /// <summary>The same one again takes the choice back.</summary>
+    [Authored]
+    public void OnRosterSelectChangeValue(int source)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        bool isChosen = selectedRoster != source;
+        selectedRoster = isChosen ? source : None;
+        if (isChosen) onSelectRoster?.Invoke(rosterNo);
+        else SetSelectRoster(false);
+    }
+
+    /// <summary>Whether the choice belongs to this place.</summary>
+    public void SetSelectRoster(bool isHere)
+    {
+        if (!isHere) selectedRoster = None;
+        for (int i = 0; i < sources.Length; i++) sources[i].SetSelect(i == selectedRoster);
+        UIUtil.SetButtonEnabled(btn_Copy, selectedRoster != None);
+    }
+
+    [Authored]
+    public void OnCopyRoster()
+    {
+        if (selectedRoster == None) return;
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        onCopyRoster?.Invoke(selectedRoster, rosterNo);
     }
 }

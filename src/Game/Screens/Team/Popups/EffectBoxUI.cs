@@ -37,6 +37,10 @@ public abstract class EffectBoxUI : BoxUI
         SetActive(false);
         var done = info;
         info = null;
+        OnClosed();
         done?.Finish();
     }
+
+    /// <summary>What the screen behind it has to know, before the next one is shown.</summary>
+    protected virtual void OnClosed() { }
 }

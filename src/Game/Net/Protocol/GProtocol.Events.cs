@@ -1,0 +1,93 @@
+using Ballclub.EventContents;
+
+namespace Ballclub.Net;
+
+// Events that run for a while: days to come, and offers to exchange.
+public static partial class GProtocol
+{
+    static EventManager eventMgr => EventManager.Inst;
+
+    public static Result OnSend_R_EVENT_INFO() => Request(PROTOCOL_TYPE.R_EVENT_INFO);
+
+    /// <summary>This one can't be refused, nor can the next.</summary>
+    public static Result OnRecv_A_EVENT_INFO(PacketRead reader)
+    {
+        EndRequest(reader);
+        eventMgr.Clear();
+        foreach (var running in reader.ReadList(RunningEvent.Read))
+        {
+            if (running.SecondsToEnd < 1) continue;
+            var some = eventMgr.AddEventBase(running.Uid, running.Table, (int)running.Type);
+            some.SetStartDate(running.Start);
+            some.SetEndDate(running.End);
+            some.SetStartTimer(running.SecondsToStart);
+            some.SetEndTimer(running.SecondsToEnd);
+            some.SetCloseTimer(running.SecondsToClose);
+        }
+        foreach (var attendance in reader.ReadList(Attendance.Read))
+            if (eventMgr.GetEventType(attendance.Event) == (int)eEventType.Attend)
+                eventMgr.UpdateEvent(attendance.Event, attendance.Day, 0, 0)?.SetAttendTimer(attendance.SecondsToNext);
+        return Result.OK;
+    }
+
+    public static Result OnSend_R_USER_EVENT_EXCHANGE_INFO(int nEventUID) => Request(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, message => message.Serialize(nEventUID));
+
+    public static Result OnRecv_A_USER_EVENT_EXCHANGE_INFO(PacketRead reader, out EventBase? eBase)
+    {
+        EndRequest(reader);
+        var taken = ExchangeCounts.Read(reader);
+        eBase = eventMgr.GetEventBase(taken.Event);
+        foreach (var (sequence, count) in taken.Offers) eventMgr.UpdateEvent(taken.Event, 0, sequence, count);
+        return Result.OK;
+    }
+
+    public static Result OnSend_R_EVENT_ATTENDANCE_UPDATE(int nEventUID, int nDay) => Request(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE, message =>
+    {
+        message.Serialize(nEventUID);
+        message.Serialize(nDay);
+    });
+
+    public static Result OnRecv_A_EVENT_ATTENDANCE_UPDATE(PacketRead reader, out EventBase? eBase)
+    {
+        eBase = null;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var reward = AttendanceReward.Read(reader);
+        ReceiveItem(reward.Item, reward.Count);
+        eBase = eventMgr.GetEventBase(reward.Event);
+        eBase?.SetAttendTimer(reward.SecondsToNext);
+        eventMgr.UpdateEvent(reward.Event, reward.Day, 0, 0);
+        return result;
+    }
+
+    public static Result OnSend_R_EVENT_EXCHANGE_UPDATE(int nEventUID, int nSequence, int nCount) => Request(PROTOCOL_TYPE.R_EVENT_EXCHANGE_UPDATE, message =>
+    {
+        message.Serialize(nEventUID);
+        message.Serialize(nSequence);
+        message.Serialize(nCount);
+    });
+
+    /// <param name="lstItem">All that was received, the same items together.</param>
+    public static Result OnRecv_A_EVENT_EXCHANGE_UPDATE(PacketRead reader, out EventBase? eBase, out List<ItemUnit> lstItem)
+    {
+        (eBase, lstItem) = (null, []);
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var outcome = ExchangeOutcome.Read(reader);
+        eBase = eventMgr.GetEventBase(outcome.Event);
+        foreach (var unit in outcome.Paid) PayItem(unit.itemTID, unit.itemCount);
+        var offer = eBase == null ? null : EventExchangeTBL.GetData(eBase.eventTID, outcome.Sequence);
+        int times = 1;
+        for (int i = 0; i < outcome.Received.Count; i++)
+        {
+            int item = outcome.Received[i].itemTID, count = outcome.Received[i].itemCount;
+            // Only the amounts tell how often the offer was taken.
+            if (offer != null && i < offer.lstRewardItem.Count) times = offer.lstRewardItem[i].itemCount is var once and > 0 ? count / once : 0;
+            ReceiveItem(item, count);
+            if (lstItem.Find(unit => unit.itemTID == item) is { } same) same.AddCount(count);
+            else lstItem.Add(new ItemUnit(item, count));
+        }
+        if (eBase != null) eventMgr.UpdateEvent(eBase.eventUID, 0, outcome.Sequence, eBase.GetExchangeCount(outcome.Sequence) + times);
+        return result;
+    }
+}

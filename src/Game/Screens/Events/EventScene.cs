@@ -1,0 +1,151 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>Where the player sees what runs now, and comes or exchanges.</summary>
+[Authored("the events")]
+public sealed class EventScene : Component, IScene
+{
+    public EventSceneProtocol? sceneProtocol { get; private set; }
+    public EventSceneManager? sceneMgr { get; private set; }
+    public EventSceneUI? sceneUI { get; private set; }
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        var protocol = new EventSceneProtocol();
+        if (!protocol.Initialize(this)) return;
+        sceneProtocol = protocol;
+        var manager = new EventSceneManager();
+        if (!manager.Initialize(this)) return;
+        sceneMgr = manager;
+        sceneUI = MainUI.ActiveUI<EventSceneUI>(eUIRootType.Camera, UI.EventScene, new UIResc("Event", "EventSceneUI"), 9000);
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        EventActionManager.Resume();
+        MissionNoticeUI.Resume();
+        sceneMgr.Change(EventSubScene.Type.Lobby, force: true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        sceneMgr?.Destory();
+        sceneMgr = null;
+        if (sceneUI != null) MainUI.CleanUIs();
+        sceneUI = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+    }
+
+    public bool OnBack() => sceneMgr?.OnBack() ?? false;
+
+    public bool OnMove(int subScene, int subTab)
+    {
+        sceneMgr?.Change((EventSubScene.Type)subScene, force: true);
+        return false;
+    }
+
+    /// <summary>The list of events has come.</summary>
+    public void Adjust() => (sceneMgr?.currentObject as EventSubScene)?.Adjust();
+}
+
+/// <summary>The pages of the events; there is one so far.</summary>
+public sealed class EventSceneManager() : TSceneManager<EventSubScene.Type>(null, 8)
+{
+    EventScene? scene;
+
+    public bool Initialize(EventScene? scene)
+    {
+        if (scene == null)
+        {
+            Log.Error("[Event] scene object is null!");
+            return false;
+        }
+        this.scene = scene;
+        Add(EventSubScene.Type.Lobby, new EventLobbyScene(scene));
+        return Initialize();
+    }
+
+    public bool OnBack()
+    {
+        AppScene.Load(SceneType.LobbyScene);
+        return true;
+    }
+
+    public void Destory()
+    {
+        if (scene == null) return;
+        // The page that is open still needs the scene to close its screen.
+        Destroy();
+        scene = null;
+    }
+}
+
+/// <summary>A page of the events.</summary>
+public abstract class EventSubScene(EventScene scene, EventSubScene.Type sceneType) : TSceneManager<EventSubScene.Type>.IScene
+{
+    public enum Type { Lobby, Max }
+
+    protected EventScene scene { get; } = scene;
+    public Type sceneType { get; } = sceneType;
+    public bool isRootScene => true;
+    public bool isBackScene => true;
+
+    public virtual void Enter() => Log.Info($"[Event] Enter SubScene - {sceneType}");
+    public virtual void Execute() { }
+    public virtual void Exit() { }
+    /// <summary>The screen's own back button does what the back key does.</summary>
+    public virtual void Back() => AppMaster.OnBack();
+    public virtual void Adjust() { }
+}
+
+/// <summary>The list of what runs. It is asked for whenever the player comes here.</summary>
+public sealed class EventLobbyScene(EventScene scene) : EventSubScene(scene, Type.Lobby)
+{
+    EventLobbySceneUI? ui;
+
+    public override void Enter()
+    {
+        base.Enter();
+        ui = scene.sceneUI?.ActiveUI(sceneType);
+        if (ui == null) return;
+        ui.onClickBack = Back;
+        GProtocol.OnSend_R_EVENT_INFO();
+    }
+
+    public override void Exit()
+    {
+        scene.sceneUI?.InActiveUI(sceneType);
+        ui = null;
+        base.Exit();
+    }
+
+    public override void Adjust() => ui?.Apply();
+}
+
+/// <summary>The scene's screen; its pages lie below <c>goParent</c>.</summary>
+[Authored("the screen of the events")]
+public sealed class EventSceneUI : UIManager
+{
+    [Authored("where the pages go")] SceneObject goParent = null!;
+
+    public override void Init()
+    {
+        NewBases((int)EventSubScene.Type.Max);
+        base.Init();
+    }
+
+    public EventLobbySceneUI? ActiveUI(EventSubScene.Type type) =>
+        type == EventSubScene.Type.Lobby ? Active<EventLobbySceneUI>((int)type, new UIResc("Event", "EventLobbySceneUI"), goParent, _find: false) : null;
+
+    public void InActiveUI(EventSubScene.Type type)
+    {
+        if (type == EventSubScene.Type.Lobby) Inactive<UIBase>((int)type);
+    }
+}

@@ -1,0 +1,267 @@
+using System.Numerics;
+using Ballclub.EventContents;
+using Ballclub.Net;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>Things for other things, each so many times. An offer that was just taken can be repeated at one touch.</summary>
+[Authored("the offers of an event")]
+public sealed class ExchangeEventBoxUI : BoxUI
+{
+    const float Often = 0.5f;
+
+    [Authored] BoxFrameRC frame = null!;
+    [Authored] UnitScrollRectUI scroll = null!;
+    [Authored] RawImage? texture_Banner = null;
+    [Authored] Label? label_Period = null;
+    [Authored] Label? label_RemainTime = null;
+    [Authored] EventMultiExchangeUI multiButtonUI = null!;
+
+    readonly PacketRegister packetEvent = new();
+    readonly List<ExchangeEventListItemUI> lstItemUI = [];
+    EventBase? eBase;
+
+    /// <summary>The offer that was taken last; 0 for none.</summary>
+    int clickedSequence;
+
+    /// <summary>It shows once the server has told how often each offer was taken.</summary>
+    public static ExchangeEventBoxUI? Open(EventBase? some)
+    {
+        var box = MainUI.ActiveUI<ExchangeEventBoxUI>(eUIRootType.Overlay, UI.ExchangeEventBoxUI, new UIResc("Event", "ExchangeEventBoxUI"), 940, false);
+        if (some != null && box != null) GProtocol.OnSend_R_USER_EVENT_EXCHANGE_INFO(some.eventUID);
+        return box;
+    }
+
+    /// <summary>The event is over.</summary>
+    public static void Close(int uid)
+    {
+        if (MainUI.GetUI<ExchangeEventBoxUI>(UI.ExchangeEventBoxUI) is { isActive: true } box && box.eBase?.eventUID == uid) box.OnClose();
+    }
+
+    public override void Init()
+    {
+        scroll.Init();
+        multiButtonUI.onClickMultiExchange = OnClickMultiExchange;
+        packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_USER_EVENT_EXCHANGE_INFO, UI.ExchangeEventBoxUI, Apply);
+        packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_EVENT_EXCHANGE_UPDATE, UI.ExchangeEventBoxUI, some =>
+        {
+            Refresh(some);
+            ShowMultiExchange();
+        });
+    }
+
+    public override void Clear() => packetEvent.Clear();
+
+    public void Apply(EventBase? some)
+    {
+        if (some?.eventData is not { } about || EventExchangeTBL.GetListData(some.eventTID) is not { } offers) return;
+        eBase = some;
+        SetActive(true);
+        frame.SetTitle(some.titleString);
+        UIUtil.SetRawImage(texture_Banner, AssetLoader.LoadAsset<Texture>("Texture/ExchangeEvent", about.popupBG));
+        lstItemUI.Clear();
+        scroll.Show<ExchangeEventListItemUI>(offers.Count, (line, i) =>
+        {
+            line.Init();
+            line.onClickExchange = OnClickExchange;
+            line.Apply(offers[i], some.eventUID, some.GetExchangeCount(offers[i].sequence));
+            if (!lstItemUI.Contains(line)) lstItemUI.Add(line);
+        });
+        multiButtonUI.SetActive(false);
+        UIUtil.SetText(label_Period, EventTexts.Period(some, isNarrow: true));
+        this.Stop(nameof(CountDown));
+        this.Run(CountDown(some), nameof(CountDown));
+    }
+
+    IEnumerator<Wait> CountDown(EventBase some)
+    {
+        while (!some.endTimer.isExpire)
+        {
+            UIUtil.SetText(label_RemainTime, EventTexts.TimeLeft(some));
+            yield return Wait.Seconds(Often);
+        }
+        OnClose();
+    }
+
+    protected override void OnDisabled() => this.Stop(nameof(CountDown));
+
+    /// <summary>What was paid or received counts in every offer.</summary>
+    public void Refresh(EventBase? some)
+    {
+        if (some == null || EventExchangeTBL.GetListData(some.eventTID) is not { } offers) return;
+        foreach (var offer in offers)
+            foreach (var line in lstItemUI)
+                if (line.sequence == offer.sequence) line.Apply(offer, some.eventUID, some.GetExchangeCount(offer.sequence));
+    }
+
+    void ShowMultiExchange()
+    {
+        if (lstItemUI.Find(some => some.sequence == clickedSequence) is not { } line) return;
+        int count = line.GetExchangeMaxCount();
+        multiButtonUI.Apply(line.sequence, count);
+        multiButtonUI.SetActive(count > 0);
+        multiButtonUI.PlaceAt(line);
+    }
+
+    void OnClickExchange(int uid, int sequence)
+    {
+        clickedSequence = sequence;
+        GProtocol.OnSend_R_EVENT_EXCHANGE_UPDATE(uid, sequence, 1);
+    }
+
+    void OnClickMultiExchange(int sequence, int count)
+    {
+        if (eBase != null && sequence > 0 && count > 0) GProtocol.OnSend_R_EVENT_EXCHANGE_UPDATE(eBase.eventUID, sequence, count);
+    }
+
+    public override void OnClose()
+    {
+        clickedSequence = 0;
+        base.OnClose();
+    }
+}
+
+/// <summary>An offer: what it takes, what it gives, and how often still.</summary>
+[Authored("an offer of an event")]
+public sealed class ExchangeEventListItemUI : UIBase
+{
+    const int GoneColour = 6, LeftColour = 99;
+
+    [Authored] Label? label_AmountTitle = null;
+    [Authored] Label? label_Amount = null;
+    [Authored] Label? label_Button = null;
+    [Authored] Button? button_Exchange = null;
+    [Authored("what it takes")] SceneObject needItemRoot = null!;
+    [Authored("what it gives")] SceneObject rewardItemRoot = null!;
+    [Authored("where the button to repeat it goes")] SceneObject root_MultiExchangeButton = null!;
+
+    GameObjectPool? goPool;
+    int eventUID, buyMaxCount;
+    List<ItemUnit> lstNeedItem = [];
+
+    public int sequence { get; private set; }
+    public Action<int, int>? onClickExchange { get; set; }
+    public SceneObject MultiButtonPlace => root_MultiExchangeButton;
+
+    public override void Init()
+    {
+        goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Event", "ExchangeItemUI").GetObject(), 4, 4);
+        UIUtil.SetText(label_AmountTitle, 1150021);
+        UIUtil.SetText(label_Button, 1150022);
+    }
+
+    /// <param name="taken">So often the player has taken it.</param>
+    public void Apply(EventExchangeData offer, int eventUID, int taken)
+    {
+        (this.eventUID, sequence, lstNeedItem, buyMaxCount) = (eventUID, offer.sequence, offer.lstNeedItem, offer.buyMaxCount - taken);
+        goPool?.Remove(needItemRoot);
+        goPool?.Remove(rewardItemRoot);
+        bool isAffordable = true;
+        foreach (var unit in offer.lstNeedItem) isAffordable &= goPool?.AddChild<ExchangeItemUI>(needItemRoot)?.ApplyNeed(unit) ?? true;
+        foreach (var unit in offer.lstRewardItem) goPool?.AddChild<ExchangeItemUI>(rewardItemRoot)?.ApplyReward(unit);
+        UIUtil.SetText(label_Amount, NumberTexts.Of(buyMaxCount));
+        UIUtil.SetColor(label_Amount, buyMaxCount > 0 ? LeftColour : GoneColour);
+        UIUtil.SetButtonEnabled(button_Exchange, isAffordable && buyMaxCount > 0);
+    }
+
+    public int GetExchangeMaxCount() => ExchangeMaxCount(lstNeedItem, buyMaxCount, Items.Utility.GetHeldCount);
+
+    /// <summary>How often it can be taken at once. An item that is listed twice is needed twice.</summary>
+    public static int ExchangeMaxCount(List<ItemUnit> needs, int left, Func<int, long> held)
+    {
+        long most = needs.Count > 0 ? left : 0;
+        foreach (var need in needs.GroupBy(static unit => unit.itemTID)) most = Math.Min(most, held(need.Key) / need.Sum(static unit => unit.itemCount));
+        return (int)Math.Max(most, 0);
+    }
+
+    [Authored]
+    public void OnClickExchange()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (eventUID > 0 && sequence > 0) onClickExchange?.Invoke(eventUID, sequence);
+    }
+}
+
+/// <summary>An item of an offer with its count below.</summary>
+[Authored("an item of an offer")]
+public sealed class ExchangeItemUI : UIBase
+{
+    const int EnoughColour = 11, RewardColour = 99;
+
+    [Authored] ItemIconUI icon = null!;
+    [Authored] Label? label_Count = null;
+
+    /// <summary>True when the player has enough of it.</summary>
+    public bool ApplyNeed(ItemUnit unit)
+    {
+        long held = Items.Utility.GetHeldCount(unit.itemTID);
+        bool isEnough = held >= unit.itemCount;
+        Show(unit);
+        UIUtil.SetColor(label_Count, EnoughColour);
+        // How much money he has stands in the bar above.
+        if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : "<colorid=#6>{0}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
+        else UIUtil.SetText(label_Count, isEnough ? 1150015 : 1150016, held, unit.itemCount);
+        return isEnough;
+    }
+
+    public void ApplyReward(ItemUnit unit)
+    {
+        Show(unit);
+        UIUtil.SetColor(label_Count, RewardColour);
+        UIUtil.SetText(label_Count, NumberTexts.Of(unit.itemCount));
+    }
+
+    void Show(ItemUnit unit) => icon.Apply(new ItemBase(unit), ItemIconUI.Type.Tooltip_World, isDisplayCount: false);
+}
+
+/// <summary>Takes an offer as often as the player can pay for. The next touch elsewhere takes it away.</summary>
+[Authored("repeats an exchange")]
+public sealed class EventMultiExchangeUI : UIBase, IFrame
+{
+    [Authored] Label? label_Exchange = null;
+    [Authored("light behind the button")] SceneObject? sprite_Inactive = null;
+    [Authored] Button button = null!;
+
+    int sequence, count;
+
+    public Action<int, int>? onClickMultiExchange { get; set; }
+
+    public void Apply(int sequence, int count)
+    {
+        (this.sequence, this.count) = (sequence, count);
+        UIUtil.SetText(label_Exchange, 1150025, count);
+    }
+
+    public void PlaceAt(ExchangeEventListItemUI line) => Object.Position = line.MultiButtonPlace.Position;
+
+    public override void SetActive(bool value)
+    {
+        base.SetActive(value);
+        UIUtil.SetActive(sprite_Inactive, value);
+    }
+
+    void IFrame.Frame()
+    {
+        // What was received stands above it until the player has seen it.
+        if (!Touches.AnyBegan && !Keys.Began(Key.Escape) || MainUI.IsActiveUI(UI.ItemReceiveBoxUI)) return;
+        var area = button.Object.MakeRect();
+        Vector3 low = button.Object.ToWorld(new Vector3(area.Low, 0)), high = button.Object.ToWorld(new Vector3(area.High, 0));
+        foreach (var touch in Touches.All)
+            if (touch.Phase == TouchPhase.Began && touch.Position.X >= low.X && touch.Position.X <= high.X && touch.Position.Y >= low.Y && touch.Position.Y <= high.Y) return;
+        SetActive(false);
+    }
+
+    [Authored]
+    public void OnClickMultiExchange()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        onClickMultiExchange?.Invoke(sequence, count);
+    }
+}

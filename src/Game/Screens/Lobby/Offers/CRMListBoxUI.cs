@@ -1,0 +1,146 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>The offers that stand, beside the lobby's screens: a button with their number, and the list that it opens.</summary>
+[Authored("the offers for this player")]
+public sealed class CRMListBoxUI : UIBase
+{
+    const float Often = 0.5f;
+
+    [Authored] Label? label_CRMCount = null;
+    [Authored] Label? label_Title = null;
+    [Authored] UnitScrollRectUI scroll = null!;
+    [Authored("opens and closes")] SceneObject listGroup = null!;
+
+    readonly PacketRegister packetReg = new();
+    readonly List<CRMProductListItemUI> lstCRM = [];
+
+    static ProductManager Shelf => ProductManager.Inst;
+
+    public static void Open()
+    {
+        var box = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)
+            ?? MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), 3000, false, true);
+        box?.Apply();
+    }
+
+    /// <summary>Scenes without the lobby's bars have no room for it.</summary>
+    public static void Hide() => MainUI.InactiveUI<CRMListBoxUI>(UI.CRMListBoxUI);
+
+    public override void Init()
+    {
+        scroll.Init();
+        UIUtil.SetText(label_Title, 1106064);
+        UIUtil.SetActive(listGroup, false);
+        packetReg.Regist(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, UI.CRMListBoxUI, Apply);
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMListBoxUI, ApplyIfOffer);
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMListBoxUI, ApplyIfOffer);
+
+        void ApplyIfOffer(Product? product)
+        {
+            if (product?.groupType == (int)ShopGroupType.CRM) Apply();
+        }
+    }
+
+    public override void Clear() => packetReg.Clear();
+
+    public void Apply()
+    {
+        var offers = Shelf.GetListCRMProduct().Where(static offer => offer.crmProductInfo is { timer.isExpire: false })
+            .OrderBy(static offer => offer.crmProductInfo!.crmType).ThenBy(static offer => offer.prdSeq).ThenBy(static offer => offer.prdUID).ToList();
+        SetActive(offers.Count > 0);
+        if (offers.Count == 0) return;
+        Object.Index = int.MaxValue;
+        UIUtil.SetText(label_CRMCount, NumberTexts.Of(offers.Count));
+        lstCRM.Clear();
+        scroll.Show<CRMProductListItemUI>(offers.Count, (line, i) =>
+        {
+            if (!lstCRM.Contains(line)) lstCRM.Add(line);
+            line.Apply(offers[i]);
+        });
+        this.Stop(nameof(CountDown));
+        this.Run(CountDown(), nameof(CountDown));
+    }
+
+    protected override void OnDisabled() => this.Stop(nameof(CountDown));
+
+    IEnumerator<Wait> CountDown()
+    {
+        while (!Shelf.GetListCRMProduct().Exists(static offer => offer.crmProductInfo is { timer.isExpire: true }))
+        {
+            foreach (var line in lstCRM) line.ShowTime();
+            yield return Wait.Seconds(Often);
+        }
+        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI);
+        bool isPopupOver = false;
+        foreach (var over in Shelf.GetListCRMProduct().FindAll(static offer => offer.crmProductInfo is { timer.isExpire: true }))
+        {
+            isPopupOver |= popup is { isActive: true } && popup.productUID == over.prdUID;
+            Shelf.RemoveCRMProduct(over.prdUID);
+        }
+        if (isPopupOver) popup!.Apply();
+        else Apply();
+    }
+
+    [Authored]
+    public void OnClick()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        scroll.ResetPosition();
+        UIUtil.SetActive(listGroup, !listGroup.Active);
+    }
+
+    [Authored]
+    public void OnClose() => UIUtil.SetActive(listGroup, false);
+
+    /// <summary>The back key folds it in; the button stays.</summary>
+    public override bool Shuts()
+    {
+        bool wasOpen = isActive && listGroup.Active;
+        OnClose();
+        return wasOpen;
+    }
+}
+
+/// <summary>An offer with the time that it still stands.</summary>
+[Authored("an offer in the list")]
+public sealed class CRMProductListItemUI : UIBase
+{
+    const int ellipsisLength = 15, ShortColour = 6, UsualColour = 98;
+
+    [Authored] ShopProductUI uiProduct = null!;
+    [Authored] Label? label_CRMName = null;
+    [Authored] Label? label_RemainTime = null;
+    [Authored] Label? label_OkBtn = null;
+
+    Product? prd;
+
+    public void Apply(Product offer)
+    {
+        if (offer.crmProductInfo is not { } info) return;
+        prd = offer;
+        uiProduct.Apply(offer);
+        UIUtil.SetText(label_CRMName, Manage.Utility.GetEllipsisString(ProductManager.GetCRMProductName(info), ellipsisLength));
+        UIUtil.SetText(label_OkBtn, 1001001);
+        ShowTime();
+    }
+
+    public void ShowTime()
+    {
+        if (prd?.crmProductInfo is not { } info) return;
+        UIUtil.SetText(label_RemainTime, Manage.Utility.ToExpireTimerString(info.timer));
+        UIUtil.SetColor(label_RemainTime, info.timer.totalSeconds < GameCommonTBL.GetData(GameCommonType.CRM_NoticeSecond) ? ShortColour : UsualColour);
+    }
+
+    [Authored]
+    public void OnClickOK()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (prd != null) CRMPopupBoxUI.Open(prd);
+    }
+}

@@ -1,0 +1,65 @@
+using Ballclub.Net;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Something that is offered to this player alone. Each new offer pops up once; closing it shows the next one.</summary>
+[Authored("an offer for this player")]
+public sealed class CRMPopupBoxUI : BoxUI
+{
+    [Authored] BoxFrameRC uiFrame = null!;
+    [Authored] ShopProductUI uiProduct = null!;
+    [Authored] RawImage? texture_CRM_BG = null;
+
+    readonly PacketRegister packetReg = new();
+
+    /// <summary>0 while it is closed.</summary>
+    public int productUID { get; private set; }
+
+    /// <summary>Shows what is new, if anything is.</summary>
+    public static void Open() => Box()?.Apply();
+
+    public static void Open(Product offer) => Box()?.Apply(offer);
+
+    static CRMPopupBoxUI? Box() => MainUI.ActiveUI<CRMPopupBoxUI>(eUIRootType.Overlay, UI.CRMPopupBoxUI, new UIResc("Shop", "CRMPopupBoxUI"), 960);
+
+    public override void Init()
+    {
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMPopupBoxUI, OnBought);
+        packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.CRMPopupBoxUI, OnBought);
+
+        // Whatever else was bought leaves it open.
+        void OnBought(Product? product)
+        {
+            if (productUID > 0 && product?.prdUID == productUID) Apply();
+        }
+    }
+
+    public override void Clear() => packetReg.Clear();
+
+    public void Apply() => Apply(ProductManager.Inst.GetNewCRM());
+
+    public void Apply(Product? offer)
+    {
+        productUID = offer?.prdUID ?? 0;
+        SetActive(offer != null);
+        if (offer != null)
+        {
+            uiProduct.Apply(offer);
+            uiFrame.SetTitle(offer.crmProductInfo is { } info ? ProductManager.GetCRMProductName(info) : "");
+            UIUtil.SetRawImage(texture_CRM_BG, AssetLoader.LoadAsset<Texture>("Texture/ShopPackage", offer.iconFile));
+        }
+        CRMListBoxUI.Open();
+    }
+
+    [Authored]
+    public void OnPurchase()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (productUID > 0) ShopPurchaseBoxUI.Open(productUID);
+    }
+
+    public override void OnClose() => Apply();
+}

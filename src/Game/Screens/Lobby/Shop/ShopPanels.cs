@@ -1,0 +1,130 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>What good customers can buy in four tabs, with their standing and its reward above.</summary>
+[Authored("what VIPs can buy")]
+public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews: false)
+{
+    const float Often = 0.5f;
+
+    [Authored] Slider? slider_VIP = null;
+    [Authored] Label? label_SliderVal = null;
+    [Authored("on the medal")] Label? label_VIPLevel = null;
+    [Authored] Label? label_VIPInfoTitle = null;
+    [Authored] Button? button_Recv = null;
+    [Authored] Label? label_ButtonText = null;
+    [Authored("names of the tabs")] Label[] array_CategoryLabels = [];
+    [Authored("over a tab while it is open")] SceneObject[] array_CategoryPressed = [];
+
+    ExpireTimer timer;
+
+    /// <summary>The tab that is open.</summary>
+    public int currCategory { get; private set; }
+    public Action? onRecvVIPReward { get; set; }
+
+    public override void Init()
+    {
+        base.Init();
+        UIUtil.SetText(label_VIPInfoTitle, 1106024);
+        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], 1106025 + i);
+    }
+
+    public void SetCategory(int category)
+    {
+        currCategory = category;
+        for (int i = 0; i < array_CategoryPressed.Length; i++) UIUtil.SetActive(array_CategoryPressed[i], i == category);
+    }
+
+    public override void Apply(List<Product> products, bool clear)
+    {
+        timer.Active(ProductManager.Inst.vipRemainTime);
+        SetButtonEnable();
+        VIPBar.Show(slider_VIP, label_SliderVal, label_VIPLevel);
+        base.Apply(products.FindAll(product => product.prdCategory == currCategory), clear);
+    }
+
+    void SetButtonEnable()
+    {
+        UIUtil.SetButtonEnabled(button_Recv, timer.isExpire);
+        if (timer.isExpire) UIUtil.SetText(label_ButtonText, 1106029);
+        else
+        {
+            UIUtil.SetText(label_ButtonText, 1106066, Manage.Utility.ToExpireTimerString(timer));
+            this.After(Often, nameof(SetButtonEnable), SetButtonEnable);
+        }
+    }
+
+    protected override void OnDisabled() => this.CancelAfter(nameof(SetButtonEnable));
+
+    [Authored]
+    public void OnRecvVIPReward() => onRecvVIPReward?.Invoke();
+
+    [Authored]
+    public void OnClickCategory(int category)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (category == currCategory) return;
+        SetCategory(category);
+        Apply(ProductManager.Inst.lstProduct, clear: true);
+    }
+
+    [Authored]
+    public void OnClickVIPDetail()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        VIPInfoDetailBoxUI.Open();
+    }
+}
+
+/// <summary>The level pass: its steps side by side, free rewards above those of its buyers.</summary>
+[Authored("the level pass")]
+public sealed class ShopLevelUpGroupUI : ShopPanelUI
+{
+    [Authored] UIScrollRect scroll = null!;
+    [Authored("holds the steps")] SceneObject goRoot = null!;
+    [Authored("goes when the pass is bought")] SceneObject? lockNotice = null;
+    [Authored] ShopProductUI? productUI = null;
+    [Authored] Label? label_Title = null;
+    [Authored] Label? label_Header_Level = null;
+    [Authored] Label? label_Header_Free = null;
+    [Authored] Label? label_Header_Premium = null;
+    [Authored] Label? label_NotPremium = null;
+    [Authored] Label? label_Notice1 = null;
+    [Authored] Label? label_Notice2 = null;
+
+    GameObjectPool goPool = null!;
+    readonly List<ShopLevelUpRewardUI> lstReward = [];
+
+    public override void Init()
+    {
+        goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", "ShopLevelUpRewardUI").GetObject(), 10, 5);
+        UIUtil.SetText(label_Title, 1106016);
+        UIUtil.SetText(label_Header_Level, 1106017);
+        UIUtil.SetText(label_Header_Free, 1106019);
+        UIUtil.SetText(label_Header_Premium, 1106020);
+        UIUtil.SetText(label_NotPremium, 1106021);
+        UIUtil.SetText(label_Notice1, 1106071);
+        UIUtil.SetText(label_Notice2, 1106072);
+    }
+
+    /// <summary>There is one pass at a time.</summary>
+    public override void Apply(List<Product> products, bool clear)
+    {
+        foreach (var step in lstReward) goPool.Push(step.Object);
+        lstReward.Clear();
+        if (products is not [{ levelUpProductInfo: { } state } pass, ..]) return;
+        productUI?.Apply(pass);
+        UIUtil.SetActive(lockNotice, !state.isPurchase);
+        foreach (var row in MissionShopTBL.GetListData(pass.attachTBLIndex) ?? [])
+        {
+            if (goPool.AddChild<ShopLevelUpRewardUI>(goRoot) is not { } step) continue;
+            step.Apply(row, state, pass.prdUID);
+            lstReward.Add(step);
+        }
+        if (clear) scroll.ResetPosition();
+    }
+}

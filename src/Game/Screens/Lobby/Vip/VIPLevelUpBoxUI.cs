@@ -1,0 +1,47 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Used points have raised the VIP level.</summary>
+public sealed class EffectVIPLevelUpInfo(int vipLevel) : EffectInfo
+{
+    public int vipLevel { get; } = vipLevel;
+    public override EventActionType type => EventActionType.VIPLevelUp;
+
+    public override void Action()
+    {
+        if (VIPLevelUpBoxUI.Open(this) == null) Finish();
+    }
+}
+
+/// <summary>A new VIP level, to be seen for a second at least.</summary>
+[Authored("a new VIP level")]
+public sealed class VIPLevelUpBoxUI : EffectBoxUI
+{
+    [Authored] Label? label_Level = null;
+    [Authored] Label? label_Title = null;
+    [Authored] Label? label_Notice = null;
+    [Authored] Label? label_Close = null;
+
+    public static VIPLevelUpBoxUI? Open(EffectVIPLevelUpInfo info)
+    {
+        var box = MainUI.ActiveUI<VIPLevelUpBoxUI>(eUIRootType.Overlay, UI.VIPLevelUpBoxUI, new UIResc("Shop", "VIPLevelUpBoxUI"), 970);
+        box?.Apply(info);
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, 1106032);
+        UIUtil.SetText(label_Notice, 1106033);
+        UIUtil.SetText(label_Close, 1021027);
+    }
+
+    public void Apply(EffectVIPLevelUpInfo info)
+    {
+        Begin(info);
+        Object.Get<ClipPlayer>()?.Play();
+        UIUtil.SetText(label_Level, NumberTexts.Of(info.vipLevel));
+    }
+}

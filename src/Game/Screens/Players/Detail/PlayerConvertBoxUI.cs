@@ -1,0 +1,72 @@
+using Ballclub.Net;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>Gives up a card that can't grow any further for jokers of its kind. The server does it, and its answer closes the box.</summary>
+[Authored("turns a full card into jokers")]
+public sealed class PlayerConvertBoxUI : BoxUI
+{
+    [Authored] SceneObject cardRoot = null!;
+    [Authored] RawImage? texture_Joker = null;
+    [Authored] Label? label_JokerType = null;
+    [Authored] Label? label_JokerCount = null;
+    [Authored] Label? label_Notice = null;
+    [Authored] Label? label_Level = null;
+    [Authored] Label? label_Enchant = null;
+    [Authored] Slider? slider_Level = null;
+    [Authored] Button? btn_Ok = null;
+    [Authored] Label? label_Ok = null;
+
+    readonly PacketRegister packetReg = new();
+    int playerUID;
+
+    public static PlayerConvertBoxUI? Open(PlayerBase card)
+    {
+        var box = MainUI.ActiveUI<PlayerConvertBoxUI>(eUIRootType.Overlay, UI.PlayerConvertBoxUI, new UIResc("PlayerDetailUI", "PlayerConvertBoxUI"), 960);
+        box?.Apply(card);
+        return box;
+    }
+
+    public override void Init()
+    {
+        packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerConvertBoxUI, () => SetActive(false));
+        UIUtil.SetText(label_Ok, 1100008);
+    }
+
+    public override void Clear() => packetReg.Clear();
+
+    public void Apply(PlayerBase card)
+    {
+        playerUID = card.uniqueID;
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        if (PlayerDefineKindTBL.GetData(card.cardKind) is not { } kind) return;
+        UIUtil.SetText(label_JokerType, 1050506, Card.Utility.GetCardGradeName(card.cardKind));
+        UIUtil.SetText(label_Notice, 1050502, Manage.Utility.GetPlayerYearNameText(card.playerTID));
+        UIUtil.SetText(label_JokerCount, 1050097, kind.value);
+        SetSliderText(card);
+        UIUtil.SetSlider(slider_Level, card.playerLevel, 0, card.GetMaxLevel());
+        if (ItemTBL.GetData(kind.jokerItemID) is { } joker) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", joker.itemIcon));
+    }
+
+    /// <summary>Short of its last level or step the card shows what it still lacks.</summary>
+    void SetSliderText(PlayerBase card)
+    {
+        int topLevel = PlayerEnchantTBL.GetMaxLevel(card.cardKind), topStep = PlayerEnchantTBL.GetMaxEnchant(card.cardKind);
+        bool isReady = card.playerEnchant >= topStep && card.playerLevel >= topLevel;
+        UIUtil.SetButtonEnabled(btn_Ok, isReady);
+        if (isReady) UIUtil.SetText(label_Level, 1050504);
+        else UIUtil.SetText(label_Level, 1030103, card.playerLevel, topLevel);
+        UIUtil.SetText(label_Enchant, isReady ? "" : Manage.Utility.GetStringFormat(1030103, card.playerEnchant, topStep));
+    }
+
+    [Authored]
+    public void OnConvertOK()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_CARD_EXCHANGE_ITEM_JOKER(playerUID);
+    }
+}

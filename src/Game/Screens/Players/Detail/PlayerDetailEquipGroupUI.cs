@@ -1,0 +1,63 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.PlayerDetail;
+
+namespace Ballclub;
+
+/// <summary>The page of what a card wears: five places around the man, and what it all gives him.</summary>
+[Authored("the page of a card's equipment")]
+public sealed class PlayerDetailEquipGroupUI : UIBase, IState, IPlayerInfoRefresh
+{
+    [Authored("who he is, in a line")] Unit.UnitPlayerUI? playerBaseUI = null;
+    [Authored] StuffEffectGroupUI? effectGroup = null;
+    [Authored] StuffSlotItemUI[] stuffs = [];
+
+    StuffInfo? stuffInfo;
+
+    public Action<StuffBase>? onClickEquip { get; set; }
+    public Action<int>? onClickUnEquip { get; set; }
+    public Action? onClickEnter { get; set; }
+
+    public override void Init()
+    {
+        foreach (var place in stuffs)
+        {
+            place.Init();
+            place.onClickItem = OnClickItem;
+            place.onClickEquip = stuff => onClickEquip?.Invoke(stuff);
+            place.onClickUnEquip = uID => onClickUnEquip?.Invoke(uID);
+        }
+        effectGroup?.Init();
+    }
+
+    public void Apply(StuffInfo? info)
+    {
+        if (info == null) return;
+        stuffInfo = info;
+        info.ResetSelSlot();
+        playerBaseUI?.Apply(info.playerBase);
+        playerBaseUI?.SetAlignRatingLabel(Align.Left);
+        foreach (var place in stuffs) place.Apply(info.playerTID, info.isPitcher, info.stuffBases?.GetStuffUnitBySlot(place.slot));
+        effectGroup?.SetActive(info.stuffBases?.IsEquip() == true);
+        effectGroup?.Apply(info);
+    }
+
+    public void Refresh(PlayerInfo info) => Apply(info.stuffInfo);
+
+    void OnClickItem(int slot)
+    {
+        stuffInfo?.SetSlotIndex(slot);
+        foreach (var place in stuffs) place.SetSelected(place.slot == slot);
+    }
+
+    // --- As a page
+
+    void IState.Enter()
+    {
+        SetActive(true);
+        onClickEnter?.Invoke();
+    }
+
+    void IState.Execute() { }
+    void IState.Exit() => SetActive(false);
+}

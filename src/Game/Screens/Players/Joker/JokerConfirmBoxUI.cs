@@ -1,0 +1,75 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Both sides of the player before the joker is gone.</summary>
+[Authored("asks before a joker becomes a player")]
+public sealed class JokerConfirmBoxUI : BoxUI
+{
+    [Authored] SceneObject cardRoot = null!;
+    [Authored] SceneObject backCardRoot = null!;
+    [Authored] Label? label_Team = null;
+    [Authored] Label? label_Year = null;
+    [Authored] Label? label_Position = null;
+    [Authored] Label? label_LR = null;
+    [Authored] Label? label_PlayerName = null;
+    [Authored] Label? label_TeamValue = null;
+    [Authored] Label? label_YearValue = null;
+    [Authored] Label? label_PositionValue = null;
+    [Authored] Label? label_LRValue = null;
+    [Authored] Label? label_PlayerNameValue = null;
+    [Authored] Label? label_Notice = null;
+    [Authored] Label? label_CancelBtn = null;
+    [Authored] Label? label_OKBtn = null;
+
+    PlayerBackCard? backCardUI;
+    int playerTID;
+
+    public static JokerConfirmBoxUI? Open(PlayerBase card)
+    {
+        var box = MainUI.ActiveUI<JokerConfirmBoxUI>(eUIRootType.Overlay, UI.JokerConfirmBoxUI, new UIResc("ItemUI/Joker", "JokerConfirmBoxUI"), 950);
+        box?.Apply(card);
+        return box;
+    }
+
+    public override void Init()
+    {
+        foreach (var (label, text) in ((Label?, int)[])
+        [
+            (label_Notice, 1060206), (label_CancelBtn, 1001002), (label_OKBtn, 1001001), (label_Team, 1060202),
+            (label_Year, 1060210), (label_Position, 1060211), (label_LR, 1060212), (label_PlayerName, 1060203),
+        ]) UIUtil.SetText(label, text);
+    }
+
+    public void Apply(PlayerBase card)
+    {
+        playerTID = card.playerTID;
+        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        backCardUI = Card.CardObjects.LoadPlayerCard<PlayerBackCard>(backCardRoot, card.cardKind);
+        backCardUI?.Apply(card);
+        if (card.playerData is not { } row) return;
+        UIUtil.SetText(label_TeamValue, Manage.Utility.GetTeamNameFromTeamTID(row.teamTID, false));
+        UIUtil.SetText(label_YearValue, $"{row.year}");
+        UIUtil.SetText(label_PositionValue, Manage.Utility.GetPositionNameENG(card.mainPosition));
+        UIUtil.SetText(label_LRValue, Card.Utility.GetHandName(card));
+        UIUtil.SetText(label_PlayerNameValue, Manage.Utility.GetPlayerNameText(card.playerTID));
+    }
+
+    /// <summary>The next page of his abilities.</summary>
+    [Authored]
+    public void OnNext()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        backCardUI?.OnNext();
+    }
+
+    [Authored]
+    public void OnClickOK()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (playerTID > 0) GProtocol.OnSend_R_ITEM_USE_JOKER(playerTID);
+        SetActive(false);
+    }
+}

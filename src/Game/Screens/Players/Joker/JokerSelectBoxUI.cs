@@ -1,0 +1,185 @@
+using Ballclub.Joker;
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>What a joker can become. The list is an offer; the server decides when the choice is confirmed.</summary>
+[Authored("chooses whom a joker becomes")]
+public sealed class JokerSelectBoxUI : BoxUI
+{
+    static readonly int[] sortNames = [1060208, 1060209, 1060210, 1060211, 1060212, 1060213];
+
+    [Authored] UnitScrollRectUI uiScrollRect = null!;
+    [Authored] Label? label_Notice = null;
+    [Authored] RawImage? texture_Joker = null;
+    [Authored("club, year, position")] PlayerFilterUI[] lstFilter = [];
+    [Authored("rating, club, year, position, hand, name")] JokerSortItem[] lstSort = [];
+
+    readonly TermsInfo termsInfo = new();
+    Joker.SetInfo setInfo = null!;
+    List<PlayerBase> lstBase = [];
+
+    public static JokerSelectBoxUI? Open(int cardKind)
+    {
+        var box = MainUI.ActiveUI<JokerSelectBoxUI>(eUIRootType.Overlay, UI.JokerSelectBoxUI, new UIResc("ItemUI/Joker", "JokerSelectBoxUI"), 940);
+        box?.Apply(cardKind);
+        return box;
+    }
+
+    public static void Close()
+    {
+        if (MainUI.GetUI<JokerSelectBoxUI>(UI.JokerSelectBoxUI) is { isActive: true } box) box.OnClose();
+    }
+
+    public override void Init()
+    {
+        setInfo = new Joker.SetInfo();
+        uiScrollRect.Init();
+        UIUtil.SetText(label_Notice, 1060214);
+        for (int i = 0; i < lstFilter.Length; i++)
+        {
+            var type = (FilterType)i;
+            lstFilter[i].Init();
+            lstFilter[i].onClickItem = index => OnClickFilterItem(type, index == 0 ? TermsInfo.Any : ValuesOf(type)[index - 1]);
+        }
+        for (int i = 0; i < lstSort.Length; i++)
+        {
+            lstSort[i].SetSortType((SortType)i, sortNames[i]);
+            lstSort[i].onClick = OnClickSort;
+        }
+    }
+
+    public void Apply(int cardKind)
+    {
+        termsInfo.cardKind = cardKind;
+        termsInfo.Clear();
+        if (PlayerDefineKindTBL.GetData(cardKind) is { } kind) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", kind.jokerLargeImage));
+        foreach (var button in lstSort) button.UpdateState(JokerSortItem.SortState.None);
+        for (int i = 0; i < lstFilter.Length; i++)
+        {
+            var type = (FilterType)i;
+            var values = ValuesOf(type);
+            lstFilter[i].Apply(NameOf(type, TermsInfo.Any), values.Count + 1, index => NameOf(type, index == 0 ? TermsInfo.Any : values[index - 1]));
+        }
+        Refresh();
+    }
+
+    List<int> ValuesOf(FilterType type) => type switch
+    {
+        FilterType.Team => setInfo.lstTeamGroupTID,
+        FilterType.Year => setInfo.lstYear,
+        _ => setInfo.lstPosition,
+    };
+
+    /// <summary>The number of a text; a year has none and is shown itself.</summary>
+    static int NameOf(FilterType type, int value) => (type, value) switch
+    {
+        (_, TermsInfo.Any) => 1060209 + (int)type,
+        (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
+        (FilterType.Year, _) => value,
+        _ => value == (int)PositionType.Pitcher ? 1010007 : 1010008,
+    };
+
+    void OnClickFilterItem(FilterType type, int value)
+    {
+        switch (type)
+        {
+            case FilterType.Team: termsInfo.teamGroupTID = value; break;
+            case FilterType.Year: termsInfo.year = value; break;
+            case FilterType.Position: termsInfo.position = value; break;
+        }
+        Refresh();
+    }
+
+    void OnClickSort(JokerSortItem pressed)
+    {
+        foreach (var button in lstSort)
+            if (button != pressed) button.UpdateState(JokerSortItem.SortState.None);
+        Show();
+    }
+
+    public void Refresh()
+    {
+        lstBase = setInfo.GetPlayerList(termsInfo);
+        Show();
+    }
+
+    /// <summary>In the order of the button that is lit; without one the best are first.</summary>
+    void Show()
+    {
+        var by = Array.Find(lstSort, static button => button.state != JokerSortItem.SortState.None);
+        lstBase = Joker.SetInfo.Sorted(lstBase, by?.sortType ?? SortType.Rating, by?.state == JokerSortItem.SortState.ASCEND);
+        UIUtil.SetActive(label_Notice, lstBase.Count == 0);
+        uiScrollRect.Show<JokerSelectItemUI>(lstBase.Count, (row, index) => row.Apply(lstBase[index]));
+    }
+
+    public override void OnClose()
+    {
+        setInfo.Forget();
+        base.OnClose();
+    }
+}
+
+/// <summary>Somebody whom the joker can become.</summary>
+[Authored("a player whom a joker can become")]
+public sealed class JokerSelectItemUI : UIBase
+{
+    [Authored] UnitPlayerUI playerUI = null!;
+
+    PlayerBase? playerBase;
+
+    public void Apply(PlayerBase card)
+    {
+        playerBase = card;
+        playerUI.Apply(card);
+    }
+
+    [Authored]
+    public void OnClickPlayer()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (playerBase != null) JokerConfirmBoxUI.Open(playerBase);
+    }
+}
+
+/// <summary>The head of a column, which sorts by it: up, then down, then no longer.</summary>
+[Authored("sorts by a column")]
+public sealed class JokerSortItem : UIBase
+{
+    public enum SortState { None, ASCEND, DESCEND }
+
+    [Authored] UISprite? spriteAtlas_Arrow = null;
+    [Authored] SceneObject? spriteAtlas_Select = null;
+    [Authored] Label? label_Title = null;
+
+    public SortType sortType { get; private set; }
+    public SortState state { get; private set; }
+
+    public Action<JokerSortItem>? onClick { get; set; }
+
+    public void SetSortType(SortType type, int nameID)
+    {
+        sortType = type;
+        UIUtil.SetText(label_Title, nameID);
+    }
+
+    public void UpdateState(SortState state)
+    {
+        this.state = state;
+        UIUtil.SetActive(spriteAtlas_Select, state != SortState.None);
+        UIUtil.SetActive(spriteAtlas_Arrow, state != SortState.None);
+        UIUtil.SetUpsideDown(spriteAtlas_Arrow, state == SortState.ASCEND);
+    }
+
+    [Authored]
+    public void OnClick()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        UpdateState((SortState)(((int)state + 1) % 3));
+        onClick?.Invoke(this);
+    }
+}

@@ -1,0 +1,167 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Stuff;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>The page of the equipment window with everything that is held.</summary>
+[Authored("all equipment that is held")]
+public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
+{
+    const int Grades = 5, Kinds = 11, AllGrades = 1050609, AllKinds = 1050614;
+
+    [Authored] UnitScrollRectUI unitScroll = null!;
+    [Authored("grade and kind")] PlayerFilterUI[] uiFilters = [];
+    [Authored] Label? label_Empty = null;
+
+    InvenInfo invenInfo = new();
+    List<StuffBase> lstStuff = [];
+
+    public Action? onEnter { get; set; }
+    /// <summary>Closes the window; on its page when it is forced.</summary>
+    public Action<bool>? onClose { get; set; }
+
+    public override void Init()
+    {
+        unitScroll.Init();
+        UIUtil.SetText(label_Empty, 1050304);
+        for (int i = 0; i < uiFilters.Length; i++)
+        {
+            var (filter, isGrade) = (uiFilters[i], i == 0);
+            filter.Init();
+            filter.onClickItem = value => OnFilterTab(value, isGrade);
+        }
+    }
+
+    public void Enter()
+    {
+        (invenInfo.gradeFilter, invenInfo.kindFilter, invenInfo.selectBase) = (0, 0, null);
+        uiFilters[0].Apply(AllGrades, Grades, static grade => AllGrades + grade);
+        uiFilters[1].Apply(AllKinds, Kinds, static kind => AllKinds + kind);
+        SetActive(true);
+        onEnter?.Invoke();
+    }
+
+    public void Execute() { }
+    public void Exit() => SetActive(false);
+
+    public void Adjust(ManagerInfo info)
+    {
+        invenInfo = info.invenInfo;
+        SetScrollList(stay: true);
+    }
+
+    void OnFilterTab(int value, bool isGrade)
+    {
+        if (value == (isGrade ? invenInfo.gradeFilter : invenInfo.kindFilter)) return;
+        if (isGrade) invenInfo.gradeFilter = value;
+        else invenInfo.kindFilter = value;
+        SetScrollList(stay: false);
+    }
+
+    void SetScrollList(bool stay)
+    {
+        lstStuff = invenInfo.GetList();
+        UIUtil.SetActive(label_Empty, lstStuff.Count == 0);
+        unitScroll.Show<StuffInvenGroupItemUnitUI>(lstStuff.Count, Fill, stay);
+    }
+
+    void Fill(StuffInvenGroupItemUnitUI cell, int index)
+    {
+        cell.onClickItem ??= OnItem;
+        cell.onClickDetailPopup ??= OnDetailPopup;
+        cell.Apply(lstStuff[index]);
+        cell.SetSelectStuff(lstStuff[index] == invenInfo.selectBase);
+    }
+
+    void OnItem(StuffBase stuff)
+    {
+        invenInfo.selectBase = stuff;
+        SetScrollList(stay: true);
+    }
+
+    void OnDetailPopup(StuffBase stuff)
+    {
+        if (CardManager.Inst.FindCard2CardID(stuff.playerID) is not { } card)
+        {
+            MessageUI.Active($"오픈할 데이터가 없습니다. PLYAER ID : {stuff.playerID}", MessageUI.Type.Check, 2);
+            return;
+        }
+        PlayerDetailBoxUI.Open(card);
+        onClose?.Invoke(true);
+    }
+}
+
+/// <summary>A piece in the inventory. Pressed, it says more in a balloon; pressed again, it is silent.</summary>
+[Authored("a piece of equipment in the inventory")]
+public sealed class StuffInvenGroupItemUnitUI : UIBase
+{
+    [Authored("round the one that was pressed")] SceneObject? selectObj = null;
+    [Authored] Label? label_Equip = null;
+    [Authored] Label? label_Name = null;
+    [Authored] Label? label_Rating_Name = null;
+    [Authored] Label? label_Rating_Value = null;
+    [Authored] Label? label_Stat_Value = null;
+    [Authored] RawImage? texture_Stuff = null;
+    [Authored] UISpriteAtlas? img_iconBG = null;
+    [Authored("somebody wears it")] SceneObject? isEquipObj = null;
+    [Authored("what the balloon points at")] SceneObject goToolTipRoot = null!;
+
+    ToolTipUI? uiToolTip;
+    StuffBase? stuffBase;
+
+    public Action<StuffBase>? onClickItem { get; set; }
+    public Action<StuffBase>? onClickDetailPopup { get; set; }
+
+    public void Apply(StuffBase stuff)
+    {
+        stuffBase = stuff;
+        if (stuff.stuffData is not { } row) return;
+        StuffPicture.Show(row, texture_Stuff, img_iconBG);
+        UIUtil.SetText(label_Name, row.nameStr);
+        UIUtil.SetText(label_Equip, 1050637);
+        UIUtil.SetText(label_Rating_Name, 1050625);
+        UIUtil.SetText(label_Rating_Value, NumberTexts.Of("{0}", stuff.GetRating()));
+        UIUtil.SetText(label_Stat_Value, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
+        UIUtil.SetActive(isEquipObj, stuff.isEquip);
+    }
+
+    public void SetSelectStuff(bool value) => UIUtil.SetActive(selectObj, value);
+
+    [Authored]
+    public void OnClickItem()
+    {
+        if (stuffBase == null) return;
+        OnOpenTooltip();
+        onClickItem?.Invoke(stuffBase);
+    }
+
+    void OnOpenTooltip()
+    {
+        if (uiToolTip?.IsAt(goToolTipRoot) == true)
+        {
+            uiToolTip.Close(true);
+            return;
+        }
+        uiToolTip = StuffToolTipUI.Open(goToolTipRoot, out var content);
+        uiToolTip?.Except(Object);
+        if (content == null) return;
+        content.onChangeEquip = OnClickDetailPopup;
+        content.onClickResolve = OnClickResolve;
+        content.ApplyInven(stuffBase);
+    }
+
+    void OnClickDetailPopup()
+    {
+        uiToolTip?.Close(true);
+        onClickDetailPopup?.Invoke(stuffBase!);
+    }
+
+    void OnClickResolve()
+    {
+        uiToolTip?.Close(true);
+        StuffInvenResolveBoxUI.Open(stuffBase!);
+    }
+}

@@ -1,0 +1,159 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Stuff;
+
+namespace Ballclub;
+
+/// <summary>
+/// All equipment of the club: one page has what is held, the other makes more of it. A piece that was made is shown alone;
+/// the window comes back when it has been seen.
+/// </summary>
+[Authored("the equipment of the club, and the workshop")]
+public sealed class StuffManagerBoxUI : UIManager
+{
+    public enum Page { Inven, Making, Max }
+
+    const int Quiet = 1, Chosen = 99, ChosenSize = 22, QuietSize = 20;
+
+    [Authored("the pages are made below it")] SceneObject goRoot = null!;
+    [Authored("the button that explains it")] SceneObject goTooltip = null!;
+    [Authored] Label? label_Inven = null;
+    [Authored] Label? label_Making = null;
+    [Authored] Label? label_StuffManagerCount = null;
+    [Authored] SceneObject? img_InvenLine = null;
+    [Authored] SceneObject? img_MakingLine = null;
+
+    readonly TStateManager<Page> stateMgr = new();
+    readonly ManagerInfo managerInfo = new();
+    readonly PacketRegister packetEvent = new();
+    StuffInvenBoxUI invenBoxUI = null!;
+    StuffMakingBoxUI makingBoxUI = null!;
+
+    public static StuffManagerBoxUI? Open()
+    {
+        var box = MainUI.ActiveUI<StuffManagerBoxUI>(eUIRootType.Overlay, UI.StuffManagerBoxUI, new UIResc("StuffManagerBoxUI", "StuffManagerBoxUI"), 930);
+        box?.Apply();
+        return box;
+    }
+
+    /// <param name="isForce">Stays on its page, to come back there.</param>
+    public static void Close(bool isForce) => MainUI.GetUI<StuffManagerBoxUI>(UI.StuffManagerBoxUI)?.OnClose(isForce);
+
+    public override void Init()
+    {
+        NewBases((int)Page.Max);
+        base.Init();
+        invenBoxUI = AddByMake<StuffInvenBoxUI>((int)Page.Inven, new UIResc("StuffManagerBoxUI", "StuffInvenBoxUI"), goRoot, _active: false)!;
+        makingBoxUI = AddByMake<StuffMakingBoxUI>((int)Page.Making, new UIResc("StuffManagerBoxUI", "StuffMakingBoxUI"), goRoot, _active: false)!;
+        stateMgr.Add(Page.Inven, invenBoxUI);
+        stateMgr.Add(Page.Making, makingBoxUI);
+        invenBoxUI.onEnter = () => invenBoxUI.Adjust(managerInfo);
+        invenBoxUI.onClose = OnClose;
+        makingBoxUI.onEnter = () => makingBoxUI.Apply(managerInfo.makingInfo);
+        makingBoxUI.onClickMake = OnClickMake;
+
+        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, UI.StuffManagerBoxUI, () =>
+        {
+            SetActive(true);
+            Adjust();
+        });
+        packetEvent.Regist<List<ItemBase>>(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, UI.StuffInvenResolveBoxUI, OnOpenItemReceiveBox);
+        UIUtil.SetText(label_Inven, 1050606);
+        UIUtil.SetText(label_Making, 1050607);
+    }
+
+    public override void Clear()
+    {
+        packetEvent.Clear();
+        base.Clear();
+    }
+
+    public void Apply()
+    {
+        SetCount();
+        ChangePage(stateMgr.currentState, force: true);
+    }
+
+    public void Adjust()
+    {
+        SetCount();
+        (stateMgr.currentObject as IStuffAdjust)?.Adjust(managerInfo);
+    }
+
+    void SetCount() => UIUtil.SetText(label_StuffManagerCount, 1050603, managerInfo.invenInfo.haveStuff, managerInfo.invenInfo.maxStuffInven);
+
+    // --- Pages
+
+    public void ChangePage(Page page, bool force)
+    {
+        stateMgr.ChangeState(page, force);
+        SetTab();
+    }
+
+    void SetTab()
+    {
+        bool isInven = stateMgr.IsState(Page.Inven);
+        UIUtil.SetActive(img_InvenLine, isInven);
+        UIUtil.SetActive(img_MakingLine, !isInven);
+        Show(label_Inven, isInven);
+        Show(label_Making, !isInven);
+
+        static void Show(Label? tab, bool isChosen)
+        {
+            UIUtil.SetColor(tab, isChosen ? Chosen : Quiet);
+            UIUtil.SetTextFontSize(tab, isChosen ? ChosenSize : QuietSize);
+        }
+    }
+
+    [Authored]
+    public void OnClickInven()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        ChangePage(Page.Inven, force: false);
+    }
+
+    [Authored]
+    public void OnClickMaking()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        ChangePage(Page.Making, force: false);
+    }
+
+    [Authored]
+    public void OnClickToolTip() => ToolTipUI.Active(goTooltip, 1050604, ToolTipUI.AlignType.DownLeft, force: true);
+
+    // --- Making and taking apart
+
+    /// <summary>The page has checked the materials.</summary>
+    void OnClickMake(StuffMakingData recipe)
+    {
+        if (managerInfo.invenInfo.isMaxInven) ToastUI.Active(1050639);
+        else if (!Manage.Utility.CheckUserMoney(recipe.moneyType, recipe.moneyValue)) ToastUI.Active(1010030);
+        else GProtocol.OnSend_R_PLAYER_STUFF_MAKE(recipe.tID);
+    }
+
+    void OnOpenItemReceiveBox(List<ItemBase>? received)
+    {
+        if (received is { Count: > 0 }) ItemReceiveBoxUI.Open(received);
+        Adjust();
+    }
+
+    // --- The end
+
+    /// <summary>The next time it begins with what is held.</summary>
+    public void OnClose(bool isForce)
+    {
+        if (!isForce) ChangePage(Page.Inven, force: false);
+        SetActive(false);
+    }
+
+    [Authored]
+    public void OnClickClose() => OnClose(false);
+
+    public override bool Shuts()
+    {
+        OnClose(false);
+        return true;
+    }
+}

@@ -1,0 +1,18 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>A piece of equipment on the tile of its grade.</summary>
+static class StuffPicture
+{
+    public static void Show(StuffData? row, RawImage? picture, UISpriteAtlas? tile)
+    {
+        if (row == null) return;
+        ShowIcon(row.icon, picture);
+        UIUtil.SetSpritePatchImage(tile, SpriteAtlasType.Item, row.iconBG);
+    }
+
+    public static void ShowIcon(string name, RawImage? picture) => UIUtil.SetRawImage(picture, AssetLoader.LoadAsset<Texture>("Texture/StuffIcon", name));
+}

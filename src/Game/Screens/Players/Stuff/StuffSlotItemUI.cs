@@ -1,0 +1,144 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.PlayerDetail;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>One of the five places where a card wears equipment: what is in it, or what could be.</summary>
+[Authored("a place where a card wears equipment")]
+public sealed class StuffSlotItemUI : UIBase
+{
+    /// <summary>By place: what fits there, what the empty place is called and shows.</summary>
+    static readonly (StuffKind Kind, int Name, string Picture)[] batter =
+    [
+        (StuffKind.Bat, 1050117, "Bat_B"), (StuffKind.BatterGlove, 1050119, "Glove_B"), (StuffKind.BatterGoggles, 1050112, "Sunglass_B"),
+        (StuffKind.BatterGuard, 1050118, "Guard_B"), (StuffKind.BatterSpikes, 1050115, "Spike_B"),
+    ];
+
+    static readonly (StuffKind Kind, int Name, string Picture)[] pitcher =
+    [
+        (StuffKind.PitcherGlove, 1050113, "Glove_P"), (StuffKind.PitcherNecklace, 1050116, "Necklace_P"), (StuffKind.PitcherGoggles, 1050112, "Sunglass_P"),
+        (StuffKind.PitcherRosinbag, 1050114, "Rosin_P"), (StuffKind.PitcherSpikes, 1050115, "Spike_P"),
+    ];
+
+    [Authored("0 to 4")] public int slot;
+    [Authored("name and gains stand at the left of the picture")] bool isLeft = false;
+    [Authored("while it is empty")] RawImage? texture_Defult = null;
+    [Authored] RawImage? texture_Stuff = null;
+    [Authored] UISpriteAtlas? img_iconBG = null;
+    [Authored] SceneObject? img_Select = null;
+    [Authored("not opened by the tendency tree yet")] SceneObject? img_Lock = null;
+    [Authored("what could be worn here")] Label? label_DefultName = null;
+    [Authored] SceneObject? goRightGroup = null;
+    [Authored] SceneObject? goLeftGroup = null;
+    [Authored("what the balloon points at")] SceneObject goToolTipRoot = null!;
+    [Authored] Label? label_StuffName = null;
+    [Authored] Label? label_StuffAddStat = null;
+
+    int playerTID;
+    PlayerBase.SlotUnit? slotUnit;
+    bool isPitcher;
+    ToolTipUI? uiToolTip;
+
+    public Action<int>? onClickItem { get; set; }
+    public Action<StuffBase>? onClickEquip { get; set; }
+    public Action<int>? onClickUnEquip { get; set; }
+
+    public StuffData? stuffData => slotUnit?.stuffData;
+    public bool isValid => stuffData != null;
+
+    public void Apply(int playerTID, bool isPitcher, PlayerBase.SlotUnit? unit)
+    {
+        if (unit == null) return;
+        (this.playerTID, this.isPitcher, slotUnit) = (playerTID, isPitcher, unit);
+        UIUtil.SetActive(goLeftGroup, isValid && isLeft);
+        UIUtil.SetActive(goRightGroup, isValid && !isLeft);
+        UIUtil.SetActive(img_Lock, unit.isLock);
+        UIUtil.SetActive(label_DefultName, !isValid);
+        UIUtil.SetActive(texture_Defult, !unit.isLock && !isValid);
+        UIUtil.SetActive(texture_Stuff, isValid);
+        UIUtil.SetActive(img_iconBG, isValid);
+        UIUtil.SetActive(img_Select, false);
+        StuffPicture.ShowIcon(GetDefultTexture(isPitcher), texture_Defult);
+        UIUtil.SetText(label_DefultName, isPitcher ? GetDefultPither(slot) : GetDefultBatter(slot));
+        if (stuffData is not { } row) return;
+        StuffPicture.Show(row, texture_Stuff, img_iconBG);
+        UIUtil.SetText(label_StuffName, Manage.Utility.GetStuffGradeByName(unit.stuffGrade, row.nameStr));
+        UIUtil.SetText(label_StuffAddStat, Manage.Utility.GetStuffAddStat(unit.lstAddStat!, "\n"));
+    }
+
+    static (StuffKind Kind, int Name, string Picture) Place(int slot, bool isPitcher) => (isPitcher ? pitcher : batter).ElementAtOrDefault(slot);
+    public static int GetDefultBatter(int slot) => Place(slot, isPitcher: false).Name;
+    public static int GetDefultPither(int slot) => Place(slot, isPitcher: true).Name;
+    public string GetDefultTexture(bool isPitcher) => Place(slot, isPitcher).Picture ?? "";
+    public StuffKind GetSlotKind(bool isPitcher) => Place(slot, isPitcher).Kind;
+
+    // --- Selecting
+
+    [Authored]
+    public void OnClickItem()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        onClickItem?.Invoke(slot);
+    }
+
+    public void SelectItem(bool value) => UIUtil.SetActive(img_Select, value);
+
+    /// <summary>The place that is selected says more, or at once asks what shall be worn there.</summary>
+    public void SetSelected(bool value)
+    {
+        SelectItem(value);
+        if (value) ToolTipActive();
+    }
+
+    public void ToolTipActive()
+    {
+        if (stuffData is not { } row)
+        {
+            ChangeEquip();
+            return;
+        }
+        uiToolTip = StuffToolTipUI.Open(goToolTipRoot, out var content);
+        if (content == null) return;
+        content.onChangeEquip = ChangeEquip;
+        content.onClickUnEquip = OnClickUnEquip;
+        content.Apply(slotUnit, Manage.Utility.GetStuffSetUnitList(playerTID, row.setID));
+    }
+
+    void CloseToolTip()
+    {
+        uiToolTip?.Close(true);
+        uiToolTip = null;
+    }
+
+    // --- Changing
+
+    public void ChangeEquip()
+    {
+        CloseToolTip();
+        if (slotUnit is not { isLock: false })
+        {
+            ToastUI.Active(1050320);
+            return;
+        }
+        if (Manage.Utility.GetUnEquipList(isPitcher, slot).Count == 0)
+        {
+            ToastUI.Active(1050304);
+            return;
+        }
+        var info = new ChangeStuffInfo();
+        info.SetSlot(slot);
+        info.SetIsPitcher(isPitcher);
+        info.SetTargetStuff(slotUnit);
+        if (StuffBoxUI.Open(info) is { } box) box.onClickEquip = OnClickEquip;
+    }
+
+    void OnClickEquip(StuffBase stuff) => onClickEquip?.Invoke(stuff);
+
+    void OnClickUnEquip(int uID)
+    {
+        CloseToolTip();
+        onClickUnEquip?.Invoke(uID);
+    }
+}

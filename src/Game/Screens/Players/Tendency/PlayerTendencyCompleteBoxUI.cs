@@ -1,0 +1,63 @@
+using System.Text;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>What the complete nodes of a tree bring together.</summary>
+[Authored("what a tendency tree brings")]
+public sealed class PlayerTendencyCompleteBoxUI : BoxUI
+{
+    [Authored("its title and button")] UnitStringUI? stringUI = null;
+    [Authored] Label label_Desc = null!;
+    [Authored] ScrollView scroll = null!;
+
+    public Action<bool>? onClickClose { get; set; }
+
+    public static PlayerTendencyCompleteBoxUI? OpenBox(List<PlayerTendencyNodeBase> complete)
+    {
+        var box = MainUI.ActiveUI<PlayerTendencyCompleteBoxUI>(eUIRootType.Overlay, UI.PlayerTendencyCompleteBoxUI, new UIResc("PlayerTendency", "PlayerTendencyCompleteBoxUI"), 940);
+        box?.Apply(complete);
+        return box;
+    }
+
+    public override void Init()
+    {
+        UnitStringUI.Set(stringUI, 0, 1102011);
+        UnitStringUI.Set(stringUI, 1, 1001001);
+    }
+
+    public void Apply(List<PlayerTendencyNodeBase>? complete)
+    {
+        scroll.Vertical = complete is { Count: > 0 };
+        UIUtil.SetText(label_Desc, scroll.Vertical ? Summary(complete!) : Manage.Utility.GetString(1102029));
+        scroll.SetNormalizedPosition(1, 1);
+    }
+
+    /// <summary>Abilities follow each other on a line, everything else begins a new one.</summary>
+    public static string Summary(List<PlayerTendencyNodeBase> complete)
+    {
+        var text = new StringBuilder();
+        foreach (var kind in complete.OrderBy(static node => node.nodeKind).GroupBy(static node => node.nodeKind))
+        {
+            var last = kind.Last().nodeData!;
+            if (text.Length > 0) text.Append(PlayerTendencyNodeDetailBoxUI.IsStat(last) ? ' ' : '\n');
+            text.Append(Manage.Utility.GetStringFormat(last.kindDesc, kind.Sum(static node => node.nodeData!.effectValue)));
+        }
+        return text.ToString();
+    }
+
+    [Authored]
+    public void OnClickOk()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        OnClose();
+    }
+
+    public override void OnClose()
+    {
+        onClickClose?.Invoke(true);
+        base.OnClose();
+    }
+}

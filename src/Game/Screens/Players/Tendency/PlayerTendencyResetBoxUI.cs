@@ -1,0 +1,94 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>All points come back, for money or for an item. It stays open until the server has agreed.</summary>
+[Authored("takes all points out of a tendency tree")]
+public sealed class PlayerTendencyResetBoxUI : BoxUI
+{
+    /// <summary>The numbers are the colours of the picture.</summary>
+    public enum State { Unavailable = 6, NoPointsUsed = 96, Available = 97 }
+
+    [Authored] Graphic? spriteAtlas_Cash = null;
+    [Authored] Graphic? spriteAtlas_Item = null;
+    [Authored] Label? label_Notice = null;
+    [Authored] Label? label_TendencyPoint = null;
+    [Authored] Label? label_UseCash = null;
+    [Authored] Label? label_UseItem = null;
+    [Authored] Button? button_UseCash = null;
+    [Authored] Button? button_UseItem = null;
+
+    PlayerTendency.SetInfo? setInfo;
+    State cashState = State.Unavailable, itemState = State.Unavailable;
+
+    public Action<bool>? onClickClose { get; set; }
+
+    static PlayerTendencyResetData price => TendencyResetTBL.GetData();
+    static ItemBase? held => ItemManager.Inst.GetItemBase(price.itemUnit.itemTID);
+
+    public static PlayerTendencyResetBoxUI? OpenBox(PlayerTendency.SetInfo setInfo)
+    {
+        var box = MainUI.ActiveUI<PlayerTendencyResetBoxUI>(eUIRootType.Overlay, UI.PlayerTendencyResetBoxUI, new UIResc("PlayerTendency", "PlayerTendencyResetBoxUI"), 940);
+        box?.Apply(setInfo);
+        return box;
+    }
+
+    public static void CloseBox()
+    {
+        if (MainUI.GetUI<PlayerTendencyResetBoxUI>(UI.PlayerTendencyResetBoxUI) is { isActive: true } box) box.OnClose();
+    }
+
+    public override void Init() => UIUtil.SetText(label_Notice, 1102013);
+
+    public void Apply(PlayerTendency.SetInfo setInfo)
+    {
+        this.setInfo = setInfo;
+        UIUtil.SetText(label_TendencyPoint, 1102014, setInfo.tendencyBase?.usedPoint ?? 0);
+        CheckMoneyAndItem();
+    }
+
+    void CheckMoneyAndItem()
+    {
+        bool isUsed = setInfo?.tendencyBase is { usedPoint: > 0 };
+        cashState = StateOf(Manage.Utility.CheckUserMoney(price.costType, price.costValue), isUsed);
+        itemState = StateOf(held is { } item && item.itemCount >= price.itemUnit.itemCount, isUsed);
+        Show(cashState, price.costValue, label_UseCash, button_UseCash, spriteAtlas_Cash);
+        Show(itemState, price.itemUnit.itemCount, label_UseItem, button_UseItem, spriteAtlas_Item);
+    }
+
+    static State StateOf(bool isEnough, bool isUsed) => !isEnough ? State.Unavailable : isUsed ? State.Available : State.NoPointsUsed;
+
+    static void Show(State state, int cost, Label? text, Button? button, Graphic? picture)
+    {
+        UIUtil.SetText(text, state == State.Unavailable ? 1102028 : 1102015, NumberTexts.Of(cost));
+        UIUtil.SetButtonEnabled(button, state == State.Available);
+        UIUtil.SetColor(picture, state == State.Available ? (int)State.Available : (int)State.NoPointsUsed);
+    }
+
+    [Authored]
+    public void OnClickUseCash()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        OnResetOK(0);
+    }
+
+    [Authored]
+    public void OnClickUseItem()
+    {
+        if (held is { } item) OnResetOK(item.itemID);
+    }
+
+    void OnResetOK(int itemID)
+    {
+        if (setInfo is { player: { } card, tendencyBase.lstCompleteNodes.Count: > 0 }) GProtocol.OnSend_R_PLAYER_TENDENCY_CLEAR(card.playerTID, itemID);
+        else ToastUI.Active(1102029);
+    }
+
+    public override void OnClose()
+    {
+        onClickClose?.Invoke(true);
+        base.OnClose();
+    }
+}

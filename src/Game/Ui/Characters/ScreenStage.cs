@@ -1,0 +1,31 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+
+namespace Ballclub;
+
+/// <summary>
+/// Where things stand that a window of a screen shows. It is in the world and not among the elements, whose measure are
+/// pixels; the park's cameras don't see it.
+/// </summary>
+static class ScreenStage
+{
+    public const int Layer = 5;
+
+    /// <summary>Metres from one stage to the next: a camera sees its own only.</summary>
+    const float Apart = 60;
+
+    static int made;
+    static readonly Lazy<Daylight> light = new(static () => Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["card"]);
+
+    /// <summary>A stage with a camera, which stands at its origin until it is moved.</summary>
+    public static (SceneObject Stage, Camera Camera) Make(string name, ViewImage window)
+    {
+        var stage = new SceneObject(name) { Layer = Layer, Position = new Vector3(made++ % 16 * Apart, 0, 0) };
+        stage.World.Keep(stage);
+        var camera = new SceneObject("camera", stage).Add<Camera>();
+        (camera.layers, camera.Target, camera.Light) = (1 << Layer, window.View, light.Value);
+        return (stage, camera);
+    }
+}

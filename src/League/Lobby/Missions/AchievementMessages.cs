@@ -1,0 +1,29 @@
+namespace Ballclub;
+
+/// <summary>How far a player is with a long-term goal.</summary>
+/// <param name="Steps">So many of them have given their reward; where one is announced, the step before it.</param>
+public readonly record struct AchievementProgress(int Goal, byte Steps, int Count)
+{
+    public static AchievementProgress Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Goal);
+        to.Serialize(Steps);
+        to.Serialize(Count);
+    }
+}
+
+/// <summary>What a step of a goal has given.</summary>
+public readonly record struct AchievementReward(int Goal, byte Step, int Item, int Count)
+{
+    public static AchievementReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Goal);
+        to.Serialize(Step);
+        to.Serialize(Item);
+        to.Serialize(Count);
+    }
+}

@@ -1,0 +1,32 @@
+using Ballclub.Net;
+
+namespace Ballclub.Items;
+
+/// <summary>One thing that came out of an item.</summary>
+public readonly record struct ItemGain(UseItemResult.Type Kind, int Id, int Count)
+{
+    public static ItemGain Read(PacketRead body) => new((UseItemResult.Type)body.ReadByte(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize((byte)Kind);
+        to.Serialize(Id);
+        to.Serialize(Count);
+    }
+}
+
+/// <summary>Items were used up, and brought this. The account's experience and money are told anew.</summary>
+public sealed record ItemUsed(int Item, int Count, List<ItemGain> Gains, int Experience, int Gold, int Cash)
+{
+    public static ItemUsed Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadList(ItemGain.Read), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Item);
+        to.Serialize(Count);
+        to.SerializeList(Gains, static (to, gain) => gain.Write(to));
+        to.Serialize(Experience);
+        to.Serialize(Gold);
+        to.Serialize(Cash);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Ballclub;
+
+/// <summary>Something that the use of an item brought.</summary>
+public sealed class UseItemResult(int getItemType, int getItemID, int getItemCount, int useItemID, int useItemCount)
+{
+    public enum Type { Gold = 1, Cash, UserExp, Player, Item, VIPPoint, Badge, Max }
+
+    /// <summary>A Type.</summary>
+    public int getItemType { get; } = getItemType;
+    public int getItemID { get; } = getItemID;
+    public int getItemCount { get; } = getItemCount;
+    public int useItemID { get; } = useItemID;
+    public int useItemCount { get; } = useItemCount;
+}
+
+/// <summary>All that the use of an item brought.</summary>
+public sealed class UseItemResultInfo
+{
+    public List<UseItemResult> lstItems { get; } = [];
+    public int Count => lstItems.Count;
+    public UseItemResult? this[int index] => index < Count ? lstItems[index] : null;
+
+    public void Add(UseItemResult line) => lstItems.Add(line);
+}
+
+public enum PackageContentType { Item, PlayerCard, Max }
+
+/// <summary>A line of what is in a package.</summary>
+public sealed class PackageContentInfo(PackageContentType type, int contentID, int contentCount)
+{
+    public PackageContentType type { get; } = type;
+    public int contentID { get; } = contentID;
+    public int contentCount { get; private set; } = contentCount;
+    public bool isCard => type == PackageContentType.PlayerCard;
+
+    public void AddCount(int n) => contentCount += n;
+}

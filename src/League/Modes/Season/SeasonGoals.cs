@@ -1,0 +1,66 @@
+using static Ballclub.SeasonDifficultClearData;
+
+namespace Ballclub.Season;
+
+/// <summary>
+/// What a club has reached of the goals that clear a difficulty. During the season the client reckons it, at its end the server.
+/// </summary>
+/// <param name="Batters">Lines of all clubs, as for the leaders.</param>
+/// <param name="Standing">The club's own; null before it has one.</param>
+public sealed record SeasonGoals(int Team, IReadOnlyList<BatterRecord> Batters, IReadOnlyList<PitcherRecord> Pitchers, (int Win, int Lose)? Standing, bool IsChampion)
+{
+    readonly List<BatterRecord> bats = [.. Batters.Where(line => line.teamTID == Team && SeasonLeaders.IsQualified(line))];
+    readonly List<PitcherRecord> arms = [.. Pitchers.Where(line => line.teamTID == Team && SeasonLeaders.IsQualified(line))];
+
+    /// <summary>Better when it is smaller.</summary>
+    static bool IsLimit(ClearType type) => type is ClearType.TeamRuns or ClearType.SeasonTeamLoseCount or ClearType.SeasonTeamERACount;
+
+    public static bool IsMet(SeasonDifficultClearData goal, float value) =>
+        goal.type is > ClearType.None and <= ClearType.SeasonTeamERACount && (IsLimit(goal.type) ? value <= goal.value2 : value >= goal.value2);
+
+    /// <summary>Rates as messages carry them, in whole numbers.</summary>
+    public static int Scale(ClearType type) => type switch { ClearType.TeamAVG => 1000, ClearType.SeasonTeamERACount => 100, _ => 1 };
+
+    public float ValueOf(SeasonDifficultClearData goal) => goal.type switch
+    {
+        ClearType.TeamHitCount => bats.Sum(static line => line.HIT),
+        ClearType.TeamHomerunCount => bats.Sum(static line => line.GetRecord(BatterRecord.Type.Homerun)),
+        ClearType.TeamRunScored => bats.Sum(static line => line.GetRecord(BatterRecord.Type.Runs)),
+        ClearType.TeamRuns => arms.Sum(static line => line.GetRecord(PitcherRecord.Type.ER)),
+        // Everybody's average, but none without regulars.
+        ClearType.TeamAVG => bats.Count == 0 ? 0 : Sum(Batters.Where(line => line.teamTID == Team)).AVG,
+        ClearType.Avg_BatterCount => bats.Count(line => line.AVG >= goal.value1),
+        ClearType.HomeRun_BatterCount => bats.Count(line => line.GetRecord(BatterRecord.Type.Homerun) >= goal.value1),
+        ClearType.Safe_PitcherCount => arms.Count(line => line.GetRecord(PitcherRecord.Type.Save) >= goal.value1),
+        ClearType.ERA_Pitcher => arms.Count(line => line.ERA < goal.value1),
+        ClearType.SeasonTeamERACount => arms.Count == 0 ? 0 : Sum(arms).ERA,
+        _ when Standing == null => 0,
+        ClearType.SeriesWin => IsChampion ? 1 : 0,
+        ClearType.SeasonTeamWinCount => Standing.Value.Win,
+        ClearType.SeasonTeamLoseCount => Standing.Value.Lose,
+        ClearType.Season1stCount => Enum.GetValues<LeaderType>().Count(IsLed),
+        _ => 0,
+    };
+
+    bool IsLed(LeaderType type)
+    {
+        IRecord? first = SeasonLeaders.IsPitching(type)
+            ? SeasonLeaders.Sort(Pitchers.Where(SeasonLeaders.IsQualified), type, Team).FirstOrDefault()
+            : SeasonLeaders.Sort(Batters.Where(SeasonLeaders.IsQualified), type, Team).FirstOrDefault();
+        return first?.teamTID == Team;
+    }
+
+    static BatterRecord Sum(IEnumerable<BatterRecord> lines)
+    {
+        var sum = new BatterRecord();
+        foreach (var line in lines) sum.Add(line);
+        return sum;
+    }
+
+    static PitcherRecord Sum(IEnumerable<PitcherRecord> lines)
+    {
+        var sum = new PitcherRecord();
+        foreach (var line in lines) sum.Add(line);
+        return sum;
+    }
+}

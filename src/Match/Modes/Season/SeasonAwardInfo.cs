@@ -1,0 +1,116 @@
+using System.Globalization;
+using Ballclub.Platform.Base;
+using Ballclub.Season;
+using static Ballclub.SeasonTrophyReward;
+
+namespace Ballclub;
+
+/// <summary>A player's place in a category of the season's awards.</summary>
+public sealed class SeasonAward(int difficult, TrophyType category)
+{
+    public SeasonTrophyReward? trophyData { get; } = SeasonTrophyRewardTBL.GetData(difficult, category);
+    /// <summary>Who is first has won the trophy.</summary>
+    public int rank { get; private set; }
+    public int teamID { get; private set; }
+    public bool isMyTeam { get; private set; }
+    public PlayerData? pData { get; private set; }
+    public float value { get; private set; }
+    public bool isRecvReward { get; private set; }
+    /// <summary>The award screen is done with this category.</summary>
+    public bool isSendSever { get; private set; }
+
+    public TrophyType type => trophyData?.type ?? TrophyType.None;
+
+    public void SetRank(int rank) => this.rank = rank;
+    public void SetTeamID(int teamID) => this.teamID = teamID;
+    public void SetIsMyTeam(bool isMyTeam) => this.isMyTeam = isMyTeam;
+    public void SetPlayer(PlayerData? pData) => this.pData = pData;
+    public void SetValue(float value) => this.value = value;
+    public void SetIsRecv(bool isRecv) => isRecvReward = isRecv;
+    public void SetIsSend(bool isSend) => isSendSever = isSend;
+
+    public string getRecord => type switch
+    {
+        TrophyType.ERA => value.ToString("F2", CultureInfo.CurrentCulture),
+        TrophyType.AVG => value.ToString("F3", CultureInfo.CurrentCulture),
+        TrophyType.SLUGGER => $"{(int)value}",
+        _ => value.ToString(CultureInfo.CurrentCulture),
+    };
+}
+
+/// <summary>The awards after the pennant race, and the page of them that is open.</summary>
+public sealed class SeasonAwardInfo
+{
+    public enum Tab { None, Pitcher, Batter }
+
+    public Tab currTab { get; private set; }
+    public TrophyType currSubTab { get; private set; } = TrophyType.ERA;
+    public Dictionary<TrophyType, List<SeasonAward>> dicData { get; } = [];
+
+    public SeasonManager seasonMgr => SeasonManager.Inst;
+    public TeamRankList.Team? myTeam => seasonMgr.myTeam;
+    public bool isVaild => dicData.Count > 0;
+
+    /// <summary>The user's club goes on to the post-season.</summary>
+    public bool isPostSeason => myTeam is { } mine && seasonMgr.postSeason.FindSeedByRank(SeriesType.POSTSEASON_PLAYOFF, mine.rank) != null;
+
+    public void Reset()
+    {
+        (currTab, currSubTab) = (Tab.None, TrophyType.ERA);
+        dicData.Clear();
+    }
+
+    public void AddData(TrophyType type, SeasonAward award)
+    {
+        if (!dicData.TryGetValue(type, out var list)) dicData.Add(type, list = []);
+        list.Add(award);
+    }
+
+    public void SetCurrTab(Tab tab) => currTab = tab;
+    public void SetSubTab(TrophyType type) => currSubTab = type;
+
+    public List<SeasonAward> GetCurrTypeList()
+    {
+        if (dicData.TryGetValue(currSubTab, out var list)) return list;
+        Log.Error($"[Data]: SeasonTrophyReward.TrophyType ({currSubTab}) is not exists!");
+        return [];
+    }
+
+    public SeasonAward? Get1RankPlayer() => dicData.GetValueOrDefault(currSubTab)?.Find(static award => award.rank == 1);
+    public SeasonAward? curr1RankAward => Get1RankPlayer();
+
+    /// <summary>What a player has in a category; 0 for one of the other kind of player.</summary>
+    public float ConvertByRecord(TrophyType type, int teamID, int cardTID, bool isPitcher)
+    {
+        if (type is TrophyType.None or >= TrophyType.Max) return 0;
+        // The leaders have the same categories, from 0.
+        var category = (LeaderType)(type - 1);
+        return isPitcher ? seasonMgr.seasonRecord.FindByPitcher(teamID, cardTID) is { } pitcher ? SeasonLeaders.ValueOf(category, pitcher) : 0
+            : seasonMgr.seasonRecord.FindByBatter(teamID, cardTID) is { } batter ? SeasonLeaders.ValueOf(category, batter) : 0;
+    }
+}
+
+/// <summary>A place on a leader board.</summary>
+public sealed class SeasonPlayerMVPData
+{
+    public PlayerData? pData { get; private set; }
+    public int rank { get; private set; }
+    public int teamID { get; private set; }
+    public LeaderType recordType { get; private set; }
+    public float record { get; private set; }
+    public bool isMyTeam { get; private set; }
+
+    public bool isValid => pData != null;
+
+    public void Apply(int rank, int cardTID, int teamID, LeaderType category, PitcherRecord line, bool isMyTeam) =>
+        Apply(rank, cardTID, teamID, category, SeasonLeaders.IsPitching(category) ? SeasonLeaders.ValueOf(category, line) : record, isMyTeam);
+
+    public void Apply(int rank, int cardTID, int teamID, LeaderType category, BatterRecord line, bool isMyTeam) =>
+        Apply(rank, cardTID, teamID, category, SeasonLeaders.IsPitching(category) ? record : SeasonLeaders.ValueOf(category, line), isMyTeam);
+
+    void Apply(int rank, int cardTID, int teamID, LeaderType category, float record, bool isMyTeam)
+    {
+        (this.rank, this.teamID, recordType, this.record, this.isMyTeam) = (rank, teamID, category, record, isMyTeam);
+        pData = cardTID == 0 ? null : PlayerTBL.GetData(cardTID);
+    }
+}

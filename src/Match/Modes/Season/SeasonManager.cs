@@ -1,0 +1,163 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>
+/// The user's season: schedule, bracket, standings and lines of all players. Each time the server describes the season
+/// they are built anew from the tables, and then its results are entered.
+/// </summary>
+public sealed partial class SeasonManager : Singleton<SeasonManager>
+{
+    SeasonManager() { }
+
+    public Season.Status seasonStatus { get; private set; }
+    public RankRecord seasonRecord { get; private set; } = new();
+    public TeamRankList seasonTeamRank { get; private set; } = new();
+    public PennantRace pennantRace { get; private set; } = new();
+    public DifficultInfo seasonDifficult { get; private set; } = new();
+    public PostSeason postSeason { get; private set; } = new();
+    public SeasonAwardInfo pennantAwardInfo { get; private set; } = new();
+    public xClearSetInfo clearSetInfo { get; private set; } = new();
+    public Season.SetInfo seasonInfo { get; private set; } = new();
+    /// <summary>The results of a series have come since the season was last described.</summary>
+    public bool isRecvRound { get; private set; }
+    /// <summary>The game that is joined or played.</summary>
+    public DataManager matchDataMgr { get; private set; } = new(GameMode.Season);
+    /// <summary>Both teams of it, beside each other.</summary>
+    public MatchDetailTeamManager matchDetail { get; private set; } = new();
+    /// <summary>The series that the round boxes show.</summary>
+    public SeriesType roundBoxSeriseType { get; set; }
+
+    public SeriesType seriseType => seasonInfo.seriesType;
+    public int myTeamID => seasonInfo.teamID;
+    public TeamRankList.Team? myTeam => seasonTeamRank.FindTeam(myTeamID);
+    public bool isPlayOff => FindPostSeedByTeamID(myTeamID) != null;
+
+    // --- From one sign-in to the next
+
+    public void Initialize()
+    {
+        seasonStatus = Season.Status.None;
+        (clearSetInfo, seasonInfo, seasonTeamRank, seasonRecord) = (new xClearSetInfo(), new Season.SetInfo(), new TeamRankList(), new RankRecord());
+        (pennantRace, seasonDifficult, postSeason, pennantAwardInfo, matchDetail) = (new PennantRace(), new DifficultInfo(), new PostSeason(), new SeasonAwardInfo(), new MatchDetailTeamManager());
+        InitMatchData();
+        isRecvRound = false;
+        GameData.SetOwner(GameMode.Season, static () => Inst.matchDataMgr);
+    }
+
+    /// <summary>The next user may be another one. Only the wait before a game is kept.</summary>
+    public void Destroy() => Initialize();
+
+    /// <summary>Empty for the next game.</summary>
+    public DataManager InitMatchData()
+    {
+        int wait = matchDataMgr.setInfo.waitTime;
+        matchDataMgr = new DataManager(GameMode.Season);
+        matchDataMgr.Initialize();
+        matchDataMgr.SetModuleType(GameSubMode.Single, PlayType.Play);
+        matchDetail.Reset();
+        matchDataMgr.setInfo.waitTime = wait;
+        return matchDataMgr;
+    }
+
+    /// <summary>The season is this one from now on; its results follow.</summary>
+    public void Apply(Season.SetInfo? _info)
+    {
+        if (_info == null) return;
+        isRecvRound = false;
+        seasonInfo = _info;
+        InitPennantRaceList();
+        InitPostSeason();
+        InitTeamRank();
+        InitRecorder();
+    }
+
+    public bool InitPennantRaceList()
+    {
+        // Before the choice of a difficulty there is no schedule.
+        if (seasonInfo.seasonDifficult == 0 || pennantRace.Initialize(this)) return true;
+        Log.Error("[SEASON] matchList initialize failed!!");
+        return false;
+    }
+
+    public bool InitPostSeason()
+    {
+        if (postSeason.Initialize(this)) return true;
+        Log.Error("[POSTSEASON] matchList initialize failed!!");
+        return false;
+    }
+
+    public void InitTeamRank() => seasonTeamRank.Initialize(this);
+    public void InitRecorder() => seasonRecord.Initialize();
+
+    public void OnStatus(Season.Status _status) => seasonStatus = _status;
+    public void SetRecvRound(bool _recvRound) => isRecvRound = _recvRound;
+
+    // --- Finding games. The season's round is the last one that is over; isForce asks for the one after it.
+
+    static bool IsPostSeason(SeriesType series) => series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
+
+    public SeasonMatch? FindMatchByTeamID(int _round, int _teamID, bool isForce)
+    {
+        int round = isForce ? _round + 1 : _round;
+        return IsPostSeason(seriseType) ? FindPostMatchByRoundNo(round) : pennantRace.FindMatchByTeamID(round, _teamID);
+    }
+
+    public SeasonMatch? FindMatchByMatchNo(int _round, int _matchNo, bool isForce) => FindMatchByMatchNo(_round, _matchNo, seriseType, isForce);
+
+    public SeasonMatch? FindMatchByMatchNo(int _round, int _matchNo, SeriesType _seriesType, bool isForce)
+    {
+        int round = isForce ? _round + 1 : _round;
+        return IsPostSeason(_seriesType) ? FindPostMatchByRoundNo(round, _seriesType) : pennantRace.FindMatchByMatchNo(round, _matchNo);
+    }
+
+    public SeasonMatch? FindPostMatchByRoundNo(int _roundNo) => FindPostMatchByRoundNo(_roundNo, seriseType);
+    public SeasonMatch? FindPostMatchByRoundNo(int _roundNo, SeriesType _seriesType) => postSeason.FindMatch(_seriesType, _roundNo);
+
+    /// <summary>The user's game of a round that is over, or null when he rested.</summary>
+    public SeasonMatch? FindRoundMatch(SeriesType _seriesType, int _round) => _seriesType switch
+    {
+        SeriesType.PANNENT_RACE => pennantRace.GetList(_round)?.Find(match => match.IsTeam(myTeamID)),
+        SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL => postSeason.FindMatch(_seriesType, _round),
+        _ => null,
+    };
+
+    /// <summary>The team's pairing in the present series. The play-offs go by rank, the final by who has won them.</summary>
+    public PostSeason.Seed? FindPostSeedByTeamID(int _teamID) =>
+        seasonTeamRank.FindTeam(_teamID) is not { } team ? null
+        : seriseType == SeriesType.POSTSEASON_FINAL ? postSeason.FindSeedByTeamID(seriseType, _teamID) : postSeason.FindSeedByRank(seriseType, team.rank);
+
+    /// <summary>Where the winner of a pairing goes on.</summary>
+    public TeamRankList.Team? FindNextSeedTeam(SeriesType _seriesType, int _seedNo) =>
+        PostSeasonRuleTBL.GetData(_seriesType, _seedNo) is { } rule ? postSeason.FindSeed(rule.nextSeriesType, rule.nextSeedNo)?.GetTeamByPrimaryNo(rule.nextPrimaryNo) : null;
+
+    public DifficultBaseInfo? GetCurrDifficult() => seasonDifficult.GetBaseInfo(seasonInfo.seasonDifficult);
+
+    /// <summary>The present game is the user's.</summary>
+    public bool IsMatchMyTeam() =>
+        (isPlayOff ? postSeason.FindMatch(seriseType, seasonInfo.roundNo) : FindMatchByMatchNo(seasonInfo.roundNo, seasonInfo.matchNo, isForce: true))?.IsTeam(myTeamID) ?? false;
+
+    // --- Figures
+
+    /// <summary>Half games are dropped.</summary>
+    public float GetGamesBehind(int _teamID) =>
+        seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
+
+    public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
+    {
+        SeriesType.PANNENT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
+        SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL =>
+            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriseType == SeriesType.SEASON_END ? 0 : 1),
+        _ => 0,
+    };
+
+    /// <summary>A difficulty's goals as far as they are reached today.</summary>
+    SeasonGoals goals => new(myTeamID, seasonRecord.GetAllBatterList(false), seasonRecord.GetAllPitcherList(false),
+        myTeam is { } mine ? (mine.winCount, mine.loseCount) : null, postSeason.FindSeed(SeriesType.POSTSEASON_FINAL, 1) is { victoryTeam: > 0 } final && final.victoryTeam == myTeamID);
+
+    public float GetClearValue(SeasonDifficultClearData _data) => goals.ValueOf(_data);
+    public bool IsClear(SeasonDifficultClearData _data) => SeasonGoals.IsMet(_data, GetClearValue(_data));
+}

@@ -1,0 +1,56 @@
+namespace Ballclub.Season;
+
+/// <summary>The standings. Their order is the server's.</summary>
+public sealed class TeamRankList
+{
+    /// <summary>A club in the standings, or in a pairing of the post-season.</summary>
+    public sealed class Team(int teamID)
+    {
+        public int teamID { get; private set; } = teamID;
+        /// <summary>From 1; 0 without one.</summary>
+        public int rank { get; private set; }
+        /// <summary>Its place in the pairing, 1 or 2.</summary>
+        public int primaryNo { get; private set; }
+        public int winCount { get; private set; }
+        public int loseCount { get; private set; }
+        public int drawCount { get; private set; }
+
+        public float winRate => GetWinRate();
+        public float GetWinRate() => winCount + loseCount < 1 ? 0 : (float)winCount / (winCount + loseCount);
+
+        public void SetTeamID(int _teamID) => teamID = _teamID;
+        public void SetRank(int _rank) => rank = _rank;
+        public void SetPrimaryNo(int _primaryNo) => primaryNo = _primaryNo;
+        public void SetWinCount(int _winCount) => winCount = _winCount;
+        public void SetLoseCount(int _loseCount) => loseCount = _loseCount;
+        public void SetDrawCount(int _drawCount) => drawCount = _drawCount;
+
+        public void Refresh(Team _team) =>
+            (rank, primaryNo, winCount, loseCount, drawCount) = (_team.rank, _team.primaryNo, _team.winCount, _team.loseCount, _team.drawCount);
+    }
+
+    public List<Team> teamRanks { get; } = [];
+
+    /// <summary>Before a club is chosen there is nothing new to show.</summary>
+    public void Initialize(SeasonManager sMgr)
+    {
+        if (sMgr.myTeamID < 1) return;
+        Clear();
+        teamRanks.AddRange(SeasonTeamCreateTBL.GetList().Select(static row => new Team(row.teamID)));
+    }
+
+    /// <summary>In place of what the club had.</summary>
+    public void Add(Team _team)
+    {
+        if (FindTeam(_team.teamID) is { } before) teamRanks.Remove(before);
+        teamRanks.Add(_team);
+    }
+
+    public Team? FindTeam(int _teamID) => teamRanks.Find(team => team.teamID == _teamID);
+    public Team? FindTeamByRank(int _rank) => teamRanks.Find(team => team.rank == _rank);
+    public int GetTeamRank(int _teamID) => FindTeam(_teamID)?.rank ?? 0;
+    public void Clear() => teamRanks.Clear();
+
+    /// <summary>Clubs without a rank come last.</summary>
+    public static int GetCompareByRank(Team left, Team right) => (left.rank == 0 ? int.MaxValue : left.rank).CompareTo(right.rank == 0 ? int.MaxValue : right.rank);
+}

@@ -1,0 +1,38 @@
+using System.Runtime.InteropServices;
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>
+/// What the user's cards have done in his matches: in the season that runs, and in all of them. Ranked matches count apart.
+/// With a card goes its career.
+/// </summary>
+static class Careers
+{
+    /// <summary>Adds a man's line of one match. Cards that the account doesn't own, such as those of computer teams, are passed over.</summary>
+    public static void Add(Call call, CareerMode mode, int card, ReadOnlySpan<int> counters)
+    {
+        if (call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, card) == 0) return;
+        foreach (int line in (ReadOnlySpan<int>)[(int)mode * 2, (int)mode * 2 + 1])
+        {
+            int[] sum = Line(call, card, line);
+            for (int i = 0; i < Math.Min(sum.Length, counters.Length); i++) sum[i] += Math.Max(0, counters[i]);
+            call.Db.Run("INSERT OR REPLACE INTO career VALUES (?1, ?2, ?3, ?4)", call.Account, card, line, MemoryMarshal.AsBytes<int>(sum).ToArray());
+        }
+    }
+
+    /// <summary>A new season: its lines begin at nothing, the sums stay.</summary>
+    public static void BeginSeason(Call call, CareerMode mode) =>
+        call.Db.Run("DELETE FROM career WHERE account = ?1 AND line = ?2", call.Account, (int)mode * 2);
+
+    public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line => Line(call, card, line))]);
+
+    static int[] Line(Call call, int card, int line)
+    {
+        int[] counters = new int[RecordCount.Max];
+        if (call.Db.Value<byte[]>("SELECT counters FROM career WHERE account = ?1 AND card = ?2 AND line = ?3", call.Account, card, line) is { } kept)
+            MemoryMarshal.Cast<byte, int>(kept).CopyTo(counters);
+        return counters;
+    }
+}

@@ -1,0 +1,111 @@
+using System.Security.Cryptography;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+using Ballclub.Stuff;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>Pieces that cards wear: how they are made, worn and taken apart. Chance is that of the system, as for <see cref="CardPacks"/>.</summary>
+static class Equipment
+{
+    /// <summary>A bonus is up to one of so many parts better or worse than usual.</summary>
+    const int Spread = 3;
+
+    sealed record Piece(int Id, StuffData Data, int Wearer);
+
+    static Piece Of(Call call, int id) =>
+        call.Db.Row("SELECT stuff, wearer FROM stuff WHERE account = ?1 AND id = ?2", r => new Piece(id, Tables.Stuff[r.GetInt32(0)], r.GetInt32(1)), call.Account, id)
+        ?? throw new RefusedException(ResultCode.NotOwned);
+
+    // --- Wearing
+
+    /// <summary>What is in the place already comes off.</summary>
+    public static void PutOn(Call call, PieceOfCard on)
+    {
+        var piece = Of(call, on.Piece);
+        var tree = new TendencyTree(call, on.Card);
+        if (Tables.Players[on.Card].IsPitcher != (piece.Data.position == (int)StuffPosition.Pitcher)) throw new RefusedException(ResultCode.NotValid);
+        if (!tree.IsOpen(piece.Data.index)) throw new RefusedException(ResultCode.NotOpen);
+        if (piece.Wearer != 0) throw new RefusedException(ResultCode.InUse);
+        foreach (int worn in WornBy(call, on.Card))
+            if (Of(call, worn).Data.index == piece.Data.index) SetWearer(call, worn, 0);
+        SetWearer(call, piece.Id, on.Card);
+    }
+
+    public static void TakeOff(Call call, PieceOfCard off)
+    {
+        if (Of(call, off.Piece).Wearer != off.Card || off.Card < 1) throw new RefusedException(ResultCode.NotValid);
+        SetWearer(call, off.Piece, 0);
+    }
+
+    /// <summary>The pieces that came off.</summary>
+    public static List<int> TakeAllOff(Call call, int card)
+    {
+        var worn = WornBy(call, card);
+        call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, card);
+        return worn;
+    }
+
+    static List<int> WornBy(Call call, int card) => call.Db.Rows("SELECT id FROM stuff WHERE account = ?1 AND wearer = ?2 ORDER BY id", static r => r.GetInt32(0), call.Account, card);
+
+    static void SetWearer(Call call, int piece, int card) => call.Db.Run("UPDATE stuff SET wearer = ?3 WHERE account = ?1 AND id = ?2", call.Account, piece, card);
+
+    // --- Making
+
+    public static PieceMade Make(Call call, int recipeID)
+    {
+        if (Tables.Recipes.Find(recipeID) is not { } recipe) throw new RefusedException(ResultCode.NotValid);
+        if (Goods.FreeStuff(call) < 1) throw new RefusedException(ResultCode.Full);
+        var used = recipe.lstMaterials.Where(static material => material.tID > 0 && material.count > 0).Select(static material => new ItemUnit(material.tID, material.count)).ToList();
+        foreach (var item in used)
+            if (!Goods.Take(call, item.itemTID, item.itemCount)) throw new RefusedException(ResultCode.NotEnoughItems);
+        if (!Goods.Pay(call, (MoneyType)recipe.moneyType, recipe.moneyValue)) throw new RefusedException(ResultCode.NotEnoughMoney);
+
+        var made = New(call, row => row.kind == recipe.kind && row.grade == recipe.grade, used);
+        Missions.Count(call, MissionType.StuffMake);
+        Missions.Count(call, MissionType.NormalStuffMake + recipe.grade - (int)StuffGrade.Normal);
+        return made;
+    }
+
+    /// <summary>What lay in a crate of a grade.</summary>
+    public static PieceMade Unpack(Call call, int grade)
+    {
+        if (Goods.FreeStuff(call) < 1) throw new RefusedException(ResultCode.Full);
+        return New(call, row => row.grade == grade, []);
+    }
+
+    static PieceMade New(Call call, Predicate<StuffData> isWanted, List<ItemUnit> used)
+    {
+        var pieces = Tables.Stuff.All.FindAll(isWanted);
+        var made = pieces[RandomNumberGenerator.GetInt32(pieces.Count)];
+        var bonuses = Bonuses(made);
+        call.Db.Run("INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, ?2, ?3)", call.Account, made.stuffID, bonuses.SelectMany(static bonus => new[] { bonus.Stat, bonus.Value }).ToArray());
+        return new((int)call.Db.Value<long>("SELECT last_insert_rowid()"), made.stuffID, bonuses, used, Goods.Gold(call), Goods.Cash(call));
+    }
+
+    /// <summary>Around what a computer's player gets from a piece of that kind and grade.</summary>
+    static List<StatBonus> Bonuses(StuffData piece)
+    {
+        var usual = Tables.ComputerStuff[piece.position * 10 + piece.grade].lstAiStuffs.Find(worn => Tables.Stuff[worn.stuffID].kind == piece.kind)!;
+        return usual.lstAddStat.ConvertAll(static bonus =>
+        {
+            int away = bonus.statValue / Spread;
+            return new StatBonus((byte)bonus.statType, (byte)RandomNumberGenerator.GetInt32(bonus.statValue - away, bonus.statValue + away + 1));
+        });
+    }
+
+    /// <summary>Whoever wears it has to do without.</summary>
+    public static PieceReleased Release(Call call, int id)
+    {
+        var piece = Of(call, id).Data;
+        var price = Tables.Dismantling[(piece.grade, piece.kind)];
+        if (!Goods.Pay(call, (MoneyType)price.moneyType, price.moneyValue)) throw new RefusedException(ResultCode.NotEnoughMoney);
+        call.Db.Run("DELETE FROM stuff WHERE account = ?1 AND id = ?2", call.Account, id);
+        var left = Tables.Recipes.All.Find(row => row.kind == piece.kind && row.grade == piece.grade)?.Remains.ToList() ?? [];
+        foreach (var item in left) Goods.Give(call, item.itemTID, item.itemCount);
+        Missions.Count(call, MissionType.StuffResolve);
+        Missions.Count(call, MissionType.NormalStuffResolve + piece.grade - (int)StuffGrade.Normal);
+        return new(id, left, Goods.Gold(call), Goods.Cash(call));
+    }
+}

@@ -1,0 +1,90 @@
+using Ballclub.EventContents;
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>
+/// Events begin and end with the league's days, as their table says. Each time has a number of its own, made of its first
+/// day, so what a player has done in one doesn't count when it comes back.
+/// </summary>
+static class Events
+{
+    const int Most = 1000;
+
+    /// <summary>Those that run for this player.</summary>
+    public static List<RunningEvent> Of(Call call)
+    {
+        var events = new List<RunningEvent>();
+        var (kind, created) = call.Db.Rows("SELECT privilege, created FROM account WHERE id = ?1", static r => (r.GetInt32(0), r.GetDouble(1)), call.Account)[0];
+        int today = Days.Number(call.Now);
+        foreach (var run in Tables.EventRuns.All)
+        {
+            int userType = Tables.Events[run.eventID].userType;
+            if (userType != (int)eUserType.AllUser && userType != kind) continue;
+            int first = run.begin is { } date ? (int)date.ToOADate() : Days.Number(call.Now with { Date = DateTime.FromOADate(created) });
+            if (run.every > 0 && today > first) first += (today - first) / run.every * run.every;
+            if (today < first || today >= first + run.days) continue;
+            DateTime begin = Days.Begin(first), end = Days.Begin(first + run.days);
+            int left = (int)Math.Ceiling((end - call.Now.Local).TotalSeconds);
+            if (left > 0) events.Add(new RunningEvent(first * Most + run.eventID, run.eventID, TypeOf(run.eventID), begin.ToOADate(), end.ToOADate(), 0, left, left));
+        }
+        return events;
+    }
+
+    static eEventType TypeOf(int row) => Tables.AttendanceDays.All.Exists(day => day.eventID == row) ? eEventType.Attend : eEventType.Exchange;
+
+    /// <summary>Refuses what doesn't run, or no longer: the player may have looked at it until its end.</summary>
+    static RunningEvent Find(Call call, int uid, eEventType type) =>
+        Of(call).Find(some => some.Uid == uid && some.Type == type) ?? throw new RefusedException(Tables.Events.Find(uid % Most) == null ? ResultCode.NotValid : ResultCode.TooLate);
+
+    // --- Attendance
+
+    /// <summary>How often he has come, and on which of the league's days the last time.</summary>
+    static (int Day, int Last) Attended(Call call, int uid) =>
+        call.Db.Rows("SELECT day, last FROM attendance WHERE account = ?1 AND event = ?2", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid) is [var found] ? found : default;
+
+    public static Attendance AttendanceOf(Call call, int uid)
+    {
+        var (day, last) = Attended(call, uid);
+        return new Attendance(uid, last < Days.Number(call.Now) ? 0 : Days.SecondsToNext(call.Now), day);
+    }
+
+    /// <summary>The next day of an event, once in a day of the league.</summary>
+    public static AttendanceReward Attend(Call call, int uid, int day)
+    {
+        var running = Find(call, uid, eEventType.Attend);
+        var (before, last) = Attended(call, uid);
+        int today = Days.Number(call.Now);
+        if (day <= before) throw new RefusedException(ResultCode.AlreadyDone);
+        if (last >= today) throw new RefusedException(ResultCode.TooEarly);
+        if (day != before + 1 || Tables.AttendanceDays.All.Find(row => row.eventID == running.Table && row.step == day) is not { } row) throw new RefusedException(ResultCode.NotValid);
+        call.Db.Run("INSERT OR REPLACE INTO attendance VALUES (?1, ?2, ?3, ?4)", call.Account, uid, day, today);
+        Goods.Give(call, row.rewardItemID, row.rewardItemCount);
+        return new AttendanceReward(uid, day, Days.SecondsToNext(call.Now), row.rewardItemID, row.rewardItemCount);
+    }
+
+    // --- Exchanges
+
+    public static ExchangeCounts Exchanged(Call call, int uid) =>
+        new(uid, call.Db.Rows("SELECT offer, count FROM exchange WHERE account = ?1 AND event = ?2 ORDER BY offer", static r => (r.GetInt32(0), r.GetInt32(1)), call.Account, uid));
+
+    /// <summary>Takes an offer so many times at once, or not at all.</summary>
+    public static ExchangeOutcome Exchange(Call call, int uid, int offer, int times)
+    {
+        var running = Find(call, uid, eEventType.Exchange);
+        if (times < 1 || Tables.ExchangeOffers.All.Find(row => row.eventID == running.Table && row.sequence == offer) is not { } row) throw new RefusedException(ResultCode.NotValid);
+        int before = Exchanged(call, uid).Offers.Find(some => some.Sequence == offer).Count;
+        if (times > row.buyMaxCount - before) throw new RefusedException(ResultCode.AlreadyDone);
+        var paid = Times(row.lstNeedItem);
+        foreach (var unit in paid)
+            if (!Goods.Take(call, unit.itemTID, unit.itemCount)) throw new RefusedException(ResultCode.NotEnoughItems);
+        var received = Times(row.lstRewardItem);
+        foreach (var unit in received) Goods.Give(call, unit.itemTID, unit.itemCount);
+        call.Db.Run("INSERT OR REPLACE INTO exchange VALUES (?1, ?2, ?3, ?4)", call.Account, uid, offer, before + times);
+        return new ExchangeOutcome(uid, offer, paid, received);
+
+        // No offer is taken often enough for a count to run over.
+        List<ItemUnit> Times(List<ItemUnit> units) => units.ConvertAll(unit => new ItemUnit(unit.itemTID, unit.itemCount * times));
+    }
+}

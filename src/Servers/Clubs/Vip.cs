@@ -1,0 +1,33 @@
+using Ballclub.Net;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Clubs;
+
+/// <summary>The standing of a good customer: it opens products, and pays a reward each week.</summary>
+static class Vip
+{
+    public static int Points(Call call) => (int)call.Db.Value<long>("SELECT vip_points FROM account WHERE id = ?1", call.Account);
+
+    static VIPLevelData LevelOf(Call call) => LevelSteps.At(Tables.VipLevels.All, Points(call)).Row!;
+
+    public static int Level(Call call) => LevelOf(call).level;
+
+    public static void AddPoints(Call call, int points) => call.Db.Run("UPDATE account SET vip_points = vip_points + ?2 WHERE id = ?1", call.Account, points);
+
+    /// <summary>Seconds until the next reward can be taken; 0 when one waits.</summary>
+    public static int SecondsToReward(Call call)
+    {
+        int day = Days.Number(call.Now);
+        return call.Db.Value<long>("SELECT vip_rewarded FROM account WHERE id = ?1", call.Account) < Days.Week(day) ? 0 : Days.SecondsToNext(call.Now) + Days.LeftInWeek(day) * 86400;
+    }
+
+    /// <summary>The reward of the level, once a week.</summary>
+    public static VIPLevelData Reward(Call call)
+    {
+        if (call.Db.Run("UPDATE account SET vip_rewarded = ?2 WHERE id = ?1 AND vip_rewarded < ?2", call.Account, Days.Week(Days.Number(call.Now))) == 0) throw new RefusedException(ResultCode.AlreadyDone);
+        var level = LevelOf(call);
+        Goods.Give(call, level.rewardItemID, level.rewardItemCount);
+        call.NotifyCount(NType.nVIP_REWARD, 1, SecondsToReward(call));
+        return level;
+    }
+}

@@ -1,0 +1,31 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>How far the player is with all long-term goals.</summary>
+[Serves(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST, PlainAnswer = true)]
+sealed class AchievementList : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        call.Answer.SerializeList(Achievements.All(call), static (to, goal) => goal.Write(to));
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes the reward of a step.</summary>
+[Serves(PROTOCOL_TYPE.R_ACHIEVEMENT_REWARD)]
+sealed class AchievementStepReward : Request
+{
+    int goal;
+    byte step;
+
+    public override void Read(PacketRead body) => (goal, step) = (body.ReadInt32(), body.ReadByte());
+
+    public override ResultCode Run(Call call)
+    {
+        Achievements.Reward(call, goal, step).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,28 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Gives up a card that can't grow any further, for jokers of its kind. What it wore stays.</summary>
+[Serves(PROTOCOL_TYPE.R_CARD_EXCHANGE_ITEM_JOKER)]
+sealed class CardExchangeItemJoker : Request
+{
+    int card;
+
+    public override void Read(PacketRead body) => card = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        var grown = GrownCard.Of(call, card);
+        if (grown.NextStep != null || grown.Experience < grown.TopExperience) return ResultCode.NotValid;
+        if (grown.IsNeeded(call)) return ResultCode.InUse;
+        call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, card);
+        grown.GiveUp(call);
+        Goods.Give(call, grown.Kind.jokerItemID, grown.Kind.value);
+
+        call.Answer.Serialize(card);
+        call.Answer.Serialize(grown.Kind.jokerItemID);
+        call.Answer.Serialize(grown.Kind.value);
+        return ResultCode.Success;
+    }
+}

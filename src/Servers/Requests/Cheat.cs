@@ -1,0 +1,68 @@
+using System.Globalization;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>
+/// A developer's command, such as "/gold 500". Only accounts with that right have any; the answer repeats what was done, and
+/// the client does the same with what it shows.
+/// </summary>
+[Serves(PROTOCOL_TYPE.R_CHEAT)]
+sealed class Cheat : Request
+{
+    /// <summary>More of anything at once is a slip of the finger.</summary>
+    const int Most = 100_000_000;
+
+    string command = "";
+
+    public override void Read(PacketRead body) => command = body.ReadStringA();
+
+    public override ResultCode Run(Call call)
+    {
+        if (call.Db.Value<long>("SELECT developer FROM account WHERE id = ?1", call.Account) == 0)
+        {
+            Log.Warning($"account {call.Account} has no developer's right and asked for a command");
+            return ResultCode.NotOpen;
+        }
+        var words = command.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        int first = Number(words, 1), second = Number(words, 2);
+        switch (words.FirstOrDefault())
+        {
+            case "/gold" when first is not 0: Money(call, MoneyType.Gold, first); break;
+            case "/cash" when first is not 0: Money(call, MoneyType.Cash, first); break;
+            case "/item" when Tables.Items.Find(first) != null && second > 0: Goods.Give(call, first, second); break;
+            case "/item" when Tables.Items.Find(first) != null && second < 0:
+                if (!Goods.Take(call, first, -second)) return ResultCode.NotEnoughItems;
+                break;
+            case "/mail":
+                Post.Send(call, Post.Welcome, "");
+                break;
+            case "/campaign" when Tables.Stages.Find(first) is { } stage:
+                Stages.Enter(call, stage.chapterID);
+                Stages.Complete(call, first);
+                if (Stages.ClearReward(call, stage) is var code and not ResultCode.Success) return code;
+                break;
+            case "/addplayer" when Tables.Players.Find(first) != null && second > 0: Goods.GiveCard(call, first, second); break;
+            case "/delplayer" when Tables.Players.Find(first) != null:
+                if (call.Db.Value<long>("SELECT count(*) FROM lineup WHERE account = ?1 AND card = ?2", call.Account, first) > 0) return ResultCode.InUse;
+                call.Db.Run("UPDATE stuff SET wearer = 0 WHERE account = ?1 AND wearer = ?2", call.Account, first);
+                if (call.Db.Run("DELETE FROM card WHERE account = ?1 AND card = ?2", call.Account, first) == 0) return ResultCode.NotOwned;
+                call.Forget(NType.nPLAYER_NEW, first);
+                break;
+            default: return ResultCode.NotValid;
+        }
+        call.Answer.SerializeA($"{words[0]} {first} {second}");
+        return ResultCode.Success;
+    }
+
+    static void Money(Call call, MoneyType money, int amount)
+    {
+        if (amount > 0) Goods.Earn(call, money, amount);
+        else if (!Goods.Pay(call, money, -amount)) throw new RefusedException(ResultCode.NotEnoughMoney);
+    }
+
+    static int Number(string[] words, int at) =>
+        at < words.Length && int.TryParse(words[at], NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? Math.Clamp(value, -Most, Most) : 0;
+}

@@ -1,0 +1,29 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Takes the free rewards of a step of the level pass, or that of its buyers.</summary>
+[Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_REWARD)]
+sealed class LevelPassReward : Request
+{
+    int uid;
+    byte step;
+    bool free, premium;
+
+    public override void Read(PacketRead body) => (uid, step, free, premium) = (body.ReadInt32(), body.ReadByte(), body.ReadBoolean(), body.ReadBoolean());
+
+    public override ResultCode Run(Call call)
+    {
+        if (Tables.ShopProducts.Find(uid) is not { groupType: (int)ShopGroupType.LevelUp } product) return ResultCode.NotValid;
+        var given = LevelPass.Reward(call, product, step, free, premium);
+        call.Answer.Serialize(uid);
+        call.Answer.Serialize(step);
+        foreach (var (item, count) in given)
+        {
+            call.Answer.Serialize(item);
+            call.Answer.Serialize(count);
+        }
+        return ResultCode.Success;
+    }
+}

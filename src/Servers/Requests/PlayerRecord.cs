@@ -1,0 +1,19 @@
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>What a card has done in the account's matches.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_RECORD)]
+sealed class PlayerRecord : Request
+{
+    int card;
+
+    public override void Read(PacketRead body) => card = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        Careers.Of(call, GrownCard.Of(call, card).Id).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}

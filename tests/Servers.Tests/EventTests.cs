@@ -1,0 +1,103 @@
+using Ballclub.EventContents;
+using Ballclub.Net;
+
+namespace Ballclub.Tests;
+
+/// <summary>Events begin and end by the servers' clock, and give each thing once.</summary>
+public sealed class EventTests : PlayerTest
+{
+    const int Day = 86400;
+
+    (List<RunningEvent> Events, List<Attendance> Days) Running()
+    {
+        var answer = Ask(PROTOCOL_TYPE.R_EVENT_INFO);
+        return (answer.ReadList(RunningEvent.Read), answer.ReadList(Attendance.Read));
+    }
+
+    RunningEvent Find(int table) => Running().Events.Single(some => some.Table == table);
+
+    string Attend(int uid, int day)
+    {
+        var answer = Ask(PROTOCOL_TYPE.R_EVENT_ATTENDANCE_UPDATE, w =>
+        {
+            w.Serialize(uid);
+            w.Serialize(day);
+        });
+        return answer.ReadByte() is var code and > 0 ? $"{(ResultCode)code}" : AttendanceReward.Read(answer) is var got ? $"{got.Count}x{got.Item}" : "";
+    }
+
+    string Exchange(int uid, int offer, int times)
+    {
+        var answer = Ask(PROTOCOL_TYPE.R_EVENT_EXCHANGE_UPDATE, w =>
+        {
+            foreach (int value in (ReadOnlySpan<int>)[uid, offer, times]) w.Serialize(value);
+        });
+        if (answer.ReadByte() is var code and > 0) return $"{(ResultCode)code}";
+        var outcome = ExchangeOutcome.Read(answer);
+        return $"{string.Join(" ", outcome.Paid.Select(Text))} > {string.Join(" ", outcome.Received.Select(Text))}";
+
+        static string Text(ItemUnit unit) => $"{unit.itemCount}x{unit.itemTID}";
+    }
+
+    [Fact]
+    public void Seven_days_give_seven_gifts_each_on_a_day_of_its_own()
+    {
+        var some = Find(101);
+        Assert.Equal((eEventType.Attend, new Attendance(some.Uid, 0, 0)), (some.Type, Running().Days.Find(day => day.Event == some.Uid)));
+        Assert.Equal("NotValid", Attend(some.Uid, 2));
+        string[] gifts = ["10000x901", "10x301", "1x403", "50x1001", "5x302", "1x1", "1x202"];
+        for (int day = 1; day <= gifts.Length; day++)
+        {
+            Assert.Equal((gifts[day - 1], "AlreadyDone", "TooEarly"), (Attend(some.Uid, day), Attend(some.Uid, day), Attend(some.Uid, day + 1)));
+            var at = Running().Days.Find(row => row.Event == some.Uid);
+            Assert.Equal(day, at.Day);
+            rig.Now += at.SecondsToNext;
+        }
+        Assert.Equal("NotValid", Attend(some.Uid, 8));
+        // A clock that was set back brings no second gift.
+        rig.Now -= 5 * Day;
+        Assert.True(Running().Days.Find(row => row.Event == some.Uid).SecondsToNext > 0);
+    }
+
+    [Fact]
+    public void An_event_ends_and_comes_back_as_a_new_one()
+    {
+        var some = Find(101);
+        Assert.Equal("10000x901", Attend(some.Uid, 1));
+        rig.Now += some.SecondsToEnd - 1;
+        Assert.Equal(1, Find(101).SecondsToEnd);
+        rig.Now += 1;
+        Assert.Equal("TooLate", Attend(some.Uid, 2));
+        var next = Find(101);
+        Assert.NotEqual(some.Uid, next.Uid);
+        Assert.Equal((some.End, "10000x901"), (next.Start, Attend(next.Uid, 1)));
+    }
+
+    [Fact]
+    public void Only_somebody_new_sees_what_is_for_newcomers()
+    {
+        var welcome = Find(102);
+        Assert.Equal(28.0, welcome.End - welcome.Start, 6);
+        rig.Now += welcome.SecondsToEnd;
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.DoesNotContain(Running().Events, static some => some.Table == 102);
+    }
+
+    [Fact]
+    public void An_exchange_takes_what_it_asks_for_as_often_as_it_may()
+    {
+        int uid = Find(201).Uid;
+        Assert.Equal("NotEnoughItems", Exchange(uid, 2, 1));
+        Arrange("INSERT INTO item VALUES (?1, 602, 200); INSERT INTO item VALUES (?1, 601, 100)");
+        Assert.Equal(["30x602 30x601 > 3x302", "60x602 60x601 > 6x302", "NotEnoughItems", "AlreadyDone", "NotValid", "NotValid"],
+            [Exchange(uid, 2, 1), Exchange(uid, 2, 2), Exchange(uid, 2, 1), Exchange(uid, 2, 3), Exchange(uid, 2, 0), Exchange(uid, 9, 1)]);
+        Assert.Equal([(2, 3)], ExchangeCounts.Read(Ask(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, w => w.Serialize(uid))).Offers);
+
+        // Gold can be part of a price; a half of one is never taken.
+        rig.Now += 7 * Day;
+        Arrange("INSERT INTO item VALUES (?1, 1301, 4)");
+        int emblems = Find(202).Uid;
+        Assert.Equal(["2x1301 50000x901 > 1x1401", "NotEnoughItems"], [Exchange(emblems, 1, 1), Exchange(emblems, 2, 1)]);
+        Assert.Equal("2", Ask(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, w => w.Serialize(emblems)) is var taken ? $"{ExchangeCounts.Read(taken).Offers.Count + 1}" : "");
+    }
+}
