@@ -29,10 +29,29 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     static readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
     readonly List<Sheet> sheets = [];
     readonly Dictionary<(string? Material, bool Round), GpuProgram> programs = [];
+    /// <summary>What the last picture was drawn with: it stands still until one of them changes.</summary>
+    readonly List<(Material Material, int Changes)> materials = [];
+    int layers = -1;
     uint order;
+
+    public bool IsStill
+    {
+        get
+        {
+            var canvases = Canvases.Of(world);
+            if (canvases.Changes != layers) return false;
+            foreach (var layer in canvases.Layers)
+                if (!layer.InWorld && layer.IsNew) return false;
+            foreach (var (material, changes) in materials)
+                if (material.Changes != changes) return false;
+            return true;
+        }
+    }
 
     public void Paint(in Picture picture)
     {
+        layers = Canvases.Of(world).Changes;
+        materials.Clear();
         if (order == 0) Prepare();
         for (int i = sheets.Count - 1; i >= 0; i--)
             if (!sheets[i].Layer.IsAlive) Drop(i);
@@ -84,7 +103,11 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
                 program.Set("clip", new Vector4(batch.Clip.Left, batch.Clip.Bottom, batch.Clip.Right, batch.Clip.Top));
                 program.Set("radius", batch.Clip.Radius);
             }
-            if (batch.Material is { } material) Apply(material, program);
+            if (batch.Material is { } material)
+            {
+                Apply(material, program);
+                materials.Add((material, material.Changes));
+            }
             if (picture is { } area) Cut(batch.Clip, area);
             if (page != batch.First / Batch.PageQuads) Rlgl.EnableVertexArray(sheet.Pages[page = batch.First / Batch.PageQuads].Array);
             Rlgl.ActiveTextureSlot(0);

@@ -18,16 +18,27 @@ namespace Ballclub.Desktop;
 /// </summary>
 public sealed class GameWindow : IDisposable
 {
+    const int BeforeTidying = 90;
+    const long WorthTidying = 64 << 20;
+
     readonly GameHost host;
     readonly WindowInput input = new();
     int frameRate;
     bool fullScreen;
     string? shot;
+    Picture drawn;
+    long drawnAt, frameEnd, tidied;
+    int stillFrames;
 
     /// <summary>What is drawn, the lowest layer first.</summary>
     public List<IPainter> Painters { get; } = [];
 
     public Picture Picture { get; private set; }
+
+    /// <summary>
+    /// A picture that would look as the last one isn't drawn: without a graphics card a lobby at rest keeps two cores busy.
+    /// </summary>
+    public bool RestsWhenStill { get; init; }
 
     /// <summary>What the last picture took of the main thread, before it was shown.</summary>
     public TimeSpan PaintTime { get; private set; }
@@ -114,8 +125,22 @@ public sealed class GameWindow : IDisposable
         Screen.Size = new Vector2(Picture.Width, Picture.Height);
     }
 
+    /// <summary>Once a second it is drawn in any case: another window may have lain above.</summary>
+    bool IsStill => RestsWhenStill && shot == null && Picture == drawn && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1 && Painters.TrueForAll(static p => p.IsStill);
+
     void Draw()
     {
+        if (IsStill)
+        {
+            double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
+            if (++stillFrames == BeforeTidying) TidyMemory();
+            if (left > 0) Raylib.WaitTime(left);
+            Raylib.PollInputEvents();
+            frameEnd = Stopwatch.GetTimestamp();
+            return;
+        }
+        if (Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1) stillFrames = 0;
+        (drawn, drawnAt) = (Picture, Stopwatch.GetTimestamp());
         Raylib.BeginDrawing();
         Raylib.ClearBackground(Color.Black);
         long start = Stopwatch.GetTimestamp();
@@ -129,8 +154,18 @@ public sealed class GameWindow : IDisposable
         PaintTime = Stopwatch.GetElapsedTime(start);
         if (shot != null) Save(shot);
         Raylib.EndDrawing();
+        frameEnd = Stopwatch.GetTimestamp();
         FirstPicture?.Invoke();
         FirstPicture = null;
+    }
+
+    /// <summary>Pictures pass through the memory on their way to the card. What they leave free goes back while nobody waits.</summary>
+    void TidyMemory()
+    {
+        long made = GC.GetTotalAllocatedBytes();
+        if (made - tidied < WorthTidying) return;
+        tidied = made;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
     void Save(string file)

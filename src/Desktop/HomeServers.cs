@@ -14,13 +14,13 @@ namespace Ballclub.Desktop;
 /// </summary>
 static class HomeServers
 {
-    public static void Start(GameHost host)
+    public static void Start(GameHost host, bool forDevelopers)
     {
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
             var ahead = DateTimeOffset.Now.Offset;
-            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles) }), static s => s.WebAddress);
+            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = forDevelopers }), static s => s.WebAddress);
             var passed = TimeSpan.Zero;
             host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date - ahead + passed, ahead));
             AddPass(time => passed += time);
@@ -29,7 +29,7 @@ static class HomeServers
         {
             var process = Begin(host, () =>
             {
-                var servers = new ServerProcess(data, Pack(bundles));
+                var servers = new ServerProcess(data, Pack(bundles), forDevelopers: forDevelopers);
                 // PERF: the first question of all takes both sides 0.4 s, the next ones 0.02. Asked now, while the logo is
                 // shown, nobody waits for it.
                 Http.Get($"{servers.WebAddress}publisher/config");

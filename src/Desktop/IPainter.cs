@@ -10,6 +10,9 @@ namespace Ballclub.Desktop;
 public interface IPainter
 {
     void Paint(in Picture picture);
+
+    /// <summary>Painted now, it would look as the last time.</summary>
+    bool IsStill => false;
 }
 
 /// <summary>

@@ -24,6 +24,7 @@ public sealed class Options
           --match            begin with a match: you play the home club
           --clubs AWAY HOME  the clubs of that match, by number or name
           --watch            the computer plays both sides of it
+          --developer        F1 tells what keys a developer has; the servers here carry out his commands
           --demo [TICKS]     a yard of bouncing balls instead of the game
         """;
 
@@ -56,6 +57,7 @@ public sealed class Options
                 case "--match": isMatch = true; break;
                 case "--watch": isMatch = isWatched = true; break;
                 case "--clubs": (isMatch, clubs) = (true, (Value(args, ref i), Value(args, ref i))); break;
+                case "--developer": o.Start.Developer = true; break;
                 case "--help" or "-h": o.AsksHelp = true; break;
                 case "--data": o.Start.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;

@@ -38,7 +38,7 @@ if (!ClubLock.Take())
 if (options.Match is { } match) match.Open();
 else if (options.Demo == null)
 {
-    HomeServers.Start(host);
+    HomeServers.Start(host, options.Start.Developer);
     AppScene.Load(SceneType.LogoScene, force: true);
 }
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;
@@ -70,7 +70,7 @@ if (host is HeadlessHost headless)
     return walk?.Failure == null ? 0 : 1;
 }
 
-using var window = new GameWindow(host, options.Size);
+using var window = new GameWindow(host, options.Size) { RestsWhenStill = true };
 using var speakers = new Speakers(host.Mixer);
 var people = new Lazy<PeoplePart>();
 window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));

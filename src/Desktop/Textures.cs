@@ -41,8 +41,9 @@ public static unsafe class Textures
         int width = texture.Width, height = texture.Height, steps = 1 + int.Log2(Math.Max(width, height)), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
         var pixels = new uint[length];
-        texture.ReadPixels().Span.CopyTo(MemoryMarshal.AsBytes(pixels.AsSpan()));
-        Multiply(MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height)));
+        var whole = MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height));
+        texture.ReadPixels(whole);
+        Multiply(whole);
         for (int i = 1, at = 0; i < steps; i++)
         {
             var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));

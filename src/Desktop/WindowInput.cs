@@ -91,7 +91,7 @@ sealed partial class WindowInput : IDisposable
             (KeyboardKey.LeftControl, Key.Control), (KeyboardKey.RightControl, Key.Control),
             (KeyboardKey.LeftAlt, Key.Alt), (KeyboardKey.RightAlt, Key.Alt),
             (KeyboardKey.F1, Key.F1), (KeyboardKey.F2, Key.F2), (KeyboardKey.F3, Key.F3), (KeyboardKey.F4, Key.F4),
-            (KeyboardKey.F5, Key.F5), (KeyboardKey.F11, Key.F11), (KeyboardKey.F12, Key.F12),
+            (KeyboardKey.F5, Key.F5), (KeyboardKey.F6, Key.F6), (KeyboardKey.F11, Key.F11), (KeyboardKey.F12, Key.F12),
         ];
         for (var c = '0'; c <= '9'; c++) map.Add(((KeyboardKey)c, (Key)c));
         for (var c = 'A'; c <= 'Z'; c++) map.Add(((KeyboardKey)c, (Key)c));

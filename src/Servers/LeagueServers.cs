@@ -22,6 +22,8 @@ public sealed record ServerSettings(string Data)
     public string? Bundles { get; init; }
     /// <summary>What the store sells; the products of the game's own table unless given.</summary>
     public IReadOnlyList<StoreItem>? Items { get; init; }
+    /// <summary>Every account may use developers' commands. Never where others play, too.</summary>
+    public bool ForDevelopers { get; init; }
     /// <summary>Where else to look for requests.</summary>
     public IReadOnlyList<Assembly> Requests { get; init; } = [];
 }
@@ -46,6 +48,7 @@ public sealed class LeagueServers : IDisposable
         Game = new GameServer(new IPEndPoint(settings.Address, settings.GamePort), store, Publisher, new RequestBook(SERVER_TYPE.GSERVER, assemblies), matches);
         Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies), matches);
         (Game.Other, Match.Other) = (Match, Game);
+        Game.ForDevelopers = settings.ForDevelopers;
         web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher);
     }
 

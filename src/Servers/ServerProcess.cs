@@ -19,10 +19,11 @@ public sealed class ServerProcess : IDisposable
 
     /// <param name="bundles">Packed content for clients to fetch.</param>
     /// <param name="program">The servers' assembly; the one beside this program unless given.</param>
-    public ServerProcess(string data, string? bundles = null, string? program = null)
+    public ServerProcess(string data, string? bundles = null, string? program = null, bool forDevelopers = false)
     {
         arguments = [program ?? typeof(ServerProcess).Assembly.Location, "--attached", "--data", data];
         if (bundles != null) arguments.AddRange(["--bundles", bundles]);
+        if (forDevelopers) arguments.Add("--developers");
         var ports = Start();
         WebAddress = new Uri(ports[0]);
         arguments.AddRange(["--web-port", $"{WebAddress.Port}", "--game-port", ports[1], "--match-port", ports[2]]);

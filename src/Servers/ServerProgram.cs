@@ -18,6 +18,7 @@ public static class ServerProgram
           --game-port N
           --match-port N
           --bundles DIR      packed content for clients to fetch
+          --developers       every account may use developers' commands, not only those that have the right
           --attached         end when the input ends: with whoever started this
         """;
 
@@ -85,6 +86,11 @@ public static class ServerProgram
             if (name == "--attached")
             {
                 attached = true;
+                continue;
+            }
+            if (name == "--developers")
+            {
+                settings = settings with { ForDevelopers = true };
                 continue;
             }
             string value = i + 1 < args.Length ? args[++i] : throw new FormatException($"{name} needs a value");

@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using Ballclub.Desktop;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
@@ -43,11 +44,54 @@ public class StartTests
     }
 
     [Fact]
+    public void Whatever_is_done_with_players_stays_done()
+    {
+        string data = DataFolder.File("players");
+        Walk("first-start.txt", data);
+        Arrange("players.sql", data);
+        Walk("players.txt", data);
+        Walk("players-again.txt", data);
+    }
+
+    [Fact]
+    public void What_players_learn_and_wear_outlasts_a_restart()
+    {
+        string data = DataFolder.File("gear");
+        Walk("first-start.txt", data);
+        Arrange("gear.sql", data);
+        Walk("gear.txt", data);
+        Walk("gear-again.txt", data);
+    }
+
+    /// <summary>Gives the account what a tour needs, between two starts.</summary>
+    static void Arrange(string script, string data)
+    {
+        using var store = new GameStore(Path.Combine(data, "league", "league.db"));
+        store.Db.Run(File.ReadAllText(FileOf(script)));
+    }
+
+    [Fact]
     public void A_stage_is_won_from_the_lobby_to_its_reward()
     {
         string data = DataFolder.File("campaign");
         Walk("first-start.txt", data);
         Walk("campaign.txt", data);
+    }
+
+    [Fact]
+    public void A_season_is_played_from_its_choice_to_the_next_one()
+    {
+        string data = DataFolder.File("season");
+        Walk("first-start.txt", data);
+        Walk("season.txt", data);
+    }
+
+    [Fact]
+    public void A_season_game_is_joined_in_the_park_and_the_season_goes_on()
+    {
+        string data = DataFolder.File("joined");
+        Walk("first-start.txt", data);
+        Walk("season-joined.txt", data);
     }
 
     [Fact]

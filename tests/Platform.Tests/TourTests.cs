@@ -60,7 +60,8 @@ public sealed class TourTests
     [InlineData("wait Counter.totl", "Counter has no 'totl'; valid: total, plus after 10 s")]
     [InlineData("within 0.5\nwait Counter.late", "Counter.late can't be seen after 0.5 s")]
     [InlineData("tap Counter.Add 7", "Counter.Add can't be used after 10 s")]
-    [InlineData("jump", "no step 'jump'; valid: tap, drag, hold, key, see, shot, ...")]
+    [InlineData("jump", "no step 'jump'; valid: keep, same, tap, drag, hold, key, ...")]
+    [InlineData("tap Counter.Add 5\nkeep Counter\nsame Counter\ntap Counter.Add 1\nsame Counter", "it reads otherwise: '6 runs' instead of '5 runs' after 10 s")]
     public void A_step_that_fails_tells_why(string tour, string why) => Assert.EndsWith(why, Tour.Play(host, tour));
 
     [Fact]

@@ -86,6 +86,7 @@ public sealed class WebTests : IDisposable
         Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("publisher/page/..%2F..%2Fgame")).StatusCode);
         Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync("100/Android/..%2F..%2Fleague.db")).StatusCode);
         Assert.Contains("<h1>Terms", await http.GetStringAsync("publisher/page/terms"));
+        Assert.Contains("<h1>이용약관", await http.GetStringAsync("publisher/page/terms?lang=kor"));
         Assert.Contains("\"patchMode\":false", await http.GetStringAsync("100/Android/config.json"));
         Assert.Contains($"\"port\":{rig.Servers.Game.Address.Port}", await http.GetStringAsync("server/league.json"));
     }

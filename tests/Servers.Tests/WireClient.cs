@@ -173,7 +173,10 @@ sealed class Rig : IDisposable
     public double Now { get; set; } = 100;
     public string Folder => folder;
 
-    public Moment Moment => new(Now, new DateTime(2021, 4, 3).AddSeconds(Now));
+    /// <summary>Time that has gone by all at once, without anybody waiting for it.</summary>
+    public TimeSpan Passed { get; set; }
+
+    public Moment Moment => new(Now, new DateTime(2021, 4, 3).AddSeconds(Now) + Passed);
 
     public void Step() => Servers.Step(Moment);
 

@@ -2,17 +2,20 @@ using static Ballclub.PlayerTendency.NodeLineDirectType;
 
 namespace Ballclub.Baker;
 
-/// <summary>The tendency trees. They differ in what their nodes do; the shape is the same.</summary>
+/// <summary>The tendency trees. Those of batters share a shape, and those of pitchers; they differ in what their nodes do.</summary>
 sealed class TreeTables() : TableRecipe("trees")
 {
     /// <summary>Texts by kind: names, descriptions, effects with their amount; and where an effect counts.</summary>
     const int Names = 3420000, Descriptions = 3421000, Effects = 3423000, Ranges = 3422000;
 
+    /// <summary>Texts by tree.</summary>
+    const int Styles = 3424000;
+
     /// <summary>
     /// Nodes lie in columns of 1 2 3 2 3 2 1 1, from home plate at the left to the fence; a line goes back to the left: up
     /// (11 o'clock), straight (9) or down (7).
     /// </summary>
-    static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] shape =
+    static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] batters =
     [
         (1, []),
         (2, [(1, Line_07)]), (2, [(1, Line_11)]),
@@ -22,6 +25,16 @@ sealed class TreeTables() : TableRecipe("trees")
         (6, [(9, Line_11), (10, Line_07)]), (6, [(10, Line_11), (11, Line_07)]),
         (7, [(12, Line_11), (13, Line_07)]),
         (8, [(14, Line_09)]),
+    ];
+
+    /// <summary>Columns of 1 2 3 2 1 2 3 1: all ways meet in the middle, and two of the last ones lead nowhere else.</summary>
+    static readonly (int Row, (int Node, PlayerTendency.NodeLineDirectType Line)[] Before)[] pitchers =
+    [
+        .. batters[..8],
+        (5, [(7, Line_11), (8, Line_07)]),
+        (6, [(9, Line_07)]), (6, [(9, Line_11)]),
+        (7, [(10, Line_07)]), (7, [(10, Line_11), (11, Line_07)]), (7, [(11, Line_11)]),
+        (8, [(13, Line_09)]),
     ];
 
     /// <summary>The slot of the card that each kind of equipment opens, from the pitcher's glove to the batter's spikes.</summary>
@@ -34,12 +47,12 @@ sealed class TreeTables() : TableRecipe("trees")
         {
             ["TendencyDefine"] = table =>
             {
-                foreach (var tree in trees.Value) table.Row(tree.Id, tree.Style, "TendencyTree");
+                foreach (var tree in trees.Value) table.Row(tree.Id, Styles + tree.Id, tree.IsForPitchers ? "TendencyTreePitcher" : "TendencyTree");
             },
             ["TendencyList"] = table =>
             {
                 foreach (var tree in trees.Value)
-                    for (int i = 0; i < shape.Length; i++) WriteNode(table, tree, i);
+                    for (int i = 0; i < tree.Nodes.Count; i++) WriteNode(table, tree, i);
             },
         };
     }
@@ -47,7 +60,7 @@ sealed class TreeTables() : TableRecipe("trees")
     static void WriteNode(TableText table, TreeLine tree, int index)
     {
         var (kind, amount, points) = tree.Nodes[index];
-        var (row, before) = shape[index];
+        var (row, before) = (tree.IsForPitchers ? pitchers : batters)[index];
         bool slot = kind is >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike, play = kind >= TendencyType.M_JumpCatch;
         var range = kind switch
         {
@@ -104,13 +117,16 @@ sealed class TreeTables() : TableRecipe("trees")
 sealed class TreeLine : IRow
 {
     public int Id;
-    public string Style = "";
     public readonly List<(TendencyType Kind, int Amount, int Points)> Nodes = [];
+
+    /// <summary>Their first node raises a pitcher's ability.</summary>
+    public bool IsForPitchers => Nodes[0].Kind is >= TendencyType.P_Control and <= TendencyType.P_Mental;
 
     public void Read(ref Cells cells)
     {
         Id = cells.Int();
-        Style = cells.Text().Trim();
+        // Its name, for whoever reads the source.
+        cells.Skip();
         for (int i = 0; i < 15; i++)
         {
             // What + how much * points; what opens a slot has no amount.

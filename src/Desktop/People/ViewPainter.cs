@@ -58,6 +58,8 @@ public sealed class ViewPainter : IPainter
         if (Camera.All.Any(static camera => camera.Target != null)) people.Value.Settle();
     }
 
+    public bool IsStill => !Camera.All.Any(static camera => camera.Target != null);
+
     public void Paint(in Picture picture)
     {
         for (int i = sheets.Count - 1; i >= 0; i--)

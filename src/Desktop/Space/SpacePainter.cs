@@ -16,8 +16,13 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
     IGround Ground => ground ??= Parts.OfType<IGround>().FirstOrDefault() ?? new FlatGround();
     IGround? ground;
 
+    /// <summary>A park always moves.</summary>
+    public bool IsStill => Camera.Main == null && !isSeen;
+    bool isSeen;
+
     public void Paint(in Picture picture)
     {
+        isSeen = Camera.Main != null;
         if (Camera.Main is not { } camera) return;
         var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, picture.Height, picture.Aspect);
         Rlgl.DrawRenderBatchActive();

@@ -17,6 +17,8 @@ public sealed record StartOptions
     public ulong Seed { get; set; } = 1;
     /// <summary>"kor" or "int"; stays the player's choice afterwards, as if made in the options.</summary>
     public string? Language { get; set; }
+    /// <summary>Keys for developers work, and the servers of this machine carry out their commands.</summary>
+    public bool Developer { get; set; }
 }
 
 /// <summary>
@@ -41,5 +43,6 @@ public static class GameStart
             if (source is GamePlayScene or IScene and Component { HasStarted: false }) AppCrash.CrashProcess(e);
         };
         host.Ending += SettingsFile.Main.Flush;
+        if (options.Developer) AppMaster.appMgr.Object.Add<AppEditor>();
     }
 }

@@ -49,3 +49,11 @@ public sealed record StoreAnswer(StoreResult Result, string? Error = null);
 /// <summary>News for all players.</summary>
 /// <param name="Id">Another one for each text, so that a client knows what it has shown before.</param>
 public sealed record Notice(string Id, string Title, string Text);
+
+/// <summary>Pages and news are asked for with the player's language; without one they come in the international texts.</summary>
+public static class PageLanguage
+{
+    public const string Korean = "kor";
+
+    public static string In(string page, bool isKorean) => isKorean ? $"{page}?lang={Korean}" : page;
+}

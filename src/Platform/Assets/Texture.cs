@@ -31,6 +31,13 @@ public sealed class Texture
     public ReadOnlyMemory<byte> ReadPixels()
     {
         var pixels = new byte[Width * Height * 4];
+        ReadPixels(pixels);
+        return pixels;
+    }
+
+    /// <summary>As above, to where they are wanted.</summary>
+    public void ReadPixels(Span<byte> pixels)
+    {
         try
         {
             var packed = file.Read();
@@ -39,7 +46,6 @@ public sealed class Texture
         }
         // A developer may bake while the game runs. A hole in a screen is better than none at all.
         catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException) { Log.Error($"{file} can't be drawn: {e.Message}"); }
-        return pixels;
     }
 
     internal static Texture? Read(AssetFile file)

@@ -89,10 +89,13 @@ public sealed class CanvasLayer : Component, ISheet
         Object.Position = new Vector3(size / 2, 0);
     }
 
+    /// <summary>It has to be drawn anew, or moves by itself.</summary>
+    public bool IsNew => changed || age != Glyphs.Age;
+
     /// <summary>The quads of this layer in drawing order. They are made anew only after a change.</summary>
     public Pen Draw(out bool isNew)
     {
-        isNew = changed || age != Glyphs.Age;
+        isNew = IsNew;
         if (!isNew) return pen;
         changed = false;
         Fill();

@@ -33,14 +33,26 @@ public sealed class Canvases
         }
     }
 
+    /// <summary>Grows whenever a layer comes, goes or changes its place.</summary>
+    public int Changes { get; private set; }
+
     internal void Add(CanvasLayer layer)
     {
         layers.Add(layer);
-        sorted = false;
+        Sort();
     }
 
-    internal void Remove(CanvasLayer layer) => layers.Remove(layer);
-    internal void Sort() => sorted = false;
+    internal void Remove(CanvasLayer layer)
+    {
+        layers.Remove(layer);
+        Changes++;
+    }
+
+    internal void Sort()
+    {
+        sorted = false;
+        Changes++;
+    }
 
     /// <summary>An object hands something else down now: its layer is drawn anew, and those that begin below it.</summary>
     internal static void Redraw(SceneObject? o)

@@ -41,14 +41,23 @@ public sealed class Material : IParsable<Material>
     public Dictionary<string, Vector4> Values { get; } = [];
     public Dictionary<string, Texture> Textures { get; } = [];
 
+    /// <summary>Grows with every value that becomes another one.</summary>
+    public int Changes { get; private set; }
+
     public float this[string name]
     {
         get => Values.GetValueOrDefault(name).X;
-        set => Values[name] = new Vector4(value);
+        set => Set(name, new Vector4(value));
     }
 
-    public void Set(string name, Vector4 value) => Values[name] = value;
-    public void Set(string name, Colour value) => Values[name] = new Vector4(value.R, value.G, value.B, value.A);
+    public void Set(string name, Vector4 value)
+    {
+        if (Values.TryGetValue(name, out var old) && old == value) return;
+        Values[name] = value;
+        Changes++;
+    }
+
+    public void Set(string name, Colour value) => Set(name, new Vector4(value.R, value.G, value.B, value.A));
     public void Set(string name, Texture texture) => SetPart(name, texture, new Vector4(0, 0, 1, 1));
 
     /// <summary>The sprite's texture, and as "NAMEPart" where in it the sprite lies.</summary>
@@ -62,6 +71,7 @@ public sealed class Material : IParsable<Material>
     void SetPart(string name, Texture texture, Vector4 part)
     {
         Textures[name] = texture;
-        Values[name + "Part"] = part;
+        Changes++;
+        Set(name + "Part", part);
     }
 }

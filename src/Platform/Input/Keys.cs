@@ -7,7 +7,7 @@ public enum Key
     Escape = 27, Enter = 13, Tab = 9, Backspace = 8, Space = 32, BackQuote = '`',
     D0 = '0', D1, D2, D3, D4, D5, D6, D7, D8, D9,
     A = 'A', B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
-    Delete = 256, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt, F1, F2, F3, F4, F5, F11 = 280, F12,
+    Delete = 256, Left, Right, Up, Down, Home, End, PageUp, PageDown, Shift, Control, Alt, F1, F2, F3, F4, F5, F6, F11 = 280, F12,
 }
 
 /// <summary>Keys held and pressed in this frame, and the text typed.</summary>

@@ -55,6 +55,11 @@ public static class Sight
         return false;
     }
 
+    /// <summary>All that can be read in a part of the screens, a line a text; null with the reason.</summary>
+    public static string? Text(GameWorld world, string name, out string missing) => Find(world, name, out missing) is { } part
+        ? string.Join('\n', part.GetAllBelow<Label>(shownOnly: true).Where(static label => label.PlainText.Length > 0 && IsSeen(label.Object)).Select(static label => label.PlainText.Replace('\n', ' ')))
+        : null;
+
     static (string Screen, string Field) Split(string name)
     {
         int point = name.IndexOf('.');

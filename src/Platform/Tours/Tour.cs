@@ -15,6 +15,8 @@ namespace Ballclub.Platform.Tours;
 /// hold SCREEN.FIELD N            keeps a finger on it for so many seconds
 /// drag SCREEN.FIELD DX DY        in reference units
 /// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
+/// keep SCREEN.FIELD              remembers what can be read there, beside the data
+/// same SCREEN.FIELD              until it reads as it was kept, also after a new start
 /// within N                       seconds that the next step may take, 10 otherwise
 /// pass 3 hours                   moves the servers' clock on
 /// </code>
@@ -141,6 +143,15 @@ public sealed class Tour
                     while (Sight.Touch(host.World, words[0], out place) is { } why) yield return why;
                     foreach (var _ in Move(place, place + new Vector2(Number(words[1]), Number(words[2])) * Screen.Size.Y / Screen.Reference.Y, DragTime)) yield return null;
                     break;
+                case "keep":
+                    string? kept;
+                    while ((kept = Sight.Text(host.World, rest, out var missing)) == null) yield return missing;
+                    File.WriteAllText(KeptFile(rest), kept);
+                    break;
+                case "same":
+                    kept = File.ReadAllText(KeptFile(rest));
+                    while (Sight.Text(host.World, rest, out var missing) is var now && now != kept) yield return now == null ? missing : $"it reads otherwise: {Difference(kept, now)}";
+                    break;
                 case "type":
                     Keys.Typed = rest;
                     yield return null;
@@ -161,13 +172,23 @@ public sealed class Tour
                     break;
                 default:
                     if (!Words.TryGetValue(word, out var steps))
-                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "hold", "drag", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
+                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "hold", "drag", "keep", "same", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
                     foreach (var why in steps(host, rest)) yield return why;
                     break;
             }
             deadline = UsualDeadline;
             Say(step);
         }
+    }
+
+    static string KeptFile(string name) => DataFolder.File($"tour-{name}.txt");
+
+    /// <summary>The first line that isn't the same.</summary>
+    static string Difference(string kept, string now)
+    {
+        foreach (var (before, after) in kept.Split('\n').Zip(now.Split('\n')))
+            if (before != after) return $"'{after}' instead of '{before}'";
+        return "there is more or less of it";
     }
 
     /// <summary>One finger from a place to another one, and up again.</summary>

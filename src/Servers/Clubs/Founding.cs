@@ -39,8 +39,9 @@ static class Founding
             if (player.teamTID == team.teamTID && player.cardKind == (int)CardKindType.Normal)
                 db.Run("INSERT INTO card (account, card, is_new, obtained) VALUES (?1, ?2, 0, ?3)", account, player.playerTID, now);
 
+        // One roster; upgrades open places for copies of it.
         var lineup = Tables.FirstLineups.All.FindAll(row => row.teamGroupTID == offer.teamGroupTID);
-        for (int roster = 0; roster < LineupRules.Rosters; roster++) AddRoster(db, account, roster, team.teamUniform, lineup);
+        AddRoster(db, account, 0, team.teamUniform, lineup);
     }
 
     /// <summary>"Kites": the name that an account has until its owner thinks of a better one.</summary>

@@ -1,3 +1,4 @@
+using Ballclub.Development;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
@@ -98,11 +99,7 @@ static class Goods
     }
 
     /// <summary>One kind of money with its new total, as answers tell it.</summary>
-    public static void WriteMoney(Call call, MoneyType money)
-    {
-        call.Answer.Serialize((byte)money);
-        call.Answer.Serialize(money == MoneyType.Cash ? Cash(call) : Gold(call));
-    }
+    public static MoneyNow Now(Call call, MoneyType money) => new(money, money == MoneyType.Cash ? Cash(call) : Gold(call));
 
     /// <summary>For a message. Accounts from before there was a limit may hold more.</summary>
     public static int Number(long amount) => (int)Math.Min(amount, Most);

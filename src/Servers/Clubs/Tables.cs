@@ -33,6 +33,8 @@ static class Tables
     public static readonly Rows<VIPLevelData> VipLevels = new("VIPLevel");
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
+    public static readonly Rows<(int Club, int CardKind), TeamBuffCardKindData> BuffPanels = new("TeamBuffCardKind", static row => (row.teamID, row.cardKind));
+    public static readonly Rows<int, TeamDeckData> Decks = new("TeamDeck", static row => row.teamGroupTID);
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);
 
     public static readonly Rows<int, PlayerData> Players = new("Player", static row => row.playerTID);
@@ -65,6 +67,27 @@ static class Tables
     public static readonly Rows<int, CampaignStageTypeDefineData> StageGoals = new("CampaignStageTypeDefine", static row => row.situationID);
     public static readonly Rows<int, CampaignStageSettingData> StageSettings = new("CampaignStageSetting", static row => row.stageID);
     public static readonly Rows<int, CampaignStageRewardData> StageRewards = new("CampaignStageReward", static row => row.stageID);
+
+    public static readonly Rows<int, SeasonDefineDifficultData> Seasons = new("SeasonDefineDifficult", static row => row.diffcult);
+    public static readonly Rows<int, SeasonTeamCreateData> SeasonClubs = new("SeasonTeamCreate", static row => row.teamID);
+    public static readonly Rows<(int Difficulty, int Team), SeasonDifficultTeamData> SeasonTeams = new("SeasonDifficultTeam", static row => (row.difficult, row.teamListID));
+    public static readonly Rows<SeasonDifficultClearData> SeasonGoals = new("SeasonDifficultClear");
+    public static readonly Rows<(int Difficulty, SeasonTrophyReward.TrophyType Type), SeasonTrophyReward> Trophies = new("SeasonTrophyReward", static row => (row.difficult, row.type));
+    public static readonly Rows<PostSeasonSeedData> Pairings = new("PostSeasonSeed");
+    public static readonly Rows<PostSeasonScheduleData> PostSeasonGames = new("PostSeasonSchedule");
+    public static readonly Rows<PostSeasonRuleData> Series = new("PostSeasonRule");
+
+    static readonly Dictionary<int, Rows<SeasonScheduleData>> schedules = [];
+
+    /// <summary>The regular season of a difficulty.</summary>
+    public static List<SeasonScheduleData> Schedule(int difficulty)
+    {
+        lock (schedules)
+        {
+            if (!schedules.TryGetValue(difficulty, out var rows)) schedules.Add(difficulty, rows = new Rows<SeasonScheduleData>(Seasons[difficulty].scheduleTBL));
+            return rows.All;
+        }
+    }
 
     static readonly Lazy<int[]> common = new(static () =>
     {

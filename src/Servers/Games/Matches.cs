@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
@@ -135,6 +136,10 @@ static class Matches
         if (call.Matches.IsJoined(call.Account, match.Number)) call.Matches.Of(call.Account)!.Number = 0;
         Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
             + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
-        call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
+        var finished = new FinishedMatch(match, result, date, isLeft);
+        call.Matches[match.Mode].End(call, finished);
+        // The season counts its games itself: one that was begun anew knows nothing of those before.
+        if (match.Mode == GameMode.Pvp && result != null)
+            foreach (var (card, counters) in finished.Lines(finished.UserSide)) Careers.Add(call, CareerMode.Ranked, card, counters);
     }
 }

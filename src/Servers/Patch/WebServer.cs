@@ -48,8 +48,8 @@ public sealed class WebServer : IDisposable
         services.MapPost("/coupon", (CouponQuestion q) => publisher.UseCoupon(q));
         services.MapGet("/items", () => publisher.Items);
         services.MapGet("/config", () => publisher.Orders.Config ?? []);
-        services.MapGet("/notice", () => Pages.FindNotice() is { } notice ? Results.Json(notice) : Results.NotFound());
-        services.MapGet("/page/{name}", (string name) => Pages.Find(name) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
+        services.MapGet("/notice", (string? lang) => Pages.FindNotice(lang) is { } notice ? Results.Json(notice) : Results.NotFound());
+        services.MapGet("/page/{name}", (string name, string? lang) => Pages.Find(name, lang) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
 
         Wait(() => app.StartAsync());
         string url = app.Services.GetRequiredService<IServer>().Features.Get<IServerAddressesFeature>()!.Addresses.First();

@@ -6,15 +6,18 @@ using Ballclub.Publishing;
 
 namespace Ballclub.Servers.Publisher;
 
-/// <summary>The publisher's pages: terms, privacy, support and news, each a plain text in the folder "Pages" of the content.</summary>
+/// <summary>
+/// The publisher's pages: terms, privacy, support and news, each a plain text in the folder "Pages" of the content, and a
+/// second one in Korean.
+/// </summary>
 static class Pages
 {
     static readonly string[] names = ["notice", "event", "support", "terms", "privacy", "refund"];
 
     /// <summary>The whole page; null for a name that is none. The file's first line is the title, an empty line parts paragraphs.</summary>
-    public static string? Find(string name)
+    public static string? Find(string name, string? language)
     {
-        if (Read(name) is not { } parts) return null;
+        if (Read(name, language) is not { } parts) return null;
         string title = WebUtility.HtmlEncode(parts[0]);
         string text = string.Concat(parts.Skip(1).Select(p => $"<p>{WebUtility.HtmlEncode(p)}</p>\n"));
         return $$"""
@@ -31,12 +34,12 @@ static class Pages
             """;
     }
 
-    /// <summary>The same news for the game itself; null when there are none.</summary>
-    public static Notice? FindNotice() => Read("notice") is not { } parts ? null
-        : new Notice(Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(parts)))), parts[0], string.Join("\n\n", parts[1..]));
+    /// <summary>The same news for the game itself; null when there are none. They are the same ones in every language.</summary>
+    public static Notice? FindNotice(string? language) => Read("notice", null) is not { } news || Read("notice", language) is not { } parts ? null
+        : new Notice(Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(news)))), parts[0], string.Join("\n\n", parts[1..]));
 
-    static string[]? Read(string name) =>
-        names.Contains(name) && ContentFolder.File("Pages", $"{name}.txt") is var file && File.Exists(file)
+    static string[]? Read(string name, string? language) =>
+        names.Contains(name) && ContentFolder.File("Pages", language == PageLanguage.Korean ? $"{name}.kor.txt" : $"{name}.txt") is var file && File.Exists(file)
             ? File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries)
             : null;
 }

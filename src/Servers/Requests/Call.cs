@@ -36,6 +36,9 @@ public sealed class Call
     /// <summary>Knows who is signed in and what has been paid for.</summary>
     public IPublisher Publisher { get; }
 
+    /// <summary>The account may use developers' commands.</summary>
+    internal bool IsDeveloper => server.ForDevelopers || Db.Value<long>("SELECT developer FROM account WHERE id = ?1", Account) != 0;
+
     /// <summary>Inside the transaction of this request.</summary>
     public Database Db => server.Store.Db;
 

@@ -21,7 +21,7 @@ sealed class Cheat : Request
 
     public override ResultCode Run(Call call)
     {
-        if (call.Db.Value<long>("SELECT developer FROM account WHERE id = ?1", call.Account) == 0)
+        if (!call.IsDeveloper)
         {
             Log.Warning($"account {call.Account} has no developer's right and asked for a command");
             return ResultCode.NotOpen;

@@ -10,6 +10,8 @@ sealed class LobbyEnter : Request
 {
     public override ResultCode Run(Call call)
     {
+        // Ordered games have gone on meanwhile.
+        Games.Matches.Settle(call, Match.GameMode.Season);
         var to = call.Answer;
         AccountData.WriteList(call, to, "SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter", r =>
         {

@@ -4,37 +4,28 @@ using Ballclub.Stuff;
 
 namespace Ballclub.Servers.Requests;
 
-/// <summary>Puts a piece of equipment on a card.</summary>
-[Serves(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP)]
-sealed class PlayerStuffEquip : Request
+/// <summary>Changes what a card wears; the answer says the same again.</summary>
+abstract class WearRequest(Action<Call, PieceOfCard> change) : Request
 {
     PieceOfCard piece;
 
-    public override void Read(PacketRead body) => piece = PieceOfCard.Read(body);
+    public sealed override void Read(PacketRead body) => piece = PieceOfCard.Read(body);
 
-    public override ResultCode Run(Call call)
+    public sealed override ResultCode Run(Call call)
     {
-        Equipment.PutOn(call, piece);
+        change(call, piece);
         piece.Write(call.Answer);
         return ResultCode.Success;
     }
 }
+
+/// <summary>Puts a piece of equipment on a card.</summary>
+[Serves(PROTOCOL_TYPE.R_PLAYER_STUFF_EQUIP)]
+sealed class PlayerStuffEquip() : WearRequest(Equipment.PutOn);
 
 /// <summary>Takes a piece of equipment off a card.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_STUFF_UNEQUIP)]
-sealed class PlayerStuffUnequip : Request
-{
-    PieceOfCard piece;
-
-    public override void Read(PacketRead body) => piece = PieceOfCard.Read(body);
-
-    public override ResultCode Run(Call call)
-    {
-        Equipment.TakeOff(call, piece);
-        piece.Write(call.Answer);
-        return ResultCode.Success;
-    }
-}
+sealed class PlayerStuffUnequip() : WearRequest(Equipment.TakeOff);
 
 /// <summary>Makes a piece of equipment by a recipe.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_STUFF_MAKE)]

@@ -4,14 +4,18 @@ using Ballclub.Servers.Clubs;
 
 namespace Ballclub.Servers.Requests;
 
+/// <summary>Asks for something to happen to a node of a card's tree.</summary>
+abstract class NodeRequest : Request
+{
+    protected NodeOfCard node;
+
+    public sealed override void Read(PacketRead body) => node = NodeOfCard.Read(body);
+}
+
 /// <summary>Puts the first point into a node of a card's tree.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_TENDENCY_NEW)]
-sealed class PlayerTendencyNew : Request
+sealed class PlayerTendencyNew : NodeRequest
 {
-    NodeOfCard node;
-
-    public override void Read(PacketRead body) => node = NodeOfCard.Read(body);
-
     public override ResultCode Run(Call call)
     {
         new TendencyTree(call, node.Card).Begin(node.Node).Write(call.Answer);
@@ -21,12 +25,8 @@ sealed class PlayerTendencyNew : Request
 
 /// <summary>Puts one more point into a node.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LEVELUP)]
-sealed class PlayerTendencyLevelup : Request
+sealed class PlayerTendencyLevelup : NodeRequest
 {
-    NodeOfCard node;
-
-    public override void Read(PacketRead body) => node = NodeOfCard.Read(body);
-
     public override ResultCode Run(Call call)
     {
         new TendencyTree(call, node.Card).Raise(node.Node).Write(call.Answer);
@@ -36,12 +36,8 @@ sealed class PlayerTendencyLevelup : Request
 
 /// <summary>Completes a node and the whole way to it.</summary>
 [Serves(PROTOCOL_TYPE.R_PLAYER_TENDENCY_LINE_NEW)]
-sealed class PlayerTendencyLineNew : Request
+sealed class PlayerTendencyLineNew : NodeRequest
 {
-    NodeOfCard node;
-
-    public override void Read(PacketRead body) => node = NodeOfCard.Read(body);
-
     public override ResultCode Run(Call call)
     {
         new TendencyTree(call, node.Card).CompleteUpTo(node.Node).Write(call.Answer);

@@ -26,7 +26,7 @@ sealed class UniformBuy : Request
         call.Db.Run("INSERT INTO uniform VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET until = ?3", call.Account, uniform, until);
         call.Answer.Serialize(uniform);
         call.Answer.Serialize(until == null ? ForGood : ForAWhile);
-        Goods.WriteMoney(call, money);
+        Goods.Now(call, money).Write(call.Answer);
         call.Answer.Serialize(until is { } last ? call.Now.SecondsTo(last) : Forever);
         return ResultCode.Success;
     }

@@ -338,6 +338,53 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, product)
         ) STRICT, WITHOUT ROWID;
         """,
+        """
+        -- A season: what was ordered of it, its games, the lines of all players, and the trophies that have been dealt with.
+        ALTER TABLE season ADD COLUMN roster INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE season ADD COLUMN ordered INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE season ADD COLUMN remaining INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE season ADD COLUMN match INTEGER NOT NULL DEFAULT 0;
+        -- The sheet is that of the message. "Players" are the cards of the account that played, as long as their reward waits.
+        CREATE TABLE season_game (
+            account INTEGER NOT NULL REFERENCES account,
+            series INTEGER NOT NULL,
+            round INTEGER NOT NULL,
+            match INTEGER NOT NULL,
+            away INTEGER NOT NULL,
+            home INTEGER NOT NULL,
+            away_score INTEGER NOT NULL,
+            home_score INTEGER NOT NULL,
+            seconds INTEGER NOT NULL,
+            players TEXT,
+            sheet BLOB NOT NULL,
+            PRIMARY KEY (account, series, round, match)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE season_line (
+            account INTEGER NOT NULL REFERENCES account,
+            team INTEGER NOT NULL,
+            card INTEGER NOT NULL,
+            counters BLOB NOT NULL,
+            PRIMARY KEY (account, team, card)
+        ) STRICT, WITHOUT ROWID;
+        CREATE TABLE season_trophy (
+            account INTEGER NOT NULL REFERENCES account,
+            type INTEGER NOT NULL,
+            PRIMARY KEY (account, type)
+        ) STRICT, WITHOUT ROWID;
+        -- All seasons on a difficulty, from when it was opened.
+        CREATE TABLE difficulty (
+            account INTEGER NOT NULL REFERENCES account,
+            difficulty INTEGER NOT NULL,
+            plays INTEGER NOT NULL DEFAULT 0,
+            clears INTEGER NOT NULL DEFAULT 0,
+            titles INTEGER NOT NULL DEFAULT 0,
+            seconds INTEGER NOT NULL DEFAULT 0,
+            win INTEGER NOT NULL DEFAULT 0,
+            lose INTEGER NOT NULL DEFAULT 0,
+            draw INTEGER NOT NULL DEFAULT 0,
+            PRIMARY KEY (account, difficulty)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

@@ -57,6 +57,8 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
         if (!Transact(call, () => Answer(about, call, Try(about, request, call)), about.Name)) peer.Expel("can't be served");
     }
 
+    internal bool ForDevelopers { get; set; }
+
     /// <summary>
     /// Does something for a player that he hasn't asked for. What it pushes reaches him where he is connected; false when it
     /// failed, and nothing has changed then.

@@ -152,7 +152,7 @@ sealed class Player
 
     void PaySeasonGame(int difficulty, MatchSide side, bool won)
     {
-        var (gold, exp, cardExp) = Amounts.SeasonGame(difficulty, won);
+        var (gold, exp, cardExp) = Season.SeasonAmounts.Game(difficulty, won);
         Pay("season games", gold, exp, cardExp, TeamUpgradeType.SeasonResultGoldTakeCount, TeamUpgradeType.SeasonResultExpTakeCount, TeamUpgradeType.SeasonPlayerAddExp);
         int Bats(BatterRecord.Type type) => Enumerable.Range(0, MatchSide.FirstPitcher).Sum(place => side.Of(place, type));
         club.Count(won ? MissionType.SeasonPlayWin : MissionType.SeasonPlayLose);

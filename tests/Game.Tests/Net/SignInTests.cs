@@ -101,7 +101,7 @@ public sealed class SignInTests : GameTest, IDisposable
 
             // A whole squad; eighteen play, and the others wait for the places that upgrades open.
             Assert.Equal(26, CardManager.Inst.cardCount);
-            Assert.Equal(LineupRules.Rosters, Team.rosterCount);
+            Assert.Equal(Roster.defRosterCount, Team.rosterCount);
             foreach (var roster in Team.rosters.rosters)
             {
                 Assert.Equal((Team.uniformID, Team.badgeID, 2), (roster.uniformID, roster.badgeID, roster.teamBuffs.openCount));
@@ -125,6 +125,25 @@ public sealed class SignInTests : GameTest, IDisposable
         .. ItemManager.Inst.itemList.Select(static item => $"{item.itemID} x{item.itemCount}"),
     ]);
 
+    /// <summary>As upgrades and copies of the first one bring them.</summary>
+    const string ThreeRosters = """
+        INSERT INTO roster SELECT account, 1, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = 0;
+        INSERT INTO roster SELECT account, 2, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = 0;
+        INSERT INTO lineup SELECT account, 1, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0;
+        INSERT INTO lineup SELECT account, 2, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0
+        """;
+
+    /// <summary>Changes the account behind the server's back; the client learns of it by a new sign-in.</summary>
+    void Arrange(string member, string sql)
+    {
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA(sql);
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+    }
+
     [Fact]
     public void Everything_that_an_account_can_own_comes_back()
     {
@@ -132,8 +151,8 @@ public sealed class SignInTests : GameTest, IDisposable
         SignIn(member);
         Create(1);
         Load();
-        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
-        message.SerializeA("""
+        Arrange(member, $"""
+            {ThreeRosters};
             UPDATE account SET experience = 100, gold = 7, cash = 8, renames = 2, roster = 1, rewarded_level = 2, privilege = 3 WHERE id = ?1;
             UPDATE card SET copies = 5, enchant = 2, experience = 400, locked = 1, skill1 = 3 WHERE account = ?1 AND card = 20211101;
             INSERT INTO card (account, card, obtained) VALUES (?1, 20051401, 44000.5);
@@ -153,10 +172,6 @@ public sealed class SignInTests : GameTest, IDisposable
             UPDATE lineup SET card = 0 WHERE account = ?1 AND roster = 2 AND slot = 13;
             INSERT INTO notice VALUES (?1, 3, 402, NULL)
             """);
-        message.SendPacketEx(false);
-        host.Step(5);
-        SignIn(member);
-        Load();
 
         Assert.Equal((2, 7, 8, 2, 1, 2, 3), (User.accountLevel, User.gameMoney, User.cash, User.nameChangeCount, User.selectRosterNo, User.lastRewardLevel, User.userPrivilege));
         var card = CardManager.Inst.FindCard(20211101)!;
@@ -191,7 +206,7 @@ public sealed class SignInTests : GameTest, IDisposable
         Load();
         string whole = Summary();
         int broken = 0;
-        for (int cut = 60; ; cut += 173)
+        for (int cut = 60; ; cut += 113)
         {
             league.DownLeft = cut;
             Begin(member);
@@ -224,6 +239,7 @@ public sealed class SignInTests : GameTest, IDisposable
         SignIn(member);
         Create(1);
         Load();
+        Arrange(member, ThreeRosters);
         var roster = Team.FindRoster(0)!;
         int At(int slot) => roster.lineupPlayers[slot].uniqueID;
         byte sub = (byte)Array.FindIndex(roster.lineupPlayers, static place => place is { position: PlayerPosition.BENCH, playerBase: not null });
@@ -547,7 +563,9 @@ public sealed class SignInTests : GameTest, IDisposable
         int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
         box.OnCombine();
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE);
-        Assert.Equal(cards - 4 + 1, CardManager.Inst.cardCount);
+        // Another one, or one more of a card that is there already.
+        int left = CardManager.Inst.cardCount;
+        Assert.InRange(left, cards - 4, cards - 3);
         Assert.True(User.gameMoney < gold && CardManager.Inst.combineRewardPoint > 0);
         // The back key does nothing until the ball has opened.
         Assert.True(box.Shuts() && box.isActive);
@@ -558,7 +576,7 @@ public sealed class SignInTests : GameTest, IDisposable
 
         SignIn(member);
         Load();
-        Assert.Equal((cards - 3, 1), (CardManager.Inst.cardCount, StuffManager.Inst.lstStuff.Count));
+        Assert.Equal((left, 1), (CardManager.Inst.cardCount, StuffManager.Inst.lstStuff.Count));
 
         string Points() => choice.Object.GetAllBelow<Platform.Canvas.Label>().Find(static label => label.Object.Name == "label_PointValue")!.PlainText;
 
@@ -606,6 +624,7 @@ public sealed class SignInTests : GameTest, IDisposable
         SignIn(member);
         Create(1);
         Load();
+        Arrange(member, ThreeRosters);
         Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
         Assert.Equal(101, Team.FindRoster(0)!.uniformID);
         for (int i = 0; i < 2; i++) Answered(GProtocol.OnSend_R_UNIFORM_BUY(102, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
@@ -665,11 +684,11 @@ public sealed class SignInTests : GameTest, IDisposable
         // The last minute is bought off, and the next one has no time to wait at all.
         Choose(Start).OnClickImmediate();
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete));
-        int places = Team.FindRoster(1)!.lineupPlayers.Count(static place => place.isOpen), cash = User.cash;
+        int places = Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen), cash = User.cash;
         Assert.InRange(cash, 200, 299);
         Choose(Bench).OnClickImmediate();
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Bench)!.isComplete));
-        Assert.Equal((cash - 5, places + 1), (User.cash, Team.FindRoster(1)!.lineupPlayers.Count(static place => place.isOpen)));
+        Assert.Equal((cash - 5, places + 1), (User.cash, Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen)));
 
         string grown = Summary();
         SignIn(member);

@@ -24,7 +24,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
         {
             if (!agreed)
             {
-                AppScene.Load(SceneType.LogoScene, force: true);
+                AppMaster.ForceQuit();
                 return;
             }
             SettingsFile.Main.SetInt(Agreed, 1);

@@ -16,19 +16,6 @@ public static partial class GProtocol
         return result;
     }
 
-    // The season keeps its own books: these hand over what the server says, and the season's scene enters it.
-
-    /// <summary>In the play scene the end is all that counts.</summary>
-    public static Result OnRecv_E_SEASON_MATCH_END(PacketRead reader) => OnRecv_E_SEASON_MATCH_END(reader, out _);
-    public static Result OnRecv_E_SEASON_MATCH_END(PacketRead reader, out SeasonMatchEnd? end) => ReadEnd(AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader), reader, SeasonMatchEnd.Read, out end);
-    public static Result OnRecv_E_POSTSEASON_MATCH_END(PacketRead reader) => OnRecv_E_POSTSEASON_MATCH_END(reader, out _);
-    public static Result OnRecv_E_POSTSEASON_MATCH_END(PacketRead reader, out PostSeasonMatchEnd end) => ReadEnd(AnswerAx(PROTOCOL_TYPE_AX.N_MATCH_END, reader), reader, PostSeasonMatchEnd.Read, out end);
-
-    public static Result OnRecv_E_SEASON_ROUND_END(PacketRead reader, out SeasonRoundEnd? end) => ReadEnd(new Result(reader, 0), reader, SeasonRoundEnd.Read, out end);
-    public static Result OnRecv_E_POSTSEASON_ROUND_END(PacketRead reader, out PostSeasonRoundEnd end) => ReadEnd(Result.OK, reader, PostSeasonRoundEnd.Read, out end);
-    public static Result OnRecv_E_POSTSEASON_SEED_END(PacketRead reader, out PostSeasonSeedEnd end) => ReadEnd(new Result(reader, 0), reader, PostSeasonSeedEnd.Read, out end);
-    public static Result OnRecv_E_POSTSEASON_SERIES_END(PacketRead reader, out PostSeasonSeriesEnd end) => ReadEnd(new Result(reader, 0), reader, PostSeasonSeriesEnd.Read, out end);
-
     /// <summary>A refusal has nothing behind its code.</summary>
     static Result ReadEnd<T>(Result result, PacketRead reader, Func<PacketRead, T> read, out T? end)
     {

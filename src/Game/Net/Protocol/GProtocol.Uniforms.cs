@@ -16,7 +16,7 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         int uniform = reader.ReadInt32();
         byte unlimited = reader.ReadByte();
-        ReadMoney(reader);
+        SetMoney(Development.MoneyNow.Read(reader));
         uniformMgr.AddUniform(uniform, reader.ReadInt32());
         uniBase = uniformMgr.GetUniform(uniform);
         uniBase?.SetUnlimited(unlimited);

@@ -55,7 +55,7 @@ public static partial class GProtocol
     /// What a reward brings. Money and experience are items too; put into the inventory they would be missing from the
     /// account until the next sign-in. Totals that come in the same message are set afterwards.
     /// </summary>
-    static void ReceiveItem(int itemID, int count)
+    internal static void ReceiveItem(int itemID, int count)
     {
         if (itemID < 1 || count < 1) return;
         switch ((ItemEffectType)(ItemTBL.GetData(itemID)?.itemEffectType ?? 0))
@@ -68,7 +68,7 @@ public static partial class GProtocol
     }
 
     /// <summary>The other way round.</summary>
-    static void PayItem(int itemID, int count)
+    internal static void PayItem(int itemID, int count)
     {
         if (itemID < 1 || count < 1) return;
         switch ((ItemEffectType)(ItemTBL.GetData(itemID)?.itemEffectType ?? 0))

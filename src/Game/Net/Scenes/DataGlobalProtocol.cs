@@ -19,6 +19,7 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         HandleStore();
         HandleRosters();
         HandleUpgrades();
+        HandleTeamBuffs();
         HandleUniforms();
         HandleShop();
         HandleGrowth();

@@ -39,13 +39,14 @@ public sealed class EnvironmentKit : IEnvironment
     public PushState getPushState() => PublisherSdk.PushState;
 
     /// <summary>News come up in the game, each once: a browser at every start would be in the way.</summary>
-    public void showNotice(bool flag) => PublisherSdk.Read<Notice>("notice", static (notice, _) =>
+    public void showNotice(bool flag) => PublisherSdk.Read<Notice>(InLanguage("notice"), static (notice, _) =>
     {
         if (notice != null && notice.Id != PublisherSdk.LastNotice) NoticeDialogUI.Open(notice, () => PublisherSdk.LastNotice = notice.Id);
     });
 
     // The publisher's pages open in the system's browser.
-    static void Show(string page) => Device.OpenPage(PublisherSdk.AddressOf($"page/{page}"));
+    static void Show(string page) => Device.OpenPage(PublisherSdk.AddressOf(InLanguage($"page/{page}")));
+    static string InLanguage(string page) => PageLanguage.In(page, GameSetting.language == Registry.LanguageType.KOR);
 
     public void showEvent(int type) => Show("event");
     public void showCSWebView() => Show("support");

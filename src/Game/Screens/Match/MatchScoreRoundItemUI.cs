@@ -1,5 +1,5 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
@@ -7,10 +7,15 @@ namespace Ballclub;
 [Authored("a cell of a line score")]
 public sealed class MatchScoreRoundItemUI : UIBase
 {
-    const int LastInning = 11;
+    const int LastInning = 11, Runs = 12;
+    const int Quiet = 0, Bright = 1, Total = 2;
 
-    [Authored] Label? label_Score = null;
+    [Authored("a nought is quiet, runs are bright, their sum is the brightest")] UILabel? label_Score = null;
 
     /// <summary>An inning that wasn't played has a value below 0.</summary>
-    public void Apply(int type, int value) => UIUtil.SetText(label_Score, type <= LastInning && value < 0 ? "-" : $"{value}");
+    public void Apply(int type, int value)
+    {
+        UIUtil.SetText(label_Score, type <= LastInning && value < 0 ? "-" : $"{value}");
+        label_Score?.UpdateState(type == Runs ? Total : type <= LastInning && value < 1 ? Quiet : Bright, applyChild: false);
+    }
 }

@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Season;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
@@ -36,7 +37,7 @@ public sealed class PlaySimulationUI : UIBase
     public Action? onEnterSimul { get; set; }
     public Action? onEnterAction { get; set; }
     public Action? onCancelAction { get; set; }
-    public Action<int>? onOpenRoundBox { get; set; }
+    public Action<SeriesType>? onOpenRoundBox { get; set; }
     public Action? onOpenCancelBox { get; set; }
     public Action<int>? onChangeRoster { get; set; }
     public Action? onOpenClearBox { get; set; }

@@ -12,6 +12,8 @@ public sealed class PlayerStatUI : UIBase
 {
     public sealed class StatUI
     {
+        const float Pale = 0.45f;
+
         public PlayerDetailStat statType { get; private set; } = PlayerDetailStat.Max;
         public PitchStatType pitchStatType { get; private set; } = PitchStatType.Max;
         public PitchType pitchType { get; private set; } = PitchType.Max;
@@ -39,6 +41,11 @@ public sealed class PlayerStatUI : UIBase
 
         public void ApplyStat(StatUnit? unit, string? desc, StatUnit? add) => SetValue(Of(unit, statType) + Of(add, statType), desc);
         public void ApplyPitch(StatUnit? unit, PitchType pitch, string? desc, StatUnit? add) => SetValue((unit?.Get(pitch, pitchStatType) ?? 0) + Of(add, detail), desc);
+        public void SetPale(StatUnit? unit)
+        {
+            foreach (var text in (ReadOnlySpan<Label?>)[txtName, txtStat]) UIUtil.SetAlpha(text, Of(unit, statType) > 0 ? 1 : Pale);
+        }
+
         public void ApplyStat(PlayerBase card) => SetValue(card.GetStat(statType));
         public void ApplyPitch(PlayerBase card, PitchType pitch) => SetValue(card.GetPitchStat(pitch, pitchStatType));
         public void SetAddStat(StatUnit? unit) => SetAdd(Of(unit, statType));
@@ -60,6 +67,7 @@ public sealed class PlayerStatUI : UIBase
     [Authored("name of the pitch")] Label? label_pitchName = null;
     [Authored("rows for abilities")] StatUI[] stats = [];
     [Authored("rows for what a pitch is like")] StatUI[] pitchs = [];
+    [Authored("its rows tell gains: those without one are pale")] bool isGain = false;
 
     public static bool CheckArrayInvalid(StatUI[]? rows) => rows is not { Length: > 0 };
 
@@ -83,7 +91,11 @@ public sealed class PlayerStatUI : UIBase
     /// <param name="add">Goes into the number.</param>
     public void ApplyStat(StatUnit? unit, string? desc = null, StatUnit? add = null)
     {
-        foreach (var row in stats) row.ApplyStat(unit, desc, add);
+        foreach (var row in stats)
+        {
+            row.ApplyStat(unit, desc, add);
+            if (isGain) row.SetPale(unit);
+        }
     }
 
     public void ApplyPitch(StatUnit? unit, PitchType pitch, string? desc = null, StatUnit? add = null)

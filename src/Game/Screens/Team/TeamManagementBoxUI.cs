@@ -96,7 +96,11 @@ public sealed class TeamManagementBoxUI : BoxUI
     // --- Where it leads. The parts that don't exist yet say so.
 
     [Authored]
-    public void OnClickTeamBuff() => Soon(1021009);
+    public void OnClickTeamBuff()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamDeckSelectBoxUI.Open();
+    }
 
     [Authored]
     public void OnClickTeamUpgrade()

@@ -76,13 +76,16 @@ public sealed class StuffViewUI : UIBase
         stuffAdjust.Apply((int)kind);
         var body = new SceneObject("part", stuffAdjust.Object) { LocalScale = new Vector3(1000) };
         var looks = body.Add<Looks>();
-        if (ResourceBuilder.BuildPartsItem(body, part, default) is not { Components: var worn } || !worn.OfType<Worn>().Any())
+        if (ResourceBuilder.BuildPartsItem(body, part, default) is not { Components: var shapes } || !shapes.OfType<Worn>().Any())
         {
             body.Destroy();
             return null;
         }
         var (bone, middle, room) = StuffAdjust.MeasureOf(kind);
         looks.pivot = bone;
+        // In the colours that the club plays in.
+        int uniform = UserTeamManager.Inst.FindRoster(UserInfo.Inst.selectRosterNo)?.uniformID ?? 0;
+        if (UniformListTBL.GetData(uniform) is { } worn) looks.Look = Clothes.LookOf(worn.homeTID);
         GameObjectUtil.SetLayer(body, ScreenStage.Layer, true);
         float distance = room / 2 / MathF.Tan(FieldOfView / 2 * MathF.PI / 180);
         camera.Object.Position = body.ToWorld(middle) - Vector3.UnitZ * distance;

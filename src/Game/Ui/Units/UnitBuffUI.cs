@@ -12,6 +12,7 @@ public sealed class UnitBuffUI : UIBase
     const int FirstCondition = 1010003, Conditions = 3;
 
     [Authored] UISpriteAtlas? sprite_BG = null;
+    [Authored("whose it is")] UISpriteAtlas? sprite_Emblem = null;
     [Authored("around the season that it asks for")] SceneObject? yearGroup = null;
     [Authored] Label? label_Year = null;
     [Authored("how many cards it needs")] Label? label_Condition = null;
@@ -25,6 +26,7 @@ public sealed class UnitBuffUI : UIBase
         if (buff == null) return;
         groupType = buff.groupType;
         UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.TeamBuff, TeamBuff.Utility.GetTeamBuffBGName(buff.teamGroupTID, buff.cardKind));
+        if (sprite_Emblem != null && TeamGroupTBL.GetData(buff.teamGroupTID) is { } club) UIUtil.SetSpritePatchImage(sprite_Emblem, SpriteAtlasType.TeamBuff, club.smallImgName);
         UIUtil.SetActive(yearGroup, groupType == GroupType.Year);
         if (groupType == GroupType.Year) UIUtil.SetText(label_Year, NumberTexts.Of("{0}", buff.year));
         UIUtil.SetText(label_Condition, NumberTexts.Of(GetConditionString(buff.conditionType), buff.conditionValue));

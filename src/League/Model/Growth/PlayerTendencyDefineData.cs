@@ -4,14 +4,13 @@ namespace Ballclub;
 public sealed class PlayerTendencyDefineData : IRow
 {
     [Unique, EachOf<PlayerData>(nameof(PlayerData.tendencyID))] public int tendencyID;
-    /// <summary>Shown as it stands.</summary>
-    public string tendencyName = "";
+    [TextId] public int tendencyName;
     [Asset("UI/PlayerTendency")] public string tendencyPrefab = "";
 
     public void Read(ref Cells cells)
     {
         tendencyID = cells.Int();
-        tendencyName = cells.Text();
+        tendencyName = cells.Int();
         tendencyPrefab = cells.Text();
     }
 }

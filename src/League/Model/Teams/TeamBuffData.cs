@@ -60,6 +60,10 @@ public sealed class TeamBuffData : IRow
     /// <summary>The card counts for the buff. How many must, says <see cref="conditionValue"/>.</summary>
     public bool Accepts(PlayerData player, PlayerDefineKindData? kind) => termsInfo.IsSatisfy(new TeamBuff.PlayerInfo(player), kind);
 
+    /// <summary>False for two buffs that ask for the same cards: a roster can't have both.</summary>
+    /// <param name="kind">The row of the other one's card kind.</param>
+    public bool GoesWith(TeamBuffData other, PlayerDefineKindData? kind) => !termsInfo.IsSatisfy(other.termsInfo, kind);
+
     /// <summary>Seconds and price after what upgrades take off.</summary>
     public int RemainTimeAfter(float reducePercent) => Reduction.Up(upgradeRemainTime, reducePercent);
     public int CompleteCostAfter(float reducePercent) => Reduction.Up(completeCostValue, reducePercent);
@@ -84,6 +88,11 @@ public sealed class TeamBuffCardKindData : IRow
     /// <summary>Finished buffs that open it.</summary>
     public int openValue;
     [TextId(2)] public int openStringID;
+
+    static readonly int[][] counted = [[], [1], [1, 2], [1, 2, 3], [2], [2, 3], [3]];
+
+    /// <param name="finished">How many buffs of a card kind the account has finished in this club's tree.</param>
+    public bool IsOpen(Func<int, int> finished) => counted[openType].Sum(finished) >= openValue;
 
     public void Read(ref Cells cells)
     {

@@ -30,6 +30,16 @@ public sealed class PostSeasonScheduleData : IRow
     [CountsUp(1, Per = [nameof(type)])] public int matchNo;
     [Valid("1 2")] public int awayPrimaryNo, homePrimaryNo;
 
+    /// <summary>Games beyond the last row of a series begin again at the first; a single row serves every game.</summary>
+    public static PostSeasonScheduleData? Find(List<PostSeasonScheduleData> rows, SeriesType series, int match)
+    {
+        int last = 0;
+        foreach (var row in rows)
+            if (row.type == series) last = Math.Max(last, row.matchNo);
+        int number = last < 2 ? last : match > last ? (match - 1) % last + 1 : match;
+        return rows.Find(row => row.type == series && row.matchNo == number);
+    }
+
     public void Read(ref Cells cells)
     {
         type = (SeriesType)cells.Int();

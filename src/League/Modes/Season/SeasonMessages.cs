@@ -9,6 +9,20 @@ public readonly record struct SeasonLine(int Team, PlayerLine Line)
 {
     public static SeasonLine Read(PacketRead body) => new(body.ReadInt32(), PlayerLine.Read(body));
 
+    /// <summary>A batter's or a pitcher's record.</summary>
+    public IRecord ToRecord(bool isPitcher)
+    {
+        if (isPitcher)
+        {
+            var pitcher = new PitcherRecord(Line.Player, Line.Player, Team);
+            for (int i = 0; i < Line.Values.Length; i++) pitcher[i] = Line.Values[i];
+            return pitcher;
+        }
+        var batter = new BatterRecord(Line.Player, Line.Player, Team);
+        for (int i = 0; i < Line.Values.Length; i++) batter[i] = Line.Values[i];
+        return batter;
+    }
+
     public void Write(BodyWriter to)
     {
         to.Serialize(Team);
@@ -323,15 +337,15 @@ public readonly record struct GoalResult(SeasonDifficultClearData.ClearType Type
     }
 }
 
-/// <summary>What clearing the difficulty has brought. It pays better the first time.</summary>
-public readonly record struct ClearRewardTaken(bool IsCleared, bool IsFirst, SeriesType Series, int Item, int Count)
+/// <summary>What clearing the difficulty has brought. It pays better the first time, which <paramref name="HasFirst"/> says has been.</summary>
+public readonly record struct ClearRewardTaken(bool IsCleared, bool HasFirst, SeriesType Series, int Item, int Count)
 {
     public static ClearRewardTaken Read(PacketRead body) => new(body.ReadByte() == 1, body.ReadByte() == 1, (SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
 
     public void Write(BodyWriter to)
     {
         to.Serialize(IsCleared);
-        to.Serialize(IsFirst);
+        to.Serialize(HasFirst);
         foreach (int value in (ReadOnlySpan<int>)[(int)Series, Item, Count]) to.Serialize(value);
     }
 }

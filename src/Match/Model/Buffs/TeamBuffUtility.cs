@@ -57,7 +57,7 @@ public static partial class Utility
     public static bool IsEnableEquipList(Roster.TeamBuffSlotInfo slot, TeamBuffData? buff) => IsEnableEquipList(slot.teamBuffTID, buff);
     public static bool IsEnableEquipList(int equippedTID, TeamBuffData? buff) => IsEnableEquipList(FindTeamBuff(equippedTID), buff);
     public static bool IsEnableEquipList(TeamBuffData? equipped, TeamBuffData? buff) =>
-        equipped == null || buff == null || !buff.termsInfo.IsSatisfy(equipped.termsInfo);
+        equipped == null || buff == null || buff.GoesWith(equipped, PlayerDefineKindTBL.GetData(equipped.cardKind));
 
     // --- What it does
 

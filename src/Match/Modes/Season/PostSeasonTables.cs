@@ -17,12 +17,7 @@ public sealed class PostSeasonScheduleTBL : ListTable<PostSeasonScheduleTBL, Pos
     public static List<PostSeasonScheduleData> GetListData() => Inst.lstData;
     public static int GetMaxRound(SeriesType _type) => Inst.lstData.Where(row => row.type == _type).Select(static row => row.matchNo).DefaultIfEmpty().Max();
 
-    /// <summary>Games beyond the last row begin again at the first; a single row serves every game.</summary>
-    public static PostSeasonScheduleData? GetData(SeriesType _seriesType, int _matchNo)
-    {
-        int last = GetMaxRound(_seriesType), number = last < 2 ? last : _matchNo > last ? (_matchNo - 1) % last + 1 : _matchNo;
-        return Inst.lstData.Find(row => row.type == _seriesType && row.matchNo == number);
-    }
+    public static PostSeasonScheduleData? GetData(SeriesType _seriesType, int _matchNo) => PostSeasonScheduleData.Find(Inst.lstData, _seriesType, _matchNo);
 }
 
 public sealed class PostSeasonRuleTBL : ListTable<PostSeasonRuleTBL, PostSeasonRuleData>

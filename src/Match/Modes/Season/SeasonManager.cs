@@ -45,6 +45,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
         InitMatchData();
         isRecvRound = false;
         GameData.SetOwner(GameMode.Season, static () => Inst.matchDataMgr);
+        MatchNews.Set(GameMode.Season, new SeasonNews(this));
     }
 
     /// <summary>The next user may be another one. Only the wait before a game is kept.</summary>

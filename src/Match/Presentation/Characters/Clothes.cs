@@ -21,6 +21,9 @@ public static class Clothes
         return new Kit();
     }
 
+    /// <summary>A team's colours without a person, for things that lie about.</summary>
+    public static Look LookOf(int teamPartsTID) => new(KitOf(TeamPartsTBL.GetData(teamPartsTID)?.name ?? Officials));
+
     public static Look LookOf(in PlayerParts.PartsSource src)
     {
         var traits = FaceTraits.Of(src.playerData?.playerNO ?? src.team?.TID ?? 0, src.skin);

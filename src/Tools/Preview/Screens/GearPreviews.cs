@@ -19,6 +19,19 @@ sealed class PlayerTendencyBoxUIPreview
         box.After(0.2f, "press", () => box.Object.GetAllBelow<PlayerTendencyNodeIconUI>()[9].OnClickNode());
     }
 
+    public void Near(PlayerTendencyBoxUI box)
+    {
+        Open(box, 6, 1);
+        box.After(0.2f, "zoom", () => box.Object.GetBelow<UIZoomInOut>()!.ZoomIn(0.9f, 0.6f, 0.8f, 0));
+    }
+
+    /// <summary>After another card's, nothing of that is left.</summary>
+    public void SecondCard(PlayerTendencyBoxUI box)
+    {
+        Near(box);
+        box.After(0.4f, "next", () => box.Apply(UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex(2)));
+    }
+
     static void Open(PlayerTendencyBoxUI box, int node, int points)
     {
         box.Init();
@@ -182,6 +195,7 @@ sealed class ResultStuffMakingBoxUIPreview
 
     static void Open(ResultStuffMakingBoxUI box, int stuffID)
     {
+        MadeUpClub.SignIn();
         box.Init();
         box.Apply(new EffectStuffMakingInfo(new StuffBase(1, stuffID, [new AddStatData(2, 8), new AddStatData(0, 3)])));
     }

@@ -44,6 +44,35 @@ static class MadeUpMatch
         match.gameInfo.SetOutCount(1);
         return match;
     }
+
+    /// <summary>The season's next game, in its sixth inning or about to begin.</summary>
+    public static void Watch(SeasonManager season, MatchNetStatus status)
+    {
+        var next = season.FindMatchByTeamID(season.seasonInfo.roundNo, season.myTeamID, isForce: true)!;
+        var set = DataLoader.BetweenClubs(next.awayTeamID % 100 * 100 + 3003, next.homeTeamID % 100 * 100 + 3003)!;
+        var data = season.InitMatchData();
+        foreach (var team in set.teamMgr.gameTeams)
+        {
+            team.myTeam = team.teamTID % 100 == season.myTeamID % 100;
+            team.rosterNo = 0;
+            data.teamMgr.AddTeam(team);
+        }
+        data.SetMatchStatus(status);
+        data.setInfo.playTime = 251;
+        var game = data.gameLoader;
+        (game.awayTeamInfo.teamTID, game.homeTeamInfo.teamTID) = (next.awayTeamID, next.homeTeamID);
+        (game.playInning, game.playInningType, game.ballCount, game.strikeCount, game.outCount) = (6, InningType.Bottom, 1, 2, 1);
+        game.runner_01base = new xRunnerData(data.teamMgr.homeTeam!.GetLineupBatters()[0]!.playerTID, 0);
+        game.awayTeamInfo.SetinningScore(2, 2);
+        game.homeTeamInfo.SetinningScore(5, 3);
+        game.awayTeamInfo.pitchCount = 58;
+        foreach (var (team, info) in new[] { (data.teamMgr.awayTeam!, game.awayTeamInfo), (data.teamMgr.homeTeam!, game.homeTeamInfo) })
+        {
+            info.AddPitcherRecord(0, team.GetLineupPitchers()[team.starter]!.playerTID, (int)PitcherRecord.Type.PHit, 4);
+            foreach (var batter in team.GetLineupBatters().Take(9)) info.AddBatterRecord(0, batter!.playerTID, (int)BatterRecord.Type.Bat, 3);
+        }
+        season.SetMatchDetailTeam(data);
+    }
 }
 
 sealed class ActionPlayUIPreview

@@ -99,6 +99,13 @@ sealed class PlayerInvenBoxUIPreview
         box.ApplyInvenData();
         box.Apply();
     }
+
+    public void Guide(PlayerInvenBoxUI box)
+    {
+        All(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.OnClickGuide();
+    }
 }
 
 sealed class PlayerDetailBoxUIPreview

@@ -1,4 +1,5 @@
 using Ballclub.Platform.Flow;
+using Ballclub.TeamBuff;
 
 namespace Ballclub.Tools;
 
@@ -99,6 +100,26 @@ sealed class TeamUpgradeBoxUIPreview
     }
 }
 
+sealed class TeamUpgradePreviewBoxUIPreview
+{
+    public void Some(TeamUpgradePreviewBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Initialize();
+        foreach (var node in TeamUpgradeManager.Inst.GetDicData().Values.Where(static node => node.data.type % 2 == 1)) TeamUpgradeManager.Inst.SetNodeData(node.tID, 1, 0);
+        box.Init();
+        box.Apply();
+    }
+
+    public void None(TeamUpgradePreviewBoxUI box)
+    {
+        MadeUpClub.SignIn();
+        TeamUpgradeManager.Inst.Destroy();
+        box.Init();
+        box.Apply();
+    }
+}
+
 sealed class TeamUpgradeDevelopBoxUIPreview
 {
     public void New(TeamUpgradeDevelopBoxUI box) => Open(box, 0, 0, working: false);
@@ -112,5 +133,148 @@ sealed class TeamUpgradeDevelopBoxUIPreview
         if (working) TeamUpgradeManager.Inst.SetNodeData(208000, state, time);
         box.Init();
         box.Apply(TeamUpgradeManager.Inst.GetRuneBase(208000)!);
+    }
+}
+
+/// <summary>A club in the middle of its buffs.</summary>
+static class MadeUpBuffs
+{
+    public static void SignIn()
+    {
+        MadeUpClub.SignIn();
+        var buffs = TeamBuffManager.Inst;
+        buffs.Initialize();
+        foreach (int club in new[] { 1, 2, 3 }) buffs.AddDeck(club);
+        foreach (int done in new[] { 31013, 31022, 31031, 31041, 32011, 11012, 21031 }) buffs.AddBuff(done, BuffState.Complete, 0);
+        buffs.AddBuff(31032, BuffState.Progress, 6123);
+        buffs.SetDeckInfoList();
+    }
+
+    public static TeamBuffInfo Info(int buff, BuffState state)
+    {
+        SignIn();
+        var info = new TeamBuffInfo(TeamBuffTBL.GetData(buff)!);
+        info.SetState(state);
+        var timer = new ExpireTimer();
+        timer.Active(6123);
+        info.SetProgress(timer);
+        return info;
+    }
+}
+
+sealed class TeamBuffBoxUIPreview
+{
+    public void Lanterns(TeamBuffBoxUI box) => Open(box, 3);
+    public void Beginning(TeamBuffBoxUI box) => Open(box, 1);
+
+    public void Locker(TeamBuffBoxUI box)
+    {
+        Open(box, 3);
+        box.getBuffCardKindUI(0)!.Object.GetAllBelow<TeamBuffGroupUI>()[1].OnClickGroup();
+    }
+
+    public void LockerAtTheEdge(TeamBuffBoxUI box)
+    {
+        Open(box, 3);
+        box.getBuffCardKindUI(0)!.Object.GetAllBelow<TeamBuffGroupUI>()[0].OnClickGroup();
+    }
+
+    static void Open(TeamBuffBoxUI box, int club)
+    {
+        MadeUpBuffs.SignIn();
+        box.Init();
+        box.Apply(club);
+    }
+}
+
+sealed class TeamDeckSelectBoxUIPreview
+{
+    public void Some(TeamDeckSelectBoxUI box)
+    {
+        MadeUpBuffs.SignIn();
+        box.Init();
+        box.Apply();
+    }
+}
+
+sealed class TeamBuffDevelopBoxUIPreview
+{
+    public void Possible(TeamBuffDevelopBoxUI box) => Open(box, 2);
+    public void Complete(TeamBuffDevelopBoxUI box) => Open(box, 0);
+    public void TooFar(TeamBuffDevelopBoxUI box) => Open(box, 3);
+
+    static void Open(TeamBuffDevelopBoxUI box, int chosen)
+    {
+        BuffState[] states = [BuffState.Complete, BuffState.Complete, BuffState.Possible, BuffState.None];
+        List<TeamBuffInfo> group = [.. states.Select(static (state, i) => MadeUpBuffs.Info(31021 + i, state))];
+        box.Init();
+        box.Apply(group);
+        box.SetSelect(chosen);
+    }
+}
+
+sealed class TeamBuffProgressBoxUIPreview
+{
+    public void Working(TeamBuffProgressBoxUI box)
+    {
+        box.Init();
+        box.Apply(MadeUpBuffs.Info(31032, BuffState.Progress));
+    }
+}
+
+sealed class TeamBuffCompleteBoxUIPreview
+{
+    public void Done(TeamBuffCompleteBoxUI box)
+    {
+        box.Init();
+        box.Apply(MadeUpBuffs.Info(31022, BuffState.Complete));
+    }
+}
+
+sealed class TeamBuffSlotItemUIPreview
+{
+    public void Buff(TeamBuffSlotItemUI item) => Open(item, 31033, isOpen: true);
+    public void Free(TeamBuffSlotItemUI item) => Open(item, 0, isOpen: true);
+    public void Closed(TeamBuffSlotItemUI item) => Open(item, -1, isOpen: false);
+
+    static void Open(TeamBuffSlotItemUI item, int buff, bool isOpen)
+    {
+        MadeUpBuffs.SignIn();
+        var slot = new Roster.TeamBuffSlotInfo(0);
+        slot.SetTeamBuff(buff);
+        slot.SetTeamBuffOpen(isOpen);
+        item.Apply(slot);
+    }
+}
+
+sealed class PlayerTeamBuffBoxUIPreview
+{
+    public void Full(PlayerTeamBuffBoxUI box) => Open(box, 31013);
+    public void Free(PlayerTeamBuffBoxUI box) => Open(box, 0);
+
+    static void Open(PlayerTeamBuffBoxUI box, int buff)
+    {
+        MadeUpBuffs.SignIn();
+        var roster = UserTeamManager.Inst.FindRoster(0)!;
+        roster.SetTeamBuff(0, buff);
+        box.Init();
+        box.Apply(roster.teamBuffs[0]!, roster);
+    }
+}
+
+sealed class AccelProgressBoxUIPreview
+{
+    public void Watches(AccelProgressBoxUI box) => Open(box, 12);
+    public void Rubies(AccelProgressBoxUI box) => Open(box, 0);
+
+    static void Open(AccelProgressBoxUI box, int held)
+    {
+        MadeUpClub.SignIn();
+        ItemManager.Inst.SetCount(401, held);
+        var timer = new ExpireTimer();
+        timer.Active(6123);
+        box.Init();
+        box.Apply(timer);
+        if (held == 0) box.Object.GetBelow<Platform.Canvas.Slider>()!.Value = 6;
     }
 }

@@ -31,7 +31,7 @@ public sealed class ItemInvenBoxUI : BoxUI
 
     public override void Init()
     {
-        PROTOCOL_TYPE[] changes = [PROTOCOL_TYPE.A_ITEM_USE, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE];
+        PROTOCOL_TYPE[] changes = [PROTOCOL_TYPE.A_ITEM_USE, PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE];
         foreach (var answer in changes) packetEvent.Regist(answer, UI.ItemInvenBoxUI, OnItemsChanged);
         packetEvent.Regist(PROTOCOL_TYPE.A_ITEM_USE_JOKER, UI.ItemInvenBoxUI, () =>
         {
@@ -94,9 +94,12 @@ public sealed class ItemInvenBoxUI : BoxUI
     public void OnClickUseItem(int itemID, int itemCount)
     {
         if (ItemTBL.GetData(itemID) is not { } item) return;
-        if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
-        else if (item.itemEffectType == (int)ItemEffectType.JokerCard) JokerSelectBoxUI.Open(item.itemEffectValue);
-        else ComingSoon.Tell(item.nameStringTID);
+        switch ((ItemEffectType)item.itemEffectType)
+        {
+            case ItemEffectType.JokerCard: JokerSelectBoxUI.Open(item.itemEffectValue); break;
+            case ItemEffectType.Badge: GProtocol.OnSend_R_ITEM_USE_BY_BADGE(itemID, itemCount, UserTeamManager.Inst.lstBadgeID.Contains(item.itemEffectValue)); break;
+            default: GProtocol.OnSend_R_ITEM_USE(itemID, itemCount); break;
+        }
     }
 
     /// <summary>Where the chosen item is on the screen.</summary>

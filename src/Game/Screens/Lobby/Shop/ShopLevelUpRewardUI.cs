@@ -41,14 +41,13 @@ public sealed class ShopLevelUpRewardUI : UIBase
     {
         icon.SetActive(item > 0);
         if (item < 1) return;
-        icon.Apply(new ItemBase(new ItemUnit(item, count)), ItemIconUI.Type.Inven, isDisplayCount: true);
+        icon.Apply(new ItemBase(new ItemUnit(item, count)), ItemIconUI.Type.Season, isDisplayCount: true);
         icon.onClickItem = _ => OnClickItem(icon == item_Free1 ? 0 : icon == item_Free2 ? 1 : Premium);
     }
 
     void OnClickItem(int index)
     {
         var icon = index switch { 0 => item_Free1, 1 => item_Free2, _ => item_Premium };
-        icon.SetFocus(false);
         if (lockObjs[index].Active || recvObjs[index].Active)
         {
             icon.OnClickToolTip(ItemIconUI.Type.Mail, bWorld: true);

@@ -61,7 +61,7 @@ public sealed class EnchantInfo
     public PlayerLevelupExpData? currExpData => playerBase?.expData;
     public PlayerLevelupExpData? nextExpData => playerBase is { } card ? PlayerLevelupExpTBL.GetDataByNextLevel(card.cardKind, card.playerLevel + 1) : null;
 
-    bool isAtCap => playerBase?.isMaxLevel ?? true;
+    bool isAtCap => playerBase is not { } card || card.isMaxLevel || card.playerLevel >= card.GetMaxLevel();
     /// <summary>Within the level. At the last one both are the same, which fills the bar.</summary>
     public int currentExp => currExpData is not { } row ? 0 : isAtCap ? row.prevExp : playerBase!.playerExp - row.prevExp;
     public int nextExp => currExpData is not { } row ? 0 : isAtCap ? row.prevExp : row.nextExp - row.prevExp;

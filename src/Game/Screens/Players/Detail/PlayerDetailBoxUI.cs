@@ -58,7 +58,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         mainGroupUI.onClickInfo = OnClickInfo;
         mainGroupUI.onClickEnchant = () => SetPage(Page.Enchant);
         mainGroupUI.onClickEquip = () => SetPage(Page.Equip);
-        mainGroupUI.onClickProperty = static () => ComingSoon.Tell(1050009);
+        mainGroupUI.onClickProperty = () => PlayerTendencyBoxUI.OpenBox(playerInfo.playerBase);
         mainGroupUI.onClickLock = OnClickLock;
         equipGroupUI.onClickEnter = () => equipGroupUI.Apply(playerInfo.stuffInfo);
         equipGroupUI.onClickEquip = stuff => GProtocol.OnSend_R_PLAYER_STUFF_EQUIP(playerInfo.stuffInfo.playerTID, stuff.uID);
@@ -71,7 +71,7 @@ public sealed class PlayerDetailBoxUI : UIBase
         RegisterAnswers();
     }
 
-    void AddPage<T>(Page page, T screen) where T : UIBase, IState
+    void AddPage(Page page, PlayerDetailPageUI screen)
     {
         screen.Init();
         screen.SetActive(false);

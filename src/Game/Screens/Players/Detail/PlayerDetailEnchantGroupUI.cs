@@ -7,7 +7,7 @@ namespace Ballclub;
 
 /// <summary>The page on which copies of a card raise it to its next step. Jokers stand in for copies that are missing.</summary>
 [Authored("the page that enchants a card")]
-public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefresh
+public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
 {
     const int Ready = 11, Lacking = 99, LackingFill = 12, None = 96;
     const int GrowthPictures = 5;
@@ -34,7 +34,6 @@ public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefr
 
     public Action<int, int, int>? onClickChange { get; set; }
     public Action<int>? onClickEnchant { get; set; }
-    public Action? onClickEnter { get; set; }
 
     public override void Init()
     {
@@ -80,7 +79,7 @@ public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefr
         }
     }
 
-    public void Refresh(PlayerInfo info) => Apply(info.enchantInfo);
+    public override void Refresh(PlayerInfo info) => Apply(info.enchantInfo);
 
     // --- Buttons
 
@@ -111,15 +110,4 @@ public sealed class PlayerDetailEnchantGroupUI : UIBase, IState, IPlayerInfoRefr
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (enchantInfo?.playerBase is { } card) onClickEnchant?.Invoke(card.playerTID);
     }
-
-    // --- As a page
-
-    void IState.Enter()
-    {
-        SetActive(true);
-        onClickEnter?.Invoke();
-    }
-
-    void IState.Execute() { }
-    void IState.Exit() => SetActive(false);
 }

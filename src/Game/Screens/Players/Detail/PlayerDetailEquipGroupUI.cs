@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>The page of what a card wears: five places around the man, and what it all gives him.</summary>
 [Authored("the page of a card's equipment")]
-public sealed class PlayerDetailEquipGroupUI : UIBase, IState, IPlayerInfoRefresh
+public sealed class PlayerDetailEquipGroupUI : PlayerDetailPageUI
 {
     [Authored("who he is, in a line")] Unit.UnitPlayerUI? playerBaseUI = null;
     [Authored] StuffEffectGroupUI? effectGroup = null;
@@ -16,7 +16,6 @@ public sealed class PlayerDetailEquipGroupUI : UIBase, IState, IPlayerInfoRefres
 
     public Action<StuffBase>? onClickEquip { get; set; }
     public Action<int>? onClickUnEquip { get; set; }
-    public Action? onClickEnter { get; set; }
 
     public override void Init()
     {
@@ -42,22 +41,11 @@ public sealed class PlayerDetailEquipGroupUI : UIBase, IState, IPlayerInfoRefres
         effectGroup?.Apply(info);
     }
 
-    public void Refresh(PlayerInfo info) => Apply(info.stuffInfo);
+    public override void Refresh(PlayerInfo info) => Apply(info.stuffInfo);
 
     void OnClickItem(int slot)
     {
         stuffInfo?.SetSlotIndex(slot);
         foreach (var place in stuffs) place.SetSelected(place.slot == slot);
     }
-
-    // --- As a page
-
-    void IState.Enter()
-    {
-        SetActive(true);
-        onClickEnter?.Invoke();
-    }
-
-    void IState.Execute() { }
-    void IState.Exit() => SetActive(false);
 }

@@ -6,14 +6,12 @@ namespace Ballclub;
 
 /// <summary>The page of abilities: each with what the tendency tree and the equipment add, then pitches or positions, then what he has done.</summary>
 [Authored("the page of a card's abilities")]
-public sealed class PlayerDetailInfoGroupUI : UIBase, IState, IPlayerInfoRefresh
+public sealed class PlayerDetailInfoGroupUI : PlayerDetailPageUI
 {
     [Authored] SceneObject cardRoot = null!;
     [Authored] PlayerDetailPitcherGroupUI pitcherGroupUI = null!;
     [Authored] PlayerDetailBatterGroupUI batterGroupUI = null!;
     [Authored] PlayerDetailRecordGroupUI recordUI = null!;
-
-    public Action? onClickEnter { get; set; }
 
     public override void Init()
     {
@@ -35,16 +33,7 @@ public sealed class PlayerDetailInfoGroupUI : UIBase, IState, IPlayerInfoRefresh
     /// <summary>They come after the page has been opened.</summary>
     public void ApplyRecords() => recordUI.Refresh();
 
-    public void Refresh(PlayerInfo info) => Apply(info.detailInfo);
-
-    void IState.Enter()
-    {
-        SetActive(true);
-        onClickEnter?.Invoke();
-    }
-
-    void IState.Execute() { }
-    void IState.Exit() => SetActive(false);
+    public override void Refresh(PlayerInfo info) => Apply(info.detailInfo);
 }
 
 [Authored("what a pitcher can do")]

@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>The first page of a card: itself, its skills, and the ways to the other pages.</summary>
 [Authored("the first page of a card's window")]
-public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
+public sealed class PlayerDetailMainGroupUI : PlayerDetailPageUI
 {
     [Authored] SceneObject cardRoot = null!;
     [Authored("he has a motion of his own")] SceneObject? img_SpecialMotion = null;
@@ -28,7 +28,6 @@ public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
     public Action? onClickEquip { get; set; }
     public Action? onClickProperty { get; set; }
     public Action? onClickLock { get; set; }
-    public Action? onClickEnter { get; set; }
 
     public override void Init()
     {
@@ -56,7 +55,7 @@ public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
         UIUtil.SetActive(goisEnchantAble, card.isEnchantAble);
     }
 
-    public void Refresh(PlayerInfo info) => Apply(info.playerBase);
+    public override void Refresh(PlayerInfo info) => Apply(info.playerBase);
 
     // --- Buttons
 
@@ -71,15 +70,4 @@ public sealed class PlayerDetailMainGroupUI : UIBase, IState, IPlayerInfoRefresh
         AppSound.PlayUISound(UIEffectSound.Select);
         call?.Invoke();
     }
-
-    // --- As a page
-
-    void IState.Enter()
-    {
-        SetActive(true);
-        onClickEnter?.Invoke();
-    }
-
-    void IState.Execute() { }
-    void IState.Exit() => SetActive(false);
 }

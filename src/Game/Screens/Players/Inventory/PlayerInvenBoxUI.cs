@@ -19,6 +19,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
     [Authored] PlayerFilterUI uiPositionFilter = null!;
     [Authored("cards and capacity")] Label? invenText_A = null;
     [Authored("cards and capacity")] Label? invenText_B = null;
+    [Authored("where orders and locks are explained")] SceneObject? goTooltip = null;
 
     readonly PacketRegister packetReg = new();
     SetInfo setInfo = new();
@@ -97,6 +98,12 @@ public sealed class PlayerInvenBoxUI : BoxUI
     {
         setInfo.SetSortType(type);
         Apply();
+    }
+
+    [Authored]
+    public void OnClickGuide()
+    {
+        if (goTooltip != null) ToolTipUI.Active(goTooltip, 1040025, ToolTipUI.AlignType.DownLeft, world: false);
     }
 
     static void OnClickPlayer(PlayerBase card) => PlayerDetailBoxUI.Open(card);

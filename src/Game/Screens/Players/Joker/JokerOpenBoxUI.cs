@@ -35,7 +35,10 @@ public sealed class JokerOpenBoxUI : BoxUI, IClipListener
     public void Apply(PackageContentInfo content)
     {
         if (CardManager.Inst.FindCard2CardID(content.contentID) is not { } card) return;
-        Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
+        var shown = Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);
+        shown?.Apply(card);
+        // A tap on him closes the box too.
+        shown?.SetRaycast(false);
         UIUtil.SetActive(label_Close, false);
         SetCanExit(false);
         if (PlayerDefineKindTBL.GetData(card.cardKind) is not { } kind) return;

@@ -53,6 +53,16 @@ public sealed class PlayerManagementBoxUI : BoxUI
             PlayerUniformBoxUI.OnClose();
             Apply();
         });
+        pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP, UI.PlayerManagementBoxUI, () =>
+        {
+            PlayerTeamBuffBoxUI.Close();
+            Apply();
+        });
+        pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, UI.PlayerManagementBoxUI, () =>
+        {
+            PlayerTeamBuffBoxUI.OnRefresh();
+            Apply();
+        });
         pRegister.Notice(
         [
             PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION, PROTOCOL_TYPE.A_LINEUP_OPTIMIZE,
@@ -239,8 +249,18 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     void OnClickBuff(Roster.TeamBuffSlotInfo slot)
     {
-        if (TeamBuffManager.Inst.GetTeamBuffBaseList(TeamBuff.BuffState.Complete).Count < 1) ToastUI.Active(1101011);
-        else ComingSoon.Tell(2002021);
+        if (TeamBuffManager.Inst.GetTeamBuffBaseList(TeamBuff.BuffState.Complete).Count < 1)
+        {
+            ToastUI.Active(1101011);
+            return;
+        }
+        if (setInfo.roster is not { } roster || PlayerTeamBuffBoxUI.Open(slot, roster) is not { } box) return;
+        box.onClickEquip = (place, buff) =>
+        {
+            if (TeamBuff.Utility.IsEnableEquipList(roster, buff, place)) GProtocol.OnSend_R_TEAM_BUFF_SLOT_EQUIP(buff, rosterNo, (byte)place);
+            else ToastUI.Active(1101062);
+        };
+        box.onClickRelease = place => GProtocol.OnSend_R_TEAM_BUFF_SLOT_UNEQUIP(rosterNo, (byte)place);
     }
 
     void OnClickUniform()

@@ -27,6 +27,7 @@ public sealed class StuffManagerBoxUI : UIManager
     readonly TStateManager<Page> stateMgr = new();
     readonly ManagerInfo managerInfo = new();
     readonly PacketRegister packetEvent = new();
+    bool isWaiting;
     StuffInvenBoxUI invenBoxUI = null!;
     StuffMakingBoxUI makingBoxUI = null!;
 
@@ -37,8 +38,13 @@ public sealed class StuffManagerBoxUI : UIManager
         return box;
     }
 
-    /// <param name="isForce">Stays on its page, to come back there.</param>
-    public static void Close(bool isForce) => MainUI.GetUI<StuffManagerBoxUI>(UI.StuffManagerBoxUI)?.OnClose(isForce);
+    /// <param name="isForce">Stays on its page, and comes back there when the new piece has been seen.</param>
+    public static void Close(bool isForce)
+    {
+        if (MainUI.GetUI<StuffManagerBoxUI>(UI.StuffManagerBoxUI) is not { isActive: true } box) return;
+        box.isWaiting = isForce;
+        box.OnClose(isForce);
+    }
 
     public override void Init()
     {
@@ -53,11 +59,7 @@ public sealed class StuffManagerBoxUI : UIManager
         makingBoxUI.onEnter = () => makingBoxUI.Apply(managerInfo.makingInfo);
         makingBoxUI.onClickMake = OnClickMake;
 
-        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, UI.StuffManagerBoxUI, () =>
-        {
-            SetActive(true);
-            Adjust();
-        });
+        packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, UI.StuffManagerBoxUI, ComeBack);
         packetEvent.Regist<List<ItemBase>>(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, UI.StuffInvenResolveBoxUI, OnOpenItemReceiveBox);
         UIUtil.SetText(label_Inven, 1050606);
         UIUtil.SetText(label_Making, 1050607);
@@ -131,6 +133,15 @@ public sealed class StuffManagerBoxUI : UIManager
         if (managerInfo.invenInfo.isMaxInven) ToastUI.Active(1050639);
         else if (!Manage.Utility.CheckUserMoney(recipe.moneyType, recipe.moneyValue)) ToastUI.Active(1010030);
         else GProtocol.OnSend_R_PLAYER_STUFF_MAKE(recipe.tID);
+    }
+
+    /// <summary>Pieces also come out of crates; then nobody waits here.</summary>
+    void ComeBack()
+    {
+        if (!isWaiting) return;
+        isWaiting = false;
+        SetActive(true);
+        Adjust();
     }
 
     void OnOpenItemReceiveBox(List<ItemBase>? received)

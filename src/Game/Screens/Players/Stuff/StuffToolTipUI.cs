@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
@@ -59,10 +60,13 @@ public sealed class StuffToolTipUI : UIBaseTooltip
     public Action<int>? onClickUnEquip { get; set; }
     public Action? onClickResolve { get; set; }
 
-    /// <summary>Beside a place, on the side where there is room for it.</summary>
+    /// <summary>Beside what it explains, on the side where there is room for it.</summary>
+    /// <param name="root">Lies in the middle of that, and moves to its edge.</param>
     public static ToolTipUI? Open(SceneObject root, out StuffToolTipUI? content)
     {
-        bool isLeft = root.Position.X < Screen.Size.X / 2;
+        var explained = root.Parent!;
+        bool isLeft = explained.Position.X < Screen.Size.X / 2;
+        root.MakeRect().Position = new Vector2((isLeft ? 1 : -1) * explained.MakeRect().Width / 2, 0);
         var tip = ToolTipUI.Active(root, new UIResc("PlayerDetailUI", "StuffToolTipUI"), isLeft ? ToolTipUI.AlignType.CenterRight : ToolTipUI.AlignType.CenterLeft, force: true);
         content = tip?.Contents.OfType<StuffToolTipUI>().FirstOrDefault();
         return tip;

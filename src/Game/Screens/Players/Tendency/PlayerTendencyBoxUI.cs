@@ -128,7 +128,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
     {
         if (setInfo.SetNode(node) && !setInfo.isPreview)
         {
-            if (PlayerTendencyNodeDetailBoxUI.OpenBox(setInfo) is { } box) box.onClickClose = ActiveUIZoom;
+            if (PlayerTendencyNodeDetailBoxUI.OpenBox(setInfo) is { } box) box.onClickClose = _ => Adjust();
             Adjust();
             ActiveUIZoom(false);
             return;

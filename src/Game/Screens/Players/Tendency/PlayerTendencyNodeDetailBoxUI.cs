@@ -117,8 +117,8 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
 
     public override void OnClose()
     {
-        onClickClose?.Invoke(true);
         setInfo?.ResetNode();
+        onClickClose?.Invoke(true);
         base.OnClose();
     }
 }

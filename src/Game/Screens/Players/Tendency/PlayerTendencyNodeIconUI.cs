@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerTendency;
@@ -35,6 +36,9 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
         }
     }
 
+    /// <summary>From the middle of a node to its edge.</summary>
+    const float Reach = 34;
+
     [Authored("never drawn")] bool isNone = false;
     [Authored] SceneObject? rootIcon = null;
     [Authored] NodeBackGroudUI uiNodeBG = null!;
@@ -43,6 +47,8 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
     [Authored] Label? label_NodeName = null;
     [Authored("one for each point")] UnitPlayerTendencyNodeUI.NodePointGroupUI[] uiNodePoints = [];
     [Authored("by the way they leave: 1, 3, 5, 7, 9, 11 o'clock")] PlayerTendencyNodeLineUI[] uiNodeLines = [];
+
+    [Authored("what the balloon points at")] SceneObject goToolTipRoot = null!;
 
     ToolTipUI? uiToolTip;
     PlayerTendency.SetInfo? setInfo;
@@ -89,14 +95,15 @@ public sealed class PlayerTendencyNodeIconUI : UIBase
     void PreviewBox()
     {
         if (!setInfo!.isPreview || setInfo.selNode != node) return;
-        if (uiToolTip?.IsAt(Object) == true)
+        if (uiToolTip?.IsAt(goToolTipRoot) == true)
         {
             uiToolTip.Close(true);
             return;
         }
-        // To the right, so that the way to the node stays in sight.
-        var side = Object.Position.Y > Platform.Input.Screen.Size.Y / 2 ? ToolTipUI.AlignType.DownRight : ToolTipUI.AlignType.UpRight;
-        uiToolTip = ToolTipUI.Active(Object, new UIResc("PlayerTendency", "PlayerTendencyPreviewBoxUI"), side, force: true);
+        // To the right, so that the way to the node stays in sight, and from the edge of the node towards the middle of the screen.
+        bool isUpper = Object.Position.Y > Platform.Input.Screen.Size.Y / 2;
+        goToolTipRoot.MakeRect().Position = new Vector2(0, isUpper ? -Reach : Reach);
+        uiToolTip = ToolTipUI.Active(goToolTipRoot, new UIResc("PlayerTendency", "PlayerTendencyPreviewBoxUI"), isUpper ? ToolTipUI.AlignType.DownRight : ToolTipUI.AlignType.UpRight, force: true);
         uiToolTip?.Except(Object);
         foreach (var content in uiToolTip?.Contents.OfType<PlayerTendencyPreviewBoxUI>() ?? []) content.Apply(setInfo);
         PlayerTendencyBoxUI.ActiveTendencyUIZoom(false);

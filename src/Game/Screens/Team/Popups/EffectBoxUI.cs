@@ -12,6 +12,13 @@ public abstract class EffectInfo : IEventAction
     public abstract EventActionType type { get; }
 
     public abstract void Action();
+
+    /// <summary>One that can't be shown is over at once: others wait behind it.</summary>
+    protected void Show(UIBase? popup)
+    {
+        if (popup == null) Finish();
+    }
+
     public void Finish() => onFinish?.Invoke(this);
     public bool IsPlay() => true;
 }

@@ -9,7 +9,7 @@ public sealed class EffectPlayerEnchantInfo : EffectInfo
     public int prevEnchant, currEnchant, prevMaxLevel, currMaxLevel;
 
     public override EventActionType type => EventActionType.PlayerEnchant;
-    public override void Action() => EffectPlayerEnchantBoxUI.Open(this);
+    public override void Action() => Show(EffectPlayerEnchantBoxUI.Open(this));
 }
 
 [Authored("tells that a card was enchanted")]

@@ -11,7 +11,7 @@ public sealed class EffectStuffMakingInfo(StuffBase stuffBase) : EffectInfo
     public Action? onRefreshUI { get; set; }
 
     public override EventActionType type => EventActionType.StuffMaking;
-    public override void Action() => ResultStuffMakingBoxUI.Open(this);
+    public override void Action() => Show(ResultStuffMakingBoxUI.Open(this));
 }
 
 /// <summary>The new piece on its podium. What it is called and gives comes a moment later, and only then can it be closed.</summary>

@@ -15,7 +15,7 @@ public sealed class EffectSkillUpInfo : EffectInfo
     public void SetIsNew(bool value) => isNew = value;
 
     public override EventActionType type => EventActionType.SkillUp;
-    public override void Action() => SkillUpFxBoxUI.Open(this);
+    public override void Action() => Show(SkillUpFxBoxUI.Open(this));
 }
 
 [Authored("tells that a skill has grown")]

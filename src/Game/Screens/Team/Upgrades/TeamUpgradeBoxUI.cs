@@ -13,8 +13,12 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     [Authored] Label? label_Title = null;
     [Authored] Label? label_Preview = null;
     [Authored] TeamUpgradeItemUI[] lstItem = [];
+    [Authored] UIZoomInOut? uiZoom = null;
 
     readonly PacketRegister packetEvent = new();
+
+    /// <summary>What was chosen last.</summary>
+    TeamUpgradeRuneBase? selectBase;
 
     static TeamUpgradeManager upgrades => TeamUpgradeManager.Inst;
 
@@ -31,12 +35,13 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         UIUtil.SetText(label_Preview, 1020002);
         foreach (var item in lstItem) item.onClickItem = OnClickItem;
         packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW, UI.TeamUpgradeBoxUI, OnStarted);
-        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, UI.TeamUpgradeBoxUI, OnStarted);
+        packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, UI.TeamUpgradeBoxUI, OnHurried);
         packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.TeamUpgradeBoxUI, _ =>
         {
             TeamUpgradeDevelopBoxUI.Close();
             Apply();
         });
+        packetEvent.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamUpgradeBoxUI, () => SetZoom(true));
     }
 
     public override void Clear() => packetEvent.Clear();
@@ -48,7 +53,11 @@ public sealed class TeamUpgradeBoxUI : BoxUI
             item.Apply(upgrades.FindtData(item.itemTID));
             item.SetSelect(false);
         }
+        SetZoom(true);
     }
+
+    /// <summary>Nothing moves below a popup.</summary>
+    void SetZoom(bool value) => uiZoom?.SetIsZoom(value);
 
     public TeamUpgradeItemUI? getNodeItem(int tid) => Array.Find(lstItem, item => item.itemTID == tid);
 
@@ -62,24 +71,45 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         getNodeItem(node.tID)?.Apply(node);
     }
 
+    void OnHurried(TeamUpgradeRuneBase? node)
+    {
+        if (node == null) return;
+        if (MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI) is { isActive: true })
+        {
+            TeamUpgradeDevelopBoxUI.Close();
+            if (node.time.isExpire)
+            {
+                GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(node.tID);
+                return;
+            }
+        }
+        AccelProgressBoxUI.Refresh(node.time);
+        if (node.state == State.DevelopComplete) MessageUI.Active(1010034, MessageUI.Type.Finish, 2);
+        getNodeItem(node.tID)?.Apply(node);
+    }
+
     // --- Choosing
 
     void OnClickItem(TeamUpgradeRuneBase node)
     {
         foreach (var item in lstItem) item.SetSelect(item.itemTID == node.tID);
         if (node.data.prevUID != 0 && upgrades.FindtData(node.data.prevUID) is not { isComplete: true }) return;
+        selectBase = node;
         if (node.state == State.DevelopComplete)
         {
             GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(node.tID);
             return;
         }
         if (TeamUpgradeDevelopBoxUI.Open(node) is not { } box) return;
+        SetZoom(false);
         box.onClickDevelop = OnClickDevelop;
         box.onClickImmediate = OnClickImmediate;
+        box.onClickClose = SetZoom;
     }
 
-    static void OnClickDevelop(TeamUpgradeRuneBase node)
+    void OnClickDevelop(TeamUpgradeRuneBase node)
     {
+        if (node.state == State.Developing) OpenAccel(node);
         if (node.state != State.NoneDevelop) return;
         if (upgrades.IsPossibleDevelop()) GProtocol.OnSend_R_TEAM_UPGRADE_NEW(node.tID, (byte)node.data.upgradeCostType);
         else ToastUI.Active(1020031);
@@ -92,17 +122,26 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(node.tID, 0, 0);
     }
 
+    void OpenAccel(TeamUpgradeRuneBase node)
+    {
+        TeamUpgradeDevelopBoxUI.Close();
+        if (AccelProgressBoxUI.Open(node.time) is { } box) box.onClickAccel = OnClickAccel;
+    }
+
+    void OnClickAccel(AccelProgressItemInfo item)
+    {
+        if (selectBase == null) return;
+        if (!Manage.Utility.CheckUserMoney(AccelProgressBoxUI.moneyType, item.useCash)) ToastUI.Active(1020025);
+        else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(selectBase.tID, item.itemID, item.useCount);
+    }
+
     /// <summary>The sums of all that is complete.</summary>
     [Authored]
     public void OnClickPreview()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        var total = upgrades.GetTotalUpgrade();
-        var lines = new List<string>();
-        for (int type = 1; type < total.Length; type++)
-            if (total[type] > 0 && upgrades.GetOperatorTypeToRuneBase((TeamUpgradeType)type) is { } node)
-                lines.Add(Manage.Utility.GetStringFormat(1020014, Manage.Utility.GetString(node.data.name), TeamUpgradeItemUI.ValueText(node.data, total[type])));
-        MessageBoxUI.Open(MsgType.Ok, lines.Count == 0 ? Manage.Utility.GetString(1020030) : string.Join('\n', lines), Manage.Utility.GetString(1020015), Manage.Utility.GetString(1020013));
+        SetZoom(false);
+        if (TeamUpgradePreviewBoxUI.Open() is { } box) box.onClickClose = SetZoom;
     }
 
     protected override UIEffectSound? closeSound => UIEffectSound.Back;

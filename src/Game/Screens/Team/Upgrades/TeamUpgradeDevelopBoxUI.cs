@@ -1,3 +1,4 @@
+using Ballclub.Development;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.TeamUpgrade;
@@ -19,7 +20,9 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
     [Authored] Label? label_Rating = null;
     [Authored] SceneObject? button_Develop = null;
     [Authored] Label? label_Develop = null;
+    [Authored] SceneObject? img_DevelopIcon = null;
     [Authored] Label? label_DevelopValue = null;
+    [Authored("in the place of the price while it develops")] SceneObject? fastGroup = null;
     [Authored] SceneObject? button_Immediate = null;
     [Authored] Label? label_Immediate = null;
     [Authored] Label? label_ImmediateValue = null;
@@ -30,6 +33,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 
     public Action<TeamUpgradeRuneBase>? onClickDevelop { get; set; }
     public Action<TeamUpgradeRuneBase, int>? onClickImmediate { get; set; }
+    public Action<bool>? onClickClose { get; set; }
 
     public static TeamUpgradeDevelopBoxUI? Open(TeamUpgradeRuneBase node)
     {
@@ -38,7 +42,13 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         return box;
     }
 
-    public static void Close() => MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI)?.SetActive(false);
+    public static void Close() => MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI)?.OnClose();
+
+    public override void OnClose()
+    {
+        base.OnClose();
+        onClickClose?.Invoke(true);
+    }
 
     public override void Init()
     {
@@ -58,7 +68,11 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetText(label_Rating, 1020012, data.rating);
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
         UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
-        UIUtil.SetActive(button_Develop, node.state == State.NoneDevelop);
+        bool isDeveloping = node.state == State.Developing;
+        UIUtil.SetActive(button_Develop, isDeveloping || node.state == State.NoneDevelop);
+        UIUtil.SetActive(img_DevelopIcon, !isDeveloping);
+        UIUtil.SetActive(label_DevelopValue, !isDeveloping);
+        UIUtil.SetActive(fastGroup, isDeveloping);
         UIUtil.SetActive(button_Immediate, !node.isComplete);
         UIUtil.SetActive(goComplete, node.isComplete);
         ApplyCost();
@@ -66,7 +80,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 
     /// <summary>While it develops, each begun minute that is left has its price.</summary>
     int Cost => node!.state != State.Developing ? node.completeCostValue
-        : (int)Math.Ceiling(Math.Max(0, Math.Floor(node.time.totalSeconds)) / 60) * GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue);
+        : Hurrying.FinishPrice(node.time.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue), node.completeCostValue);
 
     void ApplyCost()
     {
@@ -81,7 +95,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         if (node is not { state: State.Developing }) return;
         if (node.time.isExpire)
         {
-            SetActive(false);
+            OnClose();
             return;
         }
         if (!node.time.HasTicked(ref shown)) return;

@@ -1,0 +1,106 @@
+using System.Globalization;
+using Ballclub.Campaign;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
+
+namespace Ballclub;
+
+/// <summary>A command as the server repeats it: words with one blank between them.</summary>
+public sealed class CheatParser(string text)
+{
+    readonly string[] aryText = text.Split(' ');
+
+    public string readCommand => readString(0);
+    public string readString(int i) => i < aryText.Length ? aryText[i] : "";
+    public int readInt(int i) => int.TryParse(readString(i), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : 0;
+}
+
+/// <summary>
+/// Where a developer gives himself things. The server decides whether he may and does it; what it answers is done here to
+/// what the client shows.
+/// </summary>
+[Authored("a line for developers' commands")]
+public sealed class CheatKeyBoxUI : BoxUI, IFrame
+{
+    [Authored] InputField inputFieid = null!;
+    [Authored] Label? label_Before = null;
+    [Authored] Button? btn_Send = null;
+
+    readonly PacketRegister packetRegister = new();
+
+    /// <summary>Cards go one after the other, until none is left outside the rosters.</summary>
+    bool isCallDeleteAllPlayer;
+
+    public static void Open()
+    {
+        var box = MainUI.ActiveUI<CheatKeyBoxUI>(eUIRootType.Overlay, UI.CheatKeyBoxUI, new UIResc("Common", "CheatKeyBoxUI"), 1000);
+        if (box == null) return;
+        box.isCallDeleteAllPlayer = false;
+        box.Apply();
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Before, "Input Cheat Command");
+        packetRegister.Regist<string>(PROTOCOL_TYPE.A_CHEAT, UI.CheatKeyBoxUI, reply => OnCheat(new CheatParser(reply ?? "")));
+    }
+
+    public override void Clear() => packetRegister.Clear();
+
+    void Apply()
+    {
+        inputFieid.Text = "";
+        inputFieid.Focus();
+        OnEndInput();
+    }
+
+    [Authored]
+    public void OnEndInput() => UIUtil.SetButtonEnabled(btn_Send, inputFieid.Text.Length > 0);
+
+    void IFrame.Frame()
+    {
+        if (Keys.Began(Key.Enter)) OnCheatCommand();
+    }
+
+    [Authored]
+    public void OnCheatCommand()
+    {
+        if (inputFieid.Text.Length > 0) GProtocol.OnSend_R_CHEAT(inputFieid.Text);
+        Apply();
+    }
+
+    /// <summary>The server has done it.</summary>
+    void OnCheat(CheatParser reply)
+    {
+        int first = reply.readInt(1), count = reply.readInt(2);
+        Log.Info($"command:{reply.readCommand}, value:{first}");
+        switch (reply.readCommand)
+        {
+            case "/gold": UserInfo.Inst.AddMoney(MoneyType.Gold, first); break;
+            case "/cash": UserInfo.Inst.AddMoney(MoneyType.Cash, first); break;
+            case "/item" when count > 0: GProtocol.ReceiveItem(first, count); break;
+            case "/item" when count < 0: GProtocol.PayItem(first, -count); break;
+            case "/campaign" when CampaignStageRewardTBL.GetData(first) is { } reward:
+                foreach (var item in reward.lstRewardItems) GProtocol.ReceiveItem(item.itemTID, item.itemCount);
+                if (reward.costType is MoneyType.Gold or MoneyType.Cash) UserInfo.Inst.AddMoney(reward.costType, reward.costValue);
+                UserInfo.Inst.AddExp(reward.teamExp);
+                break;
+            case "/addplayer": CardManager.Inst.AddCard(first, count); break;
+            case "/delplayer":
+                CardManager.Inst.RemoveCard(first);
+                if (isCallDeleteAllPlayer) OnCheatDeleteAllPlayers();
+                break;
+        }
+        MainTopUI.Refresh();
+    }
+
+    [Authored]
+    public void OnCheatDeleteAllPlayers()
+    {
+        var spare = CardManager.Inst.GetNonRosterPlayers();
+        isCallDeleteAllPlayer = spare.Count > 0;
+        if (isCallDeleteAllPlayer) GProtocol.OnSend_R_CHEAT($"/delplayer {spare[0].playerTID} ");
+    }
+}

@@ -1,0 +1,165 @@
+using Ballclub.Development;
+using Ballclub.service;
+
+namespace Ballclub.Net;
+
+// What the club develops: upgrades and team buffs, and the buffs that its rosters use.
+public static partial class GProtocol
+{
+    static TeamBuffManager teamBuffMgr => TeamBuffManager.Inst;
+
+    // --- Upgrades
+
+    public static Result OnSend_R_TEAM_UPGRADE_NEW(int nTeamUpgradeID, byte btCostType) =>
+        Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW, new Begin(nTeamUpgradeID, (MoneyType)btCostType).Write);
+
+    public static Result OnRecv_A_TEAM_UPGRADE_NEW(PacketRead reader, out int itemID)
+    {
+        itemID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var begun = Begun.Read(reader);
+        itemID = begun.Id;
+        SetMoney(begun.Money);
+        UpgradeRuns(begun.Id, begun.Seconds);
+        return result;
+    }
+
+    /// <param name="nItemID">0 buys off all of the time.</param>
+    public static Result OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(int nTeamUpgradeID, int nItemID, int nCount) =>
+        Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, new Hurry(nTeamUpgradeID, nItemID, nCount).Write);
+
+    public static Result OnRecv_A_TEAM_UPGRADE_FAST_PRODUCT(PacketRead reader, out int upgradeID)
+    {
+        upgradeID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var hurried = ReadHurried(reader);
+        upgradeID = hurried.Id;
+        UpgradeRuns(hurried.Id, hurried.Seconds);
+        return result;
+    }
+
+    public static Result OnSend_R_TEAM_UPGRADE_UPDATE(int nTeamUpgradeID) => Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE, message => message.Serialize(nTeamUpgradeID));
+
+    public static Result OnRecv_A_TEAM_UPGRADE_UPDATE(PacketRead reader, out int itemID)
+    {
+        itemID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var complete = Standing.Read(reader);
+        itemID = complete.Id;
+        teamUpgradeMgr.SetNodeData(complete.Id, Standing.Complete, complete.Seconds);
+        return result;
+    }
+
+    static void UpgradeRuns(int upgrade, int seconds)
+    {
+        teamUpgradeMgr.SetNodeData(upgrade, Standing.Developing, seconds);
+        if (TeamUpgradeTBL.GetData(upgrade) is not { } row) return;
+        string name = Manage.Utility.GetString(row.name).ReplaceLineEndings(" ");
+        ServiceKit.getPush?.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_UPGRADE, seconds, Manage.Utility.GetStringFormat(100902, name), Manage.Utility.GetString(1020001));
+    }
+
+    // --- Team buffs
+
+    public static Result OnSend_R_TEAM_DECK_OPEN(int nTeamDeckID) => Request(PROTOCOL_TYPE.R_TEAM_DECK_OPEN, message => message.Serialize(nTeamDeckID));
+
+    public static Result OnRecv_A_TEAM_DECK_OPEN(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var opened = DeckOpened.Read(reader);
+        teamBuffMgr.AddDeck(opened.Club);
+        if (teamBuffMgr.GetTeamDeck(opened.Club) is { } deck) teamBuffMgr.SetDeckState(deck);
+        SetMoney(opened.Money);
+        return result;
+    }
+
+    public static Result OnSend_R_TEAM_BUFF_NEW(int nTeamBuffID, byte btCostType) =>
+        Request(PROTOCOL_TYPE.R_TEAM_BUFF_NEW, new Begin(nTeamBuffID, (MoneyType)btCostType).Write);
+
+    public static Result OnRecv_A_TEAM_BUFF_NEW(PacketRead reader, out int teamBuffTID)
+    {
+        teamBuffTID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var begun = Begun.Read(reader);
+        teamBuffTID = begun.Id;
+        SetMoney(begun.Money);
+        BuffRuns(begun.Id, begun.Seconds);
+        return result;
+    }
+
+    /// <param name="nItemID">0 buys off all of the time.</param>
+    public static Result OnSend_R_TEAM_BUFF_FAST_PRODUCT(int nTeamBuffID, int nItemID, int nItemCount) =>
+        Request(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, new Hurry(nTeamBuffID, nItemID, nItemCount).Write);
+
+    public static Result OnRecv_A_TEAM_BUFF_FAST_PRODUCT(PacketRead reader, out int teamBuffTID)
+    {
+        teamBuffTID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var hurried = ReadHurried(reader);
+        teamBuffTID = hurried.Id;
+        BuffRuns(hurried.Id, hurried.Seconds);
+        return result;
+    }
+
+    public static Result OnSend_R_TEAM_BUFF_UPDATE(int nTeamBuffID) => Request(PROTOCOL_TYPE.R_TEAM_BUFF_UPDATE, message => message.Serialize(nTeamBuffID));
+
+    public static Result OnRecv_A_TEAM_BUFF_UPDATE(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var now = Standing.Read(reader);
+        teamBuffMgr.AddBuff(now.Id, (TeamBuff.BuffState)now.State, now.Seconds);
+        return result;
+    }
+
+    static void BuffRuns(int buff, int seconds)
+    {
+        teamBuffMgr.AddBuff(buff, TeamBuff.BuffState.Progress, seconds);
+        ServiceKit.getPush?.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_BUFF, seconds, Manage.Utility.GetString(100901), Manage.Utility.GetString(1010001));
+    }
+
+    // --- Buffs in rosters
+
+    public static Result OnSend_R_TEAM_BUFF_SLOT_EQUIP(int nTeamBuffID, byte btRosterNum, byte btSlotIndex) =>
+        Request(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP, new PlacedBuff(nTeamBuffID, new(btRosterNum, btSlotIndex)).Write);
+
+    public static Result OnRecv_A_TEAM_BUFF_SLOT_EQUIP(PacketRead reader, out int buffTID)
+    {
+        buffTID = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var placed = PlacedBuff.Read(reader);
+        buffTID = placed.Buff;
+        userTeamMgr.FindRoster(placed.Place.Roster)?.SetTeamBuff(placed.Place.Slot, placed.Buff);
+        return result;
+    }
+
+    public static Result OnSend_R_TEAM_BUFF_SLOT_UNEQUIP(byte btRosterNum, byte btSlotIndex) =>
+        Request(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_UNEQUIP, new BuffPlace(btRosterNum, btSlotIndex).Write);
+
+    public static Result OnRecv_A_TEAM_BUFF_SLOT_UNEQUIP(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var place = BuffPlace.Read(reader);
+        userTeamMgr.FindRoster(place.Roster)?.SetTeamBuff(place.Slot, 0);
+        return result;
+    }
+
+    // --- What both have
+
+    static Hurried ReadHurried(PacketRead reader)
+    {
+        var hurried = Hurried.Read(reader);
+        SetMoney(hurried.Money);
+        if (hurried.Count > 0) itemMgr.UseCount(hurried.Item, hurried.Count);
+        return hurried;
+    }
+
+    static void SetMoney(MoneyNow money) => userInfo.SetMoney(money.Kind, money.Total);
+}

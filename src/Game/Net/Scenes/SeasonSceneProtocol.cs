@@ -1,0 +1,229 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>The season's answers turn the pages of its scene; games that the server plays are followed there, to the last one that was ordered.</summary>
+public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
+{
+    const int RosterName = 1061003, RosterNow = 1061035, RosterLater = 1105222;
+
+    public SeasonSceneProtocol()
+    {
+        On(PROTOCOL_TYPE.A_SEASON_LOAD, GProtocol.OnRecv_A_SEASON_LOAD, () => scene?.AdjsutScene(StatusOf(seasonMgr.seriseType)));
+
+        // --- The choice
+
+        On(PROTOCOL_TYPE.A_SEASON_LEVELLIST, GProtocol.OnRecv_A_SEASON_LEVELLIST);
+        On(PROTOCOL_TYPE.A_SEASON_LEVELOPEN, GProtocol.OnRecv_A_SEASON_LEVELOPEN);
+        On(PROTOCOL_TYPE.A_SEASON_UPDATE_TEAM, GProtocol.OnRecv_A_SEASON_UPDATE_TEAM, () =>
+        {
+            MainTopUI.Refresh();
+            SeasonTeamSelectBoxUI.Close();
+            sceneMgr?.Change(SeasonSubScene.Type.Level, force: true);
+        });
+        On(PROTOCOL_TYPE.A_SEASON_LEVELSELECT, GProtocol.OnRecv_A_SEASON_LEVELSELECT, static () =>
+        {
+            GProtocol.OnSend_R_SEASON_LOAD();
+            RemoveNotices();
+        });
+        On(PROTOCOL_TYPE.A_SEASON_CANCEL, GProtocol.OnRecv_A_SEASON_CANCEL, () =>
+        {
+            RemoveNotices();
+            SeasonResetBoxUI.Close();
+            SeasonRoundBoxUI.Close();
+            SeasonPostRoundBoxUI.Close();
+            ToastUI.Active(1105151);
+            scene?.AdjsutScene(Status.TeamSelect);
+        });
+
+        // --- Games
+
+        On(PROTOCOL_TYPE.A_SEASON_UPDATE_ROSTERNO, GProtocol.OnRecv_A_SEASON_UPDATE_ROSTERNO, () =>
+        {
+            sceneMgr?.Adjust();
+            var season = seasonMgr.seasonInfo;
+            ToastUI.Active(Manage.Utility.GetStringFormat(season.bPlaying ? RosterLater : RosterNow, Manage.Utility.GetString(RosterName + season.playRosterNo)));
+        });
+        On(PROTOCOL_TYPE.A_SEASON_MATCHSTART, GProtocol.OnRecv_A_SEASON_MATCHSTART, SeasonPlayCountBoxUI.Close);
+        On(PROTOCOL_TYPE.A_SEASON_MATCHSTOP, GProtocol.OnRecv_A_SEASON_MATCHSTOP, static () =>
+        {
+            ToastUI.Active(1105152);
+            SeasonCancelBoxUI.Close();
+        });
+        On(PROTOCOL_TYPE.A_SEASON_ROUND, GProtocol.OnRecv_A_SEASON_ROUND);
+        On<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_SEASON_ROUNDREWARD, GProtocol.OnRecv_A_SEASON_ROUNDREWARD);
+        On(PROTOCOL_TYPE.A_SEASON_ROUNDREWARDUPDATE, GProtocol.OnRecv_A_SEASON_ROUNDREWARDUPDATE, static () =>
+        {
+            PacketHandler.PacketAction(PROTOCOL_TYPE.A_SEASON_ROUNDREWARDUPDATE);
+            GProtocol.UpdateTeamExpReward();
+        });
+        On<RoundRecord>(PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, static (reader, record) =>
+        {
+            var result = GProtocol.OnRecv_A_SEASON_ROUND_MATCHRESULT(reader, record);
+            record.myTeamID = seasonMgr.myTeamID;
+            record.lstTeamRecord.Sort(record.CompareByRecordList);
+            return result;
+        });
+
+        // --- The end of the year
+
+        On(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_END, GProtocol.OnRecv_A_SEASON_PANNENTRACE_END, () => scene?.AdjsutScene(Status.Award));
+        On(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_TROPHY, GProtocol.OnRecv_A_SEASON_PANNENTRACE_TROPHY,
+            static () => PacketHandler.PacketAction(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_TROPHY, seasonMgr.pennantAwardInfo));
+        ItemBase? trophy = null;
+        On(PROTOCOL_TYPE.A_SEASON_PANNENTRACE_TROPHY_REWARD, reader => GProtocol.OnRecv_A_SEASON_PANNENTRACE_TROPHY_REWARD(reader, out trophy), () =>
+        {
+            if (sceneMgr?.currentObject is not SeasonAwardScene page) return;
+            if (trophy == null)
+            {
+                page.Adjust();
+                return;
+            }
+            ItemReceiveBoxUI.Open(trophy);
+            page.UIRefresh();
+            MainTopUI.Refresh();
+        });
+        On(PROTOCOL_TYPE.A_POSTSEASON_LOAD, GProtocol.OnRecv_A_POSTSEASON_LOAD, OnPostSeason);
+        On<SeasonPostResultInfo>(PROTOCOL_TYPE.A_POSTSEASON_END, GProtocol.OnRecv_A_POSTSEASON_END);
+        On(PROTOCOL_TYPE.A_SEASON_LOAD_CLEAR, GProtocol.OnRecv_A_SEASON_LOAD_CLEAR);
+        On(PROTOCOL_TYPE.A_SEASON_REWARD_CLEAR, GProtocol.OnRecv_A_SEASON_REWARD_CLEAR, () =>
+        {
+            MainTopUI.Refresh();
+            (sceneMgr?.currentObject as SeasonClearScene)?.GotoNextScene();
+        });
+        On(PROTOCOL_TYPE.A_SEASON_END, GProtocol.OnRecv_A_SEASON_END, () => scene?.AdjsutScene(Status.TeamSelect));
+
+        // --- The match server
+
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnMatchData);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, OnTurn);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE, static reader => GProtocol.OnRecv_E_MATCH_INNING_CHANGE(reader, Match));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, OnPlayerChange);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLCAST, static reader => GProtocol.OnRecv_E_MATCH_SKILLCAST(reader, Match));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE, static reader => GProtocol.OnRecv_E_MATCH_SKILLRELEASE(reader, Match));
+        OnAx(PROTOCOL_TYPE_AX.E_SEASON_MATCH_END, GProtocol.OnRecv_E_SEASON_MATCH_END, () =>
+        {
+            if (CloseGame() && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
+        });
+        OnAx(PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, GProtocol.OnRecv_E_SEASON_ROUND_END, () =>
+        {
+            if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END) scene?.AdjsutScene(Status.PannentRaceEnd);
+            else if (seasonMgr.seriseType == SeriesType.PANNENT_RACE && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
+        });
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, GProtocol.OnRecv_E_POSTSEASON_MATCH_END, () =>
+        {
+            CloseGame();
+            sceneMgr?.Adjust();
+        });
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, ToLobbyAfterLast);
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SEED_END, GProtocol.OnRecv_E_POSTSEASON_SEED_END, () => sceneMgr?.Adjust());
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END, GProtocol.OnRecv_E_POSTSEASON_SERIES_END, ToLobbyAfterLast);
+    }
+
+    protected override string SceneName => "SeasonScene";
+    SeasonSceneManager? sceneMgr => scene?.sceneMgr;
+    static SeasonManager seasonMgr => SeasonManager.Inst;
+    static DataManager Match => seasonMgr.matchDataMgr;
+    static bool IsOrdered => seasonMgr.seasonInfo.bPlaying;
+
+    /// <summary>A connection that the last match has left behind belongs to no game of this scene.</summary>
+    protected override void Bind() => CloseMatchSvr();
+
+    /// <summary>Whoever waits for the answer hears of it.</summary>
+    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => PacketHandler.PacketAction(id));
+
+    /// <summary>The same for an answer that fills something new.</summary>
+    void On<T>(PROTOCOL_TYPE id, Func<PacketRead, T, Result> read) where T : new() => handlers.Add(id, reader =>
+    {
+        var info = new T();
+        if (DataGlobalProtocol.Succeeded(read(reader, info))) PacketHandler.PacketAction(id, info);
+    });
+
+    void OnAx(PROTOCOL_TYPE_AX id, Func<PacketRead, Result> read, Action then) => handlersAx.Add(id, reader =>
+    {
+        if (DataGlobalProtocol.Succeeded(read(reader))) then();
+    });
+
+    static void RemoveNotices()
+    {
+        foreach (var type in (ReadOnlySpan<NType>)[NType.nSEASON_PANNENTRACE, NType.nSEASON_PLAYOFF, NType.nSEASON_FINAL]) NoticeManager.Inst.Remove(type);
+    }
+
+    /// <summary>The page for how far the season is.</summary>
+    public static Status StatusOf(SeriesType series) => series switch
+    {
+        SeriesType.LEVEL_SELECT => Status.TeamSelect,
+        SeriesType.PANNENT_RACE => Status.Lobby,
+        SeriesType.PANNENT_RACE_END => Status.PannentRaceEnd,
+        SeriesType.PANNENT_RACE_TROPHY => Status.Award,
+        SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END => Status.PostSeason,
+        SeriesType.SEASON_CLEARREWARD => Status.Clear,
+        SeriesType.SEASON_END => Status.SesaonEnd,
+        _ => Status.None,
+    };
+
+    void OnPostSeason()
+    {
+        switch (seasonMgr.seriseType)
+        {
+            case SeriesType.SEASON_END:
+            case SeriesType.POSTSEASON_FINAL when sceneMgr?.currentObject != null:
+                PacketHandler.PacketAction(PROTOCOL_TYPE.A_POSTSEASON_LOAD);
+                break;
+            case SeriesType.POSTSEASON_END: scene?.AdjsutScene(Status.PostSeasonResult); break;
+            default: scene?.AdjsutScene(Status.Lobby); break;
+        }
+    }
+
+    // --- A game that is watched
+
+    void OnMatchData(PacketRead reader)
+    {
+        var match = seasonMgr.InitMatchData();
+        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_MATCH_DATA(reader, match)))
+        {
+            CloseMatchSvr();
+            return;
+        }
+        if (seasonMgr.FindMatchByTeamID(seasonMgr.seasonInfo.roundNo, seasonMgr.myTeamID, isForce: true) is { } game) game.status = SeasonMatch.Status.Playing;
+        seasonMgr.SetMatchDetailTeam(match);
+        sceneMgr?.Change(SeasonSubScene.Type.Play, force: true);
+    }
+
+    void OnTurn(PacketRead reader)
+    {
+        GProtocol.OnRecv_E_MATCH_TURN(reader, Match);
+        if (Match.teamMgr.awayTeam is { } away) seasonMgr.RefreshMatchRecord(away, Match.gameLoader.awayTeamInfo, isAway: true);
+        if (Match.teamMgr.homeTeam is { } home) seasonMgr.RefreshMatchRecord(home, Match.gameLoader.homeTeamInfo, isAway: false);
+        sceneMgr?.Adjust();
+    }
+
+    static void OnPlayerChange(PacketRead reader)
+    {
+        GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
+        if (changes.Count == 0) return;
+        if (side == FieldType.Home) seasonMgr.matchDetail.SetHomeChangeData(changes);
+        else seasonMgr.matchDetail.SetAwayChangeData(changes);
+        (side == FieldType.Home ? Match.gameLoader.homeTeamInfo : Match.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+    }
+
+    /// <summary>Boxes over a game that is over show what isn't true any more. True when the game was the user's own: he sees how it ended.</summary>
+    bool CloseGame()
+    {
+        ToolTipUI.Restore();
+        TeamDetailBoxUI.Close();
+        SeasonRankViewBoxUI.Close();
+        SeasonRoundBoxUI.Close();
+        SeasonPostRoundBoxUI.Close();
+        if (!seasonMgr.IsMatchMyTeam()) return false;
+        scene?.sceneUI?.OpenMatchEndUI(Match);
+        return true;
+    }
+
+    void ToLobbyAfterLast()
+    {
+        if (!IsOrdered) scene?.AdjsutScene(Status.Lobby);
+    }
+}

@@ -1,0 +1,27 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>What the player has, for screens that lie over the program's bar.</summary>
+[Authored("the player's money")]
+public sealed class HeldMoneyUI : UIBase, IFrame
+{
+    [Authored] Label label_Cash = null!;
+    [Authored] Label label_Gold = null!;
+
+    int cash = -1, gold = -1;
+
+    void IFrame.Frame()
+    {
+        Show(label_Cash, ref cash, UserInfo.Inst.cash);
+        Show(label_Gold, ref gold, UserInfo.Inst.gameMoney);
+    }
+
+    static void Show(Label label, ref int shown, int now)
+    {
+        if (shown == now) return;
+        shown = now;
+        UIUtil.SetText(label, Manage.Utility.GetNumberString(now));
+    }
+}

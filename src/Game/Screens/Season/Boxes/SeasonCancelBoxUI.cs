@@ -1,0 +1,39 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>Stops the games that were ordered but not begun. The server's answer closes it.</summary>
+[Authored("stops the ordered games")]
+public sealed class SeasonCancelBoxUI : SeasonBoxUI<SeasonCancelBoxUI>
+{
+    [Authored] BoxFrameUI frameUI = null!;
+    [Authored] Label? label_Title = null, label_Remain = null, label_Desc = null, label_Tip = null, label_Cancel = null, label_OK = null;
+
+    public Action? onClickCancel { get; set; }
+
+    /// <param name="played">Number of the game that runs now, among those ordered.</param>
+    public static SeasonCancelBoxUI? Open(int played, int ordered)
+    {
+        var box = Show(UI.SeasonCancelBoxUI);
+        box?.Apply(played, ordered);
+        return box;
+    }
+
+    public static void Close() => Shown(UI.SeasonCancelBoxUI)?.OnClose();
+
+    public override void Init()
+    {
+        frameUI.SetTitle(1105052);
+        UIUtil.SetText(label_Title, 1105053);
+        UIUtil.SetText(label_Desc, 1105055);
+        UIUtil.SetText(label_Tip, 1105056);
+        UIUtil.SetText(label_Cancel, 1001002);
+        UIUtil.SetText(label_OK, 1001001);
+    }
+
+    public void Apply(int played, int ordered) => UIUtil.SetText(label_Remain, 1105054, played, ordered);
+
+    [Authored] public void OnClickOK() => onClickCancel?.Invoke();
+    [Authored] public void OnClickCancel() => SetActive(false);
+}

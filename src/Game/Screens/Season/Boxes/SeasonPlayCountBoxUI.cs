@@ -1,0 +1,62 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>How many games the server shall play in a row, and how long that takes.</summary>
+[Authored("how many games to play")]
+public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
+{
+    const float THOUSAND = 1000;
+
+    [Authored] BoxFrameUI frameUI = null!;
+    [Authored] Slider slider = null!;
+    [Authored] Button? btn_GameStart = null;
+    [Authored] Label? label_Title = null, label_PlayCount = null, label_Time = null, label_Tip = null, label_GameStart = null;
+
+    /// <summary>Seconds that a game takes.</summary>
+    int totalTime;
+
+    public Action<int>? onGameStart { get; set; }
+
+    int Count => (int)slider.Value;
+
+    public static SeasonPlayCountBoxUI? Open()
+    {
+        var box = Show(UI.seasonPlayCountBoxUI);
+        box?.Apply();
+        return box;
+    }
+
+    public static void Close() => Shown(UI.seasonPlayCountBoxUI)?.OnClose();
+
+    public override void Init()
+    {
+        frameUI.SetTitle(1105051);
+        UIUtil.SetText(label_Title, 1105090);
+        UIUtil.SetText(label_Tip, 1105089);
+        UIUtil.SetText(label_GameStart, 1105088);
+    }
+
+    public void Apply()
+    {
+        int most = GameCommonTBL.GetData(GameCommonType.SeasonAutoPlayCount) + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.SeasonAutoPlayCount);
+        if (SeasonManager.Inst.GetCurrDifficult()?.data is { } row)
+            totalTime = SecondsOf(GameCommonTBL.GetData(GameCommonType.SeasonAutoPlayTime), TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.SeasonPlayerTime), row.simulTurn);
+        UIUtil.SetSlider(slider, most, 1, most);
+        OnValueChange();
+    }
+
+    /// <summary>The common time, less what the club has taken off it in percent, by the difficulty's share per mille.</summary>
+    public static int SecondsOf(int commonTime, int saved, int share) => (int)((100 - saved) * 0.01f * commonTime * share / THOUSAND);
+
+    [Authored]
+    public void OnValueChange()
+    {
+        UIUtil.SetText(label_PlayCount, 1105091, Count);
+        UIUtil.SetText(label_Time, 1105092, Manage.Utility.ToTimeString(totalTime * Count));
+        UIUtil.SetButtonEnabled(btn_GameStart, Count > 0);
+    }
+
+    [Authored] public void OnGameStart() => onGameStart?.Invoke(Count);
+}

@@ -1,0 +1,80 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>A series of the post-season, game by game.</summary>
+[Authored("the games of a post-season series")]
+public sealed class SeasonPostRoundBoxUI : SeasonBoxUI<SeasonPostRoundBoxUI>
+{
+    [Authored] UnitScrollRectUI uiScrollRect = null!;
+    [Authored] BoxFrameUI frameUI = null!;
+    [Authored] Label? label_OK = null;
+
+    List<SeasonMatch> lstMatch = [];
+    SeriesType series;
+
+    public Action<int>? onClickReward { get; set; }
+    public Action<SeasonMatch.Status, int, SeriesType>? onClickRecord { get; set; }
+
+    public static SeasonPostRoundBoxUI? Open()
+    {
+        var box = Show(UI.SeasonPostRoundBoxUI);
+        box?.Apply(stay: false);
+        return box;
+    }
+
+    public static void Refresh() => Shown(UI.SeasonPostRoundBoxUI)?.Apply(stay: true);
+    public static void Close() => Shown(UI.SeasonPostRoundBoxUI)?.OnClose();
+
+    public override void Init() => UIUtil.SetText(label_OK, 1001001);
+
+    public void Apply(bool stay)
+    {
+        var season = SeasonManager.Inst;
+        series = season.roundBoxSeriseType;
+        frameUI.SetTitle(series == SeriesType.POSTSEASON_PLAYOFF ? 1105198 : 1105199);
+        lstMatch = season.postSeason.GetMyTeamSeasonMatch(series, season.myTeamID);
+        uiScrollRect.Show<SeasonPostRoundItemUI>(lstMatch.Count, UpdateItems, stay);
+    }
+
+    void UpdateItems(SeasonPostRoundItemUI row, int index)
+    {
+        row.onClickReward = round => onClickReward?.Invoke(round);
+        row.onClickRecord = (status, round, of) => onClickRecord?.Invoke(status, round, of);
+        row.Apply(lstMatch[index], series);
+    }
+
+    [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);
+}
+
+/// <summary>A game of the post-season: each side with how it ended for it.</summary>
+[Authored("a game of a post-season series")]
+public sealed class SeasonPostRoundItemUI : SeasonGameRowUI
+{
+    [Authored] UILabel? label_HomeResult = null, label_AwayResult = null;
+    [Authored] Label? label_VS = null;
+
+    public void Apply(SeasonMatch match, SeriesType series)
+    {
+        Init();
+        Set(match, series);
+        UIUtil.SetText(label_VS, 1105018);
+        UIUtil.SetText(label_Round, 1105084, match.matchNo);
+        bool isOver = match.status == SeasonMatch.Status.MatchEnd;
+        UIUtil.SetText(label_AwayScore, $"{(isOver ? match.awayScore : 0)}");
+        UIUtil.SetText(label_HomeScore, $"{(isOver ? match.homeScore : 0)}");
+        ShowResult(label_AwayResult, match, isHome: false, isOver);
+        ShowResult(label_HomeResult, match, isHome: true, isOver);
+    }
+
+    static void ShowResult(UILabel? label, SeasonMatch match, bool isHome, bool isOver)
+    {
+        var (state, text) = ResultOf(match.matchResult, isHome);
+        UIUtil.SetText(label, isOver ? Manage.Utility.GetString(text) : "-");
+        label?.UpdateState(isOver ? state : Drawn, applyChild: false);
+    }
+}

@@ -1,0 +1,54 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>Gives a season up. What would be lost stands in it; the server's answer closes it.</summary>
+[Authored("gives a season up")]
+public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
+{
+    [Authored] UISpriteAtlas? img_TeamBG = null;
+    [Authored] RawImage? texture_Emblem = null;
+    [Authored] Label? label_Desc = null, label_CurrRound = null, label_WDL = null, label_Rank = null, label_Caution = null, label_OK = null, label_Cancel = null;
+
+    public Action? onClickReset { get; set; }
+
+    public static SeasonResetBoxUI? Open()
+    {
+        var box = Show(UI.SeasonResetBoxUI);
+        box?.Apply();
+        return box;
+    }
+
+    public static void Close() => Shown(UI.SeasonResetBoxUI)?.OnClose();
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Desc, 1105142);
+        UIUtil.SetText(label_Caution, 1105145);
+        UIUtil.SetText(label_OK, 1001001);
+        UIUtil.SetText(label_Cancel, 1001002);
+    }
+
+    public void Apply()
+    {
+        var season = SeasonManager.Inst;
+        if (season.GetCurrDifficult()?.data is { } row)
+        {
+            int round = season.seriseType == SeriesType.PANNENT_RACE ? season.seasonInfo.roundNo : row.totalRound;
+            UIUtil.SetText(label_CurrRound, 1105143, Manage.Utility.GetString(row.name), round, row.totalRound);
+        }
+        if (season.myTeam is { } mine)
+        {
+            UIUtil.SetText(label_WDL, 1105063, mine.winCount, mine.loseCount, mine.drawCount);
+            UIUtil.SetText(label_Rank, 1105144, mine.rank == 0 ? "-" : mine.rank);
+        }
+        if (TeamListTBL.GetData(season.myTeamID) is not { } team) return;
+        UIUtil.SetRawImage(texture_Emblem, Manage.Utility.GetBadgeImage(team.teamEmblemName));
+        if (TeamGroupTBL.GetData(team.teamGroupTID) is { } club) UIUtil.SetSpritePatchImage(img_TeamBG, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
+    }
+
+    [Authored] public void OnClickReset() => onClickReset?.Invoke();
+}

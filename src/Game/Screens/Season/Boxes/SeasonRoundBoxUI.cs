@@ -1,0 +1,162 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+using Ballclub.Unit;
+
+namespace Ballclub;
+
+/// <summary>The pennant race round by round, as the user's club has played it. It opens at the round that is next.</summary>
+[Authored("the rounds of the pennant race")]
+public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
+{
+    [Authored("the rounds")] UnitScrollRectUI infiniteScroll = null!;
+    [Authored] BoxFrameUI frameUI = null!;
+    [Authored] Label? label_OK = null, label_Reset = null;
+
+    List<SeasonMatch> lstMatch = [];
+
+    public Action? onClickOpenReset { get; set; }
+    public Action<int>? onClickReward { get; set; }
+    public Action<SeasonMatch.Status, int, SeriesType>? onClickRecord { get; set; }
+
+    static SeasonManager seasonMgr => SeasonManager.Inst;
+
+    public static SeasonRoundBoxUI? Open()
+    {
+        var box = Show(UI.SeasonRoundBoxUI);
+        box?.Apply(stay: false);
+        return box;
+    }
+
+    /// <summary>A reward was received.</summary>
+    public static void Refresh() => Shown(UI.SeasonRoundBoxUI)?.Apply(stay: true);
+    public static void Close() => Shown(UI.SeasonRoundBoxUI)?.OnClose();
+
+    public override void Init()
+    {
+        frameUI.SetTitle(1105083);
+        UIUtil.SetText(label_OK, 1001001);
+        UIUtil.SetText(label_Reset, 1105141);
+    }
+
+    public void Apply(bool stay)
+    {
+        lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
+        infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
+        if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(seasonMgr.seasonInfo.roundNo - 2, 0));
+    }
+
+    void UpdateItems(SeasonRoundItemUI row, int index)
+    {
+        var match = lstMatch[index];
+        // The games of others have no answer of their own; once the season is over they are over too.
+        if (match.isDayOff && seasonMgr.seriseType == SeriesType.SEASON_END) match.status = SeasonMatch.Status.MatchEnd;
+        row.onClickReward = round => onClickReward?.Invoke(round);
+        row.onClickRecord = (status, round, series) => onClickRecord?.Invoke(status, round, series);
+        row.Apply(match, match.homeTeamID == seasonMgr.myTeamID, SeriesType.PANNENT_RACE, seasonMgr.seasonInfo.matchNo);
+    }
+
+    [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);
+    [Authored] public void OnClickOpenReset() => onClickOpenReset?.Invoke();
+}
+
+/// <summary>What the rows of all series share: what can be done with a game, and whose badges stand beside its score.</summary>
+public abstract class SeasonGameRowUI : UIBase
+{
+    protected const int Won = 0, Lost = 1, Drawn = 2;
+
+    [Authored] protected Label? label_Round = null, label_AwayScore = null, label_HomeScore = null;
+    [Authored] Button? btn_Reward = null, btn_View = null, btn_Playing = null;
+    [Authored] Label? label_Reward = null, label_View = null, label_Playing = null, label_StandBy = null;
+    [Authored] RawImage? tex_Away = null, tex_Home = null;
+
+    SeriesType series;
+
+    public SeasonMatch? match { get; private set; }
+    public int roundNo => match?.roundNo ?? 0;
+    public Action<int>? onClickReward { get; set; }
+    public Action<SeasonMatch.Status, int, SeriesType>? onClickRecord { get; set; }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Reward, 1105017);
+        UIUtil.SetText(label_View, 1105016);
+        UIUtil.SetText(label_Playing, 1105019);
+        UIUtil.SetText(label_StandBy, 1105025);
+    }
+
+    protected void Set(SeasonMatch match, SeriesType series)
+    {
+        (this.match, this.series) = (match, series);
+        SetButtons(match.status, canReceive: match.status == SeasonMatch.Status.MatchEnd && !match.isRecvReward);
+        SetBadge(tex_Away, match.awayTeamID);
+        SetBadge(tex_Home, match.homeTeamID);
+    }
+
+    /// <summary>One of the four stands at the row's end, or none.</summary>
+    protected void SetButtons(SeasonMatch.Status? status, bool canReceive)
+    {
+        UIUtil.SetActive(label_StandBy, status == SeasonMatch.Status.StandBy);
+        UIUtil.SetActive(btn_Playing, status == SeasonMatch.Status.Playing);
+        UIUtil.SetActive(btn_Reward, canReceive);
+        UIUtil.SetActive(btn_View, status == SeasonMatch.Status.MatchEnd && !canReceive);
+    }
+
+    static void SetBadge(RawImage? image, int teamID) => UIUtil.SetRawImage(image, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(teamID)?.teamEmblemName));
+
+    /// <summary>How a game ended for one of its sides, as state and text.</summary>
+    protected static (int State, int Text) ResultOf(MatchOutcome homeResult, bool isHome) => homeResult switch
+    {
+        MatchOutcome.Draw => (Drawn, 1105024),
+        MatchOutcome.Win when isHome => (Won, 1105023),
+        MatchOutcome.Loss when !isHome => (Won, 1105023),
+        _ => (Lost, 1105022),
+    };
+
+    [Authored] public void OnClickReward() => onClickReward?.Invoke(roundNo);
+
+    [Authored]
+    public void OnClickRecord()
+    {
+        if (match != null) onClickRecord?.Invoke(match.status, match.roundNo, series);
+    }
+}
+
+/// <summary>A round of the user's club.</summary>
+[Authored("a round of the pennant race")]
+public sealed class SeasonRoundItemUI : SeasonGameRowUI
+{
+    [Authored] SceneObject? go_DayOffGroup = null, go_CenterGroup = null, go_PlayTimeGroup = null;
+    [Authored] Vell.UI.UILabel? label_Result = null;
+    [Authored] Label? label_PlayTime = null, label_DayOff = null;
+
+    public override void Init()
+    {
+        base.Init();
+        UIUtil.SetText(label_DayOff, 1105220);
+    }
+
+    /// <param name="currRound">Number of the game that the user's club played last.</param>
+    public void Apply(SeasonMatch match, bool isHome, SeriesType series, int currRound)
+    {
+        Init();
+        Set(match, series);
+        UIUtil.SetActive(go_CenterGroup, !match.isDayOff);
+        UIUtil.SetActive(go_DayOffGroup, match.isDayOff);
+        UIUtil.SetText(label_Round, 1105020, match.roundNo);
+        bool isOver = match.status == SeasonMatch.Status.MatchEnd;
+        UIUtil.SetActive(go_PlayTimeGroup, isOver && !match.isDayOff);
+        if (match.isDayOff)
+        {
+            SetButtons(match.matchNo < currRound ? SeasonMatch.Status.MatchEnd : match.matchNo > currRound ? SeasonMatch.Status.StandBy : null, canReceive: false);
+            return;
+        }
+        UIUtil.SetText(label_PlayTime, 1105021, Manage.Utility.ToExpireTimerString_Colon(match.playSecond));
+        UIUtil.SetText(label_AwayScore, isOver ? $"{match.awayScore}" : "-");
+        UIUtil.SetText(label_HomeScore, isOver ? $"{match.homeScore}" : "-");
+        var (state, text) = ResultOf(match.matchResult, isHome);
+        UIUtil.SetText(label_Result, isOver ? Manage.Utility.GetString(text) : "-");
+        label_Result?.UpdateState(isOver ? state : Drawn, applyChild: false);
+    }
+}

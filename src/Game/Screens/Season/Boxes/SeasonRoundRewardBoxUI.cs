@@ -1,0 +1,92 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>What a round has paid: money and items at the left, what the men have learned at the right.</summary>
+[Authored("the pay of a round")]
+public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
+{
+    [Authored("the men")] UnitScrollRectUI unitScroll = null!;
+    [Authored("where the money flies from")] SceneObject? img_GoldIcon = null;
+    [Authored] Label? label_Desc = null, label_BasicReward = null, label_GetGold = null, label_GetExp = null, label_AddReward = null, label_ExpBoard = null, label_OK = null;
+    [Authored("the items")] SceneObject go_ItemRoot = null!;
+    [Authored("money, and below it the items")] SceneObject? basic = null;
+
+    const float WithItems = 470, MoneyOnly = 276;
+
+    GameObjectPool? goItemPool;
+
+    public static SeasonRoundRewardBoxUI? Open(SeasonRoundRewardInfo info)
+    {
+        var box = Show(UI.SeasonRoundRewardBoxUI);
+        box?.Apply(info);
+        return box;
+    }
+
+    public static void Close() => Shown(UI.SeasonRoundRewardBoxUI)?.OnClose();
+
+    /// <summary>The reward is the account's now.</summary>
+    public static void Reward() => Shown(UI.SeasonRoundRewardBoxUI)?.OnReward();
+
+    public override void Init()
+    {
+        goItemPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Common/Item", "ItemIconUI").GetObject(), 5, 5);
+        UIUtil.SetText(label_Desc, 1105031);
+        UIUtil.SetText(label_BasicReward, 1105026);
+        UIUtil.SetText(label_AddReward, 1105027);
+        UIUtil.SetText(label_ExpBoard, 1105028);
+        UIUtil.SetText(label_OK, 1001001);
+    }
+
+    public void Apply(SeasonRoundRewardInfo info)
+    {
+        UIUtil.SetText(label_GetGold, 1105029, Manage.Utility.GetMoneyText(info.getGold));
+        UIUtil.SetText(label_GetExp, 1105029, Manage.Utility.GetMoneyText(info.getExp));
+        goItemPool?.Remove(go_ItemRoot);
+        UIUtil.SetActive(label_AddReward, info.lstItem.Count > 0);
+        if (basic != null) basic.MakeRect().Height = info.lstItem.Count > 0 ? WithItems : MoneyOnly;
+        foreach (var item in info.lstItem) goItemPool?.AddChild<ItemIconUI>(go_ItemRoot)?.Apply(item, ItemIconUI.Type.Tooltip_World, isDisplayCount: true);
+        unitScroll.Show<SeasonPlayerExpItemUI>(info.lstPlayer.Count, (row, index) => row.Apply(info.lstPlayer[index]));
+    }
+
+    void OnReward()
+    {
+        var from = img_GoldIcon?.Position ?? default;
+        MainTopUI.RefreshMoney(from.X, from.Y, from.Z);
+    }
+}
+
+/// <summary>A man and what he has learned: level, and how far he is inside it.</summary>
+[Authored("what a man has learned")]
+public sealed class SeasonPlayerExpItemUI : UIBase
+{
+    [Authored] UnitPlayerUI? playerUI = null;
+    [Authored] UISpriteAtlas? img_TeamEmblem = null;
+    [Authored] SceneObject? img_Levelup = null;
+    [Authored] Label? label_GetExp = null, label_Persent = null, label_Level = null;
+    [Authored] Slider? slider = null;
+
+    public void Apply(SeasonRoundRewardInfo.LevelupPlayer man)
+    {
+        var card = man.pBase;
+        playerUI?.Apply(card);
+        if (TeamGroupTBL.GetData(card.playerData?.teamGroupTID ?? 0) is { } club) UIUtil.SetSpritePatchImage(img_TeamEmblem, SpriteAtlasType.TeamEmblem, club.smallImgName);
+        var (inside, span) = Progress(card);
+        UIUtil.SetSlider(slider, inside, 0, span);
+        UIUtil.SetActive(img_Levelup, man.isLevelUP);
+        UIUtil.SetActive(label_Persent, !man.isLevelUP);
+        UIUtil.SetText(label_Persent, 1105034, Percent(inside, span));
+        UIUtil.SetText(label_GetExp, 1020005, Manage.Utility.GetMoneyText(man.getExp));
+        UIUtil.SetText(label_Level, 1105033, card.playerLevel);
+    }
+
+    /// <summary>Experience inside the level, and all of it. The last level is full.</summary>
+    static (int Inside, int Span) Progress(PlayerBase card) => card.expData is not { } level ? (1, 1)
+        : card.isMaxLevel ? (1, 1) : (card.playerExp - level.prevExp, Math.Max(level.nextExp - level.prevExp, 1));
+
+    /// <summary>Whole parts only: nobody has reached what he has yet to learn.</summary>
+    public static int Percent(int inside, int span) => (int)((float)inside / span * 100);
+}

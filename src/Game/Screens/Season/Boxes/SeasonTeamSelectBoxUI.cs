@@ -1,0 +1,51 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>The price of another club; the price itself is the button.</summary>
+[Authored("the price of another club")]
+public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
+{
+    const int NotEnough = 1010030;
+
+    [Authored] Label? label_Desc = null;
+    [Authored] UILabel? label_Money = null;
+    [Authored] UISpriteAtlas? img_Money = null;
+
+    SeasonTeamCreateData? data;
+
+    public Action<int>? onChangeTeam { get; set; }
+
+    protected override UIEffectSound? closeSound => null;
+
+    public static SeasonTeamSelectBoxUI? Open(int teamID)
+    {
+        var box = Show(UI.SeasonTeamSelectBoxUI);
+        box?.Apply(teamID);
+        return box;
+    }
+
+    public static void Close() => Shown(UI.SeasonTeamSelectBoxUI)?.OnClose();
+
+    public void Apply(int teamID)
+    {
+        data = SeasonTeamCreateTBL.GetData(teamID);
+        if (data == null) return;
+        UIUtil.SetText(label_Desc, 1105155, data.moneyValue);
+        UIUtil.SetText(label_Money, 1105156, Manage.Utility.GetMoneyText(data.moneyValue));
+        UIUtil.SetMoneyIcon(img_Money, data.moneyType);
+        label_Money?.UpdateState(CanPay ? 0 : 1, applyChild: false);
+    }
+
+    bool CanPay => data != null && UserInfo.Inst.GetMoney(data.moneyType) >= data.moneyValue;
+
+    [Authored]
+    public void OnClickChangeTeam()
+    {
+        if (data == null) return;
+        if (CanPay) onChangeTeam?.Invoke(data.teamID);
+        else ToastUI.Active(NotEnough);
+    }
+}

@@ -1,0 +1,203 @@
+using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>A side of a watched match: what the club brings, its pitchers so far and its batting order.</summary>
+[Authored("a side of a watched match")]
+public sealed class TeamDetailBoxUI : SeasonBoxUI<TeamDetailBoxUI>
+{
+    [Authored] BoxFrameUI frameUI = null!;
+    [Authored] Label? label_OK = null;
+    [Authored] TeamDetailBaseGroupUI detailBaseGroupUI = null!;
+    [Authored] TeamDetailPitcherGroupUI detailPitcherGroupUI = null!;
+    [Authored] TeamDetailBatterGroupUI detailBatterGroupUI = null!;
+
+    public static TeamDetailBoxUI? Open(MatchDetailTeam? team)
+    {
+        var box = Show(UI.TeamDetailBoxUI);
+        if (team != null) box?.Apply(team);
+        return box;
+    }
+
+    public static void Close() => Shown(UI.TeamDetailBoxUI)?.OnClose();
+
+    public override void Init()
+    {
+        detailBaseGroupUI.Init();
+        detailPitcherGroupUI.Init();
+        detailBatterGroupUI.Init();
+        UIUtil.SetText(label_OK, 1001001);
+    }
+
+    public void Apply(MatchDetailTeam team)
+    {
+        detailBaseGroupUI.Apply(team);
+        detailPitcherGroupUI.Apply(team.lstMatchPitcher.FindAll(static man => man.isEntrant));
+        detailBatterGroupUI.Apply(team.lstMatchBatter.FindAll(static man => man.position != (int)PlayerPosition.BENCH));
+        if (TeamGroupTBL.GetData(team.teamGroupID) is { } club) frameUI.SetTitle(Manage.Utility.GetStringFormat(1105160, Manage.Utility.GetString(club.teamNameFullNo)));
+    }
+}
+
+/// <summary>Emblem, uniform and team buffs.</summary>
+[Authored("what a club brings to a match")]
+public sealed class TeamDetailBaseGroupUI : UIBase
+{
+    [Authored("what the explanations point at")] SceneObject? go_uniformToolTip = null, go_EmblemToolTip = null;
+    [Authored] Label? label_TeamBuff = null, labekl_Uniform = null, label_Emblem = null;
+    [Authored] RawImage? texture_Uniform = null, texture_Badge = null;
+    [Authored("a place for each buff")] TeamBuffSlotItemUI[] teamBuffs = [];
+
+    static readonly Roster.TeamBuffSlotInfo closed = new(0);
+
+    UniformListData? uniData;
+    TeamBadgeData? badgeData;
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_TeamBuff, 1105162);
+        UIUtil.SetText(labekl_Uniform, 1105163);
+        UIUtil.SetText(label_Emblem, 1105164);
+    }
+
+    public void Apply(MatchDetailTeam team)
+    {
+        for (int i = 0; i < teamBuffs.Length; i++) teamBuffs[i].Apply(team.lstBuff.ElementAtOrDefault(i) ?? closed);
+        uniData = UniformListTBL.GetData(team.teamUniform > 0 ? team.teamUniform : TeamListTBL.GetData(team.teamTID)?.teamUniform ?? 0);
+        if (uniData != null) UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniData.icon));
+        badgeData = TeamBadgeTBL.GetData(team.badgeTID > 0 ? team.badgeTID : TeamListTBL.GetData(team.teamTID)?.badgeID ?? 0);
+        if (badgeData != null) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badgeData.rescName));
+    }
+
+    [Authored]
+    public void OnClickUniform()
+    {
+        if (uniData != null && go_uniformToolTip != null) ToolTipUI.Active(go_uniformToolTip, uniData.uniformDesc, ToolTipUI.AlignType.DownLeft, force: true);
+    }
+
+    [Authored]
+    public void OnClickEmblem()
+    {
+        if (badgeData != null && go_EmblemToolTip != null) ToolTipUI.Active(go_EmblemToolTip, badgeData.descID, ToolTipUI.AlignType.DownLeft, force: true);
+    }
+}
+
+/// <summary>One of the two tables: a line for each man.</summary>
+public abstract class TeamDetailTableUI<TRow> : UIBase where TRow : TeamDetailRowUI, new()
+{
+    [Authored("the men")] SceneObject go_Root = null!;
+    [Authored] Label? label_Title = null, label_Position = null;
+
+    GameObjectPool? goPool;
+
+    /// <param name="men">Rows that are usual.</param>
+    protected void Init(int title, int men)
+    {
+        goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", typeof(TRow).Name).GetObject(), men, 1);
+        UIUtil.SetText(label_Title, title);
+        UIUtil.SetText(label_Position, 1040019);
+    }
+
+    public void Apply(List<MatchPlayerData> men)
+    {
+        goPool?.Remove(go_Root);
+        foreach (var man in men) goPool?.AddChild<TRow>(go_Root)?.Apply(man);
+    }
+}
+
+/// <summary>A man of the tables. Who came in has an arrow and a brighter line.</summary>
+public abstract class TeamDetailRowUI : UIBase
+{
+    [Authored("1 for who came in")] UISprite? img_BG = null;
+    [Authored] SceneObject? img_Arrow = null;
+    [Authored] UISpriteAtlas? img_CardKind = null;
+    [Authored] Label? label_Year = null, label_Name = null, label_Position = null;
+
+    public void Apply(MatchPlayerData man)
+    {
+        if (man.pBase is not { } card) return;
+        UIUtil.SetSpritePatchImage(img_CardKind, Card.Utility.GetCardKindAtlasType(card.cardKind), Card.Utility.GetCardEmblem(card.cardEmblemID));
+        UIUtil.SetText(label_Year, $"{card.year % 100:00}'");
+        UIUtil.SetText(label_Name, card.name);
+        UIUtil.SetText(label_Position, Manage.Utility.GetPositionNameENG((PlayerPosition)man.position));
+        UIUtil.SetActive(img_Arrow, man.isChangePlayer);
+        img_BG?.UpdateState(man.isChangePlayer ? 1 : 0, applyChild: false);
+        Show(man);
+    }
+
+    protected abstract void Show(MatchPlayerData man);
+}
+
+[Authored("the pitchers of a side")]
+public sealed class TeamDetailPitcherGroupUI : TeamDetailTableUI<TeamDetailPitcherItemUI>
+{
+    [Authored] Label? label_Inning = null, label_ERA = null, label_PHit = null, label_PHomerun = null, label_PStrikeOut = null, label_BSD = null, label_ER = null;
+
+    public override void Init()
+    {
+        Init(title: 1105165, men: 3);
+        foreach (var (label, text) in new[]
+        {
+            (label_Inning, 1050071), (label_ERA, 1050072), (label_PHit, 1105168), (label_PHomerun, 1050077), (label_PStrikeOut, 1050079), (label_BSD, 1050064), (label_ER, 1050078),
+        }) UIUtil.SetText(label, text);
+    }
+}
+
+/// <summary>Hits, home runs, runs and strikeouts are those of this match, the rest is his whole season.</summary>
+[Authored("a pitcher of a side")]
+public sealed class TeamDetailPitcherItemUI : TeamDetailRowUI
+{
+    [Authored] Label? itemInning = null, itemERA = null, itemPHit = null, itemPHomerun = null, itemPStrikeOut = null, itemBSD = null, itemER = null;
+
+    protected override void Show(MatchPlayerData man)
+    {
+        UIUtil.SetText(itemInning, man.InningString);
+        UIUtil.SetText(itemERA, $"{man.ERA:F2}");
+        UIUtil.SetText(itemBSD, NumberTexts.Of(man.BSD));
+        Count(itemPHit, PitcherRecord.Type.PHit);
+        Count(itemPHomerun, PitcherRecord.Type.PHomerun);
+        Count(itemPStrikeOut, PitcherRecord.Type.PStrikeOut);
+        Count(itemER, PitcherRecord.Type.ER);
+
+        void Count(Label? label, PitcherRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(man.GetMatchRecord((int)type)));
+    }
+}
+
+[Authored("the batting order of a side")]
+public sealed class TeamDetailBatterGroupUI : TeamDetailTableUI<TeamDetailBatterItemUI>
+{
+    [Authored] Label? label_AVG = null, label_AB = null, label_HIT = null, label_BHomeRun = null, label_Runs = null, label_RBI = null, label_BStrikeOut = null, label_BSD = null;
+
+    public override void Init()
+    {
+        Init(title: 1105166, men: 9);
+        foreach (var (label, text) in new[]
+        {
+            (label_AVG, 1050059), (label_AB, 1050058), (label_HIT, 1050060), (label_BHomeRun, 1050061), (label_Runs, 1050063), (label_RBI, 1050062), (label_BStrikeOut, 1050066), (label_BSD, 1050064),
+        }) UIUtil.SetText(label, text);
+    }
+}
+
+[Authored("a batter of a side")]
+public sealed class TeamDetailBatterItemUI : TeamDetailRowUI
+{
+    [Authored("his place in the order")] Label? label_Index = null;
+    [Authored] Label? itemAVG = null, itemAB = null, itemHIT = null, itemBHomeRun = null, itemRuns = null, itemRBI = null, itemBStrikeOut = null, itemBSD = null;
+
+    protected override void Show(MatchPlayerData man)
+    {
+        UIUtil.SetText(label_Index, NumberTexts.Of(man.lineupIndex + 1));
+        UIUtil.SetText(itemAVG, $"{man.AVG:F3}");
+        UIUtil.SetText(itemAB, NumberTexts.Of(man.AB));
+        UIUtil.SetText(itemHIT, NumberTexts.Of(man.HIT));
+        UIUtil.SetText(itemBSD, NumberTexts.Of(man.BSD));
+        Count(itemBHomeRun, BatterRecord.Type.Homerun);
+        Count(itemRuns, BatterRecord.Type.Runs);
+        Count(itemRBI, BatterRecord.Type.RBI);
+        Count(itemBStrikeOut, BatterRecord.Type.StrikeOut);
+
+        void Count(Label? label, BatterRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(man.GetTotalRecord((int)type)));
+    }
+}

@@ -1,0 +1,77 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>
+/// The season's menu, on each page that shows a game: the roster that plays, the games of each series, and how many
+/// conditions are met. What the player wants is done by the page.
+/// </summary>
+[Authored("the season's menu")]
+public sealed class SeasonMenuUI : UIBase
+{
+    const int InUse = 1107552;
+
+    [Authored("the rosters to choose from")] SceneObject? go_RosterGroup = null;
+    [Authored] RosterButtonsUI? rosters = null;
+    [Authored("the roster that plays")] Label? img_RosterImg = null;
+    [Authored] Label? label_Game = null, label_playOffGame = null, label_PostGame = null, label_ClearCount = null;
+    [Authored] Button? btn_PlayOff = null, btn_Post = null;
+
+    public Action<int>? onChangeRoster { get; set; }
+    public Action<SeriesType>? onOpenRoundBox { get; set; }
+    public Action? onOpenClearBox { get; set; }
+
+    static SeasonManager seasonMgr => SeasonManager.Inst;
+
+    public override void Init()
+    {
+        if (rosters != null) rosters.onChangeRoster = OnChangeRoster;
+    }
+
+    public void Apply()
+    {
+        UIUtil.SetText(img_RosterImg, RosterPreviewToolTipUI.LetterOf(GetRosterNo()));
+        UIUtil.SetText(label_Game, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
+        UIUtil.SetText(label_playOffGame, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
+        UIUtil.SetText(label_PostGame, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
+        UIUtil.SetActive(go_RosterGroup, false);
+        UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));
+        UIUtil.SetActive(btn_Post, IsActiveBtn(SeriesType.POSTSEASON_FINAL));
+        if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, 1105131, terms.Count(seasonMgr.IsClear), terms.Count);
+    }
+
+    /// <summary>The one of the running game, else the one that plays next.</summary>
+    public static int GetRosterNo() => seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr.teamMgr.GetUserTeam()?.rosterNo ?? 0 : seasonMgr.seasonInfo.playRosterNo;
+
+    /// <summary>Whether there are games of that series to look at.</summary>
+    public static bool IsActiveBtn(SeriesType series) => (series, seasonMgr.seriseType) switch
+    {
+        (SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, SeriesType.SEASON_END) => seasonMgr.postSeason.FindSeedByTeamID(series, seasonMgr.myTeamID) != null,
+        (SeriesType.POSTSEASON_FINAL, SeriesType.POSTSEASON_FINAL) => true,
+        (SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL) => true,
+        _ => false,
+    };
+
+    // --- Rosters
+
+    [Authored]
+    public void OnClickRosterOpen()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        UIUtil.SetActive(go_RosterGroup, go_RosterGroup is { Active: false });
+        rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
+    }
+
+    void OnChangeRoster(int rosterNo)
+    {
+        if (rosterNo == seasonMgr.seasonInfo.playRosterNo) ToastUI.Active(InUse);
+        else onChangeRoster?.Invoke(rosterNo);
+    }
+
+    // --- Boxes
+
+    [Authored] public void OnOpenRoundBox(SeriesType series) => onOpenRoundBox?.Invoke(series);
+    [Authored] public void OnOpenClearBox() => onOpenClearBox?.Invoke();
+}

@@ -1,0 +1,213 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+using Ballclub.Unit;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>All players who have played enough, pitchers and batters apart. A switch leaves the user's own.</summary>
+[Authored("the season's players")]
+public sealed class SeasonPlayerRankGroupUI : UIBase
+{
+    public enum Page { Pitcher, Batter, Max }
+
+    [Authored] UILabel? label_Pitchers = null, label_Batters = null;
+    [Authored] Label? label_OnlyMyTeam = null;
+    [Authored("1 for the page that is shown")] UISpriteAtlas? img_Pitchers = null, img_Batters = null;
+    [Authored("the switch: 1 when on")] UISpriteAtlas? img_Status = null;
+    [Authored] SeasonPitcherRankGroupUI PitchersGroupUI = null!;
+    [Authored] SeasonBatterRankGroupUI BattersGroupUI = null!;
+
+    RankRecord? rankRecord;
+    int myTeamID;
+    bool isMyTeam;
+
+    public Page currPage { get; private set; } = Page.Max;
+
+    public override void Init()
+    {
+        PitchersGroupUI.Init();
+        BattersGroupUI.Init();
+        UIUtil.SetText(label_Pitchers, 1105188);
+        UIUtil.SetText(label_Batters, 1105189);
+        UIUtil.SetText(label_OnlyMyTeam, 1105195);
+    }
+
+    public void Apply(RankRecord rankRecord, int myTeamID)
+    {
+        (this.rankRecord, this.myTeamID, isMyTeam) = (rankRecord, myTeamID, false);
+        ChangePage(Page.Pitcher);
+    }
+
+    public void ChangePage(Page page)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        currPage = page;
+        bool isPitching = page == Page.Pitcher;
+        PitchersGroupUI.SetActive(isPitching);
+        BattersGroupUI.SetActive(!isPitching);
+        if (isPitching) PitchersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllPitcherList(isRequireRec: true), PitcherRecord.CompareByERA));
+        else BattersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllBatterList(isRequireRec: true), BatterRecord.CompareByAVG));
+        SetTab(label_Pitchers, img_Pitchers, isPitching);
+        SetTab(label_Batters, img_Batters, !isPitching);
+        img_Status?.UpdateState(isMyTeam ? 1 : 0, applyChild: true);
+    }
+
+    /// <summary>Each keeps the place that he has in the whole season, whoever is left out.</summary>
+    List<(T Record, int Place)> Places<T>(List<T>? records, Comparison<T> order) where T : IRecord
+    {
+        records ??= [];
+        records.Sort(order);
+        return [.. records.Select(static (record, i) => (record, i + 1)).Where(row => !isMyTeam || row.record.teamTID == myTeamID)];
+    }
+
+    static void SetTab(UILabel? name, UISpriteAtlas? tab, bool isShown)
+    {
+        name?.UpdateState(isShown ? 1 : 0, applyChild: false);
+        tab?.UpdateState(isShown ? 1 : 0, applyChild: false);
+    }
+
+    [Authored] public void OnClickAllPitcher() => ChangePage(Page.Pitcher);
+    [Authored] public void OnClickAllBatter() => ChangePage(Page.Batter);
+
+    [Authored]
+    public void OnClickMyTeamRecord()
+    {
+        isMyTeam = !isMyTeam;
+        ChangePage(currPage);
+    }
+}
+
+/// <summary>A table of players in the order of their places. Its columns are those of the rows.</summary>
+public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord : class, IRecord where TRow : SeasonPlayerRowUI<TRecord>
+{
+    [Authored] UnitScrollRectUI uiScrollRect = null!;
+    [Authored] Label? label_NonPlayer = null, label_Rank = null, label_Player = null;
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_NonPlayer, 1105187);
+        UIUtil.SetText(label_Rank, 1105071);
+        UIUtil.SetText(label_Player, 1021003);
+    }
+
+    public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows)
+    {
+        UIUtil.SetActive(label_NonPlayer, rows.Count == 0);
+        uiScrollRect.Show<TRow>(rows.Count, (row, index) => row.Apply(rows[index].Record, rows[index].Place, myTeamID));
+    }
+}
+
+/// <summary>A player of the tables: who he is. The numbers follow.</summary>
+public abstract class SeasonPlayerRowUI<TRecord> : UIBase where TRecord : class, IRecord
+{
+    [Authored("1 for every second line")] UISprite? img_BG = null;
+    [Authored] SceneObject? img_My = null;
+    [Authored] UISpriteAtlas? img_Team = null, img_CardKind = null;
+    [Authored] Label? label_Rank = null, label_Player = null;
+
+    public void Apply(TRecord record, int place, int myTeamID)
+    {
+        UIUtil.SetText(label_Rank, NumberTexts.Of(place));
+        UIUtil.SetActive(img_My, record.teamTID == myTeamID);
+        img_BG?.UpdateState(place % 2 == 0 ? 1 : 0, applyChild: false);
+        ClubArt.ShowMark(img_Team, record.teamTID);
+        if (PlayerTBL.GetData(record.cardTID) is { } player)
+        {
+            UIUtil.SetText(label_Player, Manage.Utility.GetPlayerYearNameText(player.playerTID));
+            UIUtil.SetSpritePatchImage(img_CardKind, Card.Utility.GetCardKindAtlasType(player.cardKind), Card.Utility.GetCardEmblem(player.cardEmblemID));
+        }
+        Show(record);
+    }
+
+    protected abstract void Show(TRecord record);
+}
+
+[Authored("the season's pitchers")]
+public sealed class SeasonPitcherRankGroupUI : SeasonPlayerTableUI<PitcherRecord, SeasonPitcherRankItemUI>
+{
+    [Authored] Label? label_ERA = null, label_PlayerCount = null, label_Inning = null, label_Win = null, label_Lose = null, label_Save = null, label_Hold = null,
+        label_PStrikeOut = null, label_PHit = null, label_PHomerun = null, label_PError = null, label_BSD = null, label_AVG = null, label_WHIP = null;
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var (label, text) in new[]
+        {
+            (label_ERA, 1105078), (label_PlayerCount, 1105176), (label_Inning, 1050071), (label_Win, 1050073), (label_Lose, 1050074), (label_Save, 1050076),
+            (label_Hold, 1050075), (label_PStrikeOut, 1050079), (label_PHit, 1105168), (label_PHomerun, 1105169), (label_PError, 1105192),
+            (label_BSD, 1105193), (label_AVG, 1107009), (label_WHIP, 1050082),
+        }) UIUtil.SetText(label, text);
+    }
+}
+
+[Authored("a pitcher of the season")]
+public sealed class SeasonPitcherRankItemUI : SeasonPlayerRowUI<PitcherRecord>
+{
+    [Authored] Label? label_ERA = null, label_PlayerCount = null, label_Inning = null, label_Win = null, label_Lose = null, label_Save = null, label_Hold = null,
+        label_PStrikeOut = null, label_PHit = null, label_PHomerun = null, label_PError = null, label_BSD = null, label_AVG = null, label_WHIP = null;
+
+    protected override void Show(PitcherRecord record)
+    {
+        UIUtil.SetText(label_ERA, $"{record.ERA:F2}");
+        UIUtil.SetText(label_Inning, record.InningString);
+        UIUtil.SetText(label_BSD, NumberTexts.Of(record.BSD));
+        UIUtil.SetText(label_AVG, $"{record.OBA:F3}");
+        UIUtil.SetText(label_WHIP, $"{record.WHIP:F2}");
+        Count(label_PlayerCount, PitcherRecord.Type.Game);
+        Count(label_Win, PitcherRecord.Type.Win);
+        Count(label_Lose, PitcherRecord.Type.Lose);
+        Count(label_Save, PitcherRecord.Type.Save);
+        Count(label_Hold, PitcherRecord.Type.Hold);
+        Count(label_PStrikeOut, PitcherRecord.Type.PStrikeOut);
+        Count(label_PHit, PitcherRecord.Type.PHit);
+        Count(label_PHomerun, PitcherRecord.Type.PHomerun);
+        Count(label_PError, PitcherRecord.Type.ER);
+
+        void Count(Label? label, PitcherRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(record.GetRecord(type)));
+    }
+}
+
+[Authored("the season's batters")]
+public sealed class SeasonBatterRankGroupUI : SeasonPlayerTableUI<BatterRecord, SeasonBatterRankItemUI>
+{
+    [Authored] Label? label_AVG = null, label_PlayerCount = null, label_AB = null, label_Hit = null, label_Homerun = null, label_RBI = null, label_Runs = null,
+        label_Steal = null, label_BSD = null, label_StrikeOut = null, label_OBP = null, label_SLG = null, label_OPS = null;
+
+    public override void Init()
+    {
+        base.Init();
+        foreach (var (label, text) in new[]
+        {
+            (label_AVG, 1050059), (label_PlayerCount, 1105176), (label_AB, 1050058), (label_Hit, 1050060), (label_Homerun, 1050061), (label_RBI, 1050062),
+            (label_Runs, 1050063), (label_Steal, 1050065), (label_BSD, 1050064), (label_StrikeOut, 1050066), (label_OBP, 1050067), (label_SLG, 1050068), (label_OPS, 1050069),
+        }) UIUtil.SetText(label, text);
+    }
+}
+
+[Authored("a batter of the season")]
+public sealed class SeasonBatterRankItemUI : SeasonPlayerRowUI<BatterRecord>
+{
+    [Authored] Label? label_AVG = null, label_PlayerCount = null, label_AB = null, label_Hit = null, label_Homerun = null, label_RBI = null, label_Runs = null,
+        label_Steal = null, label_BSD = null, label_StrikeOut = null, label_OBP = null, label_SLG = null, label_OPS = null;
+
+    protected override void Show(BatterRecord record)
+    {
+        UIUtil.SetText(label_AVG, $"{record.AVG:F3}");
+        UIUtil.SetText(label_AB, NumberTexts.Of(record.AB));
+        UIUtil.SetText(label_Hit, NumberTexts.Of(record.HIT));
+        UIUtil.SetText(label_BSD, NumberTexts.Of(record.BSD));
+        UIUtil.SetText(label_OBP, $"{record.OBP:F3}");
+        UIUtil.SetText(label_SLG, $"{record.SLG:F3}");
+        UIUtil.SetText(label_OPS, $"{record.OPS:F3}");
+        Count(label_PlayerCount, BatterRecord.Type.Game);
+        Count(label_Homerun, BatterRecord.Type.Homerun);
+        Count(label_RBI, BatterRecord.Type.RBI);
+        Count(label_Runs, BatterRecord.Type.Runs);
+        Count(label_Steal, BatterRecord.Type.StealSuccess);
+        Count(label_StrikeOut, BatterRecord.Type.StrikeOut);
+
+        void Count(Label? label, BatterRecord.Type type) => UIUtil.SetText(label, NumberTexts.Of(record.GetRecord(type)));
+    }
+}

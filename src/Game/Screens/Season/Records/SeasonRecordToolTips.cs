@@ -1,0 +1,115 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>What a line of a player's season says.</summary>
+public enum SeasonRecordToolTipType
+{
+    ERA, PlayCount, Inning, Win, Lose, Save, Hold, PStrikeOut, PHit, PHomerun, ER, BSD, AVG, WHIP,
+    AB, Hit, Homerun, RBI, Runs, Steal, StrikeOut, OBP, SLG, OPS, Max
+}
+
+/// <summary>A player's season in a balloon beside his card.</summary>
+public static class SeasonRecordToolTips
+{
+    public static ToolTipUI? Open(SceneObject place, ToolTipUI.AlignType align, PlayerBase card, int teamID)
+    {
+        var season = SeasonManager.Inst.seasonRecord;
+        return card.isPitcher ? Open(place, align, card, season.FindByPitcher(teamID, card.playerTID)) : Open(place, align, card, season.FindByBatter(teamID, card.playerTID));
+    }
+
+    public static ToolTipUI? Open(SceneObject place, ToolTipUI.AlignType align, PlayerBase card, PitcherRecord? record) =>
+        Open<SeasonPitcherRecordToolTipUI>(place, align, tip => tip.Apply(card, record));
+
+    public static ToolTipUI? Open(SceneObject place, ToolTipUI.AlignType align, PlayerBase card, BatterRecord? record) =>
+        Open<SeasonBatterRecordToolTipUI>(place, align, tip => tip.Apply(card, record));
+
+    static ToolTipUI? Open<T>(SceneObject place, ToolTipUI.AlignType align, Action<T> fill) where T : UIBase
+    {
+        var tip = ToolTipUI.Active(place, new UIResc("Season/BoxUI", typeof(T).Name), align, force: true);
+        if (tip?.Contents is [T content, ..]) fill(content);
+        return tip;
+    }
+}
+
+/// <summary>A value with its name.</summary>
+[Authored("a value with its name")]
+public sealed class SeasonToolTipItemUI : UIBase
+{
+    [Authored("what it says")] public SeasonRecordToolTipType type { get; set; } = SeasonRecordToolTipType.Max;
+    [Authored] Label? label_Title = null, label_Valie = null;
+
+    public void Apply(string title, string value)
+    {
+        UIUtil.SetText(label_Title, title);
+        UIUtil.SetText(label_Valie, value);
+    }
+}
+
+/// <summary>The lines of a player's season. The template says which.</summary>
+public abstract class SeasonRecordToolTipUI<TRecord> : UIBase where TRecord : class
+{
+    [Authored] Label? label_Name = null;
+    [Authored] SeasonToolTipItemUI[] items = [];
+
+    /// <param name="record">None as long as he hasn't played.</param>
+    public void Apply(PlayerBase? card, TRecord? record)
+    {
+        if (card == null) return;
+        foreach (var item in items)
+        {
+            var (name, value) = Line(item.type, record);
+            item.Apply(name == 0 ? "" : Manage.Utility.GetString(name), record == null ? "-" : value);
+        }
+        UIUtil.SetText(label_Name, card.name);
+    }
+
+    /// <summary>Number of its name, and what it is. A kind of line that the player can't have is empty.</summary>
+    protected abstract (int Name, string Value) Line(SeasonRecordToolTipType type, TRecord? record);
+}
+
+[Authored("a batter's season")]
+public sealed class SeasonBatterRecordToolTipUI : SeasonRecordToolTipUI<BatterRecord>
+{
+    protected override (int Name, string Value) Line(SeasonRecordToolTipType type, BatterRecord? r) => type switch
+    {
+        SeasonRecordToolTipType.PlayCount => (1105176, $"{r?.GetRecord(BatterRecord.Type.Game)}"),
+        SeasonRecordToolTipType.BSD => (1050064, $"{r?.BSD}"),
+        SeasonRecordToolTipType.AVG => (1050059, $"{r?.AVG:F3}"),
+        SeasonRecordToolTipType.AB => (1050058, $"{r?.AB}"),
+        SeasonRecordToolTipType.Hit => (1050060, $"{r?.HIT}"),
+        SeasonRecordToolTipType.Homerun => (1050061, $"{r?.GetRecord(BatterRecord.Type.Homerun)}"),
+        SeasonRecordToolTipType.RBI => (1050062, $"{r?.GetRecord(BatterRecord.Type.RBI)}"),
+        SeasonRecordToolTipType.Runs => (1050063, $"{r?.GetRecord(BatterRecord.Type.Runs)}"),
+        SeasonRecordToolTipType.Steal => (1050065, $"{r?.GetRecord(BatterRecord.Type.StealSuccess)}"),
+        SeasonRecordToolTipType.StrikeOut => (1050066, $"{r?.GetRecord(BatterRecord.Type.StrikeOut)}"),
+        SeasonRecordToolTipType.OBP => (1050067, $"{r?.OBP:F3}"),
+        SeasonRecordToolTipType.SLG => (1050068, $"{r?.SLG:F3}"),
+        SeasonRecordToolTipType.OPS => (1050069, $"{r?.OPS:F3}"),
+        _ => (0, "0"),
+    };
+}
+
+[Authored("a pitcher's season")]
+public sealed class SeasonPitcherRecordToolTipUI : SeasonRecordToolTipUI<PitcherRecord>
+{
+    protected override (int Name, string Value) Line(SeasonRecordToolTipType type, PitcherRecord? r) => type switch
+    {
+        SeasonRecordToolTipType.ERA => (1105078, $"{r?.ERA:F2}"),
+        SeasonRecordToolTipType.PlayCount => (1105176, $"{r?.GetRecord(PitcherRecord.Type.Game)}"),
+        SeasonRecordToolTipType.Inning => (1105191, $"{r?.InningString}"),
+        SeasonRecordToolTipType.Win => (1050073, $"{r?.GetRecord(PitcherRecord.Type.Win)}"),
+        SeasonRecordToolTipType.Lose => (1050074, $"{r?.GetRecord(PitcherRecord.Type.Lose)}"),
+        SeasonRecordToolTipType.Save => (1050076, $"{r?.GetRecord(PitcherRecord.Type.Save)}"),
+        SeasonRecordToolTipType.Hold => (1050075, $"{r?.GetRecord(PitcherRecord.Type.Hold)}"),
+        SeasonRecordToolTipType.PStrikeOut => (1050079, $"{r?.GetRecord(PitcherRecord.Type.PStrikeOut)}"),
+        SeasonRecordToolTipType.PHit => (1105168, $"{r?.GetRecord(PitcherRecord.Type.PHit)}"),
+        SeasonRecordToolTipType.PHomerun => (1105169, $"{r?.GetRecord(PitcherRecord.Type.PHomerun)}"),
+        SeasonRecordToolTipType.ER => (1105192, $"{r?.GetRecord(PitcherRecord.Type.ER)}"),
+        SeasonRecordToolTipType.BSD => (1105193, $"{r?.BSD}"),
+        SeasonRecordToolTipType.AVG => (1107009, $"{r?.OBA:F3}"),
+        SeasonRecordToolTipType.WHIP => (1050082, $"{r?.WHIP:F2}"),
+        _ => (0, "0"),
+    };
+}

@@ -1,0 +1,55 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>The verdict on a season, and its reward.</summary>
+[Authored("the verdict on a season")]
+public sealed class SeasonClearSceneUI : UIBase
+{
+    [Authored] SceneObject? clearGroup = null, item_Group = null, confetti = null, go_ToolTipRoot = null;
+    [Authored("the conditions")] SceneObject unitScroll = null!;
+    [Authored] Label? label_Title = null, label_TermTitle = null, label_Next = null, label_GetReward = null, label_Desc = null;
+    [Authored] ItemIconUI? itemIconUI = null;
+
+    GameObjectPool? goPool;
+
+    public Action? onClickOK { get; set; }
+    public Action? onClickBack { get; set; }
+
+    static xClearSetInfo result => SeasonManager.Inst.clearSetInfo;
+    static bool isReward => result.state == xClearSetInfo.State.ItemView;
+
+    public override void Init()
+    {
+        goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonClearItemUI").GetObject(), 5, 1);
+        UIUtil.SetText(label_Title, 1105117);
+        UIUtil.SetText(label_Next, 1105058);
+        UIUtil.SetText(label_GetReward, 1105115);
+        UIUtil.SetText(label_Desc, 1105116);
+    }
+
+    public void Apply()
+    {
+        UIUtil.SetActive(clearGroup, !isReward);
+        UIUtil.SetActive(item_Group, isReward);
+        UIUtil.SetActive(confetti, result.isClear);
+        if (!isReward) ShowTerms();
+        else if (result.clearItem is { } item) SeasonItems.Show(itemIconUI, item, go_ToolTipRoot);
+    }
+
+    void ShowTerms()
+    {
+        goPool?.Remove(unitScroll);
+        foreach (var goal in result.lstInfo)
+            if (goal.data is { } row) goPool?.AddChild<SeasonClearItemUI>(unitScroll)?.Apply(row, goal.value, goal.bClear);
+        UIUtil.SetText(label_TermTitle, result.isClear ? 1105118 : 1105123);
+    }
+
+    [Authored] public void OnClickOK() => onClickOK?.Invoke();
+    [Authored] public void OnClickBack() => onClickBack?.Invoke();
+
+    /// <summary>The reward is looked at before anything else.</summary>
+    public override bool Shuts() => isReward;
+}

@@ -1,0 +1,91 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>The season is over: its games can be looked at, and rewards received, until the next one begins.</summary>
+public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.SeasonEnd)
+{
+    SeasonEndSceneUI? ui;
+
+    protected override UIEffectSound? viewSound => null;
+
+    public override void Enter()
+    {
+        base.Enter();
+        On(PROTOCOL_TYPE.A_POSTSEASON_LOAD, Apply);
+        ui = sceneUI?.ActiveUI(sceneType) as SeasonEndSceneUI;
+        if (ui != null)
+        {
+            ui.SetActive(false);
+            ui.onOpenRoundBox = OnSendRoundBox;
+            ui.onOpenClearBox = OnOpenClearBox;
+            ui.onChangeRoster = OnChangeRoster;
+            ui.onClickNext = static () => GProtocol.OnSend_R_SEASON_END();
+            ui.onClickBack = () => scene.OnBack();
+        }
+        GProtocol.OnSend_R_POSTSEASON_LOAD();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        ui = null;
+    }
+
+    void Apply()
+    {
+        ui?.SetActive(true);
+        ui?.Apply();
+    }
+
+    public override void Adjust() => ui?.Apply();
+
+    protected override void OpenRoundBox()
+    {
+        base.OpenRoundBox();
+        ui?.Apply();
+    }
+
+    protected override void OnRewardReceived()
+    {
+        base.OnRewardReceived();
+        Adjust();
+    }
+}
+
+/// <summary>The lights are off; the next season waits.</summary>
+[Authored("the end of a season")]
+public sealed class SeasonEndSceneUI : UIBase
+{
+    [Authored] SeasonMenuUI? menuUI = null;
+    [Authored] Label? label_Desc = null, label_NewSeason = null;
+
+    public Action<SeriesType>? onOpenRoundBox { get; set; }
+    public Action<int>? onChangeRoster { get; set; }
+    public Action? onOpenClearBox { get; set; }
+    public Action? onClickNext { get; set; }
+    public Action? onClickBack { get; set; }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_NewSeason, 1105130);
+        if (menuUI == null) return;
+        menuUI.Init();
+        menuUI.onChangeRoster = roster => onChangeRoster?.Invoke(roster);
+        menuUI.onOpenRoundBox = series => onOpenRoundBox?.Invoke(series);
+        menuUI.onOpenClearBox = () => onOpenClearBox?.Invoke();
+    }
+
+    public void Apply()
+    {
+        var season = SeasonManager.Inst;
+        menuUI?.Apply();
+        UIUtil.SetText(label_Desc, season.pennantRace.IsAllRecvReward() && season.postSeason.IsAllRecv() ? 1105129 : 1105128);
+    }
+
+    [Authored] public void OnClickNext() => onClickNext?.Invoke();
+    [Authored] public void OnClickBack() => onClickBack?.Invoke();
+}

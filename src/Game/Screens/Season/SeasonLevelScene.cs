@@ -1,0 +1,49 @@
+using Ballclub.Net;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>How hard the season shall be. Difficulties that have become open are reported to the server before any is shown.</summary>
+public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, Type.Level)
+{
+    const int Locked = 1105122, TermsMissed = 1105121;
+
+    SeasonLevelSceneUI? ui;
+
+    public override void Enter()
+    {
+        base.Enter();
+        On(PROTOCOL_TYPE.A_SEASON_LEVELLIST, Apply);
+        On(PROTOCOL_TYPE.A_SEASON_LEVELOPEN, Adjust);
+        On(PROTOCOL_TYPE.A_ITEM_USE, Adjust);
+        ui = sceneUI?.ActiveUI(sceneType) as SeasonLevelSceneUI;
+        if (ui != null)
+        {
+            ui.onClickBack = Back;
+            ui.onClickItem = OnOpenDifficult;
+        }
+        GProtocol.OnSend_R_SEASON_LEVELLIST();
+    }
+
+    void Apply()
+    {
+        if (seasonMgr.seasonDifficult.GetPossibleOpenList() is { Count: > 0 } opened) GProtocol.OnSend_R_SEASON_LEVELOPEN(opened);
+        else Adjust();
+    }
+
+    public override void Adjust() => ui?.Apply(seasonMgr.seasonDifficult);
+
+    void OnOpenDifficult(DifficultBaseInfo info)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (info is not { isServerOpen: true, isClientOpen: true }) ToastUI.Active(Locked);
+        else if (SeasonDifficultBoxUI.Open(info, seasonMgr.myTeamID) is { } box) box.onClickCreate = OnClickCreate;
+    }
+
+    static void OnClickCreate(DifficultBaseInfo info)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (info.isEnter) GProtocol.OnSend_R_SEASON_LEVELSELECT((byte)info.difficult);
+        else ToastUI.Active(TermsMissed);
+    }
+}

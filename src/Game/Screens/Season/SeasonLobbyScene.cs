@@ -1,0 +1,115 @@
+using Ballclub.Net;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>The season between its games: who is next, and how many games to play. It stays hidden while ordered ones are left.</summary>
+public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.Lobby, isRootScene: true)
+{
+    const string RefreshKey = "SeasonLobbyAdjust";
+
+    SeasonLobbySceneUI? ui;
+    /// <summary>The round for which a day off was ordered. Each redraw would order it again.</summary>
+    int dayOffRound = -1;
+
+    public override void Enter()
+    {
+        base.Enter();
+        if (!seasonMgr.seasonInfo.bPlaying) MatchServerLink.Leave();
+        On(PROTOCOL_TYPE.A_POSTSEASON_LOAD, ApplyPost);
+        dayOffRound = -1;
+        ui = sceneUI?.ActiveUI(sceneType) as SeasonLobbySceneUI;
+        if (ui != null)
+        {
+            ui.SetActive(false);
+            ui.onClickBack = OnClickBack;
+            ui.onOpenPlayBox = OnOpenPlayBox;
+            ui.onSendDayOff = OnSendDayOff;
+            ui.onChangeRoster = OnChangeRoster;
+            ui.onOpenRoundBox = OnSendRoundBox;
+            ui.onOpenTourmentBox = OnOpenTourmentBox;
+            ui.onOpenClearBox = OnOpenClearBox;
+            ui.onClickTeamRank = OnClickTeamRank;
+            Apply();
+        }
+        RefreshUI.Register(RefreshKey, RefreshType.RosterPlayerChange, Adjust);
+    }
+
+    public override void Exit()
+    {
+        RefreshUI.Remove(RefreshKey);
+        base.Exit();
+        ui = null;
+    }
+
+    void Apply()
+    {
+        switch (seasonMgr.seriseType)
+        {
+            case SeriesType.PANNENT_RACE:
+                ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
+                ui?.ApplyPennantRace();
+                break;
+            case SeriesType.POSTSEASON_PLAYOFF: ApplyPost(); break;
+            // Who plays in it stands in the answer.
+            case SeriesType.POSTSEASON_FINAL: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
+            case SeriesType.POSTSEASON_END: OpenTournamentBox(); break;
+        }
+    }
+
+    void ApplyPost()
+    {
+        ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
+        ui?.ApplyPost();
+    }
+
+    public override void Adjust()
+    {
+        if (seasonMgr.seriseType != SeriesType.POSTSEASON_END || !OpenTournamentBox()) ui?.Adjust();
+    }
+
+    void OnClickBack()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        scene.OnBack();
+    }
+
+    // --- Games
+
+    void OnOpenPlayBox()
+    {
+        if (seasonMgr.seasonInfo.bPlaying) return;
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (SeasonPlayCountBoxUI.Open() is { } box) box.onGameStart = OnGameStart;
+    }
+
+    static void OnGameStart(int playCount)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_SEASON_MATCHSTART((byte)playCount);
+    }
+
+    /// <summary>The others play while the user's club rests.</summary>
+    void OnSendDayOff(int playCount)
+    {
+        if (dayOffRound == seasonMgr.seasonInfo.roundNo) return;
+        dayOffRound = seasonMgr.seasonInfo.roundNo;
+        GProtocol.OnSend_R_SEASON_MATCHSTART((byte)playCount);
+    }
+
+    // --- The bracket
+
+    void OnOpenTourmentBox()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        OpenTournamentBox();
+    }
+
+    bool OpenTournamentBox()
+    {
+        if (SeasonTournamentBoxUI.Open() is not { } box) return false;
+        box.onClickRound = OnSendRoundBox;
+        box.onClickPostEnd = () => scene.AdjsutScene(Status.PostSeasonResult);
+        return true;
+    }
+}

@@ -1,0 +1,125 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>An ordered game that the server plays: the user watches, joins it in the park, or stops those that are left.</summary>
+public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.Play)
+{
+    SeasonPlaySceneUI? ui;
+
+    public override void Enter()
+    {
+        base.Enter();
+        ui = sceneUI?.ActiveUI(sceneType) as SeasonPlaySceneUI;
+        if (ui == null) return;
+        ui.onClickAction = OnClickAction;
+        ui.onEnterAction = OnEnterAction;
+        ui.onCancelAction = OnEnterStopAction;
+        ui.onEnterSimul = OnEnterSimul;
+        ui.onClickBack = OnClickBack;
+        ui.onOpenRoundBox = OnSendRoundBox;
+        ui.onOpenCancelBox = OnOpenCancelBox;
+        ui.onChangeRoster = OnChangeRoster;
+        ui.onOpenClearBox = OnOpenClearBox;
+        ui.onOpenTeamInfo = OnOpenTeamInfoBox;
+        ui.onClickTeamRank = OnClickTeamRank;
+        ui.onClickRecord = OnClickRecord;
+        ui.Apply();
+    }
+
+    public override void Exit()
+    {
+        base.Exit();
+        ui = null;
+    }
+
+    public override void Adjust() => ui?.Adjust();
+
+    void OnClickBack()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        scene.OnBack();
+    }
+
+    // --- Watching
+
+    void OnEnterSimul()
+    {
+        GProtocol.OnSend_N_MATCH_SYNC();
+        seasonMgr.matchDataMgr.SetMatchStatus(MatchNetStatus.SingleSimul);
+        ui?.Adjust();
+    }
+
+    void OnOpenTeamInfoBox(FieldType side)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        TeamDetailBoxUI.Open(side == FieldType.Home ? seasonMgr.matchDetail.matchHomeTeam : seasonMgr.matchDetail.matchAwayTeam);
+    }
+
+    // --- Joining
+
+    void OnClickAction()
+    {
+        MainBottomUI.Active(false);
+        SeasonSceneProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
+        ui?.WatingTimer();
+    }
+
+    void OnEnterAction()
+    {
+        var match = seasonMgr.matchDataMgr;
+        match.SetSeasonRecord(FieldType.Away, seasonMgr.seasonRecord.GetRecord(match.teamMgr.awayTeam?.teamTID ?? 0));
+        match.SetSeasonRecord(FieldType.Home, seasonMgr.seasonRecord.GetRecord(match.teamMgr.homeTeam?.teamTID ?? 0));
+        GameData.OnMatchMode(GameMode.Season);
+        WaitingUI.Active(true);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+    }
+
+    void OnEnterStopAction()
+    {
+        ToastUI.Active(1105221);
+        // The server begins the game by itself when nobody takes it.
+        if (seasonMgr.matchDataMgr is { matchStatus: MatchNetStatus.Wait } match) match.SetMatchStatus(MatchNetStatus.SingleSimul);
+        SeasonSceneProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.View);
+        MainBottomUI.Active(true);
+    }
+
+    // --- Stopping
+
+    void OnOpenCancelBox()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        var season = seasonMgr.seasonInfo;
+        if (SeasonCancelBoxUI.Open(season.GetPlayCount(), season.originalPlayCount) is { } box) box.onClickCancel = OnClickCancel;
+    }
+
+    void OnClickCancel()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        ui?.SetOffStopIcon();
+        GProtocol.OnSend_R_SEASON_MATCHSTOP();
+    }
+
+    protected override void OnClickOpenReset()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        ToastUI.Active(1105146);
+    }
+
+    // --- The record of the game as it stands
+
+    void OnClickRecord() => SeasonRoundRecordBoxUI.Open(seasonMgr.GetRecordData(), seasonMgr.seasonInfo.roundNo + 1, isSeason: true);
+
+    protected override void OnClickRecord(SeasonMatch.Status status, int roundNo, SeriesType series)
+    {
+        if (status != SeasonMatch.Status.Playing)
+        {
+            base.OnClickRecord(status, roundNo, series);
+            return;
+        }
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        SeasonRoundRecordBoxUI.Open(seasonMgr.GetRecordData(), roundNo, isSeason: true);
+    }
+}

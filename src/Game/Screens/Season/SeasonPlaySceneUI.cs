@@ -1,0 +1,138 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>A season game that the server plays, between the panels of both clubs.</summary>
+[Authored("a season game that is watched")]
+public sealed class SeasonPlaySceneUI : UIBase
+{
+    /// <summary>Seconds between the wish to join and the park.</summary>
+    const int GAEMCOUNT = 5;
+
+    [Authored] ClubHalvesUI? halves = null;
+    [Authored] PlaySimulationUI? simulationUI = null;
+    [Authored] SeasonTeamScoreUI? homeScoreUI = null, awayScoreUI = null;
+    [Authored] SeasonScoreBoardUI? scoreBoradUI = null;
+    [Authored("counts down once the user wants to join")] SceneObject? joining = null;
+    [Authored] Label? label_EnterStop = null;
+
+    int gameStopTime;
+
+    public Action? onEnterSimul { get; set; }
+    public Action? onClickAction { get; set; }
+    public Action? onEnterAction { get; set; }
+    public Action? onCancelAction { get; set; }
+    public Action? onClickRecord { get; set; }
+    public Action? onClickBack { get; set; }
+    public Action<SeriesType>? onOpenRoundBox { get; set; }
+    public Action? onOpenCancelBox { get; set; }
+    public Action<int>? onChangeRoster { get; set; }
+    public Action? onOpenClearBox { get; set; }
+    public Action<FieldType>? onOpenTeamInfo { get; set; }
+    public Action<int>? onClickTeamRank { get; set; }
+
+    static SeasonManager seasonMgr => SeasonManager.Inst;
+
+    public override void Init()
+    {
+        if (simulationUI != null)
+        {
+            simulationUI.Init();
+            simulationUI.onOpenTeamInfo = side => onOpenTeamInfo?.Invoke(side);
+            simulationUI.onChangeRoster = roster => onChangeRoster?.Invoke(roster);
+            simulationUI.onOpenRoundBox = series => onOpenRoundBox?.Invoke(series);
+            simulationUI.onOpenClearBox = () => onOpenClearBox?.Invoke();
+            simulationUI.onEnterSimul = () => onEnterSimul?.Invoke();
+            simulationUI.onEnterAction = () => onClickAction?.Invoke();
+            simulationUI.onCancelAction = OnEnterStopAction;
+            simulationUI.onOpenCancelBox = () => onOpenCancelBox?.Invoke();
+            simulationUI.onClickCard = OnClickCard;
+        }
+        if (scoreBoradUI != null) scoreBoradUI.onClickRcord = () => onClickRecord?.Invoke();
+        foreach (var panel in new[] { awayScoreUI, homeScoreUI })
+            if (panel != null) panel.onClickTeamRank = team => onClickTeamRank?.Invoke(team);
+    }
+
+    public void Apply()
+    {
+        if (NextMatch() is { } match)
+        {
+            awayScoreUI?.Apply(match.awayTeamID);
+            homeScoreUI?.Apply(match.homeTeamID);
+            halves?.Apply(TeamListTBL.GetData(match.awayTeamID), TeamListTBL.GetData(match.homeTeamID));
+            simulationUI?.SetTeamInfo(match.homeTeamID, match.awayTeamID);
+        }
+        simulationUI?.Apply(seasonMgr.matchDetail);
+        ApplyScoreBoard();
+        StopTimer();
+    }
+
+    public void Adjust()
+    {
+        simulationUI?.Adjust();
+        ApplyScoreBoard();
+    }
+
+    static SeasonMatch? NextMatch()
+    {
+        if (!seasonMgr.isPlayOff) return seasonMgr.FindMatchByTeamID(seasonMgr.seasonInfo.roundNo, seasonMgr.myTeamID, isForce: true);
+        if (seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID) is not { } seed || seasonMgr.FindPostMatchByRoundNo(seed.roundNo + 1) is not { } match) return null;
+        match.homeTeamID = seed.GetTeamByPrimaryNo(match.homePrimaryNo)?.teamID ?? 0;
+        match.awayTeamID = seed.GetTeamByPrimaryNo(match.awayPrimaryNo)?.teamID ?? 0;
+        return match;
+    }
+
+    void ApplyScoreBoard() => scoreBoradUI?.Apply(seasonMgr.matchDataMgr?.gameLoader, seasonMgr.matchDataMgr?.teamMgr.homeTeam is { myTeam: true });
+
+    public void SetOffStopIcon() => simulationUI?.SetStopIcon(false);
+
+    // --- The way into the park
+
+    /// <summary>Each second one less, then the match begins.</summary>
+    public void WatingTimer()
+    {
+        UIUtil.SetText(label_EnterStop, 1105153, gameStopTime);
+        UIUtil.SetActive(joining, true);
+        this.Run(DoTimer(), nameof(DoTimer));
+    }
+
+    IEnumerator<Wait> DoTimer()
+    {
+        for (; gameStopTime > 0; gameStopTime--)
+        {
+            UIUtil.SetText(label_EnterStop, 1105153, gameStopTime);
+            yield return Wait.Seconds(1);
+        }
+        UIUtil.SetText(label_EnterStop, 1105153, 0);
+        onEnterAction?.Invoke();
+    }
+
+    void StopTimer()
+    {
+        this.Stop(nameof(DoTimer));
+        gameStopTime = GAEMCOUNT;
+        UIUtil.SetActive(joining, false);
+    }
+
+    void OnEnterStopAction()
+    {
+        if (gameStopTime < 0) return;
+        StopTimer();
+        onCancelAction?.Invoke();
+    }
+
+    // --- Touches
+
+    void OnClickCard(PlayerBase card, SceneObject place)
+    {
+        if (seasonMgr.matchDataMgr?.gameLoader is not { } game) return;
+        AppSound.PlayUISound(UIEffectSound.Select);
+        var side = card.isPitcher ? ToolTipUI.AlignType.CenterLeft : card.playerData?.IsLeftHand == true ? ToolTipUI.AlignType.UpLeft : ToolTipUI.AlignType.UpRight;
+        SeasonRecordToolTips.Open(place, side, card, (card.isPitcher ? game.defTeam : game.atkTeam)?.teamTID ?? 0);
+    }
+
+    [Authored] public void OnClickBack() => onClickBack?.Invoke();
+}

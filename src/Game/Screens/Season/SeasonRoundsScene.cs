@@ -1,0 +1,104 @@
+using Ballclub.Net;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>
+/// What the pages share from which the season's games can be looked up: boxes with rounds, their results and rewards, the
+/// conditions, and the way to give the season up.
+/// </summary>
+public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type type, bool isRootScene = false) : SeasonSubScene(scene, type, isRootScene)
+{
+    /// <summary>Heard when the player asks to see something.</summary>
+    protected virtual UIEffectSound? viewSound => UIEffectSound.Select;
+
+    public override void Enter()
+    {
+        base.Enter();
+        On(PROTOCOL_TYPE.A_SEASON_ROUND, OpenRoundBox);
+        On<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_SEASON_ROUNDREWARD, OpenRewardBox);
+        On(PROTOCOL_TYPE.A_SEASON_ROUNDREWARDUPDATE, OnRewardReceived);
+        On<RoundRecord>(PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, static record => SeasonRoundRecordBoxUI.Open(record, roundNo: 0, isSeason: true));
+    }
+
+    // --- Rounds
+
+    protected void OnSendRoundBox(SeriesType series)
+    {
+        Hear(viewSound);
+        seasonMgr.roundBoxSeriseType = series;
+        GProtocol.OnSend_R_SEASON_ROUND(series);
+    }
+
+    protected virtual void OpenRoundBox()
+    {
+        switch (seasonMgr.roundBoxSeriseType)
+        {
+            case SeriesType.PANNENT_RACE when SeasonRoundBoxUI.Open() is { } box:
+                (box.onClickReward, box.onClickRecord, box.onClickOpenReset) = (OnClickReward, OnClickRecord, OnClickOpenReset);
+                break;
+            case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL when SeasonPostRoundBoxUI.Open() is { } box:
+                (box.onClickReward, box.onClickRecord) = (OnClickReward, OnClickRecord);
+                break;
+        }
+    }
+
+    protected virtual void OnClickRecord(SeasonMatch.Status status, int roundNo, SeriesType series)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_SEASON_ROUND_MATCHRESULT(roundNo, series);
+    }
+
+    // --- Rewards
+
+    void OnClickReward(int roundNo)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_SEASON_ROUNDREWARD(roundNo, seasonMgr.roundBoxSeriseType);
+    }
+
+    /// <summary>Shown is what the round would pay; it is asked for at once.</summary>
+    static void OpenRewardBox(SeasonRoundRewardInfo? info)
+    {
+        if (info == null || SeasonRoundRewardBoxUI.Open(info) == null) return;
+        GProtocol.OnSend_R_SEASON_ROUNDREWARDUPDATE(info.roundNo, info.lstPlayer.ConvertAll(static man => man.pBase.playerTID), seasonMgr.roundBoxSeriseType);
+    }
+
+    protected virtual void OnRewardReceived()
+    {
+        SeasonPostRoundBoxUI.Refresh();
+        SeasonRoundBoxUI.Refresh();
+        SeasonRoundRewardBoxUI.Reward();
+    }
+
+    // --- Other boxes
+
+    protected void OnOpenClearBox()
+    {
+        Hear(viewSound);
+        SeasonClearBoxUI.Open();
+    }
+
+    protected void OnClickTeamRank(int teamID)
+    {
+        Hear(viewSound);
+        SeasonRankViewBoxUI.Open(teamID);
+    }
+
+    protected void OnChangeRoster(int rosterNo)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_SEASON_UPDATE_ROSTERNO((byte)rosterNo);
+    }
+
+    protected virtual void OnClickOpenReset()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (SeasonResetBoxUI.Open() is { } box) box.onClickReset = static () => GProtocol.OnSend_R_SEASON_CANCEL();
+    }
+
+    static void Hear(UIEffectSound? sound)
+    {
+        if (sound is { } heard) AppSound.PlayUISound(heard);
+    }
+}

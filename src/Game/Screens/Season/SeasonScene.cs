@@ -1,0 +1,156 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Season;
+
+namespace Ballclub;
+
+/// <summary>
+/// The season: one page after the other, from the choice of a club to the end of the year. How far the season has come is
+/// known to the server; its answers turn the pages.
+/// </summary>
+[Authored("the season")]
+public sealed class SeasonScene : Component, IScene
+{
+    public SeasonSceneProtocol? sceneProtocol { get; private set; }
+    public SeasonSceneManager? sceneMgr { get; private set; }
+    public SeasonSceneUI? sceneUI { get; private set; }
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        sceneProtocol = new SeasonSceneProtocol();
+        sceneProtocol.Initialize(this);
+        sceneMgr = new SeasonSceneManager();
+        sceneMgr.Initialize(this);
+        sceneUI = MainUI.ActiveUI<SeasonSceneUI>(eUIRootType.Camera, UI.SeasonScene, new UIResc("Season", "SeasonSceneUI"), 9000);
+        GProtocol.OnSend_R_SEASON_LOAD();
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        MissionNoticeUI.Resume();
+        EventActionManager.Resume();
+    }
+
+    protected override void OnDestroyed() => Destroy();
+
+    public void Destroy()
+    {
+        sceneMgr?.Destory();
+        sceneMgr = null;
+        if (sceneUI != null) MainUI.CleanUIs();
+        sceneUI = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+    }
+
+    public bool OnBack() => sceneMgr?.OnBack() ?? false;
+
+    public bool OnMove(int subScene, int subTab)
+    {
+        sceneMgr?.Change((SeasonSubScene.Type)subScene, force: true);
+        return false;
+    }
+
+    /// <summary>Opens the page for what the server says. Some of it has to be asked for first; the answer then opens the page.</summary>
+    public void AdjsutScene(Status status)
+    {
+        switch (status)
+        {
+            case Status.TeamSelect: Change(SeasonSubScene.Type.Team); break;
+            case Status.LevelSelect: Change(SeasonSubScene.Type.Level); break;
+            case Status.Lobby: Change(SeasonSubScene.Type.Lobby); break;
+            case Status.Playing: Change(SeasonSubScene.Type.Play); break;
+            case Status.InGamePlaying: AppScene.Load(SceneType.GamePlayScene, force: true); break;
+            case Status.Award: Change(SeasonSubScene.Type.Award); break;
+            case Status.Clear: Change(SeasonSubScene.Type.Clear); break;
+            case Status.PostSeason: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
+            case Status.PostSeasonResult: Change(SeasonSubScene.Type.PostResult); break;
+            case Status.PannentRaceEnd: GProtocol.OnSend_R_SEASON_PANNENTRACE_END(); break;
+            case Status.SesaonEnd: Change(SeasonSubScene.Type.SeasonEnd); break;
+        }
+    }
+
+    void Change(SeasonSubScene.Type page) => sceneMgr?.Change(page, force: true);
+}
+
+/// <summary>The pages of the season, and the way back.</summary>
+public sealed class SeasonSceneManager() : TSceneManager<SeasonSubScene.Type>(null, 8)
+{
+    SeasonScene? scene;
+
+    public bool Initialize(SeasonScene? scene)
+    {
+        if (scene == null)
+        {
+            Log.Error("[Season] scene object is not!");
+            return false;
+        }
+        this.scene = scene;
+        ReadOnlySpan<SeasonSubScene> pages =
+        [
+            new SeasonTeamScene(scene), new SeasonLevelScene(scene), new SeasonLobbyScene(scene), new SeasonPlayScene(scene),
+            new SeasonAwardScene(scene), new SeasonClearScene(scene), new SeasonPostResultScene(scene), new SeasonEndScene(scene),
+        ];
+        foreach (var page in pages) Add(page.sceneType, page);
+        return Initialize();
+    }
+
+    /// <summary>From the difficulties to the clubs, from everywhere else to the lobby.</summary>
+    public bool OnBack()
+    {
+        if (currentScene is SeasonSubScene.Type.Level or < SeasonSubScene.Type.Team or > SeasonSubScene.Type.SeasonEnd) return Return();
+        if (currentScene == SeasonSubScene.Type.Play) MatchServerLink.Leave();
+        AppScene.Load(SceneType.LobbyScene);
+        return true;
+    }
+
+    /// <summary>The season has changed: the open page reads it again.</summary>
+    public void Adjust() => (currentObject as SeasonSubScene)?.Adjust();
+
+    public void Destory()
+    {
+        if (scene == null) return;
+        // The page that is open still needs the scene to close its screen.
+        Destroy();
+        scene = null;
+    }
+}
+
+/// <summary>A page of the season.</summary>
+public abstract class SeasonSubScene(SeasonScene scene, SeasonSubScene.Type sceneType, bool isRootScene = false) : TSceneManager<SeasonSubScene.Type>.IScene
+{
+    public enum Type { Team, Level, Lobby, Play, Award, Clear, PostResult, SeasonEnd, MatchEndUI, Max }
+
+    /// <summary>Registers what the page wants to hear while it is open.</summary>
+    protected readonly PacketRegister packetReg = new();
+
+    protected SeasonScene scene { get; } = scene;
+    public Type sceneType { get; } = sceneType;
+    public bool isRootScene { get; } = isRootScene;
+    public bool isBackScene => true;
+
+    protected SeasonSceneUI? sceneUI => scene.sceneUI;
+    protected SeasonSceneManager? sceneMgr => scene.sceneMgr;
+    protected static SeasonManager seasonMgr => SeasonManager.Inst;
+
+    public virtual void Enter() => Log.Info($"[Season] Enter SubScene - {sceneType}");
+    public virtual void Execute() { }
+
+    public virtual void Exit()
+    {
+        packetReg.Clear();
+        sceneUI?.InActiveUI(sceneType);
+    }
+
+    public virtual void Adjust() { }
+
+    /// <summary>The screen's own back button does what the back key does.</summary>
+    public virtual void Back() => AppMaster.OnBack();
+
+    protected void On(PROTOCOL_TYPE answer, Action action) => packetReg.Regist(answer, UI.SeasonScene, action);
+    protected void On<T>(PROTOCOL_TYPE answer, Action<T?> action) => packetReg.Regist(answer, UI.SeasonScene, action);
+}

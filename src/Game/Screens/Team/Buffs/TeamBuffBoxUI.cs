@@ -1,0 +1,226 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamBuff;
+
+namespace Ballclub;
+
+/// <summary>
+/// The clubhouse of one club: its buffs by card kind and group, and on the floor the ways to the other clubs. It draws
+/// itself anew from the account's buffs after every answer; what may be developed, the server has the last word on.
+/// </summary>
+[Authored("the team buffs of a club")]
+public sealed class TeamBuffBoxUI : BoxUI
+{
+    /// <summary>Answers change it also while it is hidden.</summary>
+    public sealed class BoxPacketEvent(TeamBuffBoxUI ui)
+    {
+        readonly PacketRegister pRegister = new();
+
+        public void Init()
+        {
+            pRegister.Regist<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_NEW, UI.TeamBuffBoxUI, ui.OnBegun);
+            pRegister.Regist<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_FAST_PRODUCT, UI.TeamBuffBoxUI, ui.OnHurried);
+            pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamBuffBoxUI, () =>
+            {
+                MessageUI.Active(1010028, MessageUI.Type.Finish, 2);
+                ui.Refresh();
+            });
+            pRegister.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamBuffBoxUI, () => ui.ActiveZoomUI(true));
+        }
+
+        public void Clear() => pRegister.Clear();
+    }
+
+    /// <summary>Saves time of one buff, also when another one is chosen meanwhile.</summary>
+    public sealed class AccelBoxUI
+    {
+        public TeamBuffInfo? info { get; private set; }
+        public Action<TeamBuffInfo, AccelProgressItemInfo>? onClickBuffAccel { get; set; }
+
+        public void Open(TeamBuffInfo info, Action<TeamBuffInfo, AccelProgressItemInfo> onClick)
+        {
+            this.info = info;
+            if (AccelProgressBoxUI.Open(info.progressTimer) is not { } box) return;
+            onClickBuffAccel = onClick;
+            box.onClickAccel = item => onClickBuffAccel?.Invoke(info, item);
+        }
+    }
+
+    [Authored] TeamBuffTreeUI uiTree = null!;
+    [Authored] TeamBuffDeckSelectUI uiDeckSelect = null!;
+    [Authored] Label? label_Title = null;
+    [Authored("what the help points at")] SceneObject? goTooltipRoot = null;
+
+    readonly BoxPacketEvent pEvent;
+    TeamBuffInfoList? infoList;
+
+    public TeamBuffBoxUI() => pEvent = new BoxPacketEvent(this);
+
+    public int teamID { get; private set; }
+
+    static TeamBuffManager buffMgr => TeamBuffManager.Inst;
+
+    public static TeamBuffBoxUI? Open(int teamGroupTID)
+    {
+        var box = MainUI.ActiveUI<TeamBuffBoxUI>(eUIRootType.Overlay, UI.TeamBuffBoxUI, new UIResc("TeamBuff", "TeamBuffBoxUI"), 920);
+        box?.Apply(teamGroupTID);
+        return box;
+    }
+
+    public override void Init()
+    {
+        pEvent.Init();
+        uiTree.onClickDevelopBuff = OnOpenDevelopBoxUI;
+        uiTree.onClickCompelteBuff = OnOpenCompleteBoxUI;
+        uiTree.onClickProgressBuff = OnOpenProgressBoxUI;
+        uiTree.onClickFinishDevelopBuff = OnClickFinishDevelop;
+        uiTree.onRefresh = Refresh;
+        uiTree.Init();
+        uiDeckSelect.onClickItem = OnClickDeckItem;
+        uiDeckSelect.Init();
+    }
+
+    public override void Clear()
+    {
+        pEvent.Clear();
+        uiTree.Clear();
+    }
+
+    protected override UIEffectSound? closeSound => UIEffectSound.Back;
+
+    // --- What it shows
+
+    public void Apply(int teamGroupTID)
+    {
+        teamID = teamGroupTID;
+        UIUtil.SetText(label_Title, 1010025, Manage.Utility.GetTeamName(teamID, bShort: false));
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        SetInfo();
+        uiTree.Apply(infoList);
+        SetDeck();
+    }
+
+    void SetInfo()
+    {
+        if (TeamBuffTBL.GetDataListByTeamID(teamID) is not { } rows) return;
+        infoList = new TeamBuffInfoList(rows);
+        infoList.SetBase(buffMgr.GetTeamBuffBaseList(new TermsInfo(teamID, 0, GroupType.None, 0)));
+        infoList.SetState([.. rows.lstSortData.Select(static panel => panel.cardKind).Where(IsOpen)]);
+    }
+
+    /// <summary>Finished buffs open the wall of the next card kind.</summary>
+    bool IsOpen(int cardKind) => TeamBuffCardKindTBL.GetData(teamID, cardKind) is { } panel && panel.IsOpen(GetCardKindCount);
+
+    int GetCardKindCount(int cardKind) => buffMgr.GetTeamBuffBaseList(new TermsInfo(teamID, cardKind, GroupType.None, 0), BuffState.Complete).Count;
+
+    void SetDeck()
+    {
+        // A new scene has thrown the list away with the screen that chooses a club.
+        if (buffMgr.lstDeckInfo.Count == 0) buffMgr.SetDeckInfoList();
+        else buffMgr.SetDeckState();
+        uiDeckSelect.Apply(buffMgr.lstDeckInfo);
+        uiDeckSelect.SetSelect(teamID);
+    }
+
+    void OnClickDeckItem(int teamGroupTID) => Apply(teamGroupTID);
+
+    [Authored]
+    public void OnClickTooltip()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        if (goTooltipRoot != null) ToolTipUI.Active(goTooltipRoot, 1010037, ToolTipUI.AlignType.UpLeft);
+    }
+
+    // --- For the tutorial
+
+    public void ActiveZoomUI(bool value) => uiTree.ActiveZoomUI(value);
+    public TeamBuffCardKindUI? getBuffCardKindUI(int index) => uiTree.getBuffCardKindUI(index);
+    public TeamBuffSelectGroupUI getTeamBuffSelectGroupUI => uiTree.getBuffSelectGroupUI;
+
+    // --- Boxes
+
+    void OnOpenDevelopBoxUI(List<TeamBuffInfo> group, TeamBuffInfo info)
+    {
+        if (TeamBuffDevelopBoxUI.Open(group, info) is not { } box) return;
+        box.onClickDevelop = OnClickDevelop;
+        box.onClickComplete = OnClickComplete;
+    }
+
+    static void OnOpenCompleteBoxUI(TeamBuffInfo info) => TeamBuffCompleteBoxUI.Open(info);
+
+    void OnOpenProgressBoxUI(TeamBuffInfo info)
+    {
+        if (TeamBuffProgressBoxUI.Open(info) is not { } box) return;
+        box.onClickComplete = OnClickAccelComplete;
+        box.onClickAccel = OnOpenAcceclBoxUI;
+        box.onRefresh = Refresh;
+    }
+
+    void OnOpenAcceclBoxUI(TeamBuffInfo info) => new AccelBoxUI().Open(info, OnClickAccel);
+
+    // --- Requests
+
+    /// <summary>One at a time, whatever its club.</summary>
+    static bool IsDeveloping()
+    {
+        if (buffMgr.GetTeamBuffBaseList(BuffState.Progress).Count == 0) return false;
+        ToastUI.Active(1010027);
+        return true;
+    }
+
+    static void Develop(TeamBuffInfo info, int costType, int cost)
+    {
+        if (IsDeveloping()) return;
+        if (Manage.Utility.CheckUserMoney(costType, cost)) GProtocol.OnSend_R_TEAM_BUFF_NEW(info.buffTID, (byte)costType);
+        else ToastUI.Active(1010030);
+    }
+
+    public void OnClickDevelop(TeamBuffInfo info) => Develop(info, info.buffData.upgradeCostType, info.buffData.upgradeCostValue);
+    public void OnClickComplete(TeamBuffInfo info) => Develop(info, info.buffData.completeCostType, info.completeCostValue);
+    public void OnClickFinishDevelop(TeamBuffInfo info) => OnClickFinishDevelop(info.buffTID);
+    public void OnClickFinishDevelop(int buffTID) => GProtocol.OnSend_R_TEAM_BUFF_UPDATE(buffTID);
+    public void OnClickAccelComplete(TeamBuffInfo info) => GProtocol.OnSend_R_TEAM_BUFF_FAST_PRODUCT(info.buffTID, nItemID: 0, nItemCount: 0);
+
+    public void OnClickAccel(TeamBuffInfo info, AccelProgressItemInfo item)
+    {
+        if (UserInfo.Inst.GetMoney(MoneyType.Cash) < item.useCash) ToastUI.Active(1020025);
+        else GProtocol.OnSend_R_TEAM_BUFF_FAST_PRODUCT(info.buffTID, item.itemID, item.useCount);
+    }
+
+    // --- Answers
+
+    /// <summary>What was paid to be finished at once, comes back without any time left.</summary>
+    void OnBegun(TeamBuffBase? buff)
+    {
+        TeamBuffDevelopBoxUI.Close();
+        if (buff is { timer.isExpire: true })
+        {
+            OnClickFinishDevelop(buff.buffTID);
+            return;
+        }
+        MessageUI.Active(1010032, MessageUI.Type.Check, 2);
+        Refresh();
+    }
+
+    void OnHurried(TeamBuffBase? buff)
+    {
+        bool isOver = buff is { timer.isExpire: true };
+        if (MainUI.GetUI<TeamBuffProgressBoxUI>(UI.TeamBuffProgressBoxUI) is { isActive: true })
+        {
+            TeamBuffProgressBoxUI.Close();
+            if (isOver)
+            {
+                OnClickFinishDevelop(buff!.buffTID);
+                return;
+            }
+        }
+        if (buff != null) AccelProgressBoxUI.Refresh(buff.timer);
+        MessageUI.Active(isOver ? 1010034 : 1030006, MessageUI.Type.Finish, 2);
+        Refresh();
+    }
+}

@@ -1,0 +1,38 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamBuff;
+
+namespace Ballclub;
+
+/// <summary>A finished buff and what it does.</summary>
+[Authored("a finished team buff")]
+public sealed class TeamBuffCompleteBoxUI : BoxUI
+{
+    [Authored] BoxFrameUI uiFrame = null!;
+    [Authored] Label? label_Desc = null;
+    [Authored("what it gives to whom")] Label? label_Stat = null;
+    [Authored] Label? txtOk = null;
+
+    public static TeamBuffCompleteBoxUI? Open(TeamBuffInfo info)
+    {
+        var box = MainUI.ActiveUI<TeamBuffCompleteBoxUI>(eUIRootType.Overlay, UI.TeamBuffCompleteBoxUI, new UIResc("TeamBuff", "TeamBuffCompleteBoxUI"), 940);
+        box?.Apply(info);
+        return box;
+    }
+
+    public override void Init() => UIUtil.SetText(txtOk, 1001001);
+
+    public void Apply(TeamBuffInfo info)
+    {
+        uiFrame.SetTitle(Manage.Utility.GetStringFormat(info.buffData.nameTID, info.conditionValue));
+        UIUtil.SetText(label_Desc, info.buffData.descTID);
+        UIUtil.SetText(label_Stat, TeamBuffSlotItemUI.StatText(info.buffData, ", "));
+    }
+
+    [Authored]
+    public void OnClickOk()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        SetActive(false);
+    }
+}

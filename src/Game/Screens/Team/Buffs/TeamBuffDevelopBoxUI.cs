@@ -1,0 +1,140 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamBuff;
+
+namespace Ballclub;
+
+/// <summary>A group's buffs one below the other, and what the chosen one brings and costs. It asks nobody: its owner does.</summary>
+[Authored("a team buff to develop, with its group")]
+public sealed class TeamBuffDevelopBoxUI : BoxUI
+{
+    [Authored] BoxFrameUI uiFrame = null!;
+    [Authored] Label? txtConditions = null;
+    [Authored] Label? txtEffect = null;
+    [Authored] Label? txtDevelop = null;
+    [Authored] Label? txtComplete = null;
+    [Authored] TeamBuffConditionUI[] uiConditionItems = [];
+    [Authored] Label? label_Stat = null;
+    [Authored] Label? label_Desc = null;
+    [Authored] Label? label_RemainTime = null;
+    [Authored] Label? label_Rating = null;
+    [Authored("both ways to get it")] SceneObject? buttonGroup = null;
+    [Authored] Image? sprite_DevelopCostType = null;
+    [Authored] Label? label_Develop = null;
+    [Authored] Image? sprite_CompleteCostType = null;
+    [Authored] Label? label_Complete = null;
+    [Authored("why it can't be developed")] Label? label_Unable = null;
+
+    List<TeamBuffInfo> lstInfo = [];
+    TeamBuffInfo? selectInfo;
+
+    public Action<TeamBuffInfo>? onClickDevelop { get; set; }
+    public Action<TeamBuffInfo>? onClickComplete { get; set; }
+
+    public static TeamBuffDevelopBoxUI? Open(List<TeamBuffInfo> group, TeamBuffInfo info)
+    {
+        var box = MainUI.ActiveUI<TeamBuffDevelopBoxUI>(eUIRootType.Overlay, UI.TeamBuffDevelopBoxUI, new UIResc("TeamBuff", "TeamBuffDevelopBoxUI"), 940);
+        box?.Apply(group);
+        box?.SetSelct(info);
+        return box;
+    }
+
+    public static void Close() => MainUI.GetUI<TeamBuffDevelopBoxUI>(UI.TeamBuffDevelopBoxUI)?.SetActive(false);
+
+    public override void Init()
+    {
+        UIUtil.SetText(txtConditions, 1010010);
+        UIUtil.SetText(txtEffect, 1010011);
+        UIUtil.SetText(txtDevelop, 1010012);
+        UIUtil.SetText(txtComplete, 1010013);
+    }
+
+    public void Apply(List<TeamBuffInfo> group)
+    {
+        lstInfo = group;
+        for (int i = 0; i < uiConditionItems.Length; i++) uiConditionItems[i].Apply(group.ElementAtOrDefault(i));
+    }
+
+    public void SetSelect(int index)
+    {
+        if (lstInfo.ElementAtOrDefault(index) is { } info) SetSelct(info);
+    }
+
+    void SetSelct(TeamBuffInfo info)
+    {
+        selectInfo = info;
+        var row = info.buffData;
+        uiFrame.SetTitle(Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue));
+        UIUtil.SetText(label_Stat, TeamBuffSlotItemUI.StatText(row, ", "));
+        UIUtil.SetText(label_Desc, row.descTID);
+        UIUtil.SetText(label_RemainTime, Manage.Utility.ToTimeString(info.upgradeRemainTime));
+        UIUtil.SetText(label_Rating, 1010014, row.TRating, row.PRating);
+        UIUtil.SetActive(buttonGroup, info.state == BuffState.Possible);
+        BuffPrice.Show(sprite_DevelopCostType, label_Develop, 1010019, row.upgradeCostType, row.upgradeCostValue);
+        BuffPrice.Show(sprite_CompleteCostType, label_Complete, 1010021, row.completeCostType, info.completeCostValue);
+        UIUtil.SetActive(label_Unable, info.state is BuffState.Complete or BuffState.None);
+        UIUtil.SetText(label_Unable, info.state == BuffState.Complete ? 1010015 : 1010016);
+        foreach (var item in uiConditionItems)
+            if (item.buffTID > 0) item.SetSelect(item.buffTID == info.buffTID);
+    }
+
+    // --- Buttons
+
+    [Authored]
+    public void OnClickCondition(int index)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        SetSelect(index);
+    }
+
+    [Authored]
+    public void OnClickDevelop()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (selectInfo != null) onClickDevelop?.Invoke(selectInfo);
+    }
+
+    [Authored]
+    public void OnClickComplete()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (selectInfo != null) onClickComplete?.Invoke(selectInfo);
+    }
+}
+
+/// <summary>A buff of the group, by what it asks for.</summary>
+[Authored("a team buff of a group")]
+public sealed class TeamBuffConditionUI : UIBase
+{
+    const int Reached = 99, Other = 96;
+
+    [Authored] Label? label_Condition = null;
+    [Authored] SceneObject? selectGroup = null;
+    [Authored] SceneObject? completeMark = null;
+
+    public TeamBuffInfo? info { get; private set; }
+    public int buffTID => info?.buffTID ?? 0;
+
+    public void Apply(TeamBuffInfo? info)
+    {
+        this.info = info;
+        SetActive(info != null);
+        if (info == null) return;
+        SetSelect(false);
+        UIUtil.SetActive(completeMark, info.state == BuffState.Complete);
+        UIUtil.SetText(label_Condition, 1010017, info.conditionValue);
+        UIUtil.SetColor(label_Condition, info.state is BuffState.Complete or BuffState.None ? Other : Reached);
+    }
+
+    public void SetSelect(bool value) => UIUtil.SetActive(selectGroup, value);
+}
+
+static class BuffPrice
+{
+    /// <summary>The text after the one for who is short of money is for who has enough.</summary>
+    public static void Show(Image? icon, Label? label, int textID, int costType, int cost)
+    {
+        UIUtil.SetMoneyIcon(icon, costType);
+        UIUtil.SetText(label, textID + (Manage.Utility.CheckUserMoney(costType, cost) ? 1 : 0), Manage.Utility.GetMoneyText(cost));
+    }
+}

@@ -1,0 +1,91 @@
+using Ballclub.Development;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.TeamBuff;
+
+namespace Ballclub;
+
+/// <summary>A buff in development: the time that is left, and what it costs not to wait for it.</summary>
+[Authored("a team buff in development")]
+public sealed class TeamBuffProgressBoxUI : BoxUI, IFrame
+{
+    [Authored] BoxFrameUI uiFrame = null!;
+    [Authored] Label? txtLeft = null;
+    [Authored] Label? txtComplete = null;
+    [Authored] Label? txtAccel = null;
+    [Authored] Label? label_Desc = null;
+    [Authored] Label? label_RemainTime = null;
+    [Authored] Label? label_Rating = null;
+    [Authored] Image? sprite_CompleteCostType = null;
+    [Authored] Label? label_Complete = null;
+
+    TeamBuffInfo? info;
+    bool isUpdate;
+    double shown;
+
+    public Action<TeamBuffInfo>? onClickComplete { get; set; }
+    public Action<TeamBuffInfo>? onClickAccel { get; set; }
+    public Action? onRefresh { get; set; }
+
+    public static TeamBuffProgressBoxUI? Open(TeamBuffInfo info)
+    {
+        var box = MainUI.ActiveUI<TeamBuffProgressBoxUI>(eUIRootType.Overlay, UI.TeamBuffProgressBoxUI, new UIResc("TeamBuff", "TeamBuffProgressBoxUI"), 940);
+        box?.Apply(info);
+        return box;
+    }
+
+    public static void Close() => MainUI.GetUI<TeamBuffProgressBoxUI>(UI.TeamBuffProgressBoxUI)?.SetActive(false);
+
+    public override void Init()
+    {
+        UIUtil.SetText(txtLeft, 1010024);
+        UIUtil.SetText(txtComplete, 1010013);
+        UIUtil.SetText(txtAccel, 1010023);
+    }
+
+    public void Apply(TeamBuffInfo info)
+    {
+        this.info = info;
+        var row = info.buffData;
+        isUpdate = !info.isExpire;
+        uiFrame.SetTitle(Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue));
+        UIUtil.SetText(label_Desc, row.descTID);
+        UIUtil.SetText(label_Rating, 1010014, row.TRating, row.PRating);
+        SetTimer();
+    }
+
+    void SetTimer()
+    {
+        var timer = info!.progressTimer;
+        UIUtil.SetText(label_RemainTime, Manage.Utility.ToExpireTimerString(timer));
+        int price = Hurrying.FinishPrice(timer.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue), info.completeCostValue);
+        BuffPrice.Show(sprite_CompleteCostType, label_Complete, 1010021, info.buffData.completeCostType, price);
+    }
+
+    void IFrame.Frame()
+    {
+        if (!isUpdate || info == null) return;
+        if (info.isExpire)
+        {
+            isUpdate = false;
+            onRefresh?.Invoke();
+            SetActive(false);
+        }
+        else if (info.progressTimer.HasTicked(ref shown)) SetTimer();
+    }
+
+    [Authored]
+    public void OnClickAccel()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        SetActive(false);
+        if (info != null) onClickAccel?.Invoke(info);
+    }
+
+    [Authored]
+    public void OnClickComplete()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        if (info != null) onClickComplete?.Invoke(info);
+    }
+}

@@ -1,0 +1,30 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+
+namespace Ballclub;
+
+/// <summary>A chapter of the campaign has opened.</summary>
+public sealed class EffectChapterOpenInfo : EffectInfo
+{
+    public override EventActionType type => EventActionType.ChapterOpen;
+    public override void Action() => Show(EffectCampaignUnLockBoxUI.Open(this));
+}
+
+/// <summary>Says so, and goes by itself.</summary>
+[Authored("tells that a chapter has opened")]
+public sealed class EffectCampaignUnLockBoxUI : EffectBoxUI
+{
+    public static EffectCampaignUnLockBoxUI? Open(EffectChapterOpenInfo info)
+    {
+        var box = MainUI.ActiveUI<EffectCampaignUnLockBoxUI>(eUIRootType.Overlay, UI.EffectCampaignUnLockBoxUI, new UIResc("Campaign", "EffectCampaignUnLockBoxUI"), 930);
+        box?.Apply(info);
+        return box;
+    }
+
+    void Apply(EffectChapterOpenInfo info)
+    {
+        Begin(info);
+        ToastUI.Active(1061037);
+        this.After(closeTime, nameof(Close), Close);
+    }
+}

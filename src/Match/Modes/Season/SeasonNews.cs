@@ -1,0 +1,17 @@
+using Ballclub.Match;
+
+namespace Ballclub.Season;
+
+/// <summary>What the season tells the screens of its games.</summary>
+sealed class SeasonNews(SeasonManager season) : MatchNews
+{
+    public override SeriesType series => season.seriseType;
+    public override int roundNo => season.seasonInfo.roundNo;
+
+    public override Standing? StandingOf(TeamInfo team) =>
+        season.seasonTeamRank.FindTeam(team.teamTID) is { } place ? new Standing(place.winCount, place.drawCount, place.loseCount) : null;
+
+    /// <summary>The game stands in the schedule with its result before its round is over; those of the post-season move the round on at once.</summary>
+    public override Score? FinalScoreOf(DataManager match) =>
+        season.FindMatchByTeamID(season.seasonInfo.roundNo, season.myTeamID, isForce: !season.isPlayOff) is { } game ? new Score(game.awayScore, game.homeScore) : null;
+}

@@ -1,0 +1,120 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Season;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Seasons;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Orders games, which are played one after the other from now on.</summary>
+[Serves(PROTOCOL_TYPE.R_SEASON_MATCHSTART)]
+sealed class SeasonMatchStart : SeasonRequest
+{
+    byte count;
+
+    public override void Read(PacketRead body) => count = body.ReadByte();
+
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        if (!season.HasGames) return ResultCode.NotOpen;
+        if (count < 1 || count > Tables.Common(GameCommonType.SeasonAutoPlayCount) + Goods.Upgraded(call, TeamUpgradeType.SeasonAutoPlayCount)) return ResultCode.NotValid;
+        // The lobby may ask twice for a round in which the club rests.
+        if (season.Remaining == 0)
+        {
+            season.Ordered = season.Remaining = season.Series == SeriesType.PANNENT_RACE ? Math.Min(count, season.Level.totalRound - season.Round) : count;
+            SeasonMatches.Begin(call, season);
+            season.Save(call);
+            Matches.Announce(call, GameMode.Season);
+        }
+        call.Answer.Serialize((byte)season.Remaining);
+        call.Answer.Serialize(SeasonMatches.GameSeconds(call, season));
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>The game that is played now is the last one of the order.</summary>
+[Serves(PROTOCOL_TYPE.R_SEASON_MATCHSTOP)]
+sealed class SeasonMatchStop : SeasonRequest
+{
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        if (season.Remaining == 0) return ResultCode.TooLate;
+        (season.Ordered, season.Remaining) = (season.Ordered - season.Remaining + 1, 1);
+        season.Save(call);
+        return ResultCode.Success;
+    }
+}
+
+// --- Rounds that are over
+
+[Serves(PROTOCOL_TYPE.R_SEASON_ROUND)]
+sealed class SeasonRounds : SeasonRequest
+{
+    SeriesType series;
+
+    public override void Read(PacketRead body) => series = (SeriesType)body.ReadInt32();
+
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        new RoundResults(series, SeasonBook.Games(call, series)).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+[Serves(PROTOCOL_TYPE.R_SEASON_ROUND_MATCHRESULT)]
+sealed class SeasonRoundSheets : SeasonRequest
+{
+    SeriesType series;
+    int round;
+
+    public override void Read(PacketRead body) => (series, round) = ((SeriesType)body.ReadInt32(), body.ReadInt32());
+
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        var sheets = SeasonBook.Sheets(call, series, round);
+        if (sheets.Count == 0) return ResultCode.NotValid;
+        new RoundSheets(series, round, sheets).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Shows what a round pays. Nothing is given yet.</summary>
+[Serves(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD)]
+sealed class SeasonRewardOffer : SeasonRequest
+{
+    SeriesType series;
+    int round;
+
+    public override void Read(PacketRead body) => (series, round) = ((SeriesType)body.ReadInt32(), body.ReadInt32());
+
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        if (SeasonPay.Of(call, season, series, round) is not { } pay) return ResultCode.AlreadyDone;
+        new RoundRewardOffer(series, round, pay.Gold, pay.Experience, new RoundReward([], pay.Cards)).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes what a round pays, once. The cards that the client names get their share if they have played.</summary>
+[Serves(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE)]
+sealed class SeasonRewardTake : SeasonRequest
+{
+    SeriesType series;
+    int round;
+    List<int> cards = [];
+
+    public override void Read(PacketRead body) => (series, round, cards) = ((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(static card => card.ReadInt32()));
+
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        if (SeasonPay.Of(call, season, series, round) is not { } pay) return ResultCode.AlreadyDone;
+        var grown = pay.Cards.FindAll(card => cards.Contains(card.Card));
+        SeasonBook.SetRewarded(call, series, round);
+        Goods.Earn(call, MoneyType.Gold, pay.Gold);
+        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, pay.Experience);
+        foreach (var (card, experience) in grown) call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, experience);
+        new RoundRewardTaken(series, round, Goods.Gold(call), Goods.Cash(call), Goods.Experience(call), new RoundReward([], grown)).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}

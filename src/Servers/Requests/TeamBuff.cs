@@ -1,0 +1,97 @@
+using Ballclub.Development;
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>Opens the buffs of another club.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_DECK_OPEN)]
+sealed class TeamDeckOpen : Request
+{
+    int club;
+
+    public override void Read(PacketRead body) => club = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        TeamBuffs.OpenDeck(call, club).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Begins a team buff.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_BUFF_NEW)]
+sealed class TeamBuffNew : Request
+{
+    Begin begin;
+
+    public override void Read(PacketRead body) => begin = Begin.Read(body);
+
+    public override ResultCode Run(Call call)
+    {
+        Developments.Buffs.Begin(call, begin).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes time off a team buff.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT)]
+sealed class TeamBuffFastProduct : Request
+{
+    Hurry hurry;
+
+    public override void Read(PacketRead body) => hurry = Hurry.Read(body);
+
+    public override ResultCode Run(Call call)
+    {
+        Developments.Buffs.Hurry(call, hurry).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Completes a team buff whose time is over.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_BUFF_UPDATE)]
+sealed class TeamBuffUpdate : Request
+{
+    int buff;
+
+    public override void Read(PacketRead body) => buff = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        Developments.Buffs.Complete(call, buff).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>A roster uses a finished buff.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP)]
+sealed class TeamBuffSlotEquip : Request
+{
+    PlacedBuff placed;
+
+    public override void Read(PacketRead body) => placed = PlacedBuff.Read(body);
+
+    public override ResultCode Run(Call call)
+    {
+        Developments.Buffs.Place(call, placed);
+        placed.Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>A roster does without the buff in a place.</summary>
+[Serves(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_UNEQUIP)]
+sealed class TeamBuffSlotUnequip : Request
+{
+    BuffPlace place;
+
+    public override void Read(PacketRead body) => place = BuffPlace.Read(body);
+
+    public override ResultCode Run(Call call)
+    {
+        Developments.Buffs.Free(call, place);
+        place.Write(call.Answer);
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,56 @@
+using Ballclub.Match;
+using Ballclub.Season;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Seasons;
+
+/// <summary>A game that is to be played: who meets whom, and whose turn it is in both rotations.</summary>
+readonly record struct Fixture(int Number, int Away, int Home, int AwayStarter, int HomeStarter)
+{
+    /// <summary>Pitchers who take turns in the post-season.</summary>
+    const int Rotation = 5;
+
+    public bool Has(int team) => Away == team || Home == team;
+
+    /// <summary>All games of a round of the regular season.</summary>
+    public static List<Fixture> OfRound(ClubSeason season, int round) =>
+        [.. Tables.Schedule(season.Difficulty).Where(row => row.roundNo == round).Select(static row => new Fixture(row.matchNo, row.awayTeamID, row.homeTeamID, row.awayPitcherID, row.homePitcherID))];
+
+    /// <summary>The next game of a pairing.</summary>
+    public static Fixture OfPairing(Pairing pairing)
+    {
+        var row = PostSeasonScheduleData.Find(Tables.PostSeasonGames.All, pairing.Series, pairing.Round + 1)!;
+        int starter = pairing.Round % Rotation;
+        return new Fixture(pairing.Round + 1, pairing[row.awayPrimaryNo].Team, pairing[row.homePrimaryNo].Team, starter, starter);
+    }
+
+    public MatchSetup Setup(Call call, ClubSeason season)
+    {
+        var setup = new MatchSetup
+        {
+            UserSide = Home == season.Team ? FieldType.Home : FieldType.Away,
+            Stadium = Tables.Teams[Home].stadiumID,
+            Away = TeamOf(call, season, Away, AwayStarter),
+            Home = TeamOf(call, season, Home, HomeStarter),
+        };
+        return setup;
+    }
+
+    static SetupTeam TeamOf(Call call, ClubSeason season, int team, int starter)
+    {
+        var setup = team == season.Team ? MatchTeams.OfAccount(call, season.Roster, starter) : MatchTeams.OfComputer(Tables.SeasonTeams[(season.Difficulty, team)].aiTeamID, starter);
+        setup.Team = team;
+        return setup;
+    }
+
+    /// <summary>The whole game at once, between clubs that nobody watches.</summary>
+    public FinishedMatch Reckon(Call call, ClubSeason season, double start, double end)
+    {
+        var setup = Setup(call, season);
+        setup.StartDate = start;
+        var match = new RunningMatch { Mode = GameMode.Season, Setup = setup, Seed = Wire.MessageServer.NewToken() };
+        return new FinishedMatch(match, match.At(int.MaxValue), end);
+    }
+}

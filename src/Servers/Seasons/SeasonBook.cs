@@ -1,0 +1,98 @@
+using System.Runtime.InteropServices;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Season;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Seasons;
+
+/// <summary>What is written down of a season: the sheet of each game, and a line for each player.</summary>
+static class SeasonBook
+{
+    // --- Games
+
+    public static List<RoundResult> Games(Call call, SeriesType series) =>
+        call.Db.Rows("SELECT round, match, away, home, away_score, home_score, seconds, players IS NULL FROM season_game WHERE account = ?1 AND series = ?2 ORDER BY round, match",
+            static r => new RoundResult(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6), r.GetBoolean(7)), call.Account, (int)series);
+
+    public static List<GameSheet> Sheets(Call call, SeriesType series, int round) =>
+        call.Db.Rows("SELECT sheet FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 ORDER BY match",
+            static r => GameSheet.Read(new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, (byte[])r[0])), call.Account, (int)series, round);
+
+    /// <summary>Writes a game down. The cards of the account that played in it wait for their reward.</summary>
+    public static void Add(Call call, ClubSeason season, int round, int number, FinishedMatch match)
+    {
+        var result = match.Result!;
+        var players = new[] { FieldType.Away, FieldType.Home }.Where(side => match.Match.Setup.Team(side).Team == season.Team).SelectMany(match.Lines).Select(static line => line.Player).ToList();
+        var sheet = new BodyWriter(new WireBuffer());
+        SheetOf(call, number, match.Match.Setup, result).Write(sheet);
+        call.Db.Run("INSERT INTO season_game VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)", call.Account, (int)season.Series, round, number, result.Away.Team, result.Home.Team,
+            result.Away.Runs, result.Home.Runs, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400), players.Count == 0 ? null : string.Join(',', players), sheet.Written.ToArray());
+    }
+
+    static GameSheet SheetOf(Call call, int number, MatchSetup setup, ReckonedMatch match)
+    {
+        List<SheetRuns> innings = [];
+        List<SheetPlay> plays = [];
+        List<SheetChange> changes = [];
+        return new GameSheet(number, match.Half, (byte)match.Inning, Team(FieldType.Away, match.Away), Team(FieldType.Home, match.Home), innings, plays, changes);
+
+        SheetTeam Team(FieldType field, MatchSide side)
+        {
+            innings.AddRange(side.Innings.Select((runs, i) => new SheetRuns(field, (byte)(i + 1), (byte)runs)));
+            plays.AddRange(side.Highlights.Select(play => new SheetPlay(field, play.Type, play.Inning, play.Card)));
+            changes.AddRange(side.Changes.Select(change => new SheetChange(field, change.Inning, change.Out, change.In)));
+            // Of a draw the starters are named.
+            int rival = (field == FieldType.Away ? match.Home : match.Away).Runs;
+            int pitcher = side.Runs > rival ? match.Winner : side.Runs < rival ? match.Loser : 0;
+            if (pitcher == 0) pitcher = setup.Team(field).Players.Find(player => player.IsPitcher && player.Place == setup.Team(field).Starter)?.Card ?? 0;
+            int[] line = Line(call, side.Team, pitcher);
+            return new SheetTeam(side.Team, side.Runs, pitcher, (byte)line[(int)PitcherRecord.Type.Win], (byte)line[(int)PitcherRecord.Type.Lose], side.Hits, side.Errors, side.Walks);
+        }
+    }
+
+    // --- Rewards
+
+    /// <summary>The cards whose reward for a round waits; null when there is none, or none any more.</summary>
+    public static List<int>? Waiting(Call call, SeriesType series, int round, out RoundResult game)
+    {
+        game = Games(call, series).Find(game => game.Round == round && !game.IsRewarded);
+        if (game.Round == 0) return null;
+        return [.. call.Db.Value<string>("SELECT players FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 AND match = ?4", call.Account, (int)series, round, game.Match)!.Split(',').Select(int.Parse)];
+    }
+
+    public static void SetRewarded(Call call, SeriesType series, int round) =>
+        call.Db.Run("UPDATE season_game SET players = NULL WHERE account = ?1 AND series = ?2 AND round = ?3", call.Account, (int)series, round);
+
+    // --- Lines
+
+    static int[] Counters(byte[]? kept)
+    {
+        var counters = new int[RecordCount.Max];
+        if (kept != null) MemoryMarshal.Cast<byte, int>(kept).CopyTo(counters);
+        return counters;
+    }
+
+    static int[] Line(Call call, int team, int card) => Counters(call.Db.Value<byte[]>("SELECT counters FROM season_line WHERE account = ?1 AND team = ?2 AND card = ?3", call.Account, team, card));
+
+    public static List<SeasonLine> Lines(Call call) =>
+        call.Db.Rows("SELECT team, card, counters FROM season_line WHERE account = ?1 ORDER BY team, card", static r => new SeasonLine(r.GetInt32(0), new PlayerLine(r.GetInt32(1), Counters((byte[])r[2]))), call.Account);
+
+    public static void AddLines(Call call, int team, List<PlayerLine> lines)
+    {
+        foreach (var (card, values) in lines)
+        {
+            int[] sum = Line(call, team, card);
+            for (int i = 0; i < sum.Length; i++) sum[i] += values[i];
+            call.Db.Run("INSERT OR REPLACE INTO season_line VALUES (?1, ?2, ?3, ?4)", call.Account, team, card, MemoryMarshal.AsBytes<int>(sum).ToArray());
+        }
+    }
+
+    /// <summary>All lines as records, the way leaders and goals are reckoned.</summary>
+    public static (List<BatterRecord> Batters, List<PitcherRecord> Pitchers) Records(Call call)
+    {
+        var all = Lines(call).ConvertAll(static line => line.ToRecord(Clubs.Tables.Players[line.Line.Player].IsPitcher));
+        return ([.. all.OfType<BatterRecord>()], [.. all.OfType<PitcherRecord>()]);
+    }
+}

@@ -1,0 +1,24 @@
+using Ballclub.Season;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Seasons;
+
+/// <summary>What a round of the season pays, with all that upgrades add to it.</summary>
+sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience)> Cards)
+{
+    /// <summary>Null when nothing waits: the club rested, or has been paid.</summary>
+    public static SeasonPay? Of(Call call, ClubSeason season, SeriesType series, int round)
+    {
+        if (SeasonBook.Waiting(call, series, round, out var game) is not { } players) return null;
+        int by = game.HomeTeam == season.Team ? game.HomeScore - game.AwayScore : game.AwayScore - game.HomeScore;
+        var (gold, experience, card) = SeasonAmounts.Game(season.Difficulty, by > 0);
+        int more = With(card, TeamUpgradeType.SeasonPlayerAddExp);
+        var owned = call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).ToHashSet();
+        var cards = players.Where(owned.Contains).Select(id => GrownCard.Of(call, id))
+            .Select(grown => (grown.Id, Math.Min(more, grown.TopExperience - grown.Experience))).Where(static grown => grown.Item2 > 0).ToList();
+        return new SeasonPay(With(gold, TeamUpgradeType.SeasonResultGoldTakeCount), With(experience, TeamUpgradeType.SeasonResultExpTakeCount), cards);
+
+        int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
+    }
+}

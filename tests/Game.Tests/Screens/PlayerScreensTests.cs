@@ -1,0 +1,137 @@
+using Ballclub.Net;
+using Ballclub.Platform.Canvas;
+using Ballclub.PlayerInven;
+
+namespace Ballclub.Tests;
+
+/// <summary>What the player screens reckon and offer by themselves. The tours go on to the server.</summary>
+public sealed class PlayerScreensTests : GameTest, IDisposable
+{
+    static CardManager Cards => CardManager.Inst;
+
+    public PlayerScreensTests()
+    {
+        AppData.Destroy();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        NetworkManager.Inst.Initialize(new NotedActions());
+        Cards.Initialize(255);
+    }
+
+    public void Dispose()
+    {
+        Packet.UnlockAll();
+        NetworkManager.Inst.Release();
+        MainUI.Destroy();
+        AppData.Destroy();
+    }
+
+    static PlayerBase Add(Func<PlayerData, bool> isWanted) => Cards.AddCard(PlayerTBL.GetPlayerDataList().Values.First(row => Cards.FindCard(row.playerTID) == null && isWanted(row)).playerTID, 1)!;
+
+    static string Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!.PlainText;
+
+    [Fact]
+    public void An_order_turns_round_and_then_ends()
+    {
+        // Two of the same rating and a better one, who came between them.
+        var byRating = PlayerTBL.GetPlayerDataList().Values.Select(static row => new PlayerBase(row)).GroupBy(static card => card.GetRating()).OrderBy(static same => same.Key).ToList();
+        int[] equal = [.. byRating.First(static same => same.Count() > 1).Take(2).Select(static card => card.playerTID).Order()];
+        int better = byRating[^1].First().playerTID;
+        foreach (var (card, day) in new[] { (equal[1], 1), (better, 2), (equal[0], 3) }) Cards.AddCard(card, 1)!.createData = new DateTime(2021, 4, day);
+
+        var list = new SetInfo();
+        int[] Press()
+        {
+            list.SetSortType(SortType.Rating);
+            return [.. list.lstCustomPlayers.Select(static card => card.playerTID)];
+        }
+        Assert.Equal([equal[1], equal[0], better], Press());
+        Assert.Equal([better, equal[0], equal[1]], Press());
+        Assert.Equal([equal[1], better, equal[0]], Press());
+        Assert.Equal(SortType.None, list.sortType);
+    }
+
+    [Theory]
+    [InlineData(14, PlayerPosition.SP, false)]
+    [InlineData(15, PlayerPosition.RP, true)]
+    [InlineData(18, PlayerPosition.CP, true)]
+    [InlineData(19, PlayerPosition.RP, false)]
+    [InlineData(24, PlayerPosition.SP, true)]
+    [InlineData(25, PlayerPosition.CP, false)]
+    [InlineData(25, PlayerPosition.RP, true)]
+    [InlineData(3, PlayerPosition.SP, true)]
+    [InlineData(20, PlayerPosition.C, false)]
+    public void A_pitcher_out_of_his_role_is_asked_about(int slot, PlayerPosition role, bool isAsked)
+    {
+        var card = Add(row => row.mainposition == (int)role);
+        PlayerBase? taken = null;
+        var box = PlayerChangeBoxUI.Open(slot, null, [card])!;
+        box.onClickRegist = (_, chosen) => taken = chosen;
+        box.Object.GetAllBelow<PlayerChangeCardUI>(shownOnly: true).Find(one => one.player == card)!.onClickCard!(card);
+        box.OnClickChange();
+        Assert.Equal((isAsked, isAsked), (MessageBoxUI.main!.isActive, taken == null));
+    }
+
+    [Theory]
+    [InlineData(10, 2)]
+    [InlineData(1, 1)]
+    public void Jokers_fill_up_what_the_next_step_lacks(int jokers, int used)
+    {
+        var card = Add(static row => row.cardKind == (int)CardKindType.Normal);
+        (card.playerEnchant, card.playerCount) = (4, 3);
+        ItemManager.Inst.SetCount(PlayerDefineKindTBL.GetData(card.cardKind)!.jokerItemID, jokers);
+        var box = ChangeJokerBoxUI.Open(card)!;
+        var slider = box.Object.Find("slider_Use")!.Get<Slider>()!;
+        Assert.Equal((0f, used, used, $"{3 + used} / 5"), (slider.Min, (int)slider.Max, (int)slider.Value, Text(box, "label_CardCount")));
+        Assert.True(box.Object.Find("btn_Change")!.Get<Button>()!.Interactable);
+        slider.Value = 0;
+        Assert.False(box.Object.Find("btn_Change")!.Get<Button>()!.Interactable);
+    }
+
+    [Fact]
+    public void Places_for_rosters_open_with_upgrades_and_are_filled_in_order()
+    {
+        UserTeamManager.Inst.rosters.BuildRoster(0);
+        var upgrades = TeamUpgradeTBL.GetDicData().Values.Where(static row => row.type == (int)TeamUpgradeType.RosterCount).ToArray();
+        var box = RosterChangeBoxUI.Open()!;
+        var places = box.Object.GetAllBelow<RosterChangeUI>();
+        string States() => string.Concat(places.Select(static place => place.Object.Children.Where(static child => child.Name == "goState").ToList().FindIndex(static state => state.Active)));
+        Assert.Equal("022", States());
+        foreach (var (upgrade, states) in upgrades.Zip(["012", "011"]))
+        {
+            TeamUpgradeManager.Inst.SetNodeData(upgrade.tID, 1, 0);
+            box.Apply();
+            Assert.Equal(states, States());
+        }
+
+        // One choice at a time, taken back by another touch; the third place waits for the second.
+        places[1].OnRosterSelectChangeValue(0);
+        places[2].OnRosterSelectChangeValue(0);
+        places[1].OnCopyRoster();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY));
+        places[2].OnCopyRoster();
+        Assert.Equal((false, true), (Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY), ToastUI.main!.isActive));
+        places[1].OnRosterSelectChangeValue(0);
+        places[1].OnCopyRoster();
+        Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY));
+    }
+
+    [Theory]
+    [InlineData(PlayerBaseRecord.P_INNING, 10.66667f, "10 2/3 ", "10 2/3 ")]
+    [InlineData(PlayerBaseRecord.P_INNING, 67f, "67", "67")]
+    [InlineData(PlayerBaseRecord.B_GAME, 1523f, "1K", "1,523")]
+    [InlineData(PlayerBaseRecord.B_AVG, 0.3f, "0.300", "0.300")]
+    [InlineData(PlayerBaseRecord.P_ERA, 3.456f, "3.46", "3.46")]
+    public void Statistics_are_written_in_their_own_way(PlayerBaseRecord type, float value, string text, string whole) =>
+        Assert.Equal((text, whole), (RecordItemUI.TextOf(type, value, isShort: true), RecordItemUI.TextOf(type, value, isShort: false)));
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 2)]
+    [InlineData(6, 2)]
+    [InlineData(7, 3)]
+    [InlineData(11, 3)]
+    [InlineData(12, 4)]
+    public void The_new_card_has_a_page_for_itself_and_items_share_theirs(int contents, int pages) =>
+        Assert.Equal($"1/{pages}", Text(PlayerCombineResultBoxUI.Open([.. Enumerable.Range(0, contents).Select(static _ => new PackageContentInfo(PackageContentType.Item, 301, 1))])!, "label_Page"));
+}

@@ -1,0 +1,33 @@
+using Ballclub.Net;
+
+namespace Ballclub.Tests;
+
+/// <summary>Rosters beyond the first are copies, in places that upgrades open.</summary>
+public sealed class RosterTests : PlayerTest
+{
+    ResultCode Copy(byte source, byte target) => (ResultCode)Ask(PROTOCOL_TYPE.R_ROSTER_COPY, w =>
+    {
+        w.Serialize(source);
+        w.Serialize(target);
+    }).ReadByte();
+
+    ResultCode Choose(byte roster) => (ResultCode)Ask(PROTOCOL_TYPE.R_ROSTER_CHANGE, w => w.Serialize(roster)).ReadByte();
+
+    [Fact]
+    public void A_copy_needs_a_place_and_somebody_to_copy()
+    {
+        Assert.Equal(ResultCode.NotValid, Choose(1));
+        Assert.Equal(ResultCode.NotOpen, Copy(0, 1));
+        Arrange("INSERT INTO upgrade VALUES (?1, 209000, NULL)");
+        Assert.Equal(ResultCode.NotValid, Copy(0, 2));
+        Assert.Equal(ResultCode.NotValid, Copy(1, 0));
+        Assert.Equal(ResultCode.Success, Copy(0, 1));
+        Assert.Equal(ResultCode.NotOpen, Copy(0, 2));
+        Assert.Equal(ResultCode.Success, Choose(1));
+        long same = 0;
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => same = call.Db.Value<long>("""
+            SELECT count(*) FROM lineup a JOIN lineup b USING (account, slot, position, card) WHERE account = ?1 AND a.roster = 0 AND b.roster = 1
+            """, call.Account)));
+        Assert.Equal(LineupRules.Slots, same);
+    }
+}
