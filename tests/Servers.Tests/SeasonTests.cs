@@ -73,9 +73,9 @@ public class SeasonTests : PlayerTest
             foreach (var sheet in RoundSheets.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND_MATCHRESULT, w => Round(w, SeriesType.PANNENT_RACE, round))).Games)
             {
                 foreach (var (side, team) in new[] { (FieldType.Away, sheet.Away), (FieldType.Home, sheet.Home) })
-                    Assert.Equal(team.Score, sheet.Innings.Where(inning => inning.Side == side).Sum(static inning => inning.Runs));
+                    Assert.Equal(team.Runs, sheet.Innings.Where(inning => inning.Side == side).Sum(static inning => inning.Runs));
                 var result = games.Find(game => game.Match == sheet.Match);
-                Assert.Equal((result.AwayTeam, result.AwayScore, result.HomeScore), (sheet.Away.Team, sheet.Away.Score, sheet.Home.Score));
+                Assert.Equal((result.AwayTeam, result.AwayScore, result.HomeScore), (sheet.Away.Team, sheet.Away.Runs, sheet.Home.Runs));
             }
         var batting = state.Lines.FindAll(static line => !Servers.Clubs.Tables.Players[line.Line.Player].IsPitcher);
         Assert.Equal(games.Sum(static game => game.AwayScore + game.HomeScore), batting.Sum(static line => line.Line.Values[(int)BatterRecord.Type.Runs]));

@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
@@ -28,7 +29,7 @@ static class Matches
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
         (setup.Mode, setup.StartDate) = (order.Mode, start);
-        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls };
+        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace };
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);
@@ -135,6 +136,10 @@ static class Matches
         if (call.Matches.IsJoined(call.Account, match.Number)) call.Matches.Of(call.Account)!.Number = 0;
         Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
             + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
-        call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
+        var finished = new FinishedMatch(match, result, date, isLeft);
+        call.Matches[match.Mode].End(call, finished);
+        // The season counts its games itself: one that was begun anew knows nothing of those before.
+        if (match.Mode == GameMode.Pvp && result != null)
+            foreach (var (card, counters) in finished.Lines(finished.UserSide)) Careers.Add(call, CareerMode.Ranked, card, counters);
     }
 }

@@ -16,9 +16,9 @@ static class SeasonBook
         call.Db.Rows("SELECT round, match, away, home, away_score, home_score, seconds, players IS NULL FROM season_game WHERE account = ?1 AND series = ?2 ORDER BY round, match",
             static r => new RoundResult(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5), r.GetInt32(6), r.GetBoolean(7)), call.Account, (int)series);
 
-    public static List<GameSheet> Sheets(Call call, SeriesType series, int round) =>
+    public static List<MatchSheet> Sheets(Call call, SeriesType series, int round) =>
         call.Db.Rows("SELECT sheet FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 ORDER BY match",
-            static r => GameSheet.Read(new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, (byte[])r[0])), call.Account, (int)series, round);
+            static r => MatchSheet.Read(new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, (byte[])r[0]), isRanked: false), call.Account, (int)series, round);
 
     /// <summary>Writes a game down. The cards of the account that played in it wait for their reward.</summary>
     public static void Add(Call call, ClubSeason season, int round, int number, FinishedMatch match)
@@ -26,30 +26,18 @@ static class SeasonBook
         var result = match.Result!;
         var players = new[] { FieldType.Away, FieldType.Home }.Where(side => match.Match.Setup.Team(side).Team == season.Team).SelectMany(match.Lines).Select(static line => line.Player).ToList();
         var sheet = new BodyWriter(new WireBuffer());
-        SheetOf(call, number, match.Match.Setup, result).Write(sheet);
+        MatchSheet.Of(number, result, SheetOf(call, result.Away, result.Home, result), SheetOf(call, result.Home, result.Away, result)).Write(sheet, isRanked: false);
         call.Db.Run("INSERT INTO season_game VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)", call.Account, (int)season.Series, round, number, result.Away.Team, result.Home.Team,
             result.Away.Runs, result.Home.Runs, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400), players.Count == 0 ? null : string.Join(',', players), sheet.Written.ToArray());
     }
 
-    static GameSheet SheetOf(Call call, int number, MatchSetup setup, ReckonedMatch match)
+    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
+    static SheetTeam SheetOf(Call call, MatchSide side, MatchSide rival, ReckonedMatch match)
     {
-        List<SheetRuns> innings = [];
-        List<SheetPlay> plays = [];
-        List<SheetChange> changes = [];
-        return new GameSheet(number, match.Half, (byte)match.Inning, Team(FieldType.Away, match.Away), Team(FieldType.Home, match.Home), innings, plays, changes);
-
-        SheetTeam Team(FieldType field, MatchSide side)
-        {
-            innings.AddRange(side.Innings.Select((runs, i) => new SheetRuns(field, (byte)(i + 1), (byte)runs)));
-            plays.AddRange(side.Highlights.Select(play => new SheetPlay(field, play.Type, play.Inning, play.Card)));
-            changes.AddRange(side.Changes.Select(change => new SheetChange(field, change.Inning, change.Out, change.In)));
-            // Of a draw the starters are named.
-            int rival = (field == FieldType.Away ? match.Home : match.Away).Runs;
-            int pitcher = side.Runs > rival ? match.Winner : side.Runs < rival ? match.Loser : 0;
-            if (pitcher == 0) pitcher = setup.Team(field).Players.Find(player => player.IsPitcher && player.Place == setup.Team(field).Starter)?.Card ?? 0;
-            int[] line = Line(call, side.Team, pitcher);
-            return new SheetTeam(side.Team, side.Runs, pitcher, (byte)line[(int)PitcherRecord.Type.Win], (byte)line[(int)PitcherRecord.Type.Lose], side.Hits, side.Errors, side.Walks);
-        }
+        int pitcher = side.Runs > rival.Runs ? match.Winner : side.Runs < rival.Runs ? match.Loser : 0;
+        if (pitcher == 0) pitcher = side.Cards[side.Staff[0]].Id;
+        int[] line = Line(call, side.Team, pitcher);
+        return new SheetTeam(0, side.Team, side.Runs, pitcher, (byte)line[(int)PitcherRecord.Type.Win], (byte)line[(int)PitcherRecord.Type.Lose], side.Hits, side.Errors, side.Walks);
     }
 
     // --- Rewards

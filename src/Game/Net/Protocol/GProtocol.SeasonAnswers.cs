@@ -210,7 +210,7 @@ public static partial class GProtocol
             var match = new MatchRecord();
             match.SetRoundMatch(round.Round, sheet.Match);
             match.SetSeasonMatch(seasonMgr.FindMatchByMatchNo(round.Round, sheet.Match, round.Series, isForce: false));
-            if (match.seasonMatch is { } game) (game.awayScore, game.homeScore) = (sheet.Away.Score, sheet.Home.Score);
+            if (match.seasonMatch is { } game) (game.awayScore, game.homeScore) = (sheet.Away.Runs, sheet.Home.Runs);
             match.SetSheet(sheet);
             record.SetRecord(match);
         }

@@ -14,7 +14,6 @@ public sealed class SeasonScene : Component, IScene
     public SeasonSceneProtocol? sceneProtocol { get; private set; }
     public SeasonSceneManager? sceneMgr { get; private set; }
     public SeasonSceneUI? sceneUI { get; private set; }
-    public SeasonManager seasonMgr => SeasonManager.Inst;
 
     protected override void OnStart()
     {
@@ -82,8 +81,6 @@ public sealed class SeasonScene : Component, IScene
 public sealed class SeasonSceneManager() : TSceneManager<SeasonSubScene.Type>(null, 8)
 {
     SeasonScene? scene;
-
-    public SeasonSceneUI? sceneUI => scene?.sceneUI;
 
     public bool Initialize(SeasonScene? scene)
     {

@@ -148,89 +148,16 @@ public sealed record RoundRewardTaken(SeriesType Series, int Round, int Gold, in
     }
 }
 
-// --- Result sheets
-
-/// <summary>Runs that a side scored in an inning.</summary>
-public readonly record struct SheetRuns(FieldType Side, byte Inning, byte Runs);
-
-/// <summary>A play worth telling of.</summary>
-public readonly record struct SheetPlay(FieldType Side, HighlightType Type, byte Inning, int Card);
-
-/// <summary>One man came in for another.</summary>
-public readonly record struct SheetChange(FieldType Side, byte Inning, int Out, int In);
-
-/// <summary>A side's last line, with the pitcher who is named for it and what he has won and lost.</summary>
-public readonly record struct SheetTeam(int Team, int Score, int Pitcher, byte Wins, byte Losses, int Hits, int Errors, int Walks)
-{
-    public static SheetTeam Read(PacketRead body) =>
-        new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadByte(), body.ReadByte(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
-
-    public void Write(BodyWriter to)
-    {
-        to.Serialize(Team);
-        to.Serialize(Score);
-        to.Serialize(Pitcher);
-        to.Serialize(Wins);
-        to.Serialize(Losses);
-        to.Serialize(Hits);
-        to.Serialize(Errors);
-        to.Serialize(Walks);
-    }
-}
-
-/// <summary>The result sheet of a game.</summary>
-/// <param name="Half">In which it ended: at the top the home side didn't bat any more.</param>
-public sealed record GameSheet(int Match, InningType Half, byte Inning, SheetTeam Away, SheetTeam Home, List<SheetRuns> Innings, List<SheetPlay> Plays, List<SheetChange> Changes)
-{
-    public static GameSheet Read(PacketRead body) => new(body.ReadInt32(), (InningType)body.ReadByte(), body.ReadByte(), SheetTeam.Read(body), SheetTeam.Read(body),
-        body.ReadList(static runs => new SheetRuns((FieldType)runs.ReadByte(), runs.ReadByte(), runs.ReadByte())),
-        body.ReadList(static play => new SheetPlay((FieldType)play.ReadByte(), (HighlightType)play.ReadByte(), play.ReadByte(), play.ReadInt32())),
-        body.ReadList(static change =>
-        {
-            byte inning = change.ReadByte();
-            return new SheetChange((FieldType)change.ReadByte(), inning, change.ReadInt32(), change.ReadInt32());
-        }));
-
-    public void Write(BodyWriter to)
-    {
-        to.Serialize(Match);
-        to.Serialize((byte)Half);
-        to.Serialize(Inning);
-        Away.Write(to);
-        Home.Write(to);
-        to.SerializeList(Innings, static (to, runs) =>
-        {
-            to.Serialize((byte)runs.Side);
-            to.Serialize(runs.Inning);
-            to.Serialize(runs.Runs);
-        });
-        to.SerializeList(Plays, static (to, play) =>
-        {
-            to.Serialize((byte)play.Side);
-            to.Serialize((byte)play.Type);
-            to.Serialize(play.Inning);
-            to.Serialize(play.Card);
-        });
-        to.SerializeList(Changes, static (to, change) =>
-        {
-            to.Serialize(change.Inning);
-            to.Serialize((byte)change.Side);
-            to.Serialize(change.Out);
-            to.Serialize(change.In);
-        });
-    }
-}
-
 /// <summary>All games of a round.</summary>
-public sealed record RoundSheets(SeriesType Series, int Round, List<GameSheet> Games)
+public sealed record RoundSheets(SeriesType Series, int Round, List<MatchSheet> Games)
 {
-    public static RoundSheets Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(GameSheet.Read));
+    public static RoundSheets Read(PacketRead body) => new((SeriesType)body.ReadInt32(), body.ReadInt32(), body.ReadList(static game => MatchSheet.Read(game, isRanked: false)));
 
     public void Write(BodyWriter to)
     {
         to.Serialize((int)Series);
         to.Serialize(Round);
-        to.SerializeList(Games, static (to, game) => game.Write(to));
+        to.SerializeList(Games, static (to, game) => game.Write(to, isRanked: false));
     }
 }
 

@@ -99,21 +99,22 @@ public sealed class MatchRecord
     public List<SimulRecord> GetListByType(SimulRecordType type) => [.. awayRecord.lstSimul.Concat(homeRecord.lstSimul).Where(play => play.type == type)];
 
     /// <summary>Everything that the servers have written down.</summary>
-    public void SetSheet(GameSheet sheet)
+    public void SetSheet(MatchSheet sheet)
     {
         (inningType, lastInning) = ((int)sheet.Half, sheet.Inning);
         foreach (var (side, isHome) in ((SheetTeam, bool)[])[(sheet.Away, false), (sheet.Home, true)])
         {
             var team = isHome ? homeRecord : awayRecord;
-            SetTeamScore(side.Score, isHome);
+            SetTeamScore(side.Runs, isHome);
             team.SetTeamID(side.Team);
-            team.SetPitcher(side.Pitcher, side.Wins, side.Losses);
+            team.SetPitcher(side.Pitcher, side.PitcherWins, side.PitcherLosses);
+            team.SetUserID(side.Owner);
             team.baseRecord.SetHits(side.Hits);
             team.baseRecord.SetErrors(side.Errors);
             team.baseRecord.SetBalls(side.Walks);
         }
         foreach (var runs in sheet.Innings) AddScore((int)runs.Side, runs.Inning, runs.Runs);
-        foreach (var play in sheet.Plays) (play.Side == FieldType.Home ? homeRecord : awayRecord).SetSimulRecord((SimulRecordType)play.Type, play.Inning, play.Card);
+        foreach (var play in sheet.Highlights) (play.Side == FieldType.Home ? homeRecord : awayRecord).SetSimulRecord((SimulRecordType)play.Type, play.Inning, play.Player);
         foreach (var change in sheet.Changes) (change.Side == FieldType.Home ? homeRecord : awayRecord).SetChangeData(new ChangeRecord(change.In, change.Out, change.Inning));
     }
 

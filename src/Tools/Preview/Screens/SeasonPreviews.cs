@@ -351,3 +351,13 @@ sealed class SeasonBatterRecordToolTipUIPreview
         tip.Apply(PlayerFactory.BuildNewCard(best.cardTID), best);
     }
 }
+
+sealed class SeasonMatchEndBoxUIPreview
+{
+    public void Won(SeasonMatchEndBoxUI box)
+    {
+        var season = MadeUpSeason.Play(10);
+        season.seasonInfo.SetRound(9);
+        box.Apply();
+    }
+}

@@ -102,7 +102,6 @@ public sealed class RosterChangeUI : UIBase, IFrame
     }
 
     const int None = -1;
-    static readonly string[] letters = ["A", "B", "C"];
 
     [Authored("by State")] SceneObject[] goState = [];
     [Authored] Label? label_Letter = null;
@@ -148,7 +147,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
     {
         (rosterNo, isUpdate) = (number, false);
         for (int i = 0; i < goState.Length; i++) UIUtil.SetActive(goState[i], i == (int)state);
-        UIUtil.SetText(label_Letter, letters[number]);
+        UIUtil.SetText(label_Letter, RosterPreviewToolTipUI.LetterOf(number));
         UIUtil.SetActive(label_Letter?.Object.Parent, state != State.Lock);
         for (int i = 0; i < sources.Length; i++) sources[i].Apply(1100006 + i, i < owned);
         SetSelectRoster(false);

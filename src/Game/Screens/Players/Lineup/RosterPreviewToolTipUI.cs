@@ -18,6 +18,9 @@ public sealed class RosterPreviewToolTipUI : UIBaseTooltip
     [Authored] Label? label_RosterChange = null;
     [Authored] Button? btn_Change = null;
 
+    /// <summary>What players call a roster.</summary>
+    public static string LetterOf(int rosterNo) => letters.ElementAtOrDefault(rosterNo) ?? "";
+
     public Roster? roster { get; private set; }
     public Action<int>? onClickRoster { get; set; }
 
@@ -33,7 +36,7 @@ public sealed class RosterPreviewToolTipUI : UIBaseTooltip
     {
         if (roster == null) return;
         this.roster = roster;
-        UIUtil.SetText(label_Letter, letters.ElementAtOrDefault(roster.rosterNo) ?? "");
+        UIUtil.SetText(label_Letter, LetterOf(roster.rosterNo));
         UIUtil.SetText(label_TotalRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
         UIUtil.SetText(label_PitcherRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterPitchers(roster)));
         UIUtil.SetText(label_BatterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterBatters(roster)));

@@ -13,7 +13,6 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     [Authored("the rounds")] UnitScrollRectUI infiniteScroll = null!;
     [Authored] BoxFrameUI frameUI = null!;
     [Authored] Label? label_OK = null, label_Reset = null;
-    [Authored] Button? btn_Reset = null;
 
     List<SeasonMatch> lstMatch = [];
 
@@ -44,7 +43,6 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     public void Apply(bool stay)
     {
         lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
-        UIUtil.SetActive(btn_Reset, true);
         infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
         if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(seasonMgr.seasonInfo.roundNo - 2, 0));
     }
@@ -58,8 +56,6 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
         row.onClickRecord = (status, round, series) => onClickRecord?.Invoke(status, round, series);
         row.Apply(match, match.homeTeamID == seasonMgr.myTeamID, SeriesType.PANNENT_RACE, seasonMgr.seasonInfo.matchNo);
     }
-
-    public SeasonMatch? FindData(int round) => lstMatch.Find(match => match.roundNo == round);
 
     [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);
     [Authored] public void OnClickOpenReset() => onClickOpenReset?.Invoke();

@@ -12,15 +12,12 @@ namespace Ballclub;
 public sealed class SeasonMenuUI : UIBase
 {
     const int InUse = 1107552;
-    static readonly string[] letters = ["A", "B", "C"];
 
     [Authored("the rosters to choose from")] SceneObject? go_RosterGroup = null;
     [Authored] RosterButtonsUI? rosters = null;
     [Authored("the roster that plays")] Label? img_RosterImg = null;
     [Authored] Label? label_Game = null, label_playOffGame = null, label_PostGame = null, label_ClearCount = null;
     [Authored] Button? btn_PlayOff = null, btn_Post = null;
-
-    int currRoster = -1;
 
     public Action<int>? onChangeRoster { get; set; }
     public Action<SeriesType>? onOpenRoundBox { get; set; }
@@ -30,13 +27,12 @@ public sealed class SeasonMenuUI : UIBase
 
     public override void Init()
     {
-        currRoster = seasonMgr.seasonInfo.playRosterNo;
         if (rosters != null) rosters.onChangeRoster = OnChangeRoster;
     }
 
     public void Apply()
     {
-        UIUtil.SetText(img_RosterImg, letters.ElementAtOrDefault(GetRosterNo()) ?? "");
+        UIUtil.SetText(img_RosterImg, RosterPreviewToolTipUI.LetterOf(GetRosterNo()));
         UIUtil.SetText(label_Game, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
         UIUtil.SetText(label_playOffGame, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetText(label_PostGame, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
@@ -46,10 +42,8 @@ public sealed class SeasonMenuUI : UIBase
         if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, 1105131, terms.Count(seasonMgr.IsClear), terms.Count);
     }
 
-    /// <summary>The one of the running game, else the one picked last.</summary>
-    public int GetRosterNo() =>
-        seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr?.teamMgr.GetUserTeam()?.rosterNo ?? 0
-        : currRoster >= 0 ? currRoster : seasonMgr.seasonInfo.playRosterNo;
+    /// <summary>The one of the running game, else the one that plays next.</summary>
+    public static int GetRosterNo() => seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr.teamMgr.GetUserTeam()?.rosterNo ?? 0 : seasonMgr.seasonInfo.playRosterNo;
 
     /// <summary>Whether there are games of that series to look at.</summary>
     public static bool IsActiveBtn(SeriesType series) => (series, seasonMgr.seriseType) switch
@@ -67,19 +61,13 @@ public sealed class SeasonMenuUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         UIUtil.SetActive(go_RosterGroup, go_RosterGroup is { Active: false });
-        rosters?.Apply(GetRosterNo());
+        rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
     }
 
     void OnChangeRoster(int rosterNo)
     {
-        if (rosterNo == currRoster)
-        {
-            ToastUI.Active(InUse);
-            return;
-        }
-        currRoster = rosterNo;
-        rosters?.Apply(rosterNo);
-        onChangeRoster?.Invoke(rosterNo);
+        if (rosterNo == seasonMgr.seasonInfo.playRosterNo) ToastUI.Active(InUse);
+        else onChangeRoster?.Invoke(rosterNo);
     }
 
     // --- Boxes

@@ -10,7 +10,7 @@ public sealed class SeasonTeamScoreUI : UIBase
 {
     const int Home = 1105081, Away = 1105080;
 
-    [Authored] SceneObject? go_MyTeam = null, go_Rank = null;
+    [Authored] SceneObject? go_MyTeam = null;
     [Authored] UILabel? label_Field = null;
     [Authored] Label? label_Rank = null, label_Team = null, label_TotalScore = null;
     [Authored("the panel at the home side")] bool isHome = false;
@@ -37,8 +37,6 @@ public sealed class SeasonTeamScoreUI : UIBase
         UIUtil.SetText(label_Field, isHome ? Home : Away);
         label_Field?.UpdateState(isHome ? 1 : 0, applyChild: false);
     }
-
-    public void SetActiveRank(bool isActive) => UIUtil.SetActive(go_Rank, isActive);
 
     [Authored] public void OnClickTeamRank() => onClickTeamRank?.Invoke(teamTID);
 }
