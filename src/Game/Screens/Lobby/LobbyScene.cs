@@ -19,6 +19,7 @@ public sealed class LobbyScene : Component, IScene
         sceneUI = MainUI.ActiveUI<LobbySceneUI>(eUIRootType.Camera, UI.LobbyScene, new UIResc("Lobby", "LobbySceneUI"), 9000);
         MainTopUI.Active(true);
         MainBottomUI.Active(true);
+        if (UserInfo.Inst.isTutorial) TutorialUI.Open();
         EventActionManager.Resume();
         MissionNoticeUI.Resume();
         Net.GProtocol.UpdateTeamExpReward();

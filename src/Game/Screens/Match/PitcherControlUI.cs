@@ -108,6 +108,9 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
 
     // --- Pitches
 
+    /// <summary>Whatever this pitcher throws, it comes first in his list.</summary>
+    public CommonControlItemUI? FirstPitch => Array.Find(item_pitchType, static item => item.isActive);
+
     void Set()
     {
         if (pitcher is not { } man || item_pitchType.Length == 0) return;

@@ -12,6 +12,9 @@ public sealed class CRMListBoxUI : UIBase
 {
     const float Often = 0.5f;
 
+    /// <summary>Above the lobby and below everything that opens over it.</summary>
+    const int Depth = 8900;
+
     [Authored] Label? label_CRMCount = null;
     [Authored] Label? label_Title = null;
     [Authored] UnitScrollRectUI scroll = null!;
@@ -25,12 +28,9 @@ public sealed class CRMListBoxUI : UIBase
     public static void Open()
     {
         var box = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)
-            ?? MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), 3000, false, true);
+            ?? MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), Depth, false, true);
         box?.Apply();
     }
-
-    /// <summary>Scenes without the lobby's bars have no room for it.</summary>
-    public static void Hide() => MainUI.InactiveUI<CRMListBoxUI>(UI.CRMListBoxUI);
 
     public override void Init()
     {
@@ -53,9 +53,8 @@ public sealed class CRMListBoxUI : UIBase
     {
         var offers = Shelf.GetListCRMProduct().Where(static offer => offer.crmProductInfo is { timer.isExpire: false })
             .OrderBy(static offer => offer.crmProductInfo!.crmType).ThenBy(static offer => offer.prdSeq).ThenBy(static offer => offer.prdUID).ToList();
-        SetActive(offers.Count > 0);
-        if (offers.Count == 0) return;
-        Object.Index = int.MaxValue;
+        SetActive(offers.Count > 0 && AppScene.sceneType == SceneType.LobbyScene);
+        if (!isActive) return;
         UIUtil.SetText(label_CRMCount, NumberTexts.Of(offers.Count));
         lstCRM.Clear();
         scroll.Show<CRMProductListItemUI>(offers.Count, (line, i) =>

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+
+namespace Ballclub;
+
+/// <summary>
+/// Points at something on the screens, by the names that the code has for it, and lies over it wherever a screen puts it.
+/// The player's finger lands here; the step does what the thing below would do.
+/// </summary>
+[Authored("points at something on the screens")]
+public sealed class TutorialFinger : UIBase, IFrame
+{
+    const float Margin = 10, SmallestRing = 96, LargestRing = 190;
+
+    /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
+    const double Often = 0.1, Patience = 3;
+
+    [Authored("SCREEN.FIELD; of several the one that the step chooses, else the first that is seen")] string[] aim = [];
+    [Authored("the ring around it")] SceneObject ring = null!;
+    [Authored("comes from the side where there is room")] SceneObject glove = null!;
+    [Authored("all that is seen of it")] SceneObject looks = null!;
+
+    Kept<SceneObject> target;
+    int chosen = -1;
+    double began, looked;
+
+    public Action? onClickFinger { get; set; }
+    public Action? onPressFinger { get; set; }
+    public Action? onReleaseFinger { get; set; }
+
+    public void ApplyFingers(int number) => chosen = Math.Clamp(number - 1, 0, aim.Length - 1);
+
+    protected override void OnEnabled()
+    {
+        began = Time.RealNow;
+        Follow();
+    }
+
+    void IFrame.Frame() => Follow();
+
+    void Follow()
+    {
+        // PERF: the search goes through all screens; once found, the thing itself is followed.
+        if (target.Value is not { Shown: true } && Time.RealNow >= looked + Often)
+        {
+            looked = Time.RealNow;
+            target = Find();
+        }
+        var place = target.Value?.Rect;
+        UIUtil.SetActive(looks, place != null || Time.RealNow > began + Patience);
+        if (place == null) return;
+        var (low, high) = place.Pixels;
+        // Units of the screen lie on pixels of the window.
+        float zoom = Screen.Size.Y / Screen.Reference.Y;
+        var size = (high - low) / zoom;
+        rectTransform.Size = size + new Vector2(Margin * 2);
+        Object.Position = new Vector3((low + high) / 2, 0);
+        float round = Math.Clamp(Math.Min(size.X, size.Y) + Margin * 2, SmallestRing, LargestRing);
+        ring.MakeRect().Size = new Vector2(round);
+        glove.LocalEuler = new Vector3(0, 0, (low + high).Y / 2 < Screen.Size.Y / 2 ? 180 : 0);
+    }
+
+    SceneObject? Find()
+    {
+        if (chosen >= 0) return Sight.Find(Object.World, aim[chosen], out _);
+        foreach (string name in aim)
+            if (Sight.Find(Object.World, name, out _) is { } seen) return seen;
+        return null;
+    }
+
+    [Authored] public void OnClickFinger() => onClickFinger?.Invoke();
+    [Authored] public void OnPressFinger() => onPressFinger?.Invoke();
+    [Authored] public void OnReleaseFinger() => onReleaseFinger?.Invoke();
+}
