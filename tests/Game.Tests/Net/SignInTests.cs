@@ -729,7 +729,7 @@ public sealed class SignInTests : GameTest, IDisposable
             INSERT INTO pairing VALUES (?1, 4, 2, 1, 202101, 1, 1, 0);
             INSERT INTO pairing VALUES (?1, 4, 2, 2, 202104, 1, 1, 0);
             INSERT INTO chapter VALUES (?1, 1, 8, 1);
-            INSERT INTO ranked VALUES (?1, 1200, 3, 2, 1)
+            INSERT OR REPLACE INTO ranked (account, score, win, lose, draw) VALUES (?1, 99000, 3, 2, 1)
             """);
         message.SendPacketEx(false);
         Net.CallBackRecv((type, reader) => info = type == PROTOCOL_TYPE.A_LOBBY_ENTER && GProtocol.OnRecv_A_LOBBY_ENTER(reader, out var next).isOK ? next : null);
