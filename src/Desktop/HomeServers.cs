@@ -82,10 +82,16 @@ static class HomeServers
         T? Running() => servers is { IsCompletedSuccessfully: true } ? servers.Result : null;
         Config.FindServer = () =>
         {
-            try { return address((servers ??= Task.Run(start)).GetAwaiter().GetResult()); }
+            try
+            {
+                var found = address((servers ??= Task.Run(start)).GetAwaiter().GetResult());
+                Config.DiskFault = default;
+                return found;
+            }
             catch (Exception e)
             {
                 Log.Error($"the servers don't start: {e.Message}");
+                Config.DiskFault = DiskFaultException.Of(e);
                 // What was in the way, a full disk for one, may be gone when the player tries again.
                 servers = null;
                 return null;

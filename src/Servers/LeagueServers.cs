@@ -35,8 +35,12 @@ public sealed record ServerSettings(string Data)
 /// </summary>
 public sealed class LeagueServers : IDisposable
 {
+    /// <summary>Seconds after which the clubs are copied again.</summary>
+    const double CopyEvery = 3600;
+
     readonly GameStore store;
     readonly WebServer web;
+    double copied;
 
     public LeagueServers(ServerSettings settings)
     {
@@ -49,7 +53,7 @@ public sealed class LeagueServers : IDisposable
         Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies), matches);
         (Game.Other, Match.Other) = (Match, Game);
         Game.ForDevelopers = settings.ForDevelopers;
-        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher);
+        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher, store.Db.Restored);
     }
 
     public PublisherService Publisher { get; }
@@ -63,6 +67,10 @@ public sealed class LeagueServers : IDisposable
     {
         Game.Step(now);
         Match.Step(now);
+        if (copied == 0) copied = now.Seconds;
+        if (now.Seconds < copied + CopyEvery) return;
+        copied = now.Seconds;
+        store.Db.KeepCopy();
     }
 
     public void Dispose()

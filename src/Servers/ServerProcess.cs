@@ -1,7 +1,23 @@
 using System.Diagnostics;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers;
+
+/// <summary>The servers can't start, since they have nowhere to write.</summary>
+public sealed class DiskFaultException(DiskFault fault) : IOException($"the disk: {fault}")
+{
+    public DiskFault Fault => fault;
+
+    /// <summary>Of whatever kept servers from starting.</summary>
+    public static DiskFault Of(Exception e) => e switch
+    {
+        DiskFaultException known => known.Fault,
+        AggregateException { InnerException: { } inner } => Of(inner),
+        _ => DiskFaults.Of(e),
+    };
+}
 
 /// <summary>
 /// The servers of a game with a window. They end with it, however it ends, since they listen to its end of a pipe; and
@@ -58,12 +74,14 @@ public sealed class ServerProcess : IDisposable
         {
             if (line.Data is not { } text) return;
             if (text.StartsWith(ServerProgram.Ready)) ready.TrySetResult(text[ServerProgram.Ready.Length..].Split(' '));
+            else if (text.StartsWith(ServerProgram.Fault) && Enum.TryParse(text[ServerProgram.Fault.Length..], out DiskFault fault)) ready.TrySetException(new DiskFaultException(fault));
             else Log.Info(text);
         };
         process.Exited += (_, _) =>
         {
             // Servers that can't even start are not tried again: it would never end.
-            if (!ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"))) Restart();
+            ready.TrySetException(new InvalidOperationException("the servers ended before they were ready"));
+            if (ready.Task.IsCompletedSuccessfully) Restart();
         };
         process.Start();
         process.BeginOutputReadLine();

@@ -4,6 +4,8 @@ using System.Net.Sockets;
 using System.Reflection;
 using System.Runtime.InteropServices;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
+using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers;
 
@@ -25,6 +27,9 @@ public static class ServerProgram
     /// <summary>Begins the line that tells a starter where to find the web server.</summary>
     internal const string Ready = "ready ";
 
+    /// <summary>Begins the line that tells a starter what is wrong with the disk.</summary>
+    internal const string Fault = "fault ";
+
     /// <summary>Begins a line from the starter: time that goes by at once, in ticks.</summary>
     internal const string Pass = "pass ";
 
@@ -42,7 +47,15 @@ public static class ServerProgram
             return 2;
         }
 
-        using var servers = new LeagueServers(settings with { Requests = requests });
+        LeagueServers started;
+        try { started = new LeagueServers(settings with { Requests = requests }); }
+        catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
+        {
+            Log.Error($"the servers can't use {settings.Data}: {e.Message}");
+            Log.Info($"{Fault}{fault}");
+            return 3;
+        }
+        using var servers = started;
         bool ending = false;
         long passed = 0;
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);

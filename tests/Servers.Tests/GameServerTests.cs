@@ -59,10 +59,8 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(-(int)ResultCode.NotEnoughMoney, Total(client));
         Count(client, CountUp.Failing);
         Assert.Equal(-(int)ResultCode.Failed, Total(client));
-        client.Send(PROTOCOL_TYPE.R_PVP_ROUND);
-        Assert.Equal((byte)ResultCode.NotServed, client.Receive(PROTOCOL_TYPE.A_PVP_ROUND).ReadByte());
-        client.Send(PROTOCOL_TYPE.R_PVP_TEAM_LIST, w => w.Serialize(3));
-        Assert.Equal(3, client.Receive(PROTOCOL_TYPE.A_PVP_TEAM_LIST).ReadInt32());
+        client.Send(PlainList.Id, w => w.Serialize(3));
+        Assert.Equal(3, client.Receive(PlainList.Id + 1).ReadInt32());
         Count(client, 1);
         Assert.Equal(6, Total(client));
     }
@@ -78,7 +76,7 @@ public sealed class GameServerTests : IDisposable
         ["a body that is too short"] = c => c.Send(PROTOCOL_TYPE.R_ACCOUNT_INFO, w => w.Serialize((byte)1)),
         ["a body that is too long"] = c => c.Send(PROTOCOL_TYPE.R_ACCOUNT_INFO, w => w.Serialize(1L)),
         ["a text that ends outside the body"] = c => c.Send((ushort)PROTOCOL_TYPE.R_ACCOUNT_LOGIN, w => w.Serialize(ushort.MaxValue)),
-        ["a list that can't be refused"] = c => c.Send(PROTOCOL_TYPE.R_PVP_TEAM_LIST, w => w.Serialize(0)),
+        ["a list that can't be refused"] = c => c.Send(PlainList.Id, w => w.Serialize(0)),
         ["a second introduction"] = c => c.Send((ushort)PROTOCOL_SYSTEM.NET_CONNECT, w => w.Serialize(Guid.NewGuid())),
     };
 

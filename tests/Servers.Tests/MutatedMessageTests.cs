@@ -22,7 +22,7 @@ public class MutatedMessageTests
 
         using var login = rig.Connect();
         int account = login.Login(rig.SignIn()).Ticket!.Account;
-        ushort[] ids = [1, 3, 5, 8, (ushort)PROTOCOL_TYPE.R_ACCOUNT_LOGIN, (ushort)PROTOCOL_TYPE.R_ACCOUNT_INFO, (ushort)PROTOCOL_TYPE.R_PVP_TEAM_LIST, (ushort)PROTOCOL_TYPE.R_CAMPAIGN, 9999];
+        ushort[] ids = [1, 3, 5, 8, (ushort)PROTOCOL_TYPE.R_ACCOUNT_LOGIN, (ushort)PROTOCOL_TYPE.R_ACCOUNT_INFO, (ushort)PlainList.Id, (ushort)PROTOCOL_TYPE.R_CAMPAIGN, 9999];
         var mutations = new Mutations(11, ids);
         var now = new Moment(5, new DateTime(2021, 4, 3));
         int peers = 0;

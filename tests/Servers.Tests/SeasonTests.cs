@@ -142,4 +142,124 @@ public class SeasonTests : PlayerTest
         Assert.All(state.Standings, static team => Assert.Equal(0, team.Win + team.Lose + team.Draw));
         Assert.Empty(Rounds(SeriesType.PANNENT_RACE).Games);
     }
+
+    [Theory, InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
+    public void Every_difficulty_ends(byte difficulty)
+    {
+        Arrange($"INSERT INTO difficulty (account, difficulty, clears) VALUES (1, {difficulty - 1}, 1)");
+        Do(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, w => w.SerializeList([difficulty], static (to, level) => to.Serialize(level)));
+        // A new club isn't good enough for it yet.
+        Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, w => w.Serialize(difficulty)));
+        Arrange($"UPDATE season SET difficulty = {difficulty}, series = 1");
+        var state = Load();
+        for (; state.Series == SeriesType.PANNENT_RACE; state = Load()) Play(6);
+        int rounds = difficulty < 4 ? 20 : 30;
+        Assert.Equal((SeriesType.PANNENT_RACE_END, rounds), (state.Series, state.Round));
+        Assert.All(state.Standings, team => Assert.Equal(rounds * 4 / 5, team.Win + team.Lose + team.Draw));
+        Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
+        // Whoever passes over all pages but the last one loses nothing: his other trophies come by mail.
+        Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, static w => w.Serialize((byte)TrophyType.SLUGGER));
+        for (state = Load(); state.Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL; state = Load()) Play(6);
+        if (state.Series == SeriesType.POSTSEASON_END) Do(PROTOCOL_TYPE.R_POSTSEASON_END);
+        Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR);
+        Do(PROTOCOL_TYPE.R_SEASON_END);
+    }
+
+    [Fact]
+    public void An_order_goes_on_after_the_servers_were_gone_and_can_be_stopped()
+    {
+        Start(1);
+        Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)4));
+        Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        // Asked again, as on a day off: no second order.
+        Assert.Equal(4, Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)2)).ReadByte());
+        Assert.Equal((byte)ResultCode.NotValid, Refusal(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)99)));
+        rig.Restart();
+        rig.Passed += TimeSpan.FromSeconds(100);
+        using var again = rig.Connect();
+        Assert.Equal(0, again.Login(rig.SignIn()).Code);
+        PacketRead Next(PROTOCOL_TYPE id)
+        {
+            PacketRead message;
+            do message = again.Receive()!;
+            while (message.GetPacketType() != (ushort)id);
+            Assert.Equal(0, message.ReadByte());
+            return message;
+        }
+        again.Send(PROTOCOL_TYPE.R_SEASON_LOAD);
+        var state = SeasonState.Read(Next(PROTOCOL_TYPE.A_SEASON_LOAD));
+        Assert.InRange(state.Round, 1, 2);
+        Assert.Equal(4, state.Round + state.Remaining);
+        again.Send(PROTOCOL_TYPE.R_SEASON_MATCHSTOP);
+        Next(PROTOCOL_TYPE.A_SEASON_MATCHSTOP);
+        rig.Passed += TimeSpan.FromHours(1);
+        again.Send(PROTOCOL_TYPE.R_SEASON_LOAD);
+        var stopped = SeasonState.Read(Next(PROTOCOL_TYPE.A_SEASON_LOAD));
+        Assert.Equal((state.Round + 1, 0), (stopped.Round, stopped.Remaining));
+        again.Send(PROTOCOL_TYPE.R_SEASON_CANCEL);
+        Assert.Equal((int)SeriesType.LEVEL_SELECT, Next(PROTOCOL_TYPE.A_SEASON_CANCEL).ReadInt32());
+    }
+
+    [Fact]
+    public void A_watched_game_is_followed_by_the_next_one_on_the_same_line()
+    {
+        Start(1);
+        // In the first rounds the club may rest.
+        for (var state = Load(); !Servers.Clubs.Tables.Schedule(1).Exists(game => game.roundNo == state.Round + 1 && (game.awayTeamID == state.Team || game.homeTeamID == state.Team)); state = Load()) Play(1);
+        int before = Load().Round;
+        Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, static w => w.Serialize((byte)2));
+        var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
+        Assert.Equal(0, news.ReadByte());
+        var address = MatchAddress.Read(news);
+        using var line = new WireClient(address.Port, rig.Step);
+        Assert.True(line.Introduce());
+        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, w => new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, address.Number).Write(w), PACKET_ENCRYPT_TYPE.pET_AES);
+        Assert.Equal(0, line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte());
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
+        var setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+
+        double heartBeat = 0;
+        void Wait()
+        {
+            rig.Now += 0.05;
+            if (rig.Now < heartBeat) return;
+            heartBeat = rig.Now + 10;
+            foreach (var peer in (ReadOnlySpan<WireClient>)[line, client]) peer.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
+        }
+
+        List<SeasonMatchEnd> ends = [];
+        SeasonRoundEnd? round = null;
+        while (round == null)
+        {
+            var message = line.Receive(Wait);
+            switch ((PROTOCOL_TYPE_AX)message.GetPacketType())
+            {
+                case PROTOCOL_TYPE_AX.E_SEASON_MATCH_END:
+                    message.ReadByte();
+                    ends.Add(SeasonMatchEnd.Read(message));
+                    break;
+                case PROTOCOL_TYPE_AX.E_SEASON_ROUND_END:
+                    message.ReadByte();
+                    round = SeasonRoundEnd.Read(message);
+                    break;
+            }
+        }
+        // Both games of the round, the player's last: his client turns to the result with it.
+        Assert.Equal((2, before + 1, 1), (ends.Count, round.Round, (int)round.Remaining));
+        client.Send(PROTOCOL_TYPE.R_SEASON_ROUND, static w => w.Serialize((int)SeriesType.PANNENT_RACE));
+        PacketRead rounds;
+        do rounds = client.Receive()!;
+        while (rounds.GetPacketType() != (ushort)PROTOCOL_TYPE.A_SEASON_ROUND);
+        rounds.ReadByte();
+        var own = RoundResults.Read(rounds).Games.Find(static game => !game.IsRewarded);
+        Assert.Equal((own.Match, setup.Away.Team, setup.Home.Team), (ends[1].Match, own.AwayTeam, own.HomeTeam));
+        Assert.Equal((own.AwayScore, own.HomeScore), (ends[1].AwayScore, ends[1].HomeScore));
+        Assert.Equal(own.AwayScore, ends[1].Away.Where(static entry => !Servers.Clubs.Tables.Players[entry.Player].IsPitcher).Sum(static entry => entry.Values[(int)BatterRecord.Type.Runs]));
+
+        PacketRead next;
+        do next = line.Receive(Wait);
+        while (next.GetPacketType() != (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA);
+        Assert.Equal(1, MatchSetup.Read(next).Inning);
+    }
 }

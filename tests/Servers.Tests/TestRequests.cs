@@ -32,9 +32,12 @@ sealed class CountUp : Request
 }
 
 /// <summary>Answers like a list, without a result byte.</summary>
-[Serves(PROTOCOL_TYPE.R_PVP_TEAM_LIST, PlainAnswer = true)]
+[Serves(Id, PlainAnswer = true)]
 sealed class PlainList : Request
 {
+    /// <summary>No message of the game has this number.</summary>
+    public const PROTOCOL_TYPE Id = (PROTOCOL_TYPE)7990;
+
     int page;
 
     public override void Read(PacketRead body) => page = body.ReadInt32();

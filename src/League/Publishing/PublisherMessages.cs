@@ -22,7 +22,7 @@ public sealed record ServiceStatus(string Message = "", string Url = "", double 
 
 /// <param name="Device">A secret that only this device has; it stands for the passwords of all its accounts.</param>
 public sealed record LoginQuestion(int Kind, string Device, string Version);
-public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, string? Error = null);
+public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, string? Error = null, DiskFault Disk = DiskFault.None);
 
 /// <summary>Asked by somebody who is signed in.</summary>
 public sealed record MemberQuestion(string Token);

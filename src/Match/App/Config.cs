@@ -19,6 +19,9 @@ public static class Config
     /// </summary>
     public static Func<Uri?> FindServer { get; set; } = static () => new Uri("http://127.0.0.1:8080");
 
+    /// <summary>What keeps the servers of this machine from starting.</summary>
+    public static Publishing.DiskFault DiskFault { get; set; }
+
     /// <summary>Root of the configuration, the patches and the publisher's services.</summary>
     public static string svrName
     {

@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
@@ -16,28 +17,40 @@ static class ClubRating
         int sum = LevelSteps.At(Tables.Levels.All, db.Value<long>("SELECT experience FROM account WHERE id = ?1", account)).Row?.rating ?? 0;
 
         foreach (var (card, skills) in db.Rows("SELECT card, skill1, skill2, skill3, skill4, skill5 FROM card WHERE account = ?1",
-            static r => (r.GetInt32(0), new[] { r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5) }), account))
-        {
-            var values = Tables.Stats[card];
-            sum += values.rating + (Tables.Players[card].isLivePlay ? values.ratingGap : 0);
-            int places = Tables.CardKinds[Tables.Players[card].cardKind].skillMaxCount;
-            for (int i = 0; i < Math.Min(places, skills.Length); i++)
-                if (skills[i] > 0) sum += Tables.Skills.Find((Tables.CardSkills.Find(card)?.skill[i] ?? 0, skills[i]))?.rating ?? 0;
-        }
-        foreach (var (card, node) in db.Rows("SELECT card, node FROM node WHERE account = ?1", static r => (r.GetInt32(0), r.GetInt32(1)), account))
-            sum += Tables.Nodes.Find((Tables.Players[card].tendencyID, node))?.rating ?? 0;
+            static r => (r.GetInt32(0), new[] { r.GetByte(1), r.GetByte(2), r.GetByte(3), r.GetByte(4), r.GetByte(5) }), account)) sum += CardWorth(card, skills);
+        foreach (var (card, node) in db.Rows("SELECT card, node FROM node WHERE account = ?1", static r => (r.GetInt32(0), r.GetInt32(1)), account)) sum += NodeWorth(card, node);
         foreach (var worn in db.Rows("SELECT wearer, stuff, bonuses FROM stuff WHERE account = ?1 AND wearer > 0",
             static r => (Wearer: r.GetInt32(0), Stuff: r.GetInt32(1), Bonuses: (byte[])r[2]), account).GroupBy(static piece => piece.Wearer))
-        {
-            foreach (var piece in worn)
-                for (int i = 0; i + 1 < piece.Bonuses.Length; i += 2) sum += Worth(piece.Bonuses[i], piece.Bonuses[i + 1]);
-            foreach (var set in worn.Select(static piece => piece.Stuff).Distinct().GroupBy(static stuff => Tables.Stuff[stuff].setID))
-                if (Tables.StuffSets.Find(set.Key) is { } row && set.Count() >= row.count) sum += Worth(row.addStat.statType, row.addStat.statValue);
-        }
+            sum += GearWorth([.. worn.Select(static piece => (piece.Stuff, piece.Bonuses.Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1])).ToList()))]);
 
         foreach (int buff in db.Rows("SELECT buff FROM buff WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Buffs[buff].TRating;
         foreach (int upgrade in db.Rows("SELECT upgrade FROM upgrade WHERE account = ?1 AND ready IS NULL", static r => r.GetInt32(0), account)) sum += Tables.Upgrades[upgrade].rating;
         foreach (int uniform in db.Rows("SELECT uniform FROM uniform WHERE account = ?1 AND (until IS NULL OR until > ?2)", static r => r.GetInt32(0), account, now)) sum += Tables.Uniforms[uniform].rating;
+        return sum;
+    }
+
+    /// <summary>A team that no account owns: its cards alone.</summary>
+    public static int Of(SetupTeam team) =>
+        team.Players.Sum(static player => CardWorth(player.Card, player.Skills) + player.Nodes.Sum(node => NodeWorth(player.Card, node.Node)) + GearWorth(player.Stuff));
+
+    static int CardWorth(int card, byte[] skills)
+    {
+        var (values, row) = (Tables.Stats[card], Tables.Players[card]);
+        int sum = values.rating + (row.isLivePlay ? values.ratingGap : 0);
+        int places = Math.Min(Tables.CardKinds[row.cardKind].skillMaxCount, skills.Length);
+        for (int i = 0; i < places; i++)
+            if (skills[i] > 0) sum += Tables.Skills.Find((Tables.CardSkills.Find(card)?.skill[i] ?? 0, skills[i]))?.rating ?? 0;
+        return sum;
+    }
+
+    static int NodeWorth(int card, int node) => Tables.Nodes.Find((Tables.Players[card].tendencyID, node))?.rating ?? 0;
+
+    /// <summary>All that one card wears.</summary>
+    static int GearWorth(List<(int Stuff, List<StatBonus> Bonuses)> worn)
+    {
+        int sum = worn.Sum(static piece => piece.Bonuses.Sum(static bonus => Worth(bonus.Stat, bonus.Value)));
+        foreach (var set in worn.Select(static piece => piece.Stuff).Distinct().GroupBy(static stuff => Tables.Stuff[stuff].setID))
+            if (Tables.StuffSets.Find(set.Key) is { } row && set.Count() >= row.count) sum += Worth(row.addStat.statType, row.addStat.statValue);
         return sum;
     }
 

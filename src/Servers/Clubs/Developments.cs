@@ -100,6 +100,7 @@ sealed class TeamUpgrades() : Developments("upgrade")
         {
             case TeamUpgradeType.SubBatterSlotCount: OpenPlaces(call, 0, LineupRules.FirstPitcher, row.value); break;
             case TeamUpgradeType.SubPitcherSlotCount: OpenPlaces(call, LineupRules.FirstPitcher, LineupRules.Slots, row.value); break;
+            case TeamUpgradeType.VersusPlayCount: call.Db.Run("UPDATE ranked SET tickets = tickets + ?2 WHERE account = ?1", call.Account, row.value); break;
             case TeamUpgradeType.TeamBuffSlotCount:
                 for (int i = 0; i < row.value; i++)
                     call.Db.Run("""

@@ -2,6 +2,7 @@ using Ballclub.Match;
 using Ballclub.PlayerTendency;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
+using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers.Games;
 
@@ -16,10 +17,11 @@ static class MatchTeams
 
     /// <summary>The account's roster as it is now. Refuses one that has nobody to start.</summary>
     /// <param name="starter">From 0, by place in the rotation; the next one who is there stands in for an empty place.</param>
-    public static SetupTeam OfAccount(Call call, int roster, int starter = 0)
+    public static SetupTeam OfAccount(Call call, int roster, int starter = 0) => OfAccount(call.Db, call.Account, roster, starter);
+
+    /// <summary>Also of somebody else's, for a match against him.</summary>
+    public static SetupTeam OfAccount(Database db, long account, int roster, int starter)
     {
-        long account = call.Account;
-        var db = call.Db;
         var team = db.Row("SELECT club, name, badge, uniform, buff1, buff2, buff3, buff4 FROM account a JOIN roster r ON r.account = a.id WHERE a.id = ?1 AND r.roster = ?2", r =>
         {
             var made = new SetupTeam { Team = TeamOf(r.GetInt32(0)), Roster = (byte)roster, Owner = (int)account, Name = r.GetString(1), Badge = r.GetInt32(2), Uniform = r.GetInt32(3) };

@@ -29,7 +29,7 @@ static class Matches
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
         (setup.Mode, setup.StartDate) = (order.Mode, start);
-        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls };
+        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace };
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);

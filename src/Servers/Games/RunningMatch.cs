@@ -57,6 +57,9 @@ public sealed class RunningMatch
     internal static T? Restore<T>(string? text) => text == null ? default : JsonSerializer.Deserialize<T>(text, stored);
     static readonly JsonSerializerOptions stored = new() { IncludeFields = true };
 
+    /// <summary>A match by the rules of the tables, not yet begun.</summary>
+    internal static ReckonedMatch Between(MatchSide away, MatchSide home, Chance luck) => new(away, home, rates.Value, relief.Value, luck);
+
     MatchCard[]? away, home;
 
     /// <summary>As far as it had come at <see cref="Since"/>, and so many steps more.</summary>
@@ -65,7 +68,7 @@ public sealed class RunningMatch
         away ??= MatchTeams.Cards(Setup.Away, Mode, Setup.Home.Team);
         home ??= MatchTeams.Cards(Setup.Home, Mode, Setup.Away.Team);
         var progress = Progress ?? Beginning();
-        var match = new ReckonedMatch(new MatchSide(Setup.Away.Team, away, progress.Away), new MatchSide(Setup.Home.Team, home, progress.Home), rates.Value, relief.Value, new Chance((ulong)Seed));
+        var match = Between(new MatchSide(Setup.Away.Team, away, progress.Away), new MatchSide(Setup.Home.Team, home, progress.Home), new Chance((ulong)Seed));
         match.Restore(progress);
         for (; steps > 0 && match.Step() != ReckonedStep.End; steps--) { }
         return match;
@@ -141,8 +144,9 @@ public sealed class RunningMatch
 /// <param name="Place">What it is for: a round, a slot, a stage. The mode finds it again in the finished match.</param>
 /// <param name="Setup">Both teams, see <see cref="MatchTeams"/>. Without players it is a round in which the player's club rests.</param>
 /// <param name="Seconds">How long it lasts when it is watched.</param>
+/// <param name="Pace">How long a step of it lasts instead.</param>
 /// <param name="Start">When it begins by the clock, if not now: after the match before it, for one.</param>
-sealed record MatchOrder(GameMode Mode, int Place, MatchSetup Setup, double Seconds = 0, double? Start = null);
+sealed record MatchOrder(GameMode Mode, int Place, MatchSetup Setup, double Seconds = 0, double? Start = null, double Pace = 0);
 
 /// <summary>A match that is over, as its mode gets it.</summary>
 /// <param name="Result">Score, lines and changes of both clubs; its Progress is what a result sheet is made from. Null for a day off.</param>

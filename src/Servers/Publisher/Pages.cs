@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Security.Cryptography;
 using System.Text;
@@ -17,7 +18,7 @@ static class Pages
     /// <summary>The whole page; null for a name that is none. The file's first line is the title, an empty line parts paragraphs.</summary>
     public static string? Find(string name, string? language)
     {
-        if (Read(name, language) is not { } parts) return null;
+        if (!names.Contains(name) || Read(name, language) is not { } parts) return null;
         string title = WebUtility.HtmlEncode(parts[0]);
         string text = string.Concat(parts.Skip(1).Select(p => $"<p>{WebUtility.HtmlEncode(p)}</p>\n"));
         return $$"""
@@ -38,8 +39,12 @@ static class Pages
     public static Notice? FindNotice(string? language) => Read("notice", null) is not { } news || Read("notice", language) is not { } parts ? null
         : new Notice(Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(news)))), parts[0], string.Join("\n\n", parts[1..]));
 
+    /// <summary>An older copy of the clubs took the place of a damaged file.</summary>
+    public static Notice? TellOfCopy(string? language, DateTime at) => Read("restored", language) is not { } parts ? null
+        : new Notice($"restored {at:O}", parts[0], string.Format(CultureInfo.InvariantCulture, string.Join("\n\n", parts[1..]), $"{at:yyyy-MM-dd HH:mm}"));
+
     static string[]? Read(string name, string? language) =>
-        names.Contains(name) && ContentFolder.File("Pages", language == PageLanguage.Korean ? $"{name}.kor.txt" : $"{name}.txt") is var file && File.Exists(file)
+        ContentFolder.File("Pages", language == PageLanguage.Korean ? $"{name}.kor.txt" : $"{name}.txt") is var file && File.Exists(file)
             ? File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries)
             : null;
 }

@@ -79,6 +79,16 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         if (Admits(orders, q.Version) is var answer and not LoginResult.Success)
             return new(answer, Status: answer == LoginResult.Maintenance ? orders.Maintenance : orders.Update);
 
+        try { return SignIn(q); }
+        catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
+        {
+            Platform.Base.Log.Error($"nobody can sign in: {e.Message}");
+            return new(LoginResult.Failed, Disk: fault);
+        }
+    }
+
+    LoginAnswer SignIn(LoginQuestion q)
+    {
         string token = Convert.ToHexString(RandomNumberGenerator.GetBytes(24));
         return Change(() =>
         {

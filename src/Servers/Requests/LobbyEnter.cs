@@ -44,9 +44,7 @@ sealed class LobbyEnter : Request
         });
 
         // Nobody's rank is 0: he hasn't played yet.
-        if (AccountData.Write(call, """
-            SELECT 1 + (SELECT count(*) FROM ranked other WHERE other.score > mine.score), win, lose, draw FROM ranked mine WHERE account = ?1
-            """, r =>
+        if (AccountData.Write(call, "SELECT place, win, lose, draw FROM ranking WHERE user = ?1", r =>
         {
             for (int i = 0; i < 4; i++) to.Serialize(r.GetInt32(i));
         }) == 0)

@@ -13,12 +13,17 @@ sealed record SeasonPay(int Gold, int Experience, List<(int Card, int Experience
         if (SeasonBook.Waiting(call, series, round, out var game) is not { } players) return null;
         int by = game.HomeTeam == season.Team ? game.HomeScore - game.AwayScore : game.AwayScore - game.HomeScore;
         var (gold, experience, card) = SeasonAmounts.Game(season.Difficulty, by > 0);
-        int more = With(card, TeamUpgradeType.SeasonPlayerAddExp);
-        var owned = call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).ToHashSet();
-        var cards = players.Where(owned.Contains).Select(id => GrownCard.Of(call, id))
-            .Select(grown => (grown.Id, Math.Min(more, grown.TopExperience - grown.Experience))).Where(static grown => grown.Item2 > 0).ToList();
+        var cards = Grow(call, players, With(card, TeamUpgradeType.SeasonPlayerAddExp));
         return new SeasonPay(With(gold, TeamUpgradeType.SeasonResultGoldTakeCount), With(experience, TeamUpgradeType.SeasonResultExpTakeCount), cards);
 
         int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
+    }
+
+    /// <summary>The same for each card that the account still has, as far as it can still grow.</summary>
+    public static List<(int Card, int Experience)> Grow(Call call, List<int> players, int experience)
+    {
+        var owned = call.Db.Rows("SELECT card FROM card WHERE account = ?1", static r => r.GetInt32(0), call.Account).ToHashSet();
+        return [.. players.Where(owned.Contains).Select(id => GrownCard.Of(call, id))
+            .Select(grown => (grown.Id, Math.Min(experience, grown.TopExperience - grown.Experience))).Where(static grown => grown.Item2 > 0)];
     }
 }

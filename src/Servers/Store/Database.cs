@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Store;
@@ -8,6 +9,10 @@ namespace Ballclub.Servers.Store;
 /// </summary>
 public sealed class Database : IDisposable
 {
+    /// <summary>What SQLite calls a file that it can't make sense of.</summary>
+    const int Damaged = 11, NoDatabase = 26;
+
+    readonly string file;
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
     SqliteTransaction? transaction;
@@ -15,13 +20,9 @@ public sealed class Database : IDisposable
     /// <param name="steps">The changes that made the schema, oldest first. A file is brought up to date by those it hasn't had.</param>
     public Database(string file, params ReadOnlySpan<string> steps)
     {
+        this.file = file;
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
-        // No pool: a closed database must let go of its file at once.
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 5 }.ConnectionString);
-        connection.Open();
-        // The log keeps every finished transaction when the process is killed. A power cut may cost the last moments,
-        // never half a change; waiting for the disk each time would cost every answer several milliseconds.
-        Run("PRAGMA journal_mode = WAL");
+        connection = OpenSound();
         Run("PRAGMA synchronous = NORMAL");
         Run("PRAGMA foreign_keys = ON");
 
@@ -32,6 +33,74 @@ public sealed class Database : IDisposable
             string sql = $"{steps[version]}; PRAGMA user_version = {version + 1}";
             Transact(() => Run(sql));
         }
+        KeepCopy();
+    }
+
+    // --- The file, and what helps when it is damaged
+
+    string Copy => $"{file}.copy";
+
+    /// <summary>Of when the copy is that took the place of a damaged file; null when the file was sound.</summary>
+    public DateTime? Restored { get; private set; }
+
+    SqliteConnection OpenSound()
+    {
+        try { return Open(file); }
+        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase)
+        {
+            int number = 1;
+            while (File.Exists($"{file}.broken{number}")) number++;
+            File.Move(file, $"{file}.broken{number}");
+            // Its log belongs to the damaged file, and would damage the copy too.
+            foreach (string rest in new[] { $"{file}-wal", $"{file}-shm" }) File.Delete(rest);
+            if (File.Exists(Copy))
+            {
+                Restored = File.GetLastWriteTime(Copy);
+                File.Copy(Copy, file);
+            }
+            Log.Error($"{file} is damaged ({e.Message}) and kept as .broken{number}; {(Restored is { } at ? $"the copy of {at:g} takes its place" : "there is no copy, so all begins anew")}");
+            return Open(file);
+        }
+    }
+
+    static SqliteConnection Open(string file)
+    {
+        // No pool: a closed database must let go of its file at once.
+        var opened = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false, DefaultTimeout = 5 }.ConnectionString);
+        try
+        {
+            opened.Open();
+            using var command = opened.CreateCommand();
+            // The log keeps every finished transaction when the process is killed. A power cut may cost the last moments,
+            // never half a change; waiting for the disk each time would cost every answer several milliseconds.
+            command.CommandText = "PRAGMA journal_mode = WAL";
+            command.ExecuteNonQuery();
+            command.CommandText = "PRAGMA quick_check(1)";
+            if (command.ExecuteScalar() is string report && report != "ok") throw new SqliteException(report, Damaged);
+            return opened;
+        }
+        catch
+        {
+            opened.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>For the day on which the file is damaged. Without room for it the old copy stays.</summary>
+    public void KeepCopy()
+    {
+        string fresh = $"{Copy}.new";
+        try
+        {
+            File.Delete(fresh);
+            using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = fresh, Pooling = false }.ConnectionString))
+            {
+                copy.Open();
+                connection.BackupDatabase(copy);
+            }
+            File.Move(fresh, Copy, overwrite: true);
+        }
+        catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be copied: {e.Message}"); }
     }
 
     /// <summary>Makes all changes or, when one of them throws, none.</summary>
@@ -98,6 +167,7 @@ public sealed class Database : IDisposable
 
     public void Dispose()
     {
+        KeepCopy();
         foreach (var command in commands.Values) command.Dispose();
         transaction?.Dispose();
         connection.Dispose();

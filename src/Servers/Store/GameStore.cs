@@ -385,6 +385,81 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, difficulty)
         ) STRICT, WITHOUT ROWID;
         """,
+        """
+        -- Everybody who has looked at the ranked matches stands here. Free matches and searches come back at a date. "Paid" is the
+        -- last day that ranks have paid for, "owed" the rank at the end of a season that hasn't been paid yet.
+        ALTER TABLE ranked ADD COLUMN rating INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN roster INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN tickets INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN tickets_due REAL NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN rerolls INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN rerolls_due REAL NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN paid INTEGER NOT NULL DEFAULT 0;
+        ALTER TABLE ranked ADD COLUMN owed INTEGER;
+        -- The computer's managers, each with a team of the table AiTeam.
+        CREATE TABLE rival (
+            id INTEGER PRIMARY KEY,
+            team INTEGER NOT NULL,
+            name TEXT NOT NULL,
+            club INTEGER NOT NULL,
+            badge INTEGER NOT NULL,
+            rating INTEGER NOT NULL,
+            score INTEGER NOT NULL,
+            win INTEGER NOT NULL DEFAULT 0,
+            lose INTEGER NOT NULL DEFAULT 0,
+            draw INTEGER NOT NULL DEFAULT 0
+        ) STRICT;
+        CREATE VIEW manager AS
+            SELECT account AS user, name, club, badge, rating, score, win, lose, draw FROM ranked JOIN account ON id = account WHERE club > 0
+            UNION ALL SELECT id, name, club, badge, rating, score, win, lose, draw FROM rival;
+        -- Only who has played this season has a place.
+        CREATE VIEW ranking AS
+            SELECT row_number() OVER (ORDER BY score DESC, win DESC, user) AS place, * FROM manager WHERE win + lose + draw > 0;
+        -- The season that is on, and the rounds that the computer's managers have played in it.
+        CREATE TABLE ranked_season (
+            season INTEGER PRIMARY KEY,
+            rounds INTEGER NOT NULL
+        ) STRICT;
+        -- How the clubs stood at the end of the last one.
+        CREATE TABLE ranked_club (
+            club INTEGER PRIMARY KEY,
+            place INTEGER NOT NULL,
+            score INTEGER NOT NULL,
+            win INTEGER NOT NULL,
+            lose INTEGER NOT NULL,
+            draw INTEGER NOT NULL
+        ) STRICT;
+        CREATE TABLE opponent (
+            account INTEGER NOT NULL REFERENCES account,
+            slot INTEGER NOT NULL,
+            user INTEGER NOT NULL,
+            state INTEGER NOT NULL,
+            PRIMARY KEY (account, slot)
+        ) STRICT, WITHOUT ROWID;
+        -- "Sides" and "sheet" are parts of messages: both managers as they were, and the match's result.
+        CREATE TABLE ranked_round (
+            account INTEGER NOT NULL REFERENCES account,
+            round INTEGER NOT NULL,
+            foe INTEGER NOT NULL,
+            level INTEGER NOT NULL,
+            ended REAL NOT NULL,
+            seconds INTEGER NOT NULL,
+            outcome INTEGER NOT NULL,
+            revenge INTEGER NOT NULL,
+            rewarded INTEGER NOT NULL DEFAULT 0,
+            players TEXT NOT NULL,
+            sides BLOB NOT NULL,
+            sheet BLOB NOT NULL,
+            PRIMARY KEY (account, round)
+        ) STRICT, WITHOUT ROWID;
+        -- What the account's men have done in this season's ranked matches: all counters of a line, one behind the other.
+        CREATE TABLE ranked_line (
+            account INTEGER NOT NULL REFERENCES account,
+            card INTEGER NOT NULL,
+            line BLOB NOT NULL,
+            PRIMARY KEY (account, card)
+        ) STRICT, WITHOUT ROWID;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

@@ -113,7 +113,10 @@ sealed class GameTally
     public void AddBooks(GameManager match)
     {
         var score = match.gameInfo.gameScore;
-        Count($"won: {(score.awayRecord.runs > score.homeRecord.runs ? "away" : score.awayRecord.runs < score.homeRecord.runs ? "home" : "nobody")}");
+        var (away, home) = (score.awayRecord.runs, score.homeRecord.runs);
+        Count("scored| away", away);
+        Count("scored| home", home);
+        Count("won| away", away > home ? 1 : away == home ? 0.5 : 0);
         foreach (var (side, team, total) in new[] { (match.gameRecorder.awayTeam, match.awayTeam, score.awayRecord), (match.gameRecorder.homeTeam, match.homeTeam, score.homeRecord) })
         {
             Count("sides");
@@ -219,6 +222,8 @@ sealed class GameTally
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"double plays of {Of("chances of a double play") / Of("sides"):f2} chances: {Percent("used chances", "chances of a double play"):f0} %"));
         foreach (var (name, sum) in Sums.Where(static sum => sum.Key.Contains(": ", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40}{sum / Of("sides"),8:f2} a game"));
+        double games = Of("sides") / 2;
+        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"the away club wins {100 * Of("won| away") / games:f1} %, {Of("scored| away") / games:f2} runs to {Of("scored| home") / games:f2}"));
         // Of both clubs: the batters' average, and earned runs in nine innings.
         foreach (var (name, whole) in Sums.Where(static sum => sum.Key.EndsWith("| whole", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name[..^7],-28}{Of(name[..^5] + "part") / Math.Max(1, whole),9:0.000}  of {whole:0}"));

@@ -4,6 +4,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Settings;
 using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub.Tests;
 
@@ -11,7 +12,8 @@ namespace Ballclub.Tests;
 public sealed class LoginTests : GameTest, IDisposable
 {
     readonly PatchServer server = new();
-    readonly IDisposable quiet = Log.Capture(out _);
+    readonly IDisposable quiet = Log.Capture(out log);
+    static List<string> log = [];
     readonly string before = Config.svrName;
 
     public LoginTests()
@@ -45,13 +47,19 @@ public sealed class LoginTests : GameTest, IDisposable
         return (LoginScene)AppScene.scene!;
     }
 
-    /// <summary>Waits for a box, agreeing to a download on the way.</summary>
+    static bool IsTrouble(string box) => box == Troubles.Unreached || box == Troubles.Of(DiskFault.ReadOnly) || box == Manage.Utility.GetString(Troubles.BrokenDownload);
+
+    /// <summary>
+    /// Waits for a box, agreeing to a download on the way. The player reads what he can do; the cause, which this gives,
+    /// is in the log.
+    /// </summary>
     string Fail()
     {
         for (int downloads = 0; ; downloads++)
         {
             Assert.True(host.StepUntil(() => Box != null, 20), $"{(AppScene.scene as LoginScene)?.sequence}");
-            if (Box!.StartsWith("[state") || downloads > 0) return Box;
+            if (IsTrouble(Box!)) return log.FindLast(static line => line.Contains("[state:"))!;
+            Assert.Equal(0, downloads);
             MessageBoxUI.main!.OnOk();
         }
     }
@@ -61,7 +69,7 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         Assert.True(host.StepUntil(() =>
         {
-            if (Box is { } text && !text.StartsWith("[state")) MessageBoxUI.main!.OnOk();
+            if (Box is { } text && !IsTrouble(text)) MessageBoxUI.main!.OnOk();
             return NetworkFailUI.networFailkUI is { isActive: true };
         }, 20), $"{(AppScene.scene as LoginScene)?.sequence} {Box}");
         Assert.Equal(SceneType.BreakScene, AppScene.sceneType);
@@ -69,16 +77,16 @@ public sealed class LoginTests : GameTest, IDisposable
 
     public static TheoryData<string, string?, string> Faults => new()
     {
-        { "config.json", null, "[state:CONFIG]\n404 Not Found" },
-        { "config.json", "no JSON", "[state:CONFIG]\nformat error : config" },
-        { "patch.json", null, "[state:PATCH_ANALISYS]\n404 Not Found" },
-        { "patch.json", "[", "[state:PATCH_ANALISYS]\nformat error : patch.json" },
-        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (../settings)" },
-        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS]\nformat error : patch.json (Patch.json)" },
-        { "data/tbl.g", null, "[state:PATCH_DOWNLOAD]\n[tbl] 404 Not Found" },
-        { "data/tbl.g", "half of it", "[state:PATCH_DOWNLOAD]\ntbl file hash Error !" },
-        { "/publisher/items", null, "[state:SERVICE]\n404 Not Found" },
-        { "/server/league.json", "{", "[state:CONNECT]\nformat error : league" },
+        { "config.json", null, "[state:CONFIG] 404 Not Found" },
+        { "config.json", "no JSON", "[state:CONFIG] format error : config" },
+        { "patch.json", null, "[state:PATCH_ANALISYS] 404 Not Found" },
+        { "patch.json", "[", "[state:PATCH_ANALISYS] format error : patch.json" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "../settings", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS] format error : patch.json (../settings)" },
+        { "patch.json", """{ "patchData": [{ "dir": "", "bundleName": "Patch.json", "hash1": "", "bytes": 1 }] }""", "[state:PATCH_ANALISYS] format error : patch.json (Patch.json)" },
+        { "data/tbl.g", null, "[state:PATCH_DOWNLOAD] [tbl] 404 Not Found" },
+        { "data/tbl.g", "half of it", "[state:PATCH_DOWNLOAD] tbl file hash Error !" },
+        { "/publisher/items", null, "[state:SERVICE] The servers" },
+        { "/server/league.json", "{", "[state:CONNECT] format error : league" },
     };
 
     [Theory]
@@ -88,7 +96,7 @@ public sealed class LoginTests : GameTest, IDisposable
         string? good = server[path];
         server.Set(path, answer == null ? null : System.Text.Encoding.UTF8.GetBytes(answer));
         Start();
-        Assert.Equal(message, Fail());
+        Assert.Contains(message, Fail());
         if (path.EndsWith(".g")) server.Offer("tbl", "StringTip.csv", "1,패치,patched\n");
         else server[path] = good;
         MessageBoxUI.main!.OnOk();
@@ -101,7 +109,7 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         server.Offer("tbl", "StringTip.csv", "one,패치,patched\n");
         Start();
-        Assert.StartsWith("[state:LOADRESC]\nStringTip", Fail());
+        Assert.Contains("[state:LOADRESC] StringTip", Fail());
     }
 
     [Fact]
@@ -168,7 +176,8 @@ public sealed class LoginTests : GameTest, IDisposable
     {
         File.WriteAllText(ABConfig.localPath, "");
         Start();
-        Assert.StartsWith("[state:PATCH_ANALISYS]\n", Fail());
+        Assert.Contains("[state:PATCH_ANALISYS]", Fail());
+        Assert.Equal(Troubles.Of(DiskFault.ReadOnly), Box);
         File.Delete(ABConfig.localPath);
         MessageBoxUI.main!.OnOk();
         Arrive();

@@ -86,7 +86,7 @@ public sealed class ServiceTests : GameTest, IDisposable
             told = error!.message;
             done(result);
         })));
-        Assert.Contains("refused", told);
+        Assert.Equal(Troubles.Unreached, told);
         Assert.Equal(0, WaitingUI.main!.activeCount);
     }
 

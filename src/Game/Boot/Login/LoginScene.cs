@@ -98,11 +98,15 @@ public sealed class LoginScene : Component, IScene, IFrame
     public void OnMove(LoginSequence next) => OnMove((int)next);
 
     /// <summary>Names the step that failed. However the box is closed, the sign-in begins anew: there is no other way on.</summary>
-    public void OnError(string msg)
+    /// <param name="msg">For the log; the player reads what he can do.</param>
+    /// <param name="disk">What the player can see to himself.</param>
+    public void OnError(string msg, DiskFault disk = DiskFault.None)
     {
         if (!IsAlive) return;
+        Log.Error($"[state:{sequence}] {msg}");
+        bool isDownload = sequence is LoginSequence.PATCH_ANALISYS or LoginSequence.PATCH_DOWNLOAD or LoginSequence.LOADRESC;
         MessageBoxUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, force: true),
-            $"[state:{sequence}]\n{msg}", Manage.Utility.GetString(900957));
+            disk != DiskFault.None ? Troubles.Of(disk) : isDownload ? Manage.Utility.GetString(Troubles.BrokenDownload) : Troubles.Unreached, Manage.Utility.GetString(900957));
     }
 
     // --- What the game server says

@@ -35,7 +35,7 @@ public sealed class Login_PatchAnalisys(TStateManager<LoginSequence> mgr, LoginS
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
-            scene.OnError(e.Message);
+            scene.OnError(e.Message, Publishing.FileFaults.Of(e));
             return;
         }
         scene.OnMove(LoginSequence.PATCH_DOWNLOAD);

@@ -19,7 +19,7 @@ public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginS
             }
             downLoader.onDone = () => scene.OnMove(LoginSequence.LOADRESC);
             downLoader.onProgress = OnProgress;
-            downLoader.onError = scene.OnError;
+            downLoader.onError = message => scene.OnError(message);
             downLoader.StartDownLoad();
         }, Manage.Utility.GetStringFormat(999009, ABUtil.GetPatchSize(downLoader.totalByte)), Manage.Utility.GetString(900958));
     }

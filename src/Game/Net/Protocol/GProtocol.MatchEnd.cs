@@ -26,7 +26,20 @@ public static partial class GProtocol
     // --- Ranked matches
 
     /// <summary>Both sides before the match.</summary>
-    public static Result OnRecv_E_PVP_MATCH_DATA(PacketRead reader, out RankedMatchData? sides) => ReadEnd(Result.OK, reader, RankedMatchData.Read, out sides);
+    public static Result OnRecv_E_PVP_MATCH_DATA(PacketRead reader)
+    {
+        var sides = RankedMatchData.Read(reader);
+        Fill(FieldType.Away, sides.Away);
+        Fill(FieldType.Home, sides.Home);
+        return Result.OK;
+
+        static void Fill(FieldType field, RankedSide side)
+        {
+            pvpMgr.currMatch.SetData(field, side.Rank, side.Score, side.Win, side.Loss, side.Draw);
+            foreach (var line in side.Lines)
+                for (int type = 0; type < line.Values.Length; type++) pvpMgr.currMatch.AddRecord(field, line.Player, type, line.Values[type]);
+        }
+    }
 
     public static Result OnRecv_E_PVP_MATCH_END(PacketRead reader, EffectPvpFluctuateInfo info) => ReadRanked(reader, info);
     public static Result OnRecv_E_PVP_REVENGE_END(PacketRead reader, EffectPvpFluctuateInfo info) => ReadRanked(reader, info);
@@ -37,6 +50,13 @@ public static partial class GProtocol
         if (!result.isOK) return result;
         var end = RankedMatchEnd.Read(reader);
         (info.awayScore, info.homeScore, info.prevRank, info.currRank, info.seasonScore, info.getScore) = (end.AwayScore, end.HomeScore, end.RankBefore, end.Rank, end.Score, end.Gained);
+        var mine = pvpMgr.info;
+        if (end.Outcome == MatchOutcome.Win) mine.SetWin(mine.win + 1);
+        else if (end.Outcome == MatchOutcome.Loss) mine.SetLose(mine.lose + 1);
+        else mine.SetDraw(mine.draw + 1);
+        mine.myRank?.SetRank(end.Rank);
+        mine.myRank?.SetScore(end.Score);
+        info.ranker = mine.myRank;
         return result;
     }
 }

@@ -82,6 +82,7 @@ public sealed class NotAvailableUI : NetworkPopup<NotAvailableUI>
             BreakType.Break_LoginOverlap => (900974, 999014),
             BreakType.Break_NetworkDelay => (900976, 999016),
             BreakType.Break_BlockUser => (900975, 0),
+            BreakType.Break_SignIn => (900957, 0),
             _ => (900957, 999017),
         };
         UIUtil.SetText(label_Title, title);

@@ -21,6 +21,7 @@ public sealed class LoginKit : ILogin
                 PublisherSdk.LastLoginType = type;
             }
             if (answer?.Error is { } refusal) error = new ServiceError(refusal);
+            if (answer is { Disk: var fault and not DiskFault.None }) error = new ServiceError(Troubles.Of(fault));
             callback(answer?.Result ?? LoginResult.Failed, answer?.Member, StatusOf(answer?.Status), error);
         });
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Settings;
 using Ballclub.Publishing;
 
@@ -16,6 +17,8 @@ public static class PublisherSdk
 {
     const string SecretKey = "Publisher_device", LoginKey = "Publisher_login", PushKey = "Publisher_push", NoticeKey = "Publisher_notice";
 
+    const int SecretBytes = 16;
+
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
 
     /// <summary>
@@ -26,11 +29,27 @@ public static class PublisherSdk
     {
         get
         {
-            if (SettingsFile.Main.GetText(SecretKey) is { Length: > 0 } known) return known;
-            string secret = Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(16));
-            SettingsFile.Main.SetText(SecretKey, secret);
+            string kept = DataFolder.File("league", "guest.key");
+            if (SettingsFile.Main.GetText(SecretKey) is not { Length: > 0 } secret)
+            {
+                secret = File.Exists(kept) ? File.ReadAllText(kept).Trim() : "";
+                if (secret.Length != SecretBytes * 2) secret = Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(SecretBytes));
+                SettingsFile.Main.SetText(SecretKey, secret);
+            }
+            if (!File.Exists(kept)) Keep(kept, secret);
             return secret;
         }
+    }
+
+    /// <summary>A guest has no other way to his club: without the settings this file finds it again. It is for its owner's eyes only.</summary>
+    static void Keep(string file, string secret)
+    {
+        try
+        {
+            DataFolder.Replace(file, secret);
+            if (!OperatingSystem.IsWindows()) File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Warning($"the key of this device can't be kept twice: {e.Message}"); }
     }
 
     /// <summary>How the last sign-in on this device was made; 0 when there is none to repeat.</summary>
@@ -62,14 +81,15 @@ public static class PublisherSdk
     public static void Read<T>(string service, Action<T?, ServiceError?> done) where T : class =>
         Http.Get(AddressOf(service), job => Answer(job, done));
 
-    static void Answer<T>(Platform.Base.Job<string> job, Action<T?, ServiceError?> done) where T : class
+    static void Answer<T>(Job<string> job, Action<T?, ServiceError?> done) where T : class
     {
         T? answer = null;
         string error = job.Error ?? "";
         if (job.Result is { } text)
             try { answer = JsonSerializer.Deserialize<T>(text, json); }
             catch (JsonException e) { error = e.Message; }
-        done(answer, answer == null ? new ServiceError(error) : null);
+        if (answer == null) Log.Error($"the publisher's services don't answer: {error}");
+        done(answer, answer == null ? new ServiceError(Troubles.Unreached) : null);
     }
 
     /// <summary>For questions that either work or don't.</summary>

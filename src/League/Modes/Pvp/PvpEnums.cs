@@ -4,6 +4,15 @@ namespace Ballclub.Pvp
 
     /// <summary>Whose ranking pays: the user's own, or that of all who play for his club.</summary>
     public enum RewardGroupType { User, Team, Max }
+
+    /// <summary>Mondays pay for the whole week.</summary>
+    public enum WeekDay { Monday = 1, TuesDay, Wednesday, Thursday, Friday, Saturday, Sunday, Max }
+
+    /// <summary>How it went against an opponent on offer; Play: not yet played.</summary>
+    public enum OpponentState : byte { Win, Lose, Draw, Play = 100, Max }
+
+    /// <summary>A lost round may be played once more.</summary>
+    public enum RevengeType : byte { IsRevenge, Success, Fail, NotRevenge = 100 }
 }
 
 namespace Ballclub

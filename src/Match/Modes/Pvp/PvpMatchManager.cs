@@ -1,25 +1,143 @@
-namespace Ballclub
+using Ballclub.Match;
+using Ballclub.Pvp;
+
+namespace Ballclub;
+
+/// <summary>
+/// The user's ranked matches as the server has told them: how he stands, everybody's ranking, whom he may play, what he has
+/// played, and both sides of the match that runs.
+/// </summary>
+public sealed class PvpMatchManager : Singleton<PvpMatchManager>
 {
-    /// <summary>The user's ranked matches.</summary>
-    public sealed class PvpMatchManager : Singleton<PvpMatchManager>
+    /// <summary>Seconds before a match begins to be watched.</summary>
+    const int WaitTime = 5;
+
+    PvpMatchManager() { }
+
+    public Pvp.SetInfo info { get; private set; } = new();
+    /// <summary>A match of the user's runs, and the way into it follows.</summary>
+    public bool isPlay { get; private set; }
+    public RankingList rankingList { get; private set; } = new();
+    public MatchingList matchList { get; private set; } = new();
+    public HistoryList historyList { get; private set; } = new();
+    public TeamRankList teamList { get; private set; } = new();
+    /// <summary>Both sides of the match that runs, or of the last one.</summary>
+    public Pvp.Match currMatch { get; private set; } = new();
+    /// <summary>A new one for each match. It stays after it, for the screens that show its end.</summary>
+    public DataManager? matchDataMgr { get; private set; }
+    public MatchDetailTeamManager matchDetail { get; private set; } = new();
+
+    public int ticketCount => info.ticketCount;
+    public int challengeCount => info.challengeCount;
+    public int rerollCount => info.rerollCount;
+    public Ranker? myRank => info.myRank;
+    public int userID => myRank?.uID ?? 0;
+    public int win => info.win;
+    public int draw => info.draw;
+    public int lose => info.lose;
+    public float winRate => info.winRate;
+
+    public void Initialize()
     {
-        PvpMatchManager() { }
+        Clear();
+        GameData.SetOwner(GameMode.Pvp, static () => Inst.matchDataMgr);
+        MatchNews.Set(GameMode.Pvp, new PvpNews());
+    }
 
-        public Pvp.SetInfo info { get; private set; } = new();
+    /// <summary>The next player may be another one.</summary>
+    public void Destroy()
+    {
+        Clear();
+        matchDataMgr = null;
+    }
 
-        public void Initialize() => info = new Pvp.SetInfo();
-        public void Destroy() => info = new Pvp.SetInfo();
+    void Clear()
+    {
+        (info, isPlay, rankingList, matchList, historyList, teamList) = (new Pvp.SetInfo(), false, new RankingList(), new MatchingList(), new HistoryList(), new TeamRankList());
+        (currMatch, matchDetail) = (new Pvp.Match(), new MatchDetailTeamManager());
+    }
+
+    public void SetInfo(Pvp.SetInfo info) => this.info = info;
+    public void SetPlay(bool value) => isPlay = value;
+
+    // --- The match that runs
+
+    /// <summary>For a match that the server is about to describe. A countdown that has begun goes on.</summary>
+    public DataManager InitMatchData()
+    {
+        int waitTime = matchDataMgr?.setInfo.waitTime ?? WaitTime;
+        matchDataMgr = new DataManager(GameMode.Pvp);
+        matchDataMgr.Initialize();
+        matchDataMgr.SetModuleType(GameSubMode.Single, PlayType.Play);
+        matchDetail.Reset();
+        matchDataMgr.setInfo.waitTime = waitTime;
+        return matchDataMgr;
+    }
+
+    /// <summary>The next match waits its whole time again.</summary>
+    public void ResetWaitTime()
+    {
+        if (matchDataMgr != null) matchDataMgr.setInfo.waitTime = WaitTime;
+    }
+
+    /// <summary>Both sides' lines of this season belong to a match's set-up.</summary>
+    public void SetSeasonRecords()
+    {
+        matchDataMgr?.SetSeasonRecord(FieldType.Away, currMatch.GetRecord(FieldType.Away));
+        matchDataMgr?.SetSeasonRecord(FieldType.Home, currMatch.GetRecord(FieldType.Home));
+    }
+
+    public void SetMatchDetailTeam(DataManager? dataMgr)
+    {
+        if (dataMgr == null) return;
+        matchDetail.SetPlayCount(1, 1);
+        matchDetail.SetMatchManager(dataMgr, currMatch.awayData.record, currMatch.homeData.record);
+    }
+
+    /// <summary>The result sheet of the match that runs, as far as it has come.</summary>
+    public RoundRecord GetRecordData()
+    {
+        var round = new RoundRecord { round = 1 };
+        if (matchDataMgr is not { gameLoader: { } loader } data) return round;
+        var match = new Season.MatchRecord();
+        match.SetRoundMatch(1, 1);
+        match.SetInningType((int)loader.playInningType);
+        match.SetInning(loader.playInning);
+        SeasonManager.Fill(match, match.awayRecord, loader.awayTeamInfo, data.teamMgr.awayTeam, isHome: false, card => currMatch.awayData.record.FindPitcherRecord(0, card));
+        SeasonManager.Fill(match, match.homeRecord, loader.homeTeamInfo, data.teamMgr.homeTeam, isHome: true, card => currMatch.homeData.record.FindPitcherRecord(0, card));
+        round.SetRecord(match);
+        return round;
+    }
+
+    /// <summary>What the server has told of a side's men goes into their lines on the screen.</summary>
+    public void RefreshMatchRecord(TeamInfo? teamInfo, xTeamLoadInfo? xInfo, bool isAway)
+    {
+        if (teamInfo == null || xInfo == null) return;
+        var side = isAway ? matchDetail.matchAwayTeam : matchDetail.matchHomeTeam;
+        foreach (var card in teamInfo.GetLineupPitchers())
+        {
+            if (card == null) break;
+            if (side.FindPitcherData(card.playerTID) is not { } line) continue;
+            for (int type = 0; type < RecordCount.Max; type++)
+                if (xInfo.FindPitcherRecord(card.playerTID, type) is { } record) line.SetMatchRecord(record.recordType, record.recordValue);
+        }
+        foreach (var card in teamInfo.GetLineupBatters())
+        {
+            if (card == null) break;
+            if (side.FindBatterData(card.playerTID) is not { } line) continue;
+            for (int type = 0; type < (int)BatterRecord.Type.RecordMax; type++)
+                if (xInfo.FindBatterRecord(card.playerTID, type) is { } record) line.SetMatchRecord(record.recordType, record.recordValue);
+        }
     }
 }
 
-namespace Ballclub.Pvp
+/// <summary>What the match's own screens tell of a ranked one.</summary>
+sealed class PvpNews : MatchNews
 {
-    /// <summary>How the user stands, and what he may still play.</summary>
-    public sealed class SetInfo
-    {
-        public int ticketCount { get; private set; }
+    static Pvp.Match.Data Of(TeamInfo team) =>
+        PvpMatchManager.Inst is var mode && mode.matchDataMgr?.teamMgr.homeTeam == team ? mode.currMatch.homeData : mode.currMatch.awayData;
 
-        public void SetTicker(int count) => ticketCount = count;
-        public void AddTicket(int count) => ticketCount += count;
-    }
+    public override Standing? StandingOf(TeamInfo team) => new Standing(Of(team).win, Of(team).draw, Of(team).lose);
+    public override Ranking? RankingOf(TeamInfo team) => new Ranking(Of(team).rankNo, Of(team).score);
+    public override Score? FinalScoreOf(DataManager data) => new Score(data.gameLoader.awayTeamInfo.score, data.gameLoader.homeTeamInfo.score);
 }

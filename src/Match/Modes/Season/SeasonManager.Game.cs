@@ -44,14 +44,15 @@ public sealed partial class SeasonManager
         match.SetInning(loader.playInning);
         match.SetSeasonMatch(FindMatchByTeamID(seasonInfo.roundNo, myTeamID, isForce: true));
         if (match.seasonMatch != null) match.seasonMatch.status = SeasonMatch.Status.Playing;
-        Fill(match, match.awayRecord, loader.awayTeamInfo, matchDataMgr.teamMgr.awayTeam, isHome: false);
-        Fill(match, match.homeRecord, loader.homeTeamInfo, matchDataMgr.teamMgr.homeTeam, isHome: true);
+        Fill(match, match.awayRecord, loader.awayTeamInfo, matchDataMgr.teamMgr.awayTeam, isHome: false, card => seasonRecord.FindByPitcher(loader.awayTeamInfo.teamTID, card));
+        Fill(match, match.homeRecord, loader.homeTeamInfo, matchDataMgr.teamMgr.homeTeam, isHome: true, card => seasonRecord.FindByPitcher(loader.homeTeamInfo.teamTID, card));
         var round = new RoundRecord { round = seasonInfo.roundNo, myTeamID = myTeamID };
         round.SetRecord(match);
         return round;
     }
 
-    void Fill(MatchRecord match, MatchRecord.TeamRecord team, xTeamLoadInfo info, TeamInfo? setup, bool isHome)
+    /// <param name="seasonOf">A pitcher's line before this match, if he has one.</param>
+    internal static void Fill(MatchRecord match, MatchRecord.TeamRecord team, xTeamLoadInfo info, TeamInfo? setup, bool isHome, Func<int, PitcherRecord?> seasonOf)
     {
         team.SetTeamID(info.teamTID);
         match.SetTeamScore(info.score, isHome);
@@ -61,7 +62,7 @@ public sealed partial class SeasonManager
         team.baseRecord.SetBalls(batting.GetRecord(BatterRecord.Type.Balls));
         if (setup?.startPitcher is { } starter)
         {
-            var line = seasonRecord.FindByPitcher(info.teamTID, starter.playerTID);
+            var line = seasonOf(starter.playerTID);
             team.SetPitcher(starter.playerTID, line?.GetRecord(PitcherRecord.Type.Win) ?? 0, line?.GetRecord(PitcherRecord.Type.Lose) ?? 0);
         }
         foreach (var inning in info.inningScore) match.AddScore(isHome ? 1 : 0, inning.inning, inning.score);

@@ -1,0 +1,265 @@
+using Ballclub.Match;
+using Ballclub.Pvp;
+
+namespace Ballclub.Net;
+
+// Ranked matches: how the player stands, everybody's ranking, opponents, what was played, and what ranks pay.
+public static partial class GProtocol
+{
+    static PvpMatchManager pvpMgr => PvpMatchManager.Inst;
+
+    // --- How he stands
+
+    public static Result OnSend_R_PVP_LOAD() => Request(PROTOCOL_TYPE.R_PVP_LOAD);
+
+    public static Result OnRecv_A_PVP_LOAD(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var state = RankedState.Read(reader);
+        var info = pvpMgr.info;
+        info.SetRosterNo(state.Roster);
+        var mine = new Ranker();
+        mine.SetUser(userInfo.accountID, userInfo.accountName ?? "");
+        mine.SetTeam(userTeamMgr.teamGroupTID, userInfo.accountBadgeID, state.Rank, userTeamMgr.GetRating(), state.Score);
+        info.SetMyRank(mine);
+        info.SetWDL(state.Win, state.Draw, state.Loss);
+        SetStock(state.Stock);
+        info.seasonTime.Active(state.SeasonSeconds);
+        pvpMgr.rankingList.Clear();
+        foreach (var ranker in state.Ranking) pvpMgr.rankingList.AddRanker(RankerOf(ranker));
+        pvpMgr.rankingList.lstRanker.Sort(RankingList.CompareToRank);
+        pvpMgr.SetPlay(state.IsPlaying);
+        return result;
+    }
+
+    static void SetStock(RankedStock stock)
+    {
+        var info = pvpMgr.info;
+        info.SetTicker(stock.Tickets);
+        info.SetReroll(stock.Rerolls);
+        info.ticketTime.Active(stock.TicketSeconds);
+        info.rerollTime.Active(stock.RerollSeconds);
+    }
+
+    /// <summary>Of himself a player knows best how strong he is.</summary>
+    static Ranker RankerOf(RankerEntry entry)
+    {
+        var ranker = new Ranker();
+        ranker.SetUser(entry.User, entry.Name);
+        ranker.SetTeam(entry.Club, entry.Badge, entry.Rank, entry.User == userInfo.accountID ? Manage.Rating.Utility.GetRatingByTeamManage() : entry.Rating, entry.Score);
+        return ranker;
+    }
+
+    public static Result OnSend_R_PVP_REFILL_COUNT() => Request(PROTOCOL_TYPE.R_PVP_REFILL_COUNT);
+
+    public static Result OnRecv_A_PVP_REFILL_COUNT(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (result.isOK) SetStock(RankedStock.Read(reader));
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_UPDATE_ROSTERNO(byte rosterNo) => Request(PROTOCOL_TYPE.R_PVP_UPDATE_ROSTERNO, message => message.Serialize(rosterNo));
+
+    public static Result OnRecv_A_PVP_UPDATE_ROSTERNO(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (result.isOK) pvpMgr.info.SetRosterNo(reader.ReadByte());
+        return result;
+    }
+
+    // --- Rankings
+
+    public static Result OnSend_R_PVP_RANKING(int pageNo) => Request(PROTOCOL_TYPE.R_PVP_RANKING, message => message.Serialize(pageNo));
+
+    public static Result OnRecv_A_PVP_RANKING(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var page = RankingPage.Read(reader).Ranking.ConvertAll(RankerOf);
+        page.Sort(RankingList.CompareToRank);
+        pvpMgr.rankingList.lstRanker.AddRange(page);
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_TEAM_LIST() => Request(PROTOCOL_TYPE.R_PVP_TEAM_LIST);
+
+    public static Result OnRecv_A_PVP_TEAM_LIST(PacketRead reader)
+    {
+        pvpMgr.teamList.Clear();
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        foreach (var club in reader.ReadList(ClubStanding.Read)) pvpMgr.teamList.SetAddTeam(TeamOf(club));
+        return result;
+    }
+
+    static TeamRankList.Team TeamOf(ClubStanding club)
+    {
+        var team = new TeamRankList.Team();
+        team.SetTeam(club.Club, club.Rank, club.Score);
+        team.SetWLD(club.Win, club.Draw, club.Loss);
+        return team;
+    }
+
+    // --- Opponents
+
+    public static Result OnSend_R_PVP_MATCH_TEAM_LIST() => Request(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_LIST);
+
+    public static Result OnRecv_A_PVP_MATCH_TEAM_LIST(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        pvpMgr.matchList.Clear();
+        foreach (var opponent in reader.ReadList(RankedOpponent.Read))
+        {
+            var match = new MatchingList.MatchData();
+            match.SetRanker(opponent.Slot, RankerOf(opponent.Ranker));
+            match.SetState(opponent.State);
+            pvpMgr.matchList.AddMatch(match);
+        }
+        pvpMgr.matchList.lstMatch.Sort(MatchingList.CompareToSlotNo);
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_MATCH_TEAM_REROLL() => Request(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL);
+
+    public static Result OnRecv_A_PVP_MATCH_TEAM_REROLL(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int rerolls = reader.ReadInt32();
+        SetMoney(reader.ReadInt32(), reader.ReadInt32());
+        pvpMgr.info.SetReroll(rerolls);
+        return result;
+    }
+
+    // --- Matches. The match server's address follows by itself.
+
+    public static Result OnSend_R_PVP_MATCH_START(int slotNo, int useItemID) => Request(PROTOCOL_TYPE.R_PVP_MATCH_START, new RankedStart(slotNo, useItemID).Write);
+    public static Result OnSend_R_PVP_REVENGE_START(int roundNo, int useItemID) => Request(PROTOCOL_TYPE.R_PVP_REVENGE_START, new RankedStart(roundNo, useItemID).Write);
+
+    public static Result OnRecv_A_PVP_MATCH_START(PacketRead reader) => ReadTicket(reader);
+    public static Result OnRecv_A_PVP_REVENGE_START(PacketRead reader) => ReadTicket(reader);
+
+    static Result ReadTicket(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        var used = RankedTicket.Read(reader);
+        pvpMgr.info.SetTicker(used.Tickets);
+        if (used is { Item: > 0, Count: > 0 }) itemMgr.UseCount(used.Item, used.Count);
+        return result;
+    }
+
+    // --- What was played
+
+    public static Result OnSend_R_PVP_ROUND() => Request(PROTOCOL_TYPE.R_PVP_ROUND);
+
+    public static Result OnRecv_A_PVP_ROUND(PacketRead reader)
+    {
+        pvpMgr.historyList.Reset();
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        foreach (var played in reader.ReadList(RankedRound.Read))
+        {
+            var round = new HistoryList.History();
+            round.SetRoundNo(played.Number);
+            round.SetPlayTime(played.PlayTime);
+            round.SetIsReward(played.IsRewarded);
+            round.SetRevenge(played.Revenge);
+            round.SetAwayRanker(SideOf(played.Away));
+            round.SetAwayScore(played.Away.Runs);
+            round.SetHomeRanker(SideOf(played.Home));
+            round.SetHomeScore(played.Home.Runs);
+            round.SetResult(pvpMgr.userID);
+            round.SetPassTime(played.Passed);
+            pvpMgr.historyList.AddHistory(round);
+        }
+        return result;
+
+        static Ranker SideOf(RoundSide side)
+        {
+            var ranker = new Ranker();
+            ranker.SetUser(side.User, side.Name);
+            ranker.SetTeam(side.Club, side.Badge, 0, side.Rating, side.Score);
+            ranker.SetGetScore(side.Gained);
+            return ranker;
+        }
+    }
+
+    public static Result OnSend_R_PVP_ROUND_REWARD(int roundNo) => Request(PROTOCOL_TYPE.R_PVP_ROUND_REWARD, message => message.Serialize(roundNo));
+
+    public static Result OnRecv_A_PVP_ROUND_REWARD(PacketRead reader, SeasonRoundRewardInfo info)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        info.SetRoundNo(reader.ReadInt32());
+        info.SetGoldExp(reader.ReadInt32(), reader.ReadInt32());
+        SetReward(info, Season.RoundReward.Read(reader));
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_ROUND_REWARD_UPDATE(int roundNo, List<int> playerIDs) => Request(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, message =>
+    {
+        message.Serialize(roundNo);
+        message.SerializeList(playerIDs, static (to, card) => to.Serialize(card));
+    });
+
+    public static Result OnRecv_A_PVP_ROUND_REWARD_UPDATE(PacketRead reader)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        pvpMgr.historyList.FindHistory(reader.ReadInt32())?.SetIsReward(true);
+        int gold = reader.ReadInt32(), cash = reader.ReadInt32(), experience = reader.ReadInt32();
+        var reward = Season.RoundReward.Read(reader);
+        foreach (var (item, count) in reward.Items) ReceiveItem(item, count);
+        SetMoney(gold, cash);
+        userInfo.SetExp(experience);
+        foreach (var (card, more) in reward.Cards) cardMgr.FindCard(card)?.AddExp(more);
+        return result;
+    }
+
+    public static Result OnSend_R_PVP_ROUND_MATCHRESULT(int roundNo) => Request(PROTOCOL_TYPE.R_PVP_ROUND_MATCHRESULT, message => message.Serialize(roundNo));
+
+    public static Result OnRecv_A_PVP_ROUND_MATCHRESULT(PacketRead reader, RoundRecord record)
+    {
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        int round = reader.ReadInt32();
+        foreach (var sheet in reader.ReadList(static game => MatchSheet.Read(game, isRanked: true)))
+        {
+            var match = new Season.MatchRecord();
+            match.SetRoundMatch(round, sheet.Match);
+            match.SetSheet(sheet);
+            record.SetRecord(match);
+        }
+        return result;
+    }
+
+    // --- What ranks pay. Both come unasked and have no result byte.
+
+    public static Result OnRecv_E_PVP_DAY_REWARD(PacketRead reader, EffectPvpRewardInfo info)
+    {
+        var reward = RankReward.Read(reader);
+        info.rankingRewardInfo = Receive(reward.Rank, reward.Items, reward.Day, reward.Day == WeekDay.Monday ? RewardType.Week : RewardType.Day, RewardGroupType.User);
+        return Result.OK;
+    }
+
+    public static Result OnRecv_E_PVP_SEASON_REWARD(PacketRead reader, Pvp.SetInfo setInfo, List<IEventAction> events)
+    {
+        var end = RankedSeasonEnd.Read(reader);
+        var user = new EffectPvpRewardInfo { rankingRewardInfo = Receive(end.Rank, end.Items, WeekDay.Monday, RewardType.Week, RewardGroupType.User) };
+        var club = new EffectPvpRewardInfo { rankingRewardInfo = Receive(end.ClubRank, end.ClubItems, WeekDay.Monday, RewardType.Season, RewardGroupType.Team) };
+        var ranks = new PvpSeasonEndRankInfo { teamCount = end.Clubs.Count };
+        foreach (var standing in end.Clubs) ranks.AddInfo(TeamOf(standing));
+        events.AddRange([user, new EffectPvpSeasonEndInfo { rankInfo = ranks, setInfo = setInfo }, club]);
+        return Result.OK;
+    }
+
+    static RankingRewardInfo Receive(int rank, List<ItemUnit> items, WeekDay day, RewardType type, RewardGroupType group)
+    {
+        foreach (var item in items) ReceiveItem(item.itemTID, item.itemCount);
+        return new RankingRewardInfo { rank = rank, rewardCount = items.Count, rewardWeekDay = day, rewardType = type, rewardGroupType = group, lstItemUnit = items };
+    }
+}

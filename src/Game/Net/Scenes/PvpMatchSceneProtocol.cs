@@ -1,0 +1,132 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>The answers of the ranked league turn the pages of its scene; a match that the server plays is followed there, to its end.</summary>
+public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
+{
+    public PvpMatchSceneProtocol()
+    {
+        On(PROTOCOL_TYPE.A_PVP_LOAD, GProtocol.OnRecv_A_PVP_LOAD);
+        On(PROTOCOL_TYPE.A_PVP_RANKING, GProtocol.OnRecv_A_PVP_RANKING);
+        On(PROTOCOL_TYPE.A_PVP_TEAM_LIST, GProtocol.OnRecv_A_PVP_TEAM_LIST);
+        On(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_LIST, GProtocol.OnRecv_A_PVP_MATCH_TEAM_LIST, () =>
+        {
+            if (sceneMgr?.currentObject is PvpMatchingScene page) page.Adjust();
+            else sceneMgr?.Change(PvpMatchSubScene.Type.Matching, force: true);
+        });
+        On(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL, GProtocol.OnRecv_A_PVP_MATCH_TEAM_REROLL, static () =>
+        {
+            Fire(PROTOCOL_TYPE.A_PVP_MATCH_TEAM_REROLL);
+            MainTopUI.Refresh();
+        });
+        // The match follows by itself.
+        On(PROTOCOL_TYPE.A_PVP_MATCH_START, GProtocol.OnRecv_A_PVP_MATCH_START, static () => { });
+        On(PROTOCOL_TYPE.A_PVP_REVENGE_START, GProtocol.OnRecv_A_PVP_REVENGE_START, static () => { });
+        On(PROTOCOL_TYPE.A_PVP_REFILL_COUNT, GProtocol.OnRecv_A_PVP_REFILL_COUNT, () => sceneMgr?.Adjust());
+        On(PROTOCOL_TYPE.A_PVP_UPDATE_ROSTERNO, GProtocol.OnRecv_A_PVP_UPDATE_ROSTERNO, () =>
+        {
+            sceneMgr?.Adjust();
+            ToastUI.Active(Manage.Utility.GetStringFormat(1061035, RosterName(PvpMatchManager.Inst.info.rosterNo)));
+        });
+        On(PROTOCOL_TYPE.A_PVP_ROUND, GProtocol.OnRecv_A_PVP_ROUND);
+        handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, static reader =>
+        {
+            var info = new SeasonRoundRewardInfo();
+            if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_REWARD(reader, info))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, info);
+        });
+        On(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, GProtocol.OnRecv_A_PVP_ROUND_REWARD_UPDATE, static () =>
+        {
+            GProtocol.UpdateTeamExpReward();
+            Fire(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE);
+        });
+        handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, static reader =>
+        {
+            var record = new RoundRecord();
+            if (DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_PVP_ROUND_MATCHRESULT(reader, record))) PacketHandler.PacketAction(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, record);
+        });
+        handlers.Add(PROTOCOL_TYPE.E_PVP_DAY_REWARD, static reader =>
+        {
+            var info = new EffectPvpRewardInfo();
+            GProtocol.OnRecv_E_PVP_DAY_REWARD(reader, info);
+            PvpMatchRankingRewardUI.Open(info);
+            MainTopUI.Refresh();
+        });
+        handlers.Add(PROTOCOL_TYPE.E_PVP_SEASON_REWARD, static reader =>
+        {
+            List<IEventAction> events = [];
+            GProtocol.OnRecv_E_PVP_SEASON_REWARD(reader, PvpMatchManager.Inst.info, events);
+            foreach (var popup in events) EventActionManager.Inst.PushEvent(popup);
+            MainTopUI.Refresh();
+        });
+
+        // --- The match server
+
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_MATCH_DATA, static reader => GProtocol.OnRecv_E_PVP_MATCH_DATA(reader));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnMatchData);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, OnTurn);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE, static reader => GProtocol.OnRecv_E_MATCH_INNING_CHANGE(reader, Match));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, OnPlayerChange);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLCAST, static reader => GProtocol.OnRecv_E_MATCH_SKILLCAST(reader, Match));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE, static reader => GProtocol.OnRecv_E_MATCH_SKILLRELEASE(reader, Match));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_MATCH_END, reader => OnMatchEnd(GProtocol.OnRecv_E_PVP_MATCH_END, reader));
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_REVENGE_END, reader => OnMatchEnd(GProtocol.OnRecv_E_PVP_REVENGE_END, reader));
+    }
+
+    protected override string SceneName => "PvpMatchScene";
+    PvpMatchSceneManager? sceneMgr => scene?.sceneMgr;
+
+    static PvpMatchManager Mode => PvpMatchManager.Inst;
+    static DataManager Match => Mode.matchDataMgr ?? Mode.InitMatchData();
+
+    protected override void Bind() => CloseMatchSvr();
+
+    static void Fire(PROTOCOL_TYPE id) => PacketHandler.PacketAction(id);
+
+    /// <summary>Whoever waits for the answer hears of it.</summary>
+    void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
+
+    static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(1061003 + roster) : "";
+
+    void OnMatchData(PacketRead reader)
+    {
+        var match = Mode.InitMatchData();
+        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_MATCH_DATA(reader, match)))
+        {
+            CloseMatchSvr();
+            return;
+        }
+        Mode.SetSeasonRecords();
+        Mode.SetMatchDetailTeam(match);
+        sceneMgr?.Change(PvpMatchSubScene.Type.Play, force: true);
+    }
+
+    void OnTurn(PacketRead reader)
+    {
+        GProtocol.OnRecv_E_MATCH_TURN(reader, Match);
+        Mode.RefreshMatchRecord(Match.teamMgr.awayTeam, Match.gameLoader.awayTeamInfo, isAway: true);
+        Mode.RefreshMatchRecord(Match.teamMgr.homeTeam, Match.gameLoader.homeTeamInfo, isAway: false);
+        sceneMgr?.Adjust();
+    }
+
+    static void OnPlayerChange(PacketRead reader)
+    {
+        GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
+        if (changes.Count == 0) return;
+        if (side == FieldType.Home) Mode.matchDetail.SetHomeChangeData(changes);
+        else Mode.matchDetail.SetAwayChangeData(changes);
+        (side == FieldType.Home ? Match.gameLoader.homeTeamInfo : Match.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+    }
+
+    void OnMatchEnd(Func<PacketRead, EffectPvpFluctuateInfo, Result> read, PacketRead reader)
+    {
+        var info = new EffectPvpFluctuateInfo();
+        if (!DataGlobalProtocol.Succeeded(read(reader, info))) return;
+        Mode.ResetWaitTime();
+        EventActionManager.Inst.PushEvent(scene?.sceneUI?.OpenMatchEndUI(Match));
+        if (info.prevRank != info.currRank) EventActionManager.Inst.PushEvent(info);
+        sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true);
+    }
+}

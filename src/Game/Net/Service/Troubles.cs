@@ -1,0 +1,21 @@
+using Ballclub.Publishing;
+
+namespace Ballclub.service;
+
+/// <summary>What players read when something outside the game fails. The framework's own words go into the log.</summary>
+public static class Troubles
+{
+    const int NoAnswer = 999030, DiskFull = 999031, NoWriting = 999032;
+
+    public const int BrokenDownload = 999033;
+
+    /// <summary>The servers of this machine may have a reason that the player can do something about.</summary>
+    public static string Unreached => Of(Config.DiskFault);
+
+    public static string Of(DiskFault fault) => Manage.Utility.GetString(fault switch
+    {
+        DiskFault.Full => DiskFull,
+        DiskFault.ReadOnly => NoWriting,
+        _ => NoAnswer,
+    });
+}

@@ -1,0 +1,105 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Pvp;
+using Ballclub.Vell.UI;
+
+namespace Ballclub;
+
+/// <summary>What a ranked match did to the user's rank. Ranks begin at 1; below that he had none.</summary>
+public sealed class EffectPvpFluctuateInfo : EffectInfo
+{
+    public int awayScore, homeScore, prevRank, currRank, seasonScore, getScore;
+    /// <summary>The user's own entry.</summary>
+    public Ranker? ranker;
+
+    public EffectPvpFluctuateInfo() => nextSeconds = 5;
+
+    public override EventActionType type => EventActionType.None;
+
+    public override void Action()
+    {
+        if (EffectPvpFluctuateBoxUI.Open(this) == null) Finish();
+    }
+}
+
+/// <summary>A new rank: the board counts to it from the old one. It can be closed when the number stands.</summary>
+[Authored("the rank has changed")]
+public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
+{
+    const float Tick = 0.1f;
+    /// <summary>Colours of good news and of bad.</summary>
+    const int Rising = 13, Falling = 6;
+
+    [Authored] Label? label_Title = null, label_RankTitle = null, label_RatingTitle = null, label_ScoreTitle = null, label_Touch = null;
+    [Authored("the number that counts")] Label? label_Rank = null;
+    [Authored] Label? label_RankDiff = null;
+    [Authored("points up")] UISprite? sprite_Arrow = null;
+    [Authored] Label? label_UserName = null, label_Rating = null, label_SeasonScore = null, label_GetScore = null;
+    [Authored] RawImage? texture_Badge = null;
+
+    bool isCanClose;
+
+    public static EffectPvpFluctuateBoxUI? Open(EffectPvpFluctuateInfo info)
+    {
+        var box = MainUI.ActiveUI<EffectPvpFluctuateBoxUI>(eUIRootType.Overlay, UI.EffectPvpFluctuateBoxUI, new UIResc("PvpMatch/BoxUI", "EffectPvpFluctuateBoxUI"), 930);
+        box?.Apply(info);
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Title, 1107531);
+        UIUtil.SetText(label_RankTitle, 1107505);
+        UIUtil.SetText(label_RatingTitle, 1107501);
+        UIUtil.SetText(label_ScoreTitle, 1107504);
+        UIUtil.SetText(label_Touch, 1021027);
+    }
+
+    public void Apply(EffectPvpFluctuateInfo info)
+    {
+        Begin(info);
+        isCanClose = false;
+        bool isDropped = info.prevRank < info.currRank && info.prevRank > 0, hadRank = info.prevRank > 0;
+        if (sprite_Arrow != null) sprite_Arrow.Object.LocalEuler = new Vector3(0, 0, isDropped ? -180 : 0);
+        UIUtil.SetColor(sprite_Arrow, isDropped ? Falling : Rising);
+        UIUtil.SetColor(label_RankDiff, isDropped ? Falling : Rising);
+        UIUtil.SetActive(sprite_Arrow, hadRank);
+        UIUtil.SetActive(label_RankDiff, hadRank);
+        UIUtil.SetText(label_RankDiff, NumberTexts.Of(Math.Abs(info.currRank - info.prevRank)));
+        if (info.ranker is { } ranker)
+        {
+            UIUtil.SetText(label_Rating, Manage.Utility.GetNumberString(ranker.rating));
+            UIUtil.SetText(label_UserName, ranker.userName);
+            UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetLargeBadgeByBadgeID(ranker.badgeID));
+        }
+        UIUtil.SetText(label_SeasonScore, Manage.Utility.GetNumberString(info.seasonScore));
+        if (info.getScore < 1) UIUtil.SetText(label_GetScore, NumberTexts.Of(info.getScore));
+        else UIUtil.SetText(label_GetScore, 1107532, info.getScore);
+        UIUtil.SetColor(label_GetScore, info.getScore < 0 ? Falling : Rising);
+        this.Run(Count(info.prevRank, info.currRank), nameof(Count));
+    }
+
+    /// <summary>In steps that grow, so that a long way takes little longer than a short one.</summary>
+    IEnumerator<Wait> Count(int from, int to)
+    {
+        int way = Math.Abs(to - from), shown = from;
+        float step = 0;
+        while (true)
+        {
+            UIUtil.SetText(label_Rank, shown < 1 ? "-" : NumberTexts.Of(shown));
+            step += way * Tick;
+            if (from < to ? shown >= to : shown <= to) break;
+            shown = from < to ? shown + (int)step : shown - (int)step;
+            if (from < to ? shown > to : shown < to) shown = to;
+            yield return Wait.Seconds(Tick);
+        }
+        UIUtil.SetText(label_Rank, NumberTexts.Of(to));
+        isCanClose = true;
+    }
+
+    public override void OnClose()
+    {
+        if (isCanClose) base.OnClose();
+    }
+}

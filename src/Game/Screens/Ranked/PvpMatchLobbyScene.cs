@@ -1,0 +1,192 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub;
+
+/// <summary>The first page: how the player stands, and everybody's ranking.</summary>
+public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(scene, Type.Lobby, isRootScene: true, isBackScene: true)
+{
+    PvpMatchLobbySceneUI? ui;
+    /// <summary>The season is over, and the next one has been asked for.</summary>
+    bool isSeasonReLoad;
+
+    public override void Enter()
+    {
+        base.Enter();
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_LOAD, UI.PvpMatchScene, Apply);
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_RANKING, UI.PvpMatchScene, Refresh);
+        RefreshUI.Remove("PvpMatchLobbyRefresh");
+        RefreshUI.Register("PvpMatchLobbyRefresh", RefreshType.RefrashUserName, Refresh);
+        RefreshUI.Remove("RefreshRating");
+        RefreshUI.Register("RefreshRating", RefreshType.RefreshRating, Refresh);
+        ui = sceneUI?.ActiveUI(sceneType) as PvpMatchLobbySceneUI;
+        if (ui == null) return;
+        ui.onClickBack = OnClickBack;
+        ui.onClickMatching = OnClickMatching;
+        ui.onNextPage = OnNextPage;
+        ui.onClickTeamRank = OnClickTeamRank;
+        ui.onClickReward = OnClickReward;
+        ui.onClickHistory = OnClickHistory;
+        // Until the server has told how things stand; a match that runs is shown instead.
+        ui.SetActive(false);
+        GProtocol.OnSend_R_PVP_LOAD();
+    }
+
+    public void Apply()
+    {
+        if (!pvpMatchMgr.isPlay) ui?.SetActive(true);
+        ui?.Apply();
+        isSend = isSeasonReLoad = false;
+        StartTimes();
+    }
+
+    public void Refresh() => ui?.Refresh();
+    public override void Adjust() => Refresh();
+
+    // --- Clocks
+
+    protected override bool IsRefillDue => info.ticketTime.isExpire;
+
+    protected override void UpdateTime()
+    {
+        if (info.seasonTime.isExpire && !isSeasonReLoad)
+        {
+            isSeasonReLoad = true;
+            GProtocol.OnSend_R_PVP_LOAD();
+        }
+        base.UpdateTime();
+    }
+
+    protected override void ShowTimes()
+    {
+        ui?.UpdateSeasonTime();
+        if (info.ticketCount < 1) ui?.UpdateTicketTime();
+    }
+
+    // --- Wishes
+
+    /// <summary>The answer opens the page with the opponents.</summary>
+    public static void OnClickMatching()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_PVP_MATCH_TEAM_LIST();
+    }
+
+    public static void OnNextPage(int page) => GProtocol.OnSend_R_PVP_RANKING(page);
+}
+
+[Authored("the ranked season: the player's place and everybody else's")]
+public sealed class PvpMatchLobbySceneUI : UIBase
+{
+    [Authored] PvpMatchInfoGroupUI infoGroupUI = null!;
+    [Authored] PvpMatchRankerGroupUI rankerGroupUI = null!;
+    [Authored("until the season ends")] Label? label_RemainTime = null;
+    [Authored] Label? label_Chanllenge = null;
+
+    public Action? onClickBack { get; set; }
+    public Action? onClickMatching { get; set; }
+    public Action? onClickTeamRank { get; set; }
+    public Action? onClickReward { get; set; }
+    public Action? onClickHistory { get; set; }
+    public Action<int>? onNextPage { get; set; }
+
+    static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_Chanllenge, 1107506);
+        infoGroupUI.Init();
+        infoGroupUI.onClickRank = () => onClickTeamRank?.Invoke();
+        infoGroupUI.onClickReward = () => onClickReward?.Invoke();
+        infoGroupUI.onClickHistory = () => onClickHistory?.Invoke();
+        rankerGroupUI.Init();
+        rankerGroupUI.onNextPage = page => onNextPage?.Invoke(page);
+    }
+
+    public void Apply()
+    {
+        infoGroupUI.Apply(pvpMatchMgr.info);
+        rankerGroupUI.Apply(pvpMatchMgr.rankingList);
+    }
+
+    public void Refresh()
+    {
+        infoGroupUI.Apply(pvpMatchMgr.info);
+        rankerGroupUI.Refresh(pvpMatchMgr.rankingList);
+    }
+
+    public void UpdateSeasonTime()
+    {
+        if (!pvpMatchMgr.info.seasonTime.isExpire) UIUtil.SetText(label_RemainTime, 1107509, Manage.Utility.ToExpireTimerString(pvpMatchMgr.info.seasonTime));
+    }
+
+    public void UpdateTicketTime() => infoGroupUI.UpdateTicketTime();
+
+    [Authored]
+    public void OnClickBack()
+    {
+        AppSound.PlayUISound(UIEffectSound.Back);
+        onClickBack?.Invoke();
+    }
+
+    [Authored] public void OnClickMating() => onClickMatching?.Invoke();
+}
+
+/// <summary>How the player stands, and his free and bought matches. It is a panel on one page and a bar on the other.</summary>
+[Authored("how the player stands in the ranked season")]
+public sealed class PvpMatchInfoGroupUI : UIBase
+{
+    [Authored] Vell.UI.UISpriteAtlas? img_TeamBG = null;
+    [Authored] Label? label_Rating = null, label_Name = null, label_WDL = null, label_WinRate = null, label_Rank = null, label_Score = null;
+    [Authored("free matches")] Label? label_Ticket = null;
+    [Authored("until there are free matches again")] Label? label_TicketTime = null;
+    [Authored("bought tickets")] Label? label_PvpTicket = null;
+
+    public Pvp.SetInfo? info { get; private set; }
+    public Action? onClickRank { get; set; }
+    public Action? onClickReward { get; set; }
+    public Action? onClickHistory { get; set; }
+
+    public void Apply(Pvp.SetInfo? info)
+    {
+        if (info == null) return;
+        this.info = info;
+        SetMyInfo();
+        SetRank(info.myRank?.rank ?? 0);
+        SetTeam(info.myRank?.teamGroupID ?? 0);
+        SetTicket(info.ticketCount >= 1);
+    }
+
+    public void SetMyInfo()
+    {
+        if (info?.myRank is not { } mine) return;
+        UIUtil.SetText(label_Rating, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
+        UIUtil.SetText(label_Name, UserInfo.Inst.accountName);
+        UIUtil.SetText(label_WDL, 1105063, info.win, info.lose, info.draw);
+        UIUtil.SetText(label_WinRate, 1107508, $"{info.winRate:0.#}");
+        UIUtil.SetText(label_Score, Manage.Utility.GetNumberString(mine.score));
+    }
+
+    public void SetRank(int rank) => UIUtil.SetText(label_Rank, rank < 1 ? "-" : NumberTexts.Of(rank));
+
+    public void SetTeam(int teamGroupID)
+    {
+        if (TeamGroupTBL.GetData(teamGroupID) is { } club) UIUtil.SetSpriteImage(img_TeamBG, UIUtil.GetAtlas(club.lobbyAtlasName), "MAIN_MENU_PVP_BTN");
+    }
+
+    public void SetTicket(bool hasTicket)
+    {
+        UIUtil.SetActive(label_Ticket, hasTicket);
+        UIUtil.SetActive(label_TicketTime, !hasTicket);
+        UIUtil.SetText(label_Ticket, NumberTexts.Of(info?.ticketCount ?? 0));
+        UIUtil.SetText(label_PvpTicket, NumberTexts.Of(info?.challengeCount ?? 0));
+        if (!hasTicket) UpdateTicketTime();
+    }
+
+    public void UpdateTicketTime() => UIUtil.SetText(label_TicketTime, info == null ? "" : Manage.Utility.ToExpireTimerString_Colon2(info.ticketTime));
+
+    [Authored] public void OnClickRank() => onClickRank?.Invoke();
+    [Authored] public void OnClickReward() => onClickReward?.Invoke();
+    [Authored] public void OnClickHistroy() => onClickHistory?.Invoke();
+}

@@ -1,0 +1,150 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub;
+
+/// <summary>
+/// What the ranking and the choice of an opponent have in common: the way to history, club ranking and rewards, matches that
+/// cost a ticket, and clocks that ask the server when their time is over.
+/// </summary>
+public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Type type, bool isRootScene, bool isBackScene) : PvpMatchSubScene(scene, type, isRootScene, isBackScene)
+{
+    protected readonly PacketRegister packetReg = new();
+
+    /// <summary>Free matches or searches have been asked for since the page was last filled.</summary>
+    protected bool isSend;
+
+    string TickerName => $"{GetType().Name}.{nameof(Tick)}";
+
+    public override void Enter()
+    {
+        base.Enter();
+        packetReg.Regist<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.PvpMatchScene, static _ => GProtocol.OnSend_R_PVP_LOAD());
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_TEAM_LIST, UI.PvpMatchScene, static () => PvpMatchTeamRankBoxUI.Open(pvpMatchMgr.teamList, info));
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND, UI.PvpMatchScene, OnOpenHistoryBox);
+        packetReg.Regist<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, UI.PvpMatchScene, static reward =>
+        {
+            if (reward != null && SeasonRoundRewardBoxUI.Open(reward) != null) SendRecvReward(reward);
+        });
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, static () =>
+        {
+            PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
+            SeasonRoundRewardBoxUI.Reward();
+        });
+        packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
+        packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
+    }
+
+    public override void Exit()
+    {
+        scene.Stop(TickerName);
+        packetReg.Clear();
+        sceneUI?.InActiveUI(sceneType);
+        base.Exit();
+    }
+
+    // --- Clocks
+
+    /// <summary>Shows the times now; from the next second on they may also ask for what is due. So no two requests follow each other at once.</summary>
+    protected void StartTimes()
+    {
+        ShowTimes();
+        scene.Stop(TickerName);
+        scene.Run(Tick(), TickerName);
+    }
+
+    IEnumerator<Wait> Tick()
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(1);
+            UpdateTime();
+        }
+    }
+
+    protected virtual void UpdateTime()
+    {
+        if (IsRefillDue && !isSend)
+        {
+            isSend = true;
+            GProtocol.OnSend_R_PVP_REFILL_COUNT();
+        }
+        else ShowTimes();
+    }
+
+    protected abstract bool IsRefillDue { get; }
+    protected abstract void ShowTimes();
+
+    // --- What every page leads to
+
+    public void OnClickBack() => Back();
+
+    public static void OnClickTeamRank()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        GProtocol.OnSend_R_PVP_TEAM_LIST();
+    }
+
+    public static void OnClickReward()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        PvpMatchRewardBoxUI.Open();
+    }
+
+    public static void OnClickHistory()
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        GProtocol.OnSend_R_PVP_ROUND();
+    }
+
+    public void OnOpenHistoryBox()
+    {
+        if (PvpMatchHistoryBoxUI.Open(pvpMatchMgr.historyList, info) is not { } box) return;
+        box.onClickRevenge = OnClickRevenge;
+        box.onClickReward = OnClickRoundReward;
+        box.onClickRecord = OnClickRecord;
+    }
+
+    public static void OnClickRoundReward(int roundNo)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_PVP_ROUND_REWARD(roundNo);
+    }
+
+    public static void OnClickRecord(int round)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        GProtocol.OnSend_R_PVP_ROUND_MATCHRESULT(round);
+    }
+
+    /// <summary>What has been shown is taken at once.</summary>
+    public static void SendRecvReward(SeasonRoundRewardInfo reward) => GProtocol.OnSend_R_PVP_ROUND_REWARD_UPDATE(reward.roundNo, reward.lstPlayer.ConvertAll(static player => player.pBase.playerTID));
+
+    public void OnClickRevenge(int roundNo) => Play(roundNo, isRevenge: true);
+
+    // --- Matches
+
+    protected static void Play(int place, bool isRevenge)
+    {
+        if (IsPlay(place, isRevenge)) return;
+        MessageBoxUI.Open(MsgType.OkCancel, static answer =>
+        {
+            if (answer == MsgID.Ok) ShopBoxUI.Open(ShopGroupType.VIP);
+        }, 1107530, 900958, 900951, 900952);
+    }
+
+    /// <summary>A free match goes first, then a bought ticket. False when there is neither.</summary>
+    public static bool IsPlay(int place, bool isRevenge)
+    {
+        PvpMatchHistoryBoxUI.Close();
+        int item = 0;
+        if (info.ticketCount < 1)
+        {
+            if (info.challengeCount < 1 || ItemManager.Inst.GetItemBaseByEffectType(ItemEffectType.ChanllengeTicket) is not { } ticket) return false;
+            item = ticket.itemID;
+        }
+        if (isRevenge) GProtocol.OnSend_R_PVP_REVENGE_START(place, item);
+        else GProtocol.OnSend_R_PVP_MATCH_START(place, item);
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Pvp;
+
+namespace Ballclub;
+
+/// <summary>What a rank has paid. It is in the account already.</summary>
+public sealed class RankingRewardInfo
+{
+    public int rank, rewardCount;
+    public WeekDay rewardWeekDay = WeekDay.Max;
+    public RewardType rewardType = RewardType.Max;
+    public RewardGroupType rewardGroupType = RewardGroupType.Max;
+    public List<ItemUnit> lstItemUnit = [];
+}
+
+/// <summary>A reward of a rank, waiting for its turn to be shown.</summary>
+public sealed class EffectPvpRewardInfo : EffectInfo
+{
+    public RankingRewardInfo rankingRewardInfo = new();
+    public override EventActionType type => EventActionType.PVPReward;
+
+    /// <summary>Without anything in it there is nothing to see, and the next popup must not wait for it.</summary>
+    public override void Action()
+    {
+        if (PvpMatchRankingRewardUI.Open(this) == null) Finish();
+    }
+}
+
+/// <summary>A ranking reward has arrived: the rank, and what it brought.</summary>
+[Authored("a ranking reward has arrived")]
+public sealed class PvpMatchRankingRewardUI : EffectBoxUI
+{
+    const int FirstTitle = 1107535, FirstScript = 1107539;
+
+    [Authored] Label? label_title = null, label_myRanking = null, label_rewardScript = null, label_touchScript = null;
+    [Authored("the rank")] Label? textPro_Ranking = null;
+    [Authored("holds the items")] SceneObject goRoot = null!;
+
+    GameObjectPool? goPool;
+
+    public static PvpMatchRankingRewardUI? Open(EffectPvpRewardInfo info)
+    {
+        if (info.rankingRewardInfo.rewardCount < 1) return null;
+        var box = MainUI.ActiveUI<PvpMatchRankingRewardUI>(eUIRootType.Overlay, UI.PvpMatchRankingRewardUI, new UIResc("PvpMatch", "PvpMatchRankingRewardUI"), 930);
+        box?.Apply(info);
+        return box;
+    }
+
+    public override void Init()
+    {
+        UIUtil.SetText(label_touchScript, 1021027);
+        goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchRewardItemUI").GetObject(), 5, 5);
+    }
+
+    public void Apply(EffectPvpRewardInfo info)
+    {
+        Begin(info);
+        SetText(info.rankingRewardInfo);
+        goPool!.Remove(goRoot);
+        foreach (var unit in info.rankingRewardInfo.lstItemUnit)
+            if (unit.itemCount > 0) goPool.AddChild<PvpMatchRewardItemUI>(goRoot)?.Apply(new ItemBase(unit), ItemIconUI.Type.Tooltip_World, isDisplayCount: true);
+    }
+
+    public void SetText(RankingRewardInfo reward)
+    {
+        UIUtil.SetText(label_myRanking, reward.rewardGroupType == RewardGroupType.Team ? 1107527 : 1107538);
+        UIUtil.SetText(textPro_Ranking, Manage.Utility.GetNumberString(reward.rank));
+        UIUtil.SetText(label_title, GetTitleStringID(reward.rewardType));
+        UIUtil.SetText(label_rewardScript, GetScriptStringID(reward.rewardType));
+    }
+
+    public static int GetTitleStringID(RewardType type) => type is >= RewardType.Day and < RewardType.Max ? FirstTitle + (type - RewardType.Day) : 0;
+    public static int GetScriptStringID(RewardType type) => type is >= RewardType.Day and < RewardType.Max ? FirstScript + (type - RewardType.Day) : 0;
+}
+
+/// <summary>An item of such a reward.</summary>
+[Authored("an item of a ranking reward")]
+public sealed class PvpMatchRewardItemUI : UIBase
+{
+    [Authored] ItemIconUI itemIconUI = null!;
+
+    public void Apply(ItemBase item, ItemIconUI.Type type, bool isDisplayCount) => itemIconUI.Apply(item, type, isDisplayCount);
+}

@@ -1,0 +1,155 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub;
+
+/// <summary>Ranked matches: everybody's ranking, the choice of an opponent, and the match that the server plays.</summary>
+[Authored("ranked matches")]
+public sealed class PvpMatchScene : Component, IScene, IFrame
+{
+    public PvpMatchSceneProtocol? sceneProtocol { get; private set; }
+    public PvpMatchSceneManager? sceneMgr { get; private set; }
+    public PvpMatchSceneUI? sceneUI { get; private set; }
+    public static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        Initialize();
+    }
+
+    public void Frame() => sceneMgr?.Update();
+
+    public void Initialize()
+    {
+        var protocol = new PvpMatchSceneProtocol();
+        if (!protocol.Initialize(this)) return;
+        sceneProtocol = protocol;
+        var manager = new PvpMatchSceneManager();
+        if (!manager.Initialize(this)) return;
+        sceneMgr = manager;
+        sceneUI = MainUI.ActiveUI<PvpMatchSceneUI>(eUIRootType.Camera, UI.PvpMatchScene, new UIResc("PvpMatch", "PvpMatchSceneUI"), 9000);
+        sceneMgr.Change(PvpMatchSubScene.Type.Lobby, force: true);
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        MissionNoticeUI.Resume();
+        EventActionManager.Resume();
+    }
+
+    protected override void OnDestroyed()
+    {
+        sceneMgr?.Destory();
+        sceneMgr = null;
+        if (sceneUI != null) MainUI.CleanUIs();
+        sceneUI = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+    }
+
+    public bool OnBack() => sceneMgr?.OnBack() ?? false;
+
+    public bool OnMove(int subScene, int subTab)
+    {
+        sceneMgr?.Change((PvpMatchSubScene.Type)subScene, force: true);
+        return false;
+    }
+}
+
+/// <summary>The pages of the ranked matches, and the way back between them.</summary>
+public sealed class PvpMatchSceneManager() : TSceneManager<PvpMatchSubScene.Type>(null, 8)
+{
+    PvpMatchScene? scene;
+
+    public PvpMatchSceneUI? sceneUI => scene?.sceneUI;
+
+    public bool Initialize(PvpMatchScene? scene)
+    {
+        if (scene == null)
+        {
+            Log.Error("[Versus] scene object is not!");
+            return false;
+        }
+        this.scene = scene;
+        Add(PvpMatchSubScene.Type.Lobby, new PvpMatchLobbyScene(scene));
+        Add(PvpMatchSubScene.Type.Matching, new PvpMatchingScene(scene));
+        Add(PvpMatchSubScene.Type.Play, new PvpMatchPlayScene(scene));
+        return Initialize();
+    }
+
+    public void Adjust() => (currentObject as PvpMatchSubScene)?.Adjust();
+
+    /// <summary>From the opponents to the ranking; from there, and from a match, to the lobby. The server finishes a match that was left.</summary>
+    public bool OnBack()
+    {
+        if (currentScene is not (PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Play)) return Return();
+        if (currentScene == PvpMatchSubScene.Type.Play) MatchServerLink.Leave();
+        AppScene.Load(SceneType.LobbyScene);
+        return true;
+    }
+
+    public void Destory()
+    {
+        if (scene == null) return;
+        // The page that is open still needs the scene to close its screen.
+        Destroy();
+        scene = null;
+    }
+}
+
+/// <summary>A page of the ranked matches.</summary>
+public abstract class PvpMatchSubScene(PvpMatchScene scene, PvpMatchSubScene.Type sceneType, bool isRootScene, bool isBackScene) : TSceneManager<PvpMatchSubScene.Type>.IScene
+{
+    /// <summary>MatchEndUI: only a screen, above whichever page.</summary>
+    public enum Type { Lobby, Matching, Play, MatchEndUI, Max }
+
+    protected PvpMatchScene scene { get; } = scene;
+    public Type sceneType { get; } = sceneType;
+    public bool isRootScene { get; } = isRootScene;
+    public bool isBackScene { get; } = isBackScene;
+
+    protected PvpMatchSceneUI? sceneUI => scene.sceneUI;
+    protected static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
+    protected static Pvp.SetInfo info => pvpMatchMgr.info;
+
+    public virtual void Enter() => Log.Info($"[PvpMatch] Enter SubScene - {sceneType}");
+    public virtual void Execute() { }
+    public virtual void Exit() { }
+    /// <summary>The screen's own back button does what the back key does.</summary>
+    public virtual bool Back() => AppMaster.OnBack();
+    public virtual void Adjust() { }
+}
+
+/// <summary>The scene's screen; its pages lie below <c>goParent</c>.</summary>
+[Authored("the screen of the ranked matches")]
+public sealed class PvpMatchSceneUI : UIManager
+{
+    [Authored("where the pages go")] SceneObject goParent = null!;
+
+    public override void Init()
+    {
+        NewBases((int)PvpMatchSubScene.Type.Max);
+        base.Init();
+    }
+
+    public UIBase? ActiveUI(PvpMatchSubScene.Type type) => type switch
+    {
+        PvpMatchSubScene.Type.Lobby => Active<PvpMatchLobbySceneUI>((int)type, new UIResc("PvpMatch", "PvpMatchLobbySceneUI"), goParent, _find: false),
+        PvpMatchSubScene.Type.Matching => Active<PvpMatchingSceneUI>((int)type, new UIResc("PvpMatch", "PvpMatchingSceneUI"), goParent, _find: false),
+        PvpMatchSubScene.Type.Play => Active<PvpMatchPlaySceneUI>((int)type, new UIResc("PvpMatch", "PvpMatchPlaySceneUI"), goParent, _find: false),
+        _ => null,
+    };
+
+    public void InActiveUI(PvpMatchSubScene.Type type)
+    {
+        if (type < PvpMatchSubScene.Type.MatchEndUI) Inactive<UIBase>((int)type);
+    }
+
+    public MatchEndUI? OpenMatchEndUI(DataManager dataMgr)
+    {
+        var panel = Active<MatchEndUI>((int)PvpMatchSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), goParent, _find: false);
+        if (panel != null) panel.Object.Index = int.MaxValue;
+        panel?.Apply(dataMgr);
+        return panel;
+    }
+}

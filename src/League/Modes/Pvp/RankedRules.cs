@@ -1,0 +1,23 @@
+using Ballclub.Match;
+
+namespace Ballclub.Pvp;
+
+/// <summary>Rules of ranked matches that no table has.</summary>
+public static class RankedRules
+{
+    /// <summary>Four weeks, from a Monday to a Monday.</summary>
+    public const int SeasonDays = 28;
+
+    public const int Opponents = 5;
+
+    /// <summary>Computer's teams that play ranked matches, from the weakest to the strongest.</summary>
+    public const int FirstTeam = 30103, TeamStep = 100, Levels = 10;
+
+    /// <summary>What a match does to a manager's score: beating a better one brings more, and a loss costs half as much.</summary>
+    public static int Points(int own, int theirs, MatchOutcome outcome) => outcome switch
+    {
+        MatchOutcome.Win => (int)Math.Clamp(20 + (theirs - own) / 25.0, 5, 40),
+        MatchOutcome.Loss => -(int)Math.Clamp(20 + (own - theirs) / 25.0, 5, 40) / 2,
+        _ => 0,
+    };
+}

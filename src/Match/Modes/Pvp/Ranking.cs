@@ -1,0 +1,94 @@
+namespace Ballclub.Pvp;
+
+/// <summary>A manager in the ranking; also an opponent, and a side of a round that was played.</summary>
+public sealed class Ranker
+{
+    public int uID { get; private set; }
+    public string userName { get; private set; } = "";
+    public int badgeID { get; private set; }
+    /// <summary>Below 1 for somebody who hasn't played.</summary>
+    public int rank { get; private set; }
+    /// <summary>The club that he plays for.</summary>
+    public int teamGroupID { get; private set; }
+    public int rating { get; private set; }
+    public int score { get; private set; }
+    /// <summary>Points that one match has brought or cost.</summary>
+    public int getScore { get; private set; }
+
+    public int teamTID => TeamGroupTBL.GetData(teamGroupID)?.teamTID ?? 0;
+
+    public void SetUser(int uID, string userName) => (this.uID, this.userName) = (uID, userName);
+    public void SetTeam(int teamGroupID, int badgeID, int rank, int rating, int score) =>
+        (this.teamGroupID, this.badgeID, this.rank, this.rating, this.score) = (teamGroupID, badgeID, rank, rating, score);
+    public void SetScore(int score) => this.score = score;
+    public void SetRank(int rank) => this.rank = rank;
+    public void SetGetScore(int score) => getScore = score;
+}
+
+/// <summary>Everybody's ranking, as far as its pages have come.</summary>
+public sealed class RankingList
+{
+    public List<Ranker> lstRanker { get; } = [];
+
+    public void Clear() => lstRanker.Clear();
+    public void AddRanker(Ranker ranker) => lstRanker.Add(ranker);
+    public Ranker? FindRanker(int uID) => lstRanker.Find(ranker => ranker.uID == uID);
+    public static int CompareToRank(Ranker left, Ranker right) => left.rank.CompareTo(right.rank);
+}
+
+/// <summary>The opponents that the server has found.</summary>
+public sealed class MatchingList
+{
+    public sealed class MatchData
+    {
+        public int slotNo { get; private set; }
+        public Ranker? ranker { get; private set; }
+        public OpponentState state { get; private set; } = OpponentState.Play;
+
+        public void SetRanker(int slotNo, Ranker ranker) => (this.slotNo, this.ranker) = (slotNo, ranker);
+        public void SetState(OpponentState state) => this.state = state;
+    }
+
+    public List<MatchData> lstMatch { get; } = [];
+
+    public void Clear() => lstMatch.Clear();
+    public void AddMatch(MatchData match) => lstMatch.Add(match);
+    public MatchData? FindData(int uID) => lstMatch.Find(match => match.ranker?.uID == uID);
+    public static int CompareToSlotNo(MatchData left, MatchData right) => left.slotNo.CompareTo(right.slotNo);
+}
+
+/// <summary>The clubs by the scores of all who play for them.</summary>
+public sealed class TeamRankList
+{
+    public sealed class Team
+    {
+        public int teamGroupID { get; private set; }
+        public int rankNo { get; private set; }
+        public int score { get; private set; }
+        public int win { get; private set; }
+        public int lose { get; private set; }
+        public int draw { get; private set; }
+        public float winRate => Utility.WinRate(win, lose);
+
+        public void SetTeam(int teamGroupID, int rank, int score) => (this.teamGroupID, rankNo, this.score) = (teamGroupID, rank, score);
+        /// <summary>Wins, draws, losses: messages have them in another order.</summary>
+        public void SetWLD(int w, int d, int l) => (win, draw, lose) = (w, d, l);
+    }
+
+    public List<Team> lstTeam { get; } = [];
+
+    public void Clear() => lstTeam.Clear();
+    public void SetAddTeam(Team team) => lstTeam.Add(team);
+}
+
+public static class Utility
+{
+    /// <summary>A club's bar is full at this score, or at the best one if that is higher.</summary>
+    public const int MAX = 150000;
+
+    /// <summary>At least one is left.</summary>
+    public static bool IsFullTicket(int count) => count > 0;
+    public static int MaxTeamScore(List<TeamRankList.Team>? teams) => teams is { Count: > 0 } ? Math.Max(MAX, teams.Max(static team => team.score)) : MAX;
+    /// <summary>In percent. Draws don't count.</summary>
+    public static float WinRate(int win, int lose) => win == 0 ? 0 : win / (float)(win + lose) * 100;
+}

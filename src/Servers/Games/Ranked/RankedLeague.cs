@@ -1,0 +1,181 @@
+using System.Runtime.InteropServices;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Games;
+
+/// <summary>
+/// The ranked league of accounts and the computer's managers. It has no clock of its own: whoever asks for it finds it as far
+/// as the calendar says, with all rounds played and an ended season paid out.
+/// </summary>
+static class RankedLeague
+{
+    /// <summary>Entries of a page of the ranking.</summary>
+    public const int Page = 50;
+
+    /// <summary>Matches of each of the computer's managers in a day.</summary>
+    const int RoundsInDay = 2;
+
+    /// <summary>In a round neighbours meet, give or take so many points.</summary>
+    const int Spread = 120;
+
+    /// <summary>Day 2 was a Monday.</summary>
+    const int FirstMonday = 2;
+
+    static readonly Lazy<int[]> rules = new(static () =>
+    {
+        TableReader.Of("PvPConfig", Tables.Bytes("PvPConfig")).ReadLine(out Cells cells);
+        var values = new int[(int)PvpConfigType.Max];
+        for (int i = 0; i < values.Length; i++) values[i] = cells.Int();
+        return values;
+    });
+
+    public static int Rule(PvpConfigType rule) => rules.Value[(int)rule];
+
+    // --- The calendar. Days begin when ranks pay, by the clock on the wall.
+
+    static double Clock(Moment now) => now.Local.AddSeconds(-Rule(PvpConfigType.PVP_DAILY_RANK_REWARD_TIME)).ToOADate();
+
+    public static int Day(Moment now) => (int)Math.Floor(Clock(now));
+    /// <summary>The last one up to this day.</summary>
+    public static int Monday(int day) => day - (day - FirstMonday) % 7;
+    public static WeekDay WeekDayOf(int day) => WeekDay.Monday + (day - FirstMonday) % 7;
+
+    static int SeasonOf(Moment now) => (Day(now) - FirstMonday) / RankedRules.SeasonDays;
+    static int Begin(int season) => season * RankedRules.SeasonDays + FirstMonday;
+
+    /// <summary>Until the season ends, at least one.</summary>
+    public static int SecondsLeft(Moment now) => Math.Max(1, (int)Math.Ceiling((Begin(SeasonOf(now) + 1) - Clock(now)) * 86400 - 0.01));
+
+    // --- The season
+
+    /// <summary>Brings the league up to the present moment.</summary>
+    public static void Advance(Call call)
+    {
+        int now = SeasonOf(call.Now);
+        if (call.Db.Rows("SELECT season, rounds FROM ranked_season", static r => (Season: r.GetInt32(0), Rounds: r.GetInt32(1))) is not [var on])
+        {
+            foreach (var rival in Rivals.All())
+                call.Db.Run("INSERT INTO rival (id, team, name, club, badge, rating, score) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)",
+                    rival.Id, rival.Team, rival.Name, rival.Club, rival.Badge, rival.Rating, Rule(PvpConfigType.PVP_DEFAULT_SCORE));
+            call.Db.Run("INSERT INTO ranked_season VALUES (?1, 0)", now);
+            on = (now, 0);
+        }
+        // A clock that was set back doesn't pay a season twice.
+        if (on.Season > now) return;
+        if (on.Season < now)
+        {
+            PlayRounds(call, on.Season, on.Rounds, RankedRules.SeasonDays * RoundsInDay);
+            Close(call);
+            on = (now, 0);
+        }
+        int rounds = (int)((Clock(call.Now) - Begin(now)) * RoundsInDay);
+        PlayRounds(call, now, on.Rounds, rounds);
+        call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2", now, Math.Max(on.Rounds, rounds));
+    }
+
+    /// <summary>What the season brought stands written; then all begin anew.</summary>
+    static void Close(Call call)
+    {
+        call.Db.Run("DELETE FROM ranked_club");
+        foreach (var club in Clubs(call)) call.Db.Run("INSERT INTO ranked_club VALUES (?1, ?2, ?3, ?4, ?5, ?6)", club.Club, club.Rank, club.Score, club.Win, club.Loss, club.Draw);
+        call.Db.Run("UPDATE ranked SET owed = (SELECT place FROM ranking WHERE user = account) WHERE win + lose + draw > 0");
+        call.Db.Run("UPDATE ranked SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
+        call.Db.Run("UPDATE rival SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
+        call.Db.Run("DELETE FROM opponent");
+        call.Db.Run("DELETE FROM ranked_line");
+    }
+
+    // --- Who plays among themselves
+
+    sealed class Player
+    {
+        public int Id, Team, Score, Win, Lose, Draw;
+        public int Seat;
+
+        public void Take(int points, MatchOutcome outcome)
+        {
+            Score = Math.Max(0, Score + points);
+            if (outcome == MatchOutcome.Win) Win++;
+            else if (outcome == MatchOutcome.Loss) Lose++;
+            else Draw++;
+        }
+    }
+
+    static void PlayRounds(Call call, int season, int from, int to)
+    {
+        if (from >= to) return;
+        var players = call.Db.Rows("SELECT id, team, score, win, lose, draw FROM rival ORDER BY id",
+            static r => new Player { Id = r.GetInt32(0), Team = r.GetInt32(1), Score = r.GetInt32(2), Win = r.GetInt32(3), Lose = r.GetInt32(4), Draw = r.GetInt32(5) });
+        for (int round = from; round < to; round++)
+        {
+            var luck = new Chance((ulong)(season * 1000 + round));
+            foreach (var player in players) player.Seat = player.Score + luck.Range(0, Spread);
+            players.Sort(static (one, other) => one.Seat.CompareTo(other.Seat) is not 0 and var order ? order : one.Id.CompareTo(other.Id));
+            for (int i = 0; i + 1 < players.Count; i += 2)
+            {
+                var (away, home) = (players[i], players[i + 1]);
+                var match = Rivals.Play(away.Team, home.Team, round, luck);
+                var outcome = match.Away.Runs > match.Home.Runs ? MatchOutcome.Win : match.Away.Runs < match.Home.Runs ? MatchOutcome.Loss : MatchOutcome.Draw;
+                int points = RankedRules.Points(away.Score, home.Score, outcome), others = RankedRules.Points(home.Score, away.Score, Turned(outcome));
+                away.Take(points, outcome);
+                home.Take(others, Turned(outcome));
+            }
+        }
+        foreach (var player in players)
+            call.Db.Run("UPDATE rival SET score = ?2, win = ?3, lose = ?4, draw = ?5 WHERE id = ?1", player.Id, player.Score, player.Win, player.Lose, player.Draw);
+    }
+
+    /// <summary>The same match for the other side.</summary>
+    public static MatchOutcome Turned(MatchOutcome outcome) => outcome switch { MatchOutcome.Win => MatchOutcome.Loss, MatchOutcome.Loss => MatchOutcome.Win, _ => outcome };
+
+    // --- Rankings
+
+    const string Entry = "m.user, m.rating, m.score, m.name, m.club, m.badge";
+
+    static RankerEntry Read(Microsoft.Data.Sqlite.SqliteDataReader r) =>
+        new(r.IsDBNull(0) ? 0 : r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetString(4), r.GetInt32(5), r.GetInt32(6));
+
+    /// <param name="page">From 1.</param>
+    public static List<RankerEntry> Ranking(Call call, int page) => page < 1 ? []
+        : call.Db.Rows($"SELECT place, {Entry} FROM ranking m ORDER BY place LIMIT ?1 OFFSET ?2", Read, Page, (page - 1L) * Page);
+
+    /// <summary>A manager as he stands now; null when there is none of this number.</summary>
+    public static RankerEntry? Find(Call call, long user) =>
+        call.Db.Rows($"SELECT place, {Entry} FROM manager m LEFT JOIN ranking USING (user) WHERE m.user = ?1", Read, user) is [var found] ? found : null;
+
+    public static int RankOf(Call call, long user) => (int)call.Db.Value<long>("SELECT place FROM ranking WHERE user = ?1", user);
+
+    /// <summary>The clubs by the sums of their managers, the best first.</summary>
+    public static List<ClubStanding> Clubs(Call call)
+    {
+        int place = 0;
+        return call.Db.Rows("""
+            SELECT club, sum(score) + ?1, sum(win), sum(lose), sum(draw) FROM manager GROUP BY club ORDER BY 2 DESC, club
+            """, r => new ClubStanding(++place, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)), Rule(PvpConfigType.PVP_DEFAULT_TEAM_SCORE));
+    }
+
+    // --- Lines of players over a season
+
+    public static void Add(Dictionary<int, int[]> sums, int card, ReadOnlySpan<int> line)
+    {
+        if (!sums.TryGetValue(card, out var sum)) sums.Add(card, sum = new int[line.Length]);
+        for (int i = 0; i < line.Length; i++) sum[i] += line[i];
+    }
+
+    public static List<PlayerLine> Lines(Call call, long account) =>
+        call.Db.Rows("SELECT card, line FROM ranked_line WHERE account = ?1 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account);
+
+    public static void AddLines(Call call, List<PlayerLine> played)
+    {
+        var sums = Lines(call, call.Account).ToDictionary(static line => line.Player, static line => line.Values);
+        foreach (var line in played)
+        {
+            Add(sums, line.Player, line.Values);
+            call.Db.Run("INSERT OR REPLACE INTO ranked_line VALUES (?1, ?2, ?3)", call.Account, line.Player, MemoryMarshal.AsBytes(sums[line.Player].AsSpan()).ToArray());
+        }
+    }
+}

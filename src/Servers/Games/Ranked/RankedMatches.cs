@@ -1,0 +1,157 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Games;
+
+/// <summary>Ranked matches, and revenge for lost ones. Whoever leaves one finds it finished.</summary>
+sealed class RankedMatches : MatchMode
+{
+    const int Rotation = 5;
+
+    /// <summary>Rounds that can be looked up.</summary>
+    const int Kept = 50;
+
+    public override GameMode Mode => GameMode.Pvp;
+    public override WhenLeft WhenLeft => WhenLeft.Finishes;
+    public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) => IsRevenge(match) ? PROTOCOL_TYPE_AX.E_PVP_REVENGE_END : PROTOCOL_TYPE_AX.E_PVP_MATCH_END;
+
+    // A match is for an opponent's slot, a revenge for the lost round, which stands below 0.
+    static bool IsRevenge(RunningMatch match) => match.Place < 0;
+
+    // --- The beginning
+
+    /// <summary>Against an opponent by his slot.</summary>
+    public static void Begin(Call call, int slot)
+    {
+        long foe = call.Db.Value<long>("SELECT user FROM opponent WHERE account = ?1 AND slot = ?2 AND state = ?3", call.Account, slot, (int)OpponentState.Play);
+        if (foe == 0) throw new RefusedException(ResultCode.AlreadyDone);
+        Begin(call, slot, foe);
+    }
+
+    /// <summary>Against the winner of a lost round, once.</summary>
+    public static void BeginRevenge(Call call, int round)
+    {
+        long foe = call.Db.Value<long>("SELECT foe FROM ranked_round WHERE account = ?1 AND round = ?2 AND revenge = ?3", call.Account, round, (int)RevengeType.IsRevenge);
+        if (foe == 0) throw new RefusedException(ResultCode.AlreadyDone);
+        Begin(call, -round, foe);
+    }
+
+    static void Begin(Call call, int place, long foe)
+    {
+        var state = RankedPlayer.Of(call);
+        int starter = state.Played % Rotation;
+        var own = MatchTeams.OfAccount(call, state.Roster, starter);
+        var other = TeamOf(call, foe, starter);
+        bool isHome = state.Played % 2 == 0;
+        var (home, away) = isHome ? (own, other) : (other, own);
+        var setup = new MatchSetup { UserSide = isHome ? FieldType.Home : FieldType.Away, Home = home, Away = away, Stadium = Tables.Teams[home.Team].stadiumID };
+        double turn = RankedLeague.Rule(PvpConfigType.PVP_AUTOPLAY_TURN_PLAYTIME) * (100 - Goods.Upgraded(call, TeamUpgradeType.PvpPlayTime)) / 100.0;
+        Matches.Begin(call, new MatchOrder(GameMode.Pvp, place, setup, Pace: turn));
+        Matches.Announce(call, GameMode.Pvp);
+        Missions.Count(call, MissionType.MatchPlayStart);
+    }
+
+    static SetupTeam TeamOf(Call call, long user, int starter)
+    {
+        if (user < Rivals.First) return MatchTeams.OfAccount(call.Db, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
+        var rival = call.Db.Row("SELECT team, name, badge FROM rival WHERE id = ?1", static r => (object)(r.GetInt32(0), r.GetString(1), r.GetInt32(2)), user);
+        var (team, name, badge) = ((int, string, int))(rival ?? throw new RefusedException(ResultCode.NotValid));
+        var made = MatchTeams.OfComputer(team, starter);
+        (made.Owner, made.Name, made.Badge) = ((int)user, name, badge);
+        return made;
+    }
+
+    /// <summary>Both seasons so far.</summary>
+    public override void Welcome(Call call, RunningMatch match) =>
+        new RankedMatchData(SideOf(call, match.Setup.Away), SideOf(call, match.Setup.Home)).Write(call.Push(PROTOCOL_TYPE_AX.E_PVP_MATCH_DATA));
+
+    static RankedSide SideOf(Call call, SetupTeam team)
+    {
+        var (win, lose, draw, kind) = call.Db.Rows("""
+            SELECT m.win, m.lose, m.draw, coalesce(rival.team, 0) FROM manager m LEFT JOIN rival ON id = user WHERE user = ?1
+            """, static r => (r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3)), team.Owner) is [var found] ? found : default;
+        var now = RankedLeague.Find(call, team.Owner);
+        return new RankedSide(now?.Rank ?? 0, now?.Score ?? 0, win, lose, draw, kind > 0 ? Rivals.Lines(team.Owner, kind, win + lose + draw) : RankedLeague.Lines(call, team.Owner));
+    }
+
+    // --- The end
+
+    public override void End(Call call, FinishedMatch match)
+    {
+        RankedLeague.Advance(call);
+        var (running, result) = (match.Match, match.Result!);
+        var (ownTeam, foeTeam) = match.UserSide == FieldType.Home ? (running.Setup.Home, running.Setup.Away) : (running.Setup.Away, running.Setup.Home);
+        var (own, foe) = match.UserSide == FieldType.Home ? (result.Home, result.Away) : (result.Away, result.Home);
+        var outcome = match.Outcome;
+        // The first match of a season begins the days that ranks pay for.
+        if (RankedPlayer.Of(call).Played == 0) call.Db.Run("UPDATE ranked SET paid = ?2 WHERE account = ?1", call.Account, RankedLeague.Day(call.Now));
+        call.Db.Run("UPDATE ranked SET rating = ?2 WHERE account = ?1", call.Account, ClubRating.Of(call));
+
+        var before = RankedLeague.Find(call, call.Account)!.Value;
+        var other = RankedLeague.Find(call, foeTeam.Owner) ?? default;
+        int gained = Math.Max(-before.Score, RankedRules.Points(before.Score, other.Score, outcome)), lost = 0;
+        Count(call, "ranked", "account", call.Account, gained, outcome);
+        // Other players find their score as they left it: nobody can be beaten in his sleep.
+        if (foeTeam.Owner >= Rivals.First)
+        {
+            lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedLeague.Turned(outcome)));
+            Count(call, "rival", "id", foeTeam.Owner, lost, RankedLeague.Turned(outcome));
+        }
+        var now = RankedLeague.Find(call, call.Account)!.Value;
+
+        var state = outcome switch { MatchOutcome.Win => OpponentState.Win, MatchOutcome.Loss => OpponentState.Lose, _ => OpponentState.Draw };
+        if (IsRevenge(running))
+            call.Db.Run("UPDATE ranked_round SET revenge = ?3 WHERE account = ?1 AND round = ?2", call.Account, -running.Place, (int)(outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail));
+        else call.Db.Run("UPDATE opponent SET state = ?4 WHERE account = ?1 AND slot = ?2 AND user = ?3", call.Account, running.Place, foeTeam.Owner, (int)state);
+
+        RankedLeague.AddLines(call, match.Lines(match.UserSide));
+        Keep(call, match, new RoundSide((int)call.Account, now.Rating, now.Name, now.Club, now.Badge, now.Score, gained, own.Runs),
+            new RoundSide(foeTeam.Owner, other.Rating, other.Name ?? foeTeam.Name, other.Club, other.Badge, other.Score + lost, lost, foe.Runs));
+        Missions.Count(call, MissionType.MatchPlayComplete);
+        Missions.Count(call, outcome switch { MatchOutcome.Win => MissionType.MatchPlayWin, MatchOutcome.Loss => MissionType.MatchPlayLose, _ => MissionType.MatchPlayDraw });
+        Missions.Count(call, MissionType.VersusHit, own.Hits);
+        Missions.Count(call, MissionType.VersusRun, own.Runs);
+        Missions.Count(call, MissionType.VersusHomerun, own.Highlights.Count(static highlight => highlight.Type == HighlightType.HomeRun));
+
+        var to = call.Push(EndOf(running));
+        to.Serialize((byte)ResultCode.Success);
+        new RankedMatchEnd(result.Away.Runs, result.Home.Runs, before.Rank, now.Rank, now.Score, gained, outcome).Write(to);
+    }
+
+    static void Count(Call call, string table, string key, long id, int points, MatchOutcome outcome)
+    {
+        // The names are these four alone; values travel as parameters.
+        string column = outcome switch { MatchOutcome.Win => "win", MatchOutcome.Loss => "lose", _ => "draw" };
+        call.Db.Run($"UPDATE {table} SET score = score + ?2, {column} = {column} + 1 WHERE {key} = ?1", id, points);
+    }
+
+    /// <summary>A line in the history, with the result sheet.</summary>
+    static void Keep(Call call, FinishedMatch match, RoundSide own, RoundSide foe)
+    {
+        int round = (int)call.Db.Value<long>("SELECT coalesce(max(round), 0) + 1 FROM ranked_round WHERE account = ?1", call.Account);
+        var (away, home) = match.UserSide == FieldType.Home ? (foe, own) : (own, foe);
+        var (sides, sheet) = (new BodyWriter(new WireBuffer()), new BodyWriter(new WireBuffer()));
+        away.Write(sides);
+        home.Write(sides);
+        var result = match.Result!;
+        MatchSheet.Of(1, result, SheetOf(call, match.Match.Setup.Away, result.Away, result), SheetOf(call, match.Match.Setup.Home, result.Home, result)).Write(sheet, isRanked: true);
+        int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
+        call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
+            call.Account, round, foe.User, team > 0 ? Rivals.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
+            (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
+        call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
+    }
+
+    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
+    static SheetTeam SheetOf(Call call, SetupTeam team, MatchSide side, ReckonedMatch result)
+    {
+        bool Has(int card) => card > 0 && side.Cards.Any(one => one.Id == card);
+        int pitcher = Has(result.Winner) ? result.Winner : Has(result.Loser) ? result.Loser : side.Cards[side.Staff[0]].Id;
+        var line = team.Owner < Rivals.First ? RankedLeague.Lines(call, team.Owner).Find(line => line.Player == pitcher).Values : null;
+        int wins = line?[(int)PitcherRecord.Type.Win] ?? 0, losses = line?[(int)PitcherRecord.Type.Lose] ?? 0;
+        return new SheetTeam(team.Owner, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
+    }
+}

@@ -1,0 +1,132 @@
+using Ballclub.Net;
+using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Servers.Games;
+
+/// <summary>An account in the ranked league: what it may still play, whom against, and what its rank pays.</summary>
+static class RankedPlayer
+{
+    /// <summary>How he stands. Free matches and searches whose time has come are back.</summary>
+    public sealed record State(int Roster, int Score, int Win, int Lose, int Draw, RankedStock Stock, int Paid, int? Owed)
+    {
+        public int Played => Win + Lose + Draw;
+    }
+
+    static int MostTickets(Call call) => RankedLeague.Rule(PvpConfigType.PVP_DEFAULT_TICKET_COUNT) + Goods.Upgraded(call, TeamUpgradeType.VersusPlayCount);
+    static int MostRerolls => RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COUNT);
+
+    public static State Of(Call call)
+    {
+        double now = call.Now.Date.ToOADate();
+        call.Db.Run("INSERT OR IGNORE INTO ranked (account, score, paid) VALUES (?1, ?2, ?3)", call.Account, RankedLeague.Rule(PvpConfigType.PVP_DEFAULT_SCORE), RankedLeague.Day(call.Now));
+        call.Db.Run("UPDATE ranked SET tickets = max(tickets, ?2), tickets_due = ?3 WHERE account = ?1 AND tickets_due <= ?4",
+            call.Account, MostTickets(call), now + RankedLeague.Rule(PvpConfigType.PVP_TICKET_RESET_TIME) / 86400.0, now);
+        call.Db.Run("UPDATE ranked SET rerolls = max(rerolls, ?2), rerolls_due = ?3 WHERE account = ?1 AND rerolls_due <= ?4",
+            call.Account, MostRerolls, now + RankedLeague.Rule(PvpConfigType.PVP_REROLL_RESET_TIME) / 86400.0, now);
+        return call.Db.Row("SELECT roster, score, win, lose, draw, tickets, rerolls, tickets_due, rerolls_due, paid, owed FROM ranked WHERE account = ?1", r => new State(
+            r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4),
+            new RankedStock(r.GetInt32(5), r.GetInt32(6), Math.Max(1, call.Now.SecondsTo(r.GetDouble(7))), Math.Max(1, call.Now.SecondsTo(r.GetDouble(8)))),
+            r.GetInt32(9), r.IsDBNull(10) ? null : r.GetInt32(10)), call.Account)!;
+    }
+
+    /// <summary>A free match, or an item that stands in for one.</summary>
+    public static RankedTicket Pay(Call call, int item)
+    {
+        int tickets = Of(call).Stock.Tickets;
+        if (item == 0)
+        {
+            if (tickets < 1) throw new RefusedException(ResultCode.NotEnoughItems);
+            call.Db.Run("UPDATE ranked SET tickets = tickets - 1 WHERE account = ?1", call.Account);
+            return new RankedTicket(tickets - 1, 0, 0);
+        }
+        if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.ChanllengeTicket }) throw new RefusedException(ResultCode.NotValid);
+        if (!Goods.Take(call, item, 1)) throw new RefusedException(ResultCode.NotEnoughItems);
+        return new RankedTicket(tickets, item, 1);
+    }
+
+    // --- Whom against
+
+    /// <summary>Each of the five is somebody else: two above him, two below, and one more.</summary>
+    static readonly int[] sides = [-1, -1, 1, 1, 0];
+
+    /// <summary>So many places away at most, while there are enough.</summary>
+    const int Near = 12;
+
+    public static List<RankedOpponent> Opponents(Call call)
+    {
+        var known = call.Db.Rows("SELECT slot, user, state FROM opponent WHERE account = ?1 ORDER BY slot", static r => (Slot: r.GetInt32(0), User: r.GetInt64(1), State: (OpponentState)r.GetInt32(2)), call.Account);
+        var found = new List<RankedOpponent>();
+        foreach (var (slot, user, state) in known)
+            if (RankedLeague.Find(call, user) is { } ranker) found.Add(new RankedOpponent(slot, ranker, state));
+        if (found.Count == RankedRules.Opponents) return found;
+        Draw(call);
+        return Opponents(call);
+    }
+
+    /// <summary>Finds new ones. Among equal scores the stronger club counts as the better one.</summary>
+    public static void Draw(Call call)
+    {
+        var order = call.Db.Rows("SELECT user FROM manager ORDER BY score DESC, rating DESC, user", static r => r.GetInt64(0));
+        int own = order.IndexOf(call.Account);
+        order.RemoveAt(own);
+        var last = call.Db.Rows("SELECT user FROM opponent WHERE account = ?1", static r => r.GetInt64(0), call.Account);
+        call.Db.Run("DELETE FROM opponent WHERE account = ?1", call.Account);
+        order.RemoveAll(last.Contains);
+        own = Math.Min(own, order.Count);
+        var chosen = new SortedSet<int>();
+        foreach (int side in sides)
+        {
+            // At either end of the ranking the others come from where there are some.
+            int from = side > 0 && order.Count - own > Near ? own : own - Near, to = side < 0 && own > Near ? own : own + Near;
+            from = Math.Clamp(from, 0, order.Count - RankedRules.Opponents);
+            to = Math.Clamp(to, from + RankedRules.Opponents, order.Count);
+            int place;
+            do place = Random.Shared.Next(from, to);
+            while (!chosen.Add(place));
+        }
+        int slot = 0;
+        foreach (int place in chosen) call.Db.Run("INSERT INTO opponent VALUES (?1, ?2, ?3, ?4)", call.Account, ++slot, order[place], (int)OpponentState.Play);
+    }
+
+    // --- What his rank pays
+
+    /// <summary>
+    /// The end of a season, or else a day: the week when its Monday has passed, the last day otherwise. Days on which nobody
+    /// looked in are over.
+    /// </summary>
+    public static void PayRank(Call call, State state)
+    {
+        int today = RankedLeague.Day(call.Now), monday = RankedLeague.Monday(today);
+        if (state.Owed is { } owed)
+        {
+            int club = (int)call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", call.Account);
+            var clubs = call.Db.Rows("SELECT place, club, score, win, lose, draw FROM ranked_club ORDER BY place",
+                static r => new ClubStanding(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5)));
+            int clubRank = clubs.Find(standing => standing.Club == club).Rank;
+            var items = Items(owed, RewardType.Week);
+            var clubItems = Real(Tables.ClubRankRewards.Find(clubRank)?.lstItemUnit);
+            Give(call, items);
+            Give(call, clubItems);
+            call.Db.Run("UPDATE ranked SET owed = NULL, paid = ?2 WHERE account = ?1", call.Account, today);
+            new RankedSeasonEnd(owed, items, clubRank, clubItems, clubs).Write(call.Push(PROTOCOL_TYPE.E_PVP_SEASON_REWARD));
+            return;
+        }
+        if (state.Played == 0 || state.Paid >= today) return;
+        bool isWeek = state.Paid < monday;
+        int day = isWeek ? monday : today, rank = RankedLeague.RankOf(call, call.Account);
+        var reward = Items(rank, isWeek ? RewardType.Week : RewardType.Day);
+        Give(call, reward);
+        call.Db.Run("UPDATE ranked SET paid = ?2 WHERE account = ?1", call.Account, day);
+        if (reward.Count > 0) new RankReward(rank, RankedLeague.WeekDayOf(day), reward).Write(call.Push(PROTOCOL_TYPE.E_PVP_DAY_REWARD));
+    }
+
+    static List<ItemUnit> Items(int rank, RewardType type) => Real(Tables.RankRewards.All.Find(row => row.rewardType == type && row.rankMin <= rank && rank <= row.rankMax)?.lstItemUnit);
+    static List<ItemUnit> Real(List<ItemUnit>? items) => items?.FindAll(static item => item is { itemTID: > 0, itemCount: > 0 }) ?? [];
+
+    static void Give(Call call, List<ItemUnit> items)
+    {
+        foreach (var item in items) Goods.Give(call, item.itemTID, item.itemCount);
+    }
+}

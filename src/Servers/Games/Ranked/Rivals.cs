@@ -1,0 +1,94 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Servers.Games;
+
+/// <summary>
+/// The computer's managers. They play among themselves by the clock, so that there is always somebody to beat and to chase.
+/// </summary>
+static class Rivals
+{
+    /// <summary>Numbers of accounts lie below.</summary>
+    public const int First = 1_000_000;
+
+    /// <summary>Of each club.</summary>
+    const int Managers = 100;
+
+    /// <summary>
+    /// How many of them have the better one of their club's two teams, by club. The better those teams are, the fewer have
+    /// them: over a season any club can become the best.
+    /// </summary>
+    static readonly int[] better = [25, 42, 18, 45, 30];
+
+    static readonly string[] first =
+        ["Night", "Quiet", "Harbor", "Copper", "Silver", "Velvet", "Autumn", "Lucky", "Foggy", "Rusty", "Amber", "Tidal", "Winter", "Brisk", "Sunny", "Misty", "Cedar", "Maple", "Stony", "Little", "Grand", "Golden"];
+    static readonly string[] last =
+        ["Shift", "Nine", "Diamond", "Gulls", "Bakery", "Street", "Relief", "Bunters", "Bats", "Gloves", "Lamps", "Ferry", "Anglers", "Rovers", "Foxes", "Owls", "Comets", "Crew", "Sluggers", "Wheels"];
+    static readonly string[] koreanFirst = ["등대", "밤바다", "종이", "새벽", "푸른", "빨간", "느린", "조용한", "달빛", "골목"];
+    static readonly string[] koreanLast = ["지기", "야구단", "투수", "타자", "바람", "연필"];
+
+    /// <summary>One of them, as he comes into the league.</summary>
+    public readonly record struct Manager(int Id, int Team, string Name, int Club, int Badge, int Rating);
+
+    static readonly Lazy<int[]> ratings = new(static () => [.. Enumerable.Range(1, RankedRules.Levels).Select(static level => ClubRating.Of(MatchTeams.OfComputer(TeamAt(level))))]);
+
+    public static int TeamAt(int level) => RankedRules.FirstTeam + (level - 1) * RankedRules.TeamStep;
+    public static int LevelOf(int team) => (team - RankedRules.FirstTeam) / RankedRules.TeamStep + 1;
+
+    /// <summary>The level that comes nearest to a club.</summary>
+    public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings.Value[level - 1] - rating));
+
+    public static IEnumerable<Manager> All()
+    {
+        var teams = Enumerable.Range(1, RankedRules.Levels).Select(TeamAt).ToLookup(static team => Tables.Teams[Tables.ComputerTeams[team].teamID].teamGroupTID);
+        int count = better.Length * Managers;
+        for (int i = 0; i < count; i++)
+        {
+            int club = i % better.Length + 1, number = i / better.Length;
+            int team = number < better[club - 1] ? teams[club].Last() : teams[club].First();
+            // Two managers with the same team own other cards besides.
+            int rating = ratings.Value[LevelOf(team) - 1] * (94 + i * 7 % 13) / 100;
+            var badges = Tables.Badges.All.FindAll(badge => badge.badgeID / 100 == club);
+            yield return new Manager(First + i + 1, team, NameOf(i * 37 % count), club, badges[i % 7 % badges.Count].badgeID, rating);
+        }
+    }
+
+    static string NameOf(int i) => i < first.Length * last.Length ? first[i % first.Length] + last[i / first.Length]
+        : (i - first.Length * last.Length) is var j ? koreanFirst[j % koreanFirst.Length] + koreanLast[j / koreanFirst.Length] : "";
+
+    // --- Their matches
+
+    static readonly Dictionary<(int Team, int Against), MatchCard[]> cards = [];
+
+    static MatchSide Side(int team, int against, int starter)
+    {
+        var own = Tables.ComputerTeams[team].teamID;
+        if (!cards.TryGetValue((team, against), out var made)) cards.Add((team, against), made = MatchTeams.Cards(MatchTeams.OfComputer(team), GameMode.Pvp, Tables.ComputerTeams[against].teamID));
+        return new MatchSide(own, made, starter);
+    }
+
+    /// <summary>A match of two of their teams.</summary>
+    public static ReckonedMatch Play(int away, int home, int round, Chance luck)
+    {
+        const int Rotation = 5;
+        var match = RunningMatch.Between(Side(away, home, round % Rotation), Side(home, away, round % Rotation), luck);
+        while (match.Step() != ReckonedStep.End) { }
+        return match;
+    }
+
+    /// <summary>What the men of a manager have done in so many matches. Nobody has watched these, so any will do that fit to their abilities.</summary>
+    public static List<PlayerLine> Lines(int id, int team, int matches)
+    {
+        var luck = new Chance((ulong)id);
+        var sums = new Dictionary<int, int[]>();
+        for (int i = 0; i < matches; i++)
+        {
+            var own = Play(team, TeamAt(luck.Range(1, RankedRules.Levels + 1)), i, luck).Away;
+            for (int place = 0; place < MatchSide.Places; place++)
+                if (own.Line(place)[0] > 0) RankedLeague.Add(sums, own.Cards[place].Id, own.Line(place));
+        }
+        return [.. sums.Select(static sum => new PlayerLine(sum.Key, sum.Value))];
+    }
+}

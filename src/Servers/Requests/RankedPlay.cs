@@ -1,0 +1,108 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>The opponents on offer; the first time, and after each season, new ones.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_LIST)]
+sealed class RankedOpponents : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        RankedLeague.Advance(call);
+        RankedPlayer.Of(call);
+        call.Answer.SerializeList(RankedPlayer.Opponents(call), static (to, opponent) => opponent.Write(to));
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Looks for other opponents: a few times for nothing, then for money.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL)]
+sealed class RankedReroll : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        RankedLeague.Advance(call);
+        int left = RankedPlayer.Of(call).Stock.Rerolls;
+        if (left > 0) call.Db.Run("UPDATE ranked SET rerolls = ?2 WHERE account = ?1", call.Account, --left);
+        else if (!Goods.Pay(call, (MoneyType)RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST_TYPE), RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST))) return ResultCode.NotEnoughMoney;
+        RankedPlayer.Draw(call);
+        call.Answer.Serialize(left);
+        call.Answer.Serialize(Goods.Gold(call));
+        call.Answer.Serialize(Goods.Cash(call));
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Begins a match that costs a ticket.</summary>
+abstract class RankedBegin : Request
+{
+    RankedStart start;
+
+    public sealed override void Read(PacketRead body) => start = RankedStart.Read(body);
+
+    public sealed override ResultCode Run(Call call)
+    {
+        Matches.Settle(call, GameMode.Pvp);
+        var used = RankedPlayer.Pay(call, start.Item);
+        Begin(call, start.Place);
+        used.Write(call.Answer);
+        return ResultCode.Success;
+    }
+
+    private protected abstract void Begin(Call call, int place);
+}
+
+/// <summary>Plays one of the opponents.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_MATCH_START)]
+sealed class RankedMatchStart : RankedBegin
+{
+    private protected override void Begin(Call call, int place) => RankedMatches.Begin(call, place);
+}
+
+/// <summary>Plays again whoever has won a round.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_REVENGE_START)]
+sealed class RankedRevengeStart : RankedBegin
+{
+    private protected override void Begin(Call call, int place) => RankedMatches.BeginRevenge(call, place);
+}
+
+// --- What was played
+
+[Serves(PROTOCOL_TYPE.R_PVP_ROUND)]
+sealed class RankedRounds : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        Matches.Settle(call, GameMode.Pvp);
+        double now = call.Now.Date.ToOADate();
+        var rounds = call.Db.Rows("SELECT round, seconds, rewarded, revenge, ended, sides FROM ranked_round WHERE account = ?1 ORDER BY round DESC", r =>
+        {
+            var sides = new PacketRead(SERVER_TYPE.GSERVER, (ushort)PROTOCOL_TYPE.A_PVP_ROUND, (byte[])r[5]);
+            return new RankedRound(r.GetInt32(0), r.GetInt32(1), r.GetBoolean(2), (RevengeType)r.GetInt32(3), (int)Math.Max(0, (now - r.GetDouble(4)) * 86400), RoundSide.Read(sides), RoundSide.Read(sides));
+        }, call.Account);
+        call.Answer.SerializeList(rounds, static (to, round) => round.Write(to));
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>The result sheet of a round.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_ROUND_MATCHRESULT)]
+sealed class RankedSheet : Request
+{
+    int round;
+
+    public override void Read(PacketRead body) => round = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        if (call.Db.Value<byte[]>("SELECT sheet FROM ranked_round WHERE account = ?1 AND round = ?2", call.Account, round) is not { } sheet) return ResultCode.NotValid;
+        call.Answer.Serialize(round);
+        call.Answer.Serialize((byte)1);
+        call.Answer._Body.Append(sheet);
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,69 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Season;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Seasons;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>What a won or drawn round pays: like a game of a season against a club of that strength.</summary>
+abstract class RankedReward : Request
+{
+    private protected int round;
+
+    /// <summary>Refuses a round that was lost or has paid.</summary>
+    private protected SeasonPay Find(Call call)
+    {
+        if (call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
+            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)), call.Account, round) is not [var played]) throw new RefusedException(ResultCode.NotValid);
+        if (played.IsRewarded) throw new RefusedException(ResultCode.AlreadyDone);
+        if (played.Outcome == MatchOutcome.Loss) throw new RefusedException(ResultCode.NotOpen);
+        var (gold, experience, card) = SeasonAmounts.Game((played.Level + 1) / 2, played.Outcome == MatchOutcome.Win);
+        var players = played.Players.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
+        return new SeasonPay(With(gold, TeamUpgradeType.VersusResultGoldTakeCount), With(experience, TeamUpgradeType.VersusResultExpTakeCount), SeasonPay.Grow(call, players, With(card, TeamUpgradeType.PvpPlayerAddExp)));
+
+        int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
+    }
+}
+
+/// <summary>Shows the reward of a round; nothing is paid yet.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_ROUND_REWARD)]
+sealed class RankedRewardOffer : RankedReward
+{
+    public override void Read(PacketRead body) => round = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        var pay = Find(call);
+        call.Answer.Serialize(round);
+        call.Answer.Serialize(pay.Gold);
+        call.Answer.Serialize(pay.Experience);
+        new RoundReward([], pay.Cards).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Takes it. Only cards that played get their share.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE)]
+sealed class RankedRewardTake : RankedReward
+{
+    List<int> cards = [];
+
+    public override void Read(PacketRead body) => (round, cards) = (body.ReadInt32(), body.ReadList(static card => card.ReadInt32()));
+
+    public override ResultCode Run(Call call)
+    {
+        var pay = Find(call);
+        call.Db.Run("UPDATE ranked_round SET rewarded = 1 WHERE account = ?1 AND round = ?2", call.Account, round);
+        Goods.Earn(call, MoneyType.Gold, pay.Gold);
+        call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, pay.Experience);
+        var grown = pay.Cards.FindAll(card => cards.Contains(card.Card));
+        foreach (var (card, more) in grown) call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, more);
+        call.Answer.Serialize(round);
+        call.Answer.Serialize(Goods.Gold(call));
+        call.Answer.Serialize(Goods.Cash(call));
+        call.Answer.Serialize(Goods.Experience(call));
+        new RoundReward([], grown).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}

@@ -1,0 +1,84 @@
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Pvp;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Servers.Requests;
+
+/// <summary>How the player stands among all, and the first page of their ranking. What his rank has earned comes with it.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_LOAD)]
+sealed class RankedLoad : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        Matches.Settle(call, GameMode.Pvp);
+        RankedLeague.Advance(call);
+        var state = RankedPlayer.Of(call);
+        call.Db.Run("UPDATE ranked SET rating = ?2 WHERE account = ?1", call.Account, ClubRating.Of(call));
+        // Somebody who is connected to his match is on his way out of it, or looks after his club meanwhile.
+        bool isPlaying = Matches.Find(call, GameMode.Pvp) is { } match && !call.Matches.IsJoined(call.Account, match.Number);
+        if (isPlaying) Matches.Announce(call, GameMode.Pvp);
+        else RankedPlayer.PayRank(call, state);
+        new RankedState((byte)state.Roster, RankedLeague.RankOf(call, call.Account), state.Score, state.Win, state.Lose, state.Draw, state.Stock,
+            RankedLeague.SecondsLeft(call.Now), RankedLeague.Ranking(call, 1), isPlaying).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Another page of the ranking.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_RANKING)]
+sealed class RankedRanking : Request
+{
+    int page;
+
+    public override void Read(PacketRead body) => page = body.ReadInt32();
+
+    public override ResultCode Run(Call call)
+    {
+        new RankingPage(RankedLeague.Ranking(call, page)).Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>The clubs by the scores of all who play for them.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_TEAM_LIST)]
+sealed class RankedClubs : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        RankedLeague.Advance(call);
+        call.Answer.SerializeList(RankedLeague.Clubs(call), static (to, club) => club.Write(to));
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>The time of free matches or searches has come.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_REFILL_COUNT)]
+sealed class RankedRefill : Request
+{
+    public override ResultCode Run(Call call)
+    {
+        RankedPlayer.Of(call).Stock.Write(call.Answer);
+        return ResultCode.Success;
+    }
+}
+
+/// <summary>Chooses the roster of ranked matches.</summary>
+[Serves(PROTOCOL_TYPE.R_PVP_UPDATE_ROSTERNO)]
+sealed class RankedRoster : Request
+{
+    byte roster;
+
+    public override void Read(PacketRead body) => roster = body.ReadByte();
+
+    public override ResultCode Run(Call call)
+    {
+        // Refuses a roster that can't play.
+        MatchTeams.OfAccount(call, roster);
+        RankedPlayer.Of(call);
+        call.Db.Run("UPDATE ranked SET roster = ?2 WHERE account = ?1", call.Account, roster);
+        call.Answer.Serialize(roster);
+        return ResultCode.Success;
+    }
+}
