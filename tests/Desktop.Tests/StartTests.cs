@@ -44,6 +44,9 @@ public class StartTests
     }
 
     [Fact]
+    public void The_coach_leads_a_new_player_into_his_first_match() => Walk("tutorial.txt", DataFolder.File("pupil"));
+
+    [Fact]
     public void Whatever_is_done_with_players_stays_done()
     {
         string data = DataFolder.File("players");
