@@ -104,5 +104,6 @@ public sealed class PostSeason
 
     public PostSeasonRuleData? FindNextSeries(SeriesType _seriesType, int _seedNo) => PostSeasonRuleTBL.GetData(_seriesType, _seedNo);
     public List<SeasonMatch> GetMyTeamSeasonMatch(SeriesType _seriesType, int _myTeamID) => lstRound.FindAll(match => match.postType == _seriesType && match.IsTeam(_myTeamID));
-    public bool IsAllRecv() => lstRound.TrueForAll(static match => match.isRecvReward);
+    /// <summary>Games that a series no longer needed have no reward.</summary>
+    public bool IsAllRecv() => lstRound.TrueForAll(static match => match.isRecvReward || match.status != SeasonMatch.Status.MatchEnd);
 }
