@@ -109,6 +109,7 @@ sealed class SeasonClearReward : SeasonRequest
             Goods.Give(call, reward.itemID, reward.count);
             Missions.Count(call, MissionType.SeasonTotalClear);
             Missions.Count(call, MissionType.SeasonClear_VeryEasy + season.Difficulty - 1);
+            Offers.Make(call, ShopProductData.CRMType.SEASON_LEVEL, season.Difficulty);
         }
         season.GoOn(SeriesType.SEASON_END);
         season.Save(call);
