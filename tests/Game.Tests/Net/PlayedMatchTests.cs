@@ -1,48 +1,12 @@
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
-using Ballclub.Publishing;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
 /// <summary>A real client plays a match that a real server keeps.</summary>
-public sealed class PlayedMatchTests : GameTest, IDisposable
+public sealed class PlayedMatchTests : LeagueTest
 {
-    readonly LeagueLine league = new();
-    readonly NotedActions actions = new();
-    readonly List<string> log;
-    readonly string before = Config.svrName;
-    readonly IDisposable listening;
-
-    static NetworkManager Net => NetworkManager.Inst;
-
-    public PlayedMatchTests()
-    {
-        listening = Log.Capture(out log);
-        host.Loop.ReadInput += league.Step;
-        MainUI.SettingUI();
-        TestTables.Load();
-        Config.svrName = league.Servers.WebAddress.AbsoluteUri;
-        AppString.Initialize();
-        AppData.Initialize();
-        ServiceKit.Inst.Init();
-        TestMode.Ended.Clear();
-        TestMode.Left = WhenLeft.GoesOn;
-    }
-
-    public void Dispose()
-    {
-        MatchServerLink.Leave();
-        ServiceKit.Inst.Destroy();
-        Config.svrName = before;
-        Net.Release();
-        AppData.Destroy();
-        league.Dispose();
-        listening.Dispose();
-    }
-
     /// <summary>The scene of a mode with matches.</summary>
     sealed class ModeRouter : MatchSceneProtocol<LobbyScene>
     {
@@ -73,25 +37,6 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
         }
 
         protected override string SceneName => "test";
-    }
-
-    void SignIn()
-    {
-        bool isIn = false;
-        ServiceKit.Inst.Login(LoginKind.Guest, (_, _, _) => isIn = true);
-        Assert.True(host.StepUntil(() => isIn));
-        string member = ServiceKit.UID();
-        Packet.UnlockAll();
-        GServer.OnDefault(7);
-        Net.Initialize(actions);
-        Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
-        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
-        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
-        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
-        Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
-        Assert.True(new TeamCreateSceneProtocol().Initialize(new TeamCreateScene()));
-        GProtocol.OnSend_R_ACCOUNT_CREATE(1);
-        Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
 
     /// <summary>Until the match's set-up has come.</summary>
@@ -164,8 +109,6 @@ public sealed class PlayedMatchTests : GameTest, IDisposable
         return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.attackTeam.curBatter!.cardTID} bats, "
             + $"on base {On(E_PLAYER_POSITION.ePP_RUNNER_1B)} {On(E_PLAYER_POSITION.ePP_RUNNER_2B)} {On(E_PLAYER_POSITION.ePP_RUNNER_3B)}";
     }
-
-    void Speak(Action<Ballclub.Servers.Requests.Call> act) => Assert.True(league.Servers.Game.Speak(1, new Ballclub.Servers.Moment(Time.RealNow, Time.Date), act), log.LastOrDefault());
 
     static string Board(GameManager match)
     {

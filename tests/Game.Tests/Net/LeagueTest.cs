@@ -1,0 +1,70 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Publishing;
+using Ballclub.Servers;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+
+namespace Ballclub.Tests;
+
+/// <summary>A real client and the league's real servers.</summary>
+public abstract class LeagueTest : GameTest, IDisposable
+{
+    private protected readonly LeagueLine league = new();
+    readonly NotedActions actions = new();
+    protected readonly List<string> log;
+    readonly string before = Config.svrName;
+    readonly IDisposable listening;
+
+    static NetworkManager Net => NetworkManager.Inst;
+
+    protected LeagueTest()
+    {
+        listening = Log.Capture(out log);
+        host.Loop.ReadInput += league.Step;
+        MainUI.SettingUI();
+        TestTables.Load();
+        Config.svrName = league.Servers.WebAddress.AbsoluteUri;
+        AppString.Initialize();
+        AppData.Initialize();
+        ServiceKit.Inst.Init();
+        TestMode.Ended.Clear();
+        TestMode.Left = WhenLeft.GoesOn;
+    }
+
+    public void Dispose()
+    {
+        AppScene.Load(SceneType.None, force: true);
+        MatchServerLink.Leave();
+        ServiceKit.Inst.Destroy();
+        Config.svrName = before;
+        Net.Release();
+        AppData.Destroy();
+        league.Dispose();
+        listening.Dispose();
+    }
+
+    /// <summary>A new player, with a club and all that the server tells of it.</summary>
+    protected void SignIn()
+    {
+        bool isIn = false;
+        ServiceKit.Inst.Login(LoginKind.Guest, (_, _, _) => isIn = true);
+        Assert.True(host.StepUntil(() => isIn));
+        string member = ServiceKit.UID();
+        Packet.UnlockAll();
+        GServer.OnDefault(7);
+        Net.Initialize(actions);
+        Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
+        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+        Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+        Assert.True(new TeamCreateSceneProtocol().Initialize(new TeamCreateScene()));
+        GProtocol.OnSend_R_ACCOUNT_CREATE(1);
+        Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6), string.Join('\n', log.TakeLast(5)));
+    }
+
+    /// <summary>Acts on the server for the player.</summary>
+    private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, new Moment(Time.RealNow, Time.Date), act), log.LastOrDefault());
+}
