@@ -259,7 +259,7 @@ sealed class Player
         int starter = luck.Range(0, 5);
         var match = games.Play(new MatchSide(0, team, starter), new MatchSide(0, games.TeamOf(30003 + opponent * 100), starter), luck);
         bool won = match.Away.Runs > match.Home.Runs;
-        score += Amounts.RankedPoints(score, Amounts.ComputerScores[place], won);
+        score += Pvp.RankedRules.Points((int)score, (int)Amounts.ComputerScores[place], won ? MatchOutcome.Win : MatchOutcome.Loss);
         First("ranked match");
         var (gold, exp, cardExp) = Amounts.RankedGame(opponent, won);
         Pay("ranked games", gold, exp, cardExp, TeamUpgradeType.VersusResultGoldTakeCount, TeamUpgradeType.VersusResultExpTakeCount, TeamUpgradeType.PvpPlayerAddExp);

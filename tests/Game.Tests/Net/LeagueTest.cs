@@ -1,23 +1,19 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Publishing;
-using Ballclub.Servers;
-using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
-/// <summary>A real client and the league's real servers.</summary>
+/// <summary>A real client with a club of its own at the real servers.</summary>
 public abstract class LeagueTest : GameTest, IDisposable
 {
     private protected readonly LeagueLine league = new();
-    readonly NotedActions actions = new();
     protected readonly List<string> log;
     readonly string before = Config.svrName;
     readonly IDisposable listening;
 
-    static NetworkManager Net => NetworkManager.Inst;
+    protected static NetworkManager Net => NetworkManager.Inst;
 
     protected LeagueTest()
     {
@@ -29,8 +25,6 @@ public abstract class LeagueTest : GameTest, IDisposable
         AppString.Initialize();
         AppData.Initialize();
         ServiceKit.Inst.Init();
-        TestMode.Ended.Clear();
-        TestMode.Left = WhenLeft.GoesOn;
     }
 
     public void Dispose()
@@ -43,9 +37,9 @@ public abstract class LeagueTest : GameTest, IDisposable
         AppData.Destroy();
         league.Dispose();
         listening.Dispose();
+        GC.SuppressFinalize(this);
     }
 
-    /// <summary>A new player, with a club and all that the server tells of it.</summary>
     protected void SignIn()
     {
         bool isIn = false;
@@ -54,7 +48,7 @@ public abstract class LeagueTest : GameTest, IDisposable
         string member = ServiceKit.UID();
         Packet.UnlockAll();
         GServer.OnDefault(7);
-        Net.Initialize(actions);
+        Net.Initialize(new NotedActions());
         Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
         Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
         Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
@@ -62,9 +56,9 @@ public abstract class LeagueTest : GameTest, IDisposable
         Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
         Assert.True(new TeamCreateSceneProtocol().Initialize(new TeamCreateScene()));
         GProtocol.OnSend_R_ACCOUNT_CREATE(1);
-        Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6), string.Join('\n', log.TakeLast(5)));
+        Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
 
-    /// <summary>Acts on the server for the player.</summary>
-    private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, new Moment(Time.RealNow, Time.Date), act), log.LastOrDefault());
+    /// <summary>At the server, for the one account there is.</summary>
+    private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, league.Now, act), log.LastOrDefault());
 }

@@ -114,6 +114,10 @@ sealed class LeagueLine : IDisposable
     public string Folder => folder;
     public ushort Port => (ushort)((IPEndPoint)listener.LocalEndpoint).Port;
 
+    /// <summary>How far the servers' date is ahead of the game's.</summary>
+    public TimeSpan Passed { get; set; }
+    public Moment Now => new(Time.RealNow, Time.Date + Passed);
+
     /// <summary>How many bytes may still pass up and down before the line breaks.</summary>
     public int UpLeft { get; set; } = int.MaxValue;
     public int DownLeft { get; set; } = int.MaxValue;
@@ -133,7 +137,7 @@ sealed class LeagueLine : IDisposable
             var (client, server) = lines[i];
             int up = Pass(client, server, UpLeft);
             UpLeft -= up;
-            Servers.Step(new Moment(Time.RealNow, Time.Date));
+            Servers.Step(Now);
             int down = Pass(server, client, DownLeft);
             DownLeft -= down;
             if (UpLeft > 0 && DownLeft > 0 && !IsClosed(client) && !IsClosed(server)) continue;
@@ -143,7 +147,7 @@ sealed class LeagueLine : IDisposable
             server.Dispose();
             lines.RemoveAt(i);
         }
-        Servers.Step(new Moment(Time.RealNow, Time.Date));
+        Servers.Step(Now);
     }
 
     static bool IsClosed(Socket end) => end.Poll(0, SelectMode.SelectRead) && end.Available == 0;

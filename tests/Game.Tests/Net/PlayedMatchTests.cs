@@ -1,5 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
@@ -7,6 +9,12 @@ namespace Ballclub.Tests;
 /// <summary>A real client plays a match that a real server keeps.</summary>
 public sealed class PlayedMatchTests : LeagueTest
 {
+    public PlayedMatchTests()
+    {
+        TestMode.Ended.Clear();
+        TestMode.Left = WhenLeft.GoesOn;
+    }
+
     /// <summary>The scene of a mode with matches.</summary>
     sealed class ModeRouter : MatchSceneProtocol<LobbyScene>
     {

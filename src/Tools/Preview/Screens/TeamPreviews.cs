@@ -278,3 +278,25 @@ sealed class AccelProgressBoxUIPreview
         if (held == 0) box.Object.GetBelow<Platform.Canvas.Slider>()!.Value = 6;
     }
 }
+
+sealed class TeamSelectUIPreview
+{
+    public void Clubs(TeamSelectUI picker) => Open(picker, 5, start: 0);
+    public void Years(TeamSelectUI picker) => Open(picker, 10, start: 0);
+    public void Last(TeamSelectUI picker) => Open(picker, 5, start: 5);
+
+    static void Open(TeamSelectUI picker, int teams, int start)
+    {
+        var info = new TeamSelect.SetInfo();
+        for (int i = 0; i < teams; i++)
+            if (TeamGroupTBL.GetData(i % 5 + 1) is { } club) info.lstTeams.Add(new TeamSelect.TeamBase { teamTID = club.teamTID, teamGroupTID = club.teamGroupNo });
+        if (start > 0) info.startTeam.Set(info.lstTeams[start - 1]);
+        picker.Init();
+        picker.Apply(info, changed: true);
+    }
+}
+
+sealed class TeamSelectYearUIPreview
+{
+    public void Closed(TeamSelectYearUI years) => years.Init();
+}
