@@ -29,6 +29,7 @@ public abstract class LeagueTest : GameTest, IDisposable
 
     public void Dispose()
     {
+        AppScene.Load(SceneType.None, force: true);
         MatchServerLink.Leave();
         ServiceKit.Inst.Destroy();
         Config.svrName = before;

@@ -42,7 +42,13 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     }
 
     public void Refresh() => ui?.Refresh();
-    public override void Adjust() => Refresh();
+
+    /// <summary>Free matches have come: the next ones may be asked for when they are due.</summary>
+    public override void Adjust()
+    {
+        isSend = false;
+        Refresh();
+    }
 
     // --- Clocks
 
