@@ -24,9 +24,11 @@ public sealed class MissionNoticeTests : GameTest, IDisposable
     [Fact]
     public void Those_that_are_done_come_first_and_all_wait_for_the_end_of_a_match()
     {
-        // What an earlier test's player has done may still wait to be told.
+        // What an earlier player has done isn't told to the next one.
+        MissionNoticeUI.Open([new(1006, 1, 3)]);
+        MissionNoticeUI.Forget();
         MissionNoticeUI.Resume();
-        Assert.True(host.StepUntil(static () => !IsShown, 120));
+        Assert.False(IsShown);
         MissionNoticeUI.Pause();
         MissionNoticeUI.Open([new(1006, 1, 3), new(77, 0, 1), new(1008, 5, 6)]);
         host.Step(5);

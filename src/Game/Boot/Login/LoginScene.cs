@@ -33,6 +33,7 @@ public sealed class LoginScene : Component, IScene, IFrame
     protected override void OnStart()
     {
         AppData.Destroy();
+        MissionNoticeUI.Forget();
         AssetLoader.Destroy();
         AppScene.Push(this);
         PacketChecker.UnlockAll();

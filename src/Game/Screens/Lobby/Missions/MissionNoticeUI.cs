@@ -64,6 +64,13 @@ public sealed class MissionNoticeUI : UIBase
 
     public static void Pause() => isPause = true;
 
+    /// <summary>What one player hasn't seen yet is none of the next one's business.</summary>
+    public static void Forget()
+    {
+        isPause = true;
+        lstInfo.Clear();
+    }
+
     public static void Resume()
     {
         isPause = false;
