@@ -19,50 +19,14 @@ sealed class TeamDeckOpen : Request
     }
 }
 
-/// <summary>Begins a team buff.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_NEW)]
-sealed class TeamBuffNew : Request
-{
-    Begin begin;
+sealed class TeamBuffNew() : BeginDevelopment(Developments.Buffs);
 
-    public override void Read(PacketRead body) => begin = Begin.Read(body);
-
-    public override ResultCode Run(Call call)
-    {
-        Developments.Buffs.Begin(call, begin).Write(call.Answer);
-        return ResultCode.Success;
-    }
-}
-
-/// <summary>Takes time off a team buff.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT)]
-sealed class TeamBuffFastProduct : Request
-{
-    Hurry hurry;
+sealed class TeamBuffFastProduct() : HurryDevelopment(Developments.Buffs);
 
-    public override void Read(PacketRead body) => hurry = Hurry.Read(body);
-
-    public override ResultCode Run(Call call)
-    {
-        Developments.Buffs.Hurry(call, hurry).Write(call.Answer);
-        return ResultCode.Success;
-    }
-}
-
-/// <summary>Completes a team buff whose time is over.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_UPDATE)]
-sealed class TeamBuffUpdate : Request
-{
-    int buff;
-
-    public override void Read(PacketRead body) => buff = body.ReadInt32();
-
-    public override ResultCode Run(Call call)
-    {
-        Developments.Buffs.Complete(call, buff).Write(call.Answer);
-        return ResultCode.Success;
-    }
-}
+sealed class TeamBuffUpdate() : CompleteDevelopment(Developments.Buffs);
 
 /// <summary>A roster uses a finished buff.</summary>
 [Serves(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP)]

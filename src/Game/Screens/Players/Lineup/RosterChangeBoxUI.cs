@@ -124,6 +124,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
 
     TeamUniformBase? uniformBase;
     bool isUpdate;
+    double shown;
     int selectedRoster = None;
 
     public int rosterNo { get; private set; }
@@ -181,7 +182,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
 
     void IFrame.Frame()
     {
-        if (isUpdate) SetUniformTimer();
+        if (isUpdate && (!uniformBase!.isHave || uniformBase.expireTimer.HasTicked(ref shown))) SetUniformTimer();
     }
 
     [Authored]
