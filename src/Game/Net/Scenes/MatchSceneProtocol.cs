@@ -52,6 +52,16 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
         else GlobalProtocol.OnRecvMessageAx(type, reader);
     }
 
+    /// <summary>Substitutions of a watched match: for its screen, and for whoever joins it later.</summary>
+    protected static void ReadPlayerChange(PacketRead reader, MatchDetailTeamManager shown, DataManager match)
+    {
+        GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
+        if (changes.Count == 0) return;
+        if (side == FieldType.Home) shown.SetHomeChangeData(changes);
+        else shown.SetAwayChangeData(changes);
+        (side == FieldType.Home ? match.gameLoader.homeTeamInfo : match.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
+    }
+
     /// <summary>Ends a connection that a match has left behind.</summary>
     protected static void CloseMatchSvr() => MatchServerLink.Leave();
 

@@ -68,7 +68,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnMatchData);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, OnTurn);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE, static reader => GProtocol.OnRecv_E_MATCH_INNING_CHANGE(reader, Match));
-        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, OnPlayerChange);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, static reader => ReadPlayerChange(reader, Mode.matchDetail, Match));
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLCAST, static reader => GProtocol.OnRecv_E_MATCH_SKILLCAST(reader, Match));
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE, static reader => GProtocol.OnRecv_E_MATCH_SKILLRELEASE(reader, Match));
         handlersAx.Add(PROTOCOL_TYPE_AX.E_PVP_MATCH_END, reader => OnMatchEnd(GProtocol.OnRecv_E_PVP_MATCH_END, reader));
@@ -109,15 +109,6 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         Mode.RefreshMatchRecord(Match.teamMgr.awayTeam, Match.gameLoader.awayTeamInfo, isAway: true);
         Mode.RefreshMatchRecord(Match.teamMgr.homeTeam, Match.gameLoader.homeTeamInfo, isAway: false);
         sceneMgr?.Adjust();
-    }
-
-    static void OnPlayerChange(PacketRead reader)
-    {
-        GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
-        if (changes.Count == 0) return;
-        if (side == FieldType.Home) Mode.matchDetail.SetHomeChangeData(changes);
-        else Mode.matchDetail.SetAwayChangeData(changes);
-        (side == FieldType.Home ? Match.gameLoader.homeTeamInfo : Match.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
     }
 
     void OnMatchEnd(Func<PacketRead, EffectPvpFluctuateInfo, Result> read, PacketRead reader)

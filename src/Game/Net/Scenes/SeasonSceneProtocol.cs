@@ -100,7 +100,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_DATA, OnMatchData);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_TURN, OnTurn);
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE, static reader => GProtocol.OnRecv_E_MATCH_INNING_CHANGE(reader, Match));
-        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, OnPlayerChange);
+        handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE, static reader => ReadPlayerChange(reader, seasonMgr.matchDetail, Match));
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLCAST, static reader => GProtocol.OnRecv_E_MATCH_SKILLCAST(reader, Match));
         handlersAx.Add(PROTOCOL_TYPE_AX.E_MATCH_SKILLRELEASE, static reader => GProtocol.OnRecv_E_MATCH_SKILLRELEASE(reader, Match));
         OnAx(PROTOCOL_TYPE_AX.E_SEASON_MATCH_END, GProtocol.OnRecv_E_SEASON_MATCH_END, () =>
@@ -198,15 +198,6 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         if (Match.teamMgr.awayTeam is { } away) seasonMgr.RefreshMatchRecord(away, Match.gameLoader.awayTeamInfo, isAway: true);
         if (Match.teamMgr.homeTeam is { } home) seasonMgr.RefreshMatchRecord(home, Match.gameLoader.homeTeamInfo, isAway: false);
         sceneMgr?.Adjust();
-    }
-
-    static void OnPlayerChange(PacketRead reader)
-    {
-        GProtocol.OnRecv_E_MATCH_PLAYER_CHANGE(reader, out var side, out var changes);
-        if (changes.Count == 0) return;
-        if (side == FieldType.Home) seasonMgr.matchDetail.SetHomeChangeData(changes);
-        else seasonMgr.matchDetail.SetAwayChangeData(changes);
-        (side == FieldType.Home ? Match.gameLoader.homeTeamInfo : Match.gameLoader.awayTeamInfo).changeDatas.AddRange(changes);
     }
 
     /// <summary>Boxes over a game that is over show what isn't true any more. True when the game was the user's own: he sees how it ended.</summary>

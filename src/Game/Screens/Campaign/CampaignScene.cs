@@ -76,24 +76,15 @@ public sealed class CampaignScene : Component, IScene
 }
 
 /// <summary>The pages of the campaign, and the way back between them.</summary>
-public sealed class CampaignSceneManager() : TSceneManager<CampaignSubScene.Type>(null, 8)
+public sealed class CampaignSceneManager() : PagedSceneManager<CampaignScene, CampaignSubScene.Type>("[Campaign] Scene object is Not!! ")
 {
-    CampaignScene? scene;
-
     public CampaignSceneUI? sceneUI => scene?.sceneUI;
 
-    public bool Initialize(CampaignScene? scene)
+    protected override void AddPages(CampaignScene scene)
     {
-        if (scene == null)
-        {
-            Log.Error("[Campaign] Scene object is Not!! ");
-            return false;
-        }
-        this.scene = scene;
         Add(CampaignSubScene.Type.Chapter, new CampaignChapterScene(scene));
         Add(CampaignSubScene.Type.Stage, new CampaignStageScene(scene));
         Add(CampaignSubScene.Type.Result, new CampaignResultScene(scene));
-        return Initialize();
     }
 
     /// <summary>From the stages to the chapters, also after a match; from there to the lobby.</summary>
@@ -105,14 +96,6 @@ public sealed class CampaignSceneManager() : TSceneManager<CampaignSubScene.Type
             return true;
         }
         return stackCount < 2 ? Change(CampaignSubScene.Type.Chapter, force: true) : Return();
-    }
-
-    public void Destory()
-    {
-        if (scene == null) return;
-        // The page that is open still needs the scene to close its screen.
-        Destroy();
-        scene = null;
     }
 }
 

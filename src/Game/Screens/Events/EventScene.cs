@@ -56,34 +56,17 @@ public sealed class EventScene : Component, IScene
 }
 
 /// <summary>The pages of the events; there is one so far.</summary>
-public sealed class EventSceneManager() : TSceneManager<EventSubScene.Type>(null, 8)
+public sealed class EventSceneManager() : PagedSceneManager<EventScene, EventSubScene.Type>("[Event] scene object is null!")
 {
-    EventScene? scene;
-
-    public bool Initialize(EventScene? scene)
+    protected override void AddPages(EventScene scene)
     {
-        if (scene == null)
-        {
-            Log.Error("[Event] scene object is null!");
-            return false;
-        }
-        this.scene = scene;
         Add(EventSubScene.Type.Lobby, new EventLobbyScene(scene));
-        return Initialize();
     }
 
     public bool OnBack()
     {
         AppScene.Load(SceneType.LobbyScene);
         return true;
-    }
-
-    public void Destory()
-    {
-        if (scene == null) return;
-        // The page that is open still needs the scene to close its screen.
-        Destroy();
-        scene = null;
     }
 }
 

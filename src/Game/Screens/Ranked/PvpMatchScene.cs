@@ -57,24 +57,15 @@ public sealed class PvpMatchScene : Component, IScene, IFrame
 }
 
 /// <summary>The pages of the ranked matches, and the way back between them.</summary>
-public sealed class PvpMatchSceneManager() : TSceneManager<PvpMatchSubScene.Type>(null, 8)
+public sealed class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, PvpMatchSubScene.Type>("[Versus] scene object is not!")
 {
-    PvpMatchScene? scene;
-
     public PvpMatchSceneUI? sceneUI => scene?.sceneUI;
 
-    public bool Initialize(PvpMatchScene? scene)
+    protected override void AddPages(PvpMatchScene scene)
     {
-        if (scene == null)
-        {
-            Log.Error("[Versus] scene object is not!");
-            return false;
-        }
-        this.scene = scene;
         Add(PvpMatchSubScene.Type.Lobby, new PvpMatchLobbyScene(scene));
         Add(PvpMatchSubScene.Type.Matching, new PvpMatchingScene(scene));
         Add(PvpMatchSubScene.Type.Play, new PvpMatchPlayScene(scene));
-        return Initialize();
     }
 
     public void Adjust() => (currentObject as PvpMatchSubScene)?.Adjust();
@@ -86,14 +77,6 @@ public sealed class PvpMatchSceneManager() : TSceneManager<PvpMatchSubScene.Type
         if (currentScene == PvpMatchSubScene.Type.Play) MatchServerLink.Leave();
         AppScene.Load(SceneType.LobbyScene);
         return true;
-    }
-
-    public void Destory()
-    {
-        if (scene == null) return;
-        // The page that is open still needs the scene to close its screen.
-        Destroy();
-        scene = null;
     }
 }
 

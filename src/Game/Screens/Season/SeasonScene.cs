@@ -78,25 +78,16 @@ public sealed class SeasonScene : Component, IScene
 }
 
 /// <summary>The pages of the season, and the way back.</summary>
-public sealed class SeasonSceneManager() : TSceneManager<SeasonSubScene.Type>(null, 8)
+public sealed class SeasonSceneManager() : PagedSceneManager<SeasonScene, SeasonSubScene.Type>("[Season] scene object is not!")
 {
-    SeasonScene? scene;
-
-    public bool Initialize(SeasonScene? scene)
+    protected override void AddPages(SeasonScene scene)
     {
-        if (scene == null)
-        {
-            Log.Error("[Season] scene object is not!");
-            return false;
-        }
-        this.scene = scene;
         ReadOnlySpan<SeasonSubScene> pages =
         [
             new SeasonTeamScene(scene), new SeasonLevelScene(scene), new SeasonLobbyScene(scene), new SeasonPlayScene(scene),
             new SeasonAwardScene(scene), new SeasonClearScene(scene), new SeasonPostResultScene(scene), new SeasonEndScene(scene),
         ];
         foreach (var page in pages) Add(page.sceneType, page);
-        return Initialize();
     }
 
     /// <summary>From the difficulties to the clubs, from everywhere else to the lobby.</summary>
@@ -110,14 +101,6 @@ public sealed class SeasonSceneManager() : TSceneManager<SeasonSubScene.Type>(nu
 
     /// <summary>The season has changed: the open page reads it again.</summary>
     public void Adjust() => (currentObject as SeasonSubScene)?.Adjust();
-
-    public void Destory()
-    {
-        if (scene == null) return;
-        // The page that is open still needs the scene to close its screen.
-        Destroy();
-        scene = null;
-    }
 }
 
 /// <summary>A page of the season.</summary>
