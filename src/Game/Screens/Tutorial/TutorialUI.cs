@@ -155,7 +155,7 @@ public sealed class TutorialUI : UIBase, IFrame
     public void OnSkip() => MessageBoxUI.Open(MsgType.OkCancel, static answer =>
     {
         if (answer != MsgID.Cancel) GProtocol.OnSend_R_TUTORIAL_SKIP();
-    }, 1000017, 900958, 900951, 900952);
+    }, TextId.SkipTheTutorial, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
 
     public override bool Shuts()
     {
