@@ -54,13 +54,15 @@ host.Loop.ReadInput += () =>
     if (asked) host.End();
 };
 
+if (options.Hashes) PlayHashes.Tell(host);
+
 if (host is HeadlessHost headless)
 {
     var walk = options.BeginTour(host, null);
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
-    bool hurries = options.Demo > 0 || walk != null;
+    bool hurries = options.Demo > 0 || walk != null || options.Hashes;
     long start = Stopwatch.GetTimestamp();
     while (!host.IsEnding)
     {
@@ -70,7 +72,7 @@ if (host is HeadlessHost headless)
     return walk?.Failure == null ? 0 : 1;
 }
 
-using var window = new GameWindow(host, options.Size) { RestsWhenStill = true };
+using var window = new GameWindow(host, options.Size) { RestsWhenStill = true, Hurries = options.Hashes };
 using var speakers = new Speakers(host.Mixer);
 var people = new Lazy<PeoplePart>();
 window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
