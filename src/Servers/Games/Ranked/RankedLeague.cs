@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Pvp;
@@ -86,7 +85,7 @@ static class RankedLeague
         call.Db.Run("UPDATE ranked SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
         call.Db.Run("UPDATE rival SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
         call.Db.Run("DELETE FROM opponent");
-        call.Db.Run("DELETE FROM ranked_line");
+        Careers.BeginSeasonOfAll(call, CareerMode.Ranked);
     }
 
     // --- Who plays among themselves
@@ -156,26 +155,5 @@ static class RankedLeague
         return call.Db.Rows("""
             SELECT club, sum(score) + ?1, sum(win), sum(lose), sum(draw) FROM manager GROUP BY club ORDER BY 2 DESC, club
             """, r => new ClubStanding(++place, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)), Rule(PvpConfigType.PVP_DEFAULT_TEAM_SCORE));
-    }
-
-    // --- Lines of players over a season
-
-    public static void Add(Dictionary<int, int[]> sums, int card, ReadOnlySpan<int> line)
-    {
-        if (!sums.TryGetValue(card, out var sum)) sums.Add(card, sum = new int[line.Length]);
-        for (int i = 0; i < line.Length; i++) sum[i] += line[i];
-    }
-
-    public static List<PlayerLine> Lines(Call call, long account) =>
-        call.Db.Rows("SELECT card, line FROM ranked_line WHERE account = ?1 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account);
-
-    public static void AddLines(Call call, List<PlayerLine> played)
-    {
-        var sums = Lines(call, call.Account).ToDictionary(static line => line.Player, static line => line.Values);
-        foreach (var line in played)
-        {
-            Add(sums, line.Player, line.Values);
-            call.Db.Run("INSERT OR REPLACE INTO ranked_line VALUES (?1, ?2, ?3)", call.Account, line.Player, MemoryMarshal.AsBytes(sums[line.Player].AsSpan()).ToArray());
-        }
     }
 }

@@ -87,8 +87,14 @@ static class Rivals
         {
             var own = Play(team, TeamAt(luck.Range(1, RankedRules.Levels + 1)), i, luck).Away;
             for (int place = 0; place < MatchSide.Places; place++)
-                if (own.Line(place)[0] > 0) RankedLeague.Add(sums, own.Cards[place].Id, own.Line(place));
+                if (own.Line(place)[0] > 0) Add(own.Cards[place].Id, own.Line(place));
         }
         return [.. sums.Select(static sum => new PlayerLine(sum.Key, sum.Value))];
+
+        void Add(int card, ReadOnlySpan<int> line)
+        {
+            if (!sums.TryGetValue(card, out var sum)) sums.Add(card, sum = new int[line.Length]);
+            for (int i = 0; i < line.Length; i++) sum[i] += line[i];
+        }
     }
 }
