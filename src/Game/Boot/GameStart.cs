@@ -36,6 +36,7 @@ public static class GameStart
         Kinds.Register(typeof(GameStart).Assembly);
         GameContent.Into(host);
         Platform.Tours.Tour.Words["play"] = PlayingHand.Walk;
+        Platform.Tours.Tour.Words["coach"] = Pupil.Walk;
         // Whatever else fails is logged and the game goes on. A scene that doesn't even start has nothing to show, and a match
         // that has failed once can't be trusted any more.
         host.World.Failed = static (source, e) =>
