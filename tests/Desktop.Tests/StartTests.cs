@@ -13,16 +13,16 @@ public class StartTests
 
     static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
 
-    static Process Start(string file, string data) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file])
+    static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
+        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,
     })!;
 
-    static void Walk(string tour, string data)
+    static void Walk(string tour, string data, params string[] options)
     {
-        using var program = Start(FileOf(tour), data);
+        using var program = Start(FileOf(tour), data, options);
         var errors = program.StandardError.ReadToEndAsync();
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
@@ -81,6 +81,15 @@ public class StartTests
         Arrange("players.sql", data);
         Walk("players.txt", data);
         Walk("players-again.txt", data);
+    }
+
+    [Fact]
+    public void A_club_keeps_what_it_has_developed_and_bought()
+    {
+        string data = DataFolder.File("club");
+        Walk("first-start.txt", data);
+        Walk("club.txt", data, "--developer");
+        Walk("club-again.txt", data);
     }
 
     [Fact]
