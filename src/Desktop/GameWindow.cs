@@ -76,7 +76,7 @@ public sealed class GameWindow : IDisposable
 
     // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,
     // both on a busy machine).
-    static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+    internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     static unsafe void ShowIcon()
     {
@@ -130,6 +130,8 @@ public sealed class GameWindow : IDisposable
 
     void Draw()
     {
+        // A film passes over most moments.
+        if (Painters.Count == 0) return;
         if (IsStill)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;

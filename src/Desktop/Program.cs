@@ -3,8 +3,6 @@ using System.Runtime.InteropServices;
 using Ballclub;
 using Ballclub.Desktop;
 using Ballclub.Desktop.Demo;
-using Ballclub.Desktop.Park;
-using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
@@ -72,10 +70,7 @@ if (host is HeadlessHost headless)
 
 using var window = new GameWindow(host, options.Size) { RestsWhenStill = true };
 using var speakers = new Speakers(host.Mixer);
-var people = new Lazy<PeoplePart>();
-window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
-window.Painters.Add(new ViewPainter(people));
-window.Painters.Add(new CanvasPainter(host.World));
+window.Painters.AddRange(yard == null ? new GamePainters(host.World).All : [new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)
     host.Loop.Layout += () =>
