@@ -54,7 +54,10 @@ host.Loop.ReadInput += () =>
 
 if (host is HeadlessHost headless)
 {
-    var walk = options.BeginTour(host, null);
+    // Only the pictures of a tour are drawn, so it is as fast as without them.
+    using var camera = options.TakesPictures ? new GameWindow(host, options.Size) : null;
+    IReadOnlyList<IPainter> seen = camera == null ? [] : new GamePainters(host.World).All;
+    var walk = options.BeginTour(host, camera, () => camera?.Painters.AddRange(seen));
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
@@ -64,6 +67,7 @@ if (host is HeadlessHost headless)
     {
         while (!hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Time.RealNow) Thread.Sleep(1);
         headless.Step();
+        camera?.Painters.Clear();
     }
     return walk?.Failure == null ? 0 : 1;
 }

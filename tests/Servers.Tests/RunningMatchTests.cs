@@ -53,48 +53,6 @@ public class RunningMatchTests : PlayerTest
         return MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
     }
 
-    /// <summary>Plays on as a client does, with luck of its own, and reports every turn.</summary>
-    sealed class Player(WireClient line, MatchSetup setup, ulong seed)
-    {
-        public readonly ReckonedMatch Match = new RunningMatch { Setup = setup, Seed = (long)seed, Mode = GameMode.Editor }.At(0);
-
-        /// <summary>False when the match is over.</summary>
-        public bool Turn()
-        {
-            if (Match.IsEnd) return false;
-            var (attack, fielding) = (Match.Attack, Match.Defence);
-            int batter = attack.Next, changes = fielding.Changes.Count;
-            var (away, home) = (Lines(Match.Away), Lines(Match.Home));
-            switch (Match.Step())
-            {
-                case ReckonedStep.Inning:
-                    line.Send((ushort)PROTOCOL_TYPE_AX.R_MATCH_INNING_CHANGE, new HalfInning(Match.Half, (byte)Match.Inning).Write);
-                    var answer = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE);
-                    Assert.Equal((0, new HalfInning(Match.Half, (byte)Match.Inning)), (answer.ReadByte(), HalfInning.Read(answer)));
-                    break;
-                case ReckonedStep.Relief:
-                    var made = fielding.Changes[changes];
-                    line.Send((ushort)PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(fielding == Match.Home ? FieldType.Home : FieldType.Away, [(made.Out, made.In)]).Write);
-                    var changed = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE);
-                    Assert.Equal(0, changed.ReadByte());
-                    Assert.Equal(made, Assert.Single(MatchChanges.Read(changed).Changes));
-                    break;
-                default:
-                    int runs = Match.Inning <= attack.Innings.Count ? attack.Innings[Match.Inning - 1] : 0;
-                    line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(new TurnState((byte)runs, (byte)batter, (byte)Match.Outs, 0, 0, fielding.PitchCount, 0, 0, 0),
-                        Match.RunnerAt(0), Match.RunnerAt(1), Match.RunnerAt(2), Since(Match.Away, away), Since(Match.Home, home), []).Write);
-                    break;
-            }
-            return true;
-        }
-
-        static int[][] Lines(MatchSide side) => [.. Enumerable.Range(0, MatchSide.Places).Select(place => side.Line(place).ToArray())];
-
-        static List<RecordEntry> Since(MatchSide side, int[][] before) =>
-            [.. from place in Enumerable.Range(0, MatchSide.Places) from type in Enumerable.Range(0, RecordCount.Max)
-                let more = side.Line(place)[type] - before[place][type] where more > 0 select new RecordEntry(side.Cards[place].Id, (byte)type, (byte)more)];
-    }
-
     static string Sheet(ReckonedMatch match) => string.Join(';', new[] { match.Away, match.Home }.SelectMany(static side =>
         Enumerable.Range(0, MatchSide.Places).Select(place => string.Join(',', side.Line(place).ToArray())).Prepend(string.Join('-', side.Innings))));
 
@@ -189,14 +147,14 @@ public class RunningMatchTests : PlayerTest
             return setup;
         }
         var setup = Again();
-        var play = new Player(line, setup, 5);
+        var play = new TurnPlayer(line, setup, 5);
         // Between half-innings the server would go on by itself.
         for (int i = 0; i < 30 || play.Match.Outs == 3; i++) Assert.True(play.Turn());
         rig.Step();
         string before = Sheet(play.Match);
         rig.Restart();
         setup = Again();
-        play = new Player(line, setup, 6);
+        play = new TurnPlayer(line, setup, 6);
         Assert.Equal(before, Sheet(play.Match));
         Assert.True(play.Match.Inning > 2);
 
@@ -231,7 +189,7 @@ public class RunningMatchTests : PlayerTest
             let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where about.actionType is Skill.ActionType.InBat or Skill.ActionType.Inning select (player.Card, id, about)).First();
         var cast = new SkillCast((byte)FieldType.Away, man, skill);
         line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList(new[] { cast, new SkillCast(0, man, 1) }, static (to, one) => one.Write(to)));
-        var play = new Player(line, setup, 3);
+        var play = new TurnPlayer(line, setup, 3);
         int counted = 0;
         for (; counted < row.actionValue; counted++)
         {

@@ -2,7 +2,7 @@ namespace Ballclub.Baker;
 
 /// <summary>
 /// All texts of the game in one table. Each part of the game writes its own file below content/Tables/Texts, with number,
-/// Korean and international text.
+/// Korean and international text, and a name where code shows it (<c>TextId</c>).
 /// </summary>
 sealed class TextsRecipe : TableRecipe
 {
@@ -50,6 +50,7 @@ sealed class TextsRecipe : TableRecipe
             Id = cells.Int();
             Korean = cells.Text();
             International = cells.Text();
+            if (!cells.IsEmpty) cells.Skip();
         }
     }
 }

@@ -42,7 +42,7 @@ public static class AppMaster
         return true;
     }
 
-    public static void ShowGameExit() => MessageBoxUI.Open(MsgType.OkCancel, OnForceQuit, 2002017, 1001004, 0, 0);
+    public static void ShowGameExit() => MessageBoxUI.Open(MsgType.OkCancel, OnForceQuit, TextId.QuitTheGame, TextId.GoodsNotice, 0, 0);
 
     public static void OnForceQuit(MsgID msgID)
     {

@@ -48,10 +48,10 @@ public struct ExpireTimer
     {
         var left = remainTime;
         if (left.TotalSeconds <= 0) return "";
-        if (left.Days >= 1) return Manage.Utility.GetStringFormat(1100054, left.Days, left.Hours);
-        if (left.Hours >= 1) return Manage.Utility.GetStringFormat(1100055, left.Hours, left.Minutes);
-        if (left.Minutes >= 1) return Manage.Utility.GetStringFormat(1100056, left.Minutes, left.Seconds);
-        return Manage.Utility.GetStringFormat(1100057, left.Seconds);
+        if (left.Days >= 1) return Manage.Utility.GetStringFormat(TextId.RosterNDNH, left.Days, left.Hours);
+        if (left.Hours >= 1) return Manage.Utility.GetStringFormat(TextId.RosterNHNM, left.Hours, left.Minutes);
+        if (left.Minutes >= 1) return Manage.Utility.GetStringFormat(TextId.RosterNMNS, left.Minutes, left.Seconds);
+        return Manage.Utility.GetStringFormat(TextId.RosterNS, left.Seconds);
     }
 }
 
@@ -79,10 +79,10 @@ public struct PastTimer
         var past = pastTime;
         return past.TotalSeconds switch
         {
-            > 86400 => Manage.Utility.GetStringFormat(1000005, past.Days, past.Hours),
-            > 3600 => Manage.Utility.GetStringFormat(1000006, past.Hours, past.Minutes),
-            > 60 => Manage.Utility.GetStringFormat(1000007, past.Minutes, past.Seconds),
-            var total => Manage.Utility.GetStringFormat(1000004, total <= 0 ? 0 : past.Seconds),
+            > 86400 => Manage.Utility.GetStringFormat(TextId.CommonNDNH, past.Days, past.Hours),
+            > 3600 => Manage.Utility.GetStringFormat(TextId.CommonNHNM, past.Hours, past.Minutes),
+            > 60 => Manage.Utility.GetStringFormat(TextId.CommonNMNS, past.Minutes, past.Seconds),
+            var total => Manage.Utility.GetStringFormat(TextId.CommonNS, total <= 0 ? 0 : past.Seconds),
         };
     }
 }

@@ -6,30 +6,30 @@ namespace Ballclub.Unit;
 public static class Utility
 {
     const string None = "-";
-    const int Runs = 2001042, SoloHomer = 2001034;
+    const int Runs = TextId.NRBI, SoloHomer = TextId.SoloHomer;
 
     static int TextOf(GameSituationType res) => res switch
     {
-        GameSituationType.HIT => 2001014,
-        GameSituationType.HIT_2B => 2001015,
-        GameSituationType.HIT_3B => 2001016,
-        GameSituationType.HR => 2001032,
-        GameSituationType.BB => 2001017,
-        GameSituationType.HBP => 2001018,
-        GameSituationType.SF => 2001019,
-        GameSituationType.SAC => 2001020,
-        GameSituationType.E => 2001021,
-        GameSituationType.SB => 2001022,
-        GameSituationType.CS => 2001023,
-        GameSituationType.OOB => 2001033,
-        GameSituationType.PKO => 2001024,
-        GameSituationType.SO => 2001025,
-        GameSituationType.GO => 2001026,
-        GameSituationType.AO => 2001027,
-        GameSituationType.GDP => 2001028,
-        GameSituationType.TP => 2001029,
-        GameSituationType.CHANGE_IN => 2001030,
-        GameSituationType.CHANGE_OUT => 2001031,
+        GameSituationType.HIT => TextId.Single,
+        GameSituationType.HIT_2B => TextId.Double,
+        GameSituationType.HIT_3B => TextId.Triple,
+        GameSituationType.HR => TextId.HomeRun,
+        GameSituationType.BB => TextId.ScoreWalk,
+        GameSituationType.HBP => TextId.HitByPitch,
+        GameSituationType.SF => TextId.SacrificeFly,
+        GameSituationType.SAC => TextId.SacrificeBunt,
+        GameSituationType.E => TextId.ScoreError,
+        GameSituationType.SB => TextId.ScoreSteal,
+        GameSituationType.CS => TextId.CaughtStealing,
+        GameSituationType.OOB => TextId.OutOnTheBases,
+        GameSituationType.PKO => TextId.PickedOff,
+        GameSituationType.SO => TextId.Strikeout,
+        GameSituationType.GO => TextId.Groundout,
+        GameSituationType.AO => TextId.Flyout,
+        GameSituationType.GDP => TextId.DoublePlay,
+        GameSituationType.TP => TextId.TriplePlay,
+        GameSituationType.CHANGE_IN => TextId.In,
+        GameSituationType.CHANGE_OUT => TextId.Out,
         _ => 0,
     };
 

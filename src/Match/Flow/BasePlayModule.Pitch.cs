@@ -170,7 +170,7 @@ public abstract partial class BasePlayModule
         pitcher?.ActivePitchPowerEffect(true);
         ballMgr.SetBallType(BallType.PitchBall);
         if (PitchPath is { } path) ballMgr.BuildSplinePoint(path, gameInfo.ballMovement, PitcherHand, PitchTarget, defenseTeam.isAI);
-        if (attackTeam.isAI && ballMgr.splineBall is { } flight) gameAct.batting.TrackPitch(flight);
+        if (ballMgr.splineBall is { } flight) gameAct.batting.TrackPitch(flight);
         gameAct.pitching.OnCheckHitByPitch(ballMgr);
         pitcher?.IncPitchCount();
         pitcher?.ActiveErrorMark(CarelessPitchType.Max);

@@ -39,14 +39,13 @@ public sealed partial class GameAct
         /// </summary>
         public void TrackPitch(Spline pitch)
         {
-            if (!aiSwing) return;
-            float before = 0, beyond = 1;
-            for (int i = 0; i < 10; i++)
+            if (!attackTeam.isAI)
             {
-                float middle = (before + beyond) / 2;
-                if (pitch.FindPosition(middle).Z > aiHitPosZ) before = middle;
-                else beyond = middle;
+                FollowPitch(pitch);
+                return;
             }
+            if (!aiSwing) return;
+            float beyond = WhenAt(pitch, aiHitPosZ);
             // Swings start with a tick, so on average they come half of one late.
             beyond += Time.Step / 2 / gameInfo.ballReachTime;
             var ball = pitch.FindPosition(beyond);
@@ -54,6 +53,19 @@ public sealed partial class GameAct
             var aim = new Vector2(ball.X, ball.Y + SwingRise * (ball.Z - UsualDepth)) + Chance.Match.InCircle() * off;
             // The aim starts from the middle of the zone and gets there with the ball.
             autoTrackingPos = Middle + (aim - Middle) / beyond;
+        }
+
+        /// <summary>The part of its flight after which a pitch is so many metres before the plate.</summary>
+        static float WhenAt(Spline pitch, float z)
+        {
+            float before = 0, beyond = 1;
+            for (int i = 0; i < 10; i++)
+            {
+                float middle = (before + beyond) / 2;
+                if (pitch.FindPosition(middle).Z > z) before = middle;
+                else beyond = middle;
+            }
+            return beyond;
         }
 
         // --- Bunt or not

@@ -42,6 +42,16 @@ public sealed partial class GameAct
 
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
+        /// <summary>
+        /// A person's bat goes to where a swing in time meets the ball. That is still before the plate, and higher than the
+        /// place where the pitch would cross it: aimed there, the best of swings would only make flies.
+        /// </summary>
+        void FollowPitch(Spline pitch)
+        {
+            var met = pitch.FindPosition(WhenAt(pitch, (Rule(Distance_Pull_Hit) + Rule(Distance_Push_Hit)) / 2));
+            autoTrackingPos = new Vector2(met.X, met.Y);
+        }
+
         // --- The zone of the bat
 
         public void ResetPrediction()

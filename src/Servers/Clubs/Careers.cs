@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
@@ -25,6 +26,13 @@ static class Careers
     /// <summary>A new season: its lines begin at nothing, the sums stay.</summary>
     public static void BeginSeason(Call call, CareerMode mode) =>
         call.Db.Run("DELETE FROM career WHERE account = ?1 AND line = ?2", call.Account, (int)mode * 2);
+
+    /// <summary>The same for every account, in a mode that all play together.</summary>
+    public static void BeginSeasonOfAll(Call call, CareerMode mode) => call.Db.Run("DELETE FROM career WHERE line = ?1", (int)mode * 2);
+
+    /// <summary>What the cards of an account have done in the season that runs.</summary>
+    public static List<PlayerLine> Season(Call call, long account, CareerMode mode) =>
+        call.Db.Rows("SELECT card, counters FROM career WHERE account = ?1 AND line = ?2 ORDER BY card", static r => new PlayerLine(r.GetInt32(0), MemoryMarshal.Cast<byte, int>((byte[])r[1]).ToArray()), account, (int)mode * 2);
 
     public static CardCareer Of(Call call, int card) => new(card, [.. Enumerable.Range(0, CardCareer.Count).Select(line => Line(call, card, line))]);
 

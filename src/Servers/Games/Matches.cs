@@ -136,10 +136,6 @@ static class Matches
         if (call.Matches.IsJoined(call.Account, match.Number)) call.Matches.Of(call.Account)!.Number = 0;
         Log.Info($"[MATCH] {match.Number} of account {call.Account}, {match.Mode} {match.Place}: {match.Setup.Away.Team} {result?.Away.Runs} - {match.Setup.Home.Team} {result?.Home.Runs}, "
             + $"{(isLeft ? "left" : match.State == MatchState.Played ? "played" : "watched")}");
-        var finished = new FinishedMatch(match, result, date, isLeft);
-        call.Matches[match.Mode].End(call, finished);
-        // The season counts its games itself: one that was begun anew knows nothing of those before.
-        if (match.Mode == GameMode.Pvp && result != null)
-            foreach (var (card, counters) in finished.Lines(finished.UserSide)) Careers.Add(call, CareerMode.Ranked, card, counters);
+        call.Matches[match.Mode].End(call, new FinishedMatch(match, result, date, isLeft));
     }
 }

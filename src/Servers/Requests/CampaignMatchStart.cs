@@ -20,8 +20,7 @@ sealed class CampaignMatchStart : Request
         if (!Stages.IsOpen(call, stage)) return ResultCode.NotOpen;
         if (new Lineup(call, start.Roster).CardAt(start.LineupIndex) < 1) return ResultCode.NotValid;
         // One that was left behind, by a broken line for one, is lost.
-        Matches.Settle(call, GameMode.Campaign);
-        Matches.Drop(call, GameMode.Campaign);
+        if (Matches.Find(call, GameMode.Campaign) is { } left) Matches.Leave(call, left);
         Matches.Begin(call, new MatchOrder(GameMode.Campaign, start.Stage, CampaignMatches.SetupOf(call, start)));
         Matches.Announce(call, GameMode.Campaign);
         Missions.Count(call, MissionType.CampaignPlay);

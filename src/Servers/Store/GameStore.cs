@@ -460,6 +460,12 @@ public sealed class GameStore(string file) : IDisposable
             PRIMARY KEY (account, card)
         ) STRICT, WITHOUT ROWID;
         """,
+        """
+        -- The cards' careers hold the same.
+        DELETE FROM career WHERE line = 2;
+        INSERT INTO career (account, card, line, counters) SELECT account, card, 2, line FROM ranked_line JOIN card USING (account, card);
+        DROP TABLE ranked_line;
+        """,
     ];
 
     public Database Db { get; } = new(file, steps);

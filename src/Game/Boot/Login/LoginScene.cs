@@ -107,7 +107,7 @@ public sealed class LoginScene : Component, IScene, IFrame
         Log.Error($"[state:{sequence}] {msg}");
         bool isDownload = sequence is LoginSequence.PATCH_ANALISYS or LoginSequence.PATCH_DOWNLOAD or LoginSequence.LOADRESC;
         MessageBoxUI.Open(MsgType.Ok, static _ => AppScene.Load(SceneType.LoginScene, force: true),
-            disk != DiskFault.None ? Troubles.Of(disk) : isDownload ? Manage.Utility.GetString(Troubles.BrokenDownload) : Troubles.Unreached, Manage.Utility.GetString(900957));
+            disk != DiskFault.None ? Troubles.Of(disk) : isDownload ? Manage.Utility.GetString(Troubles.BrokenDownload) : Troubles.Unreached, Manage.Utility.GetString(TextId.BoxError));
     }
 
     // --- What the game server says

@@ -9,7 +9,7 @@ namespace Ballclub;
 public sealed class LoginSceneUI : UIBase
 {
     /// <summary>In the order of the labels.</summary>
-    static readonly int[] channels = [999022, 999023, 999024, 999025, 999026, 999029];
+    static readonly int[] channels = [TextId.StartMail, TextId.StartPhone, TextId.Code, TextId.Account, TextId.PlayAsGuest, TextId.StartPhone2];
 
     [Authored("the ways to sign in")] SceneObject loginObj = null!;
     [Authored("over the button to a first team")] SceneObject createObj = null!;
@@ -48,8 +48,8 @@ public sealed class LoginSceneUI : UIBase
         if (active)
         {
             for (int i = 0; i < Math.Min(channels.Length, tmLabel_Channels.Length); i++) UIUtil.SetText(tmLabel_Channels[i], channels[i]);
-            UIUtil.SetText(label_Login, 999027);
-            UIUtil.SetText(label_LoginBottom, 999028);
+            UIUtil.SetText(label_Login, TextId.SignIn);
+            UIUtil.SetText(label_LoginBottom, TextId.YourClubIsSaved);
         }
         UIUtil.SetActive(loginObj, active);
         UIUtil.SetActive(goBI, !active);
@@ -68,7 +68,7 @@ public sealed class LoginSceneUI : UIBase
     public void ActiveLodingObj()
     {
         UIUtil.SetActive(createObj, true);
-        UIUtil.SetText(label_Create, 1103502);
+        UIUtil.SetText(label_Create, TextId.TouchToStart);
     }
 
     public void UpdateText(string txt) => UIUtil.SetText(label_Loding, txt);

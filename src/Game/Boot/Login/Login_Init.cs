@@ -5,7 +5,7 @@ public sealed class Login_Init(TStateManager<LoginSequence> mgr, LoginScene scen
 {
     public override void Enter()
     {
-        scene.UpdateText(999001);
+        scene.UpdateText(TextId.StartingUp);
         ServiceKit.Inst.Init();
         GameSetting.Initialize();
         NetworkManager.Inst.Initialize(new AppNetwork());
@@ -24,7 +24,7 @@ public sealed class Login_Config(TStateManager<LoginSequence> mgr, LoginScene sc
 {
     public override void Enter()
     {
-        scene.UpdateText(999002);
+        scene.UpdateText(TextId.ReadingTheSettings);
         Read<CFG.CommonData>($"{versionPath}/{Config.name}.{Config.extName}", Config.name, Config.name, config =>
         {
             Config.commonConfig = config;

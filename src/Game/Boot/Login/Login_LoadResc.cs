@@ -13,7 +13,7 @@ public sealed class Login_LoadResc(TStateManager<LoginSequence> mgr, LoginScene 
 
     public override void Enter()
     {
-        scene.UpdateText(999007);
+        scene.UpdateText(TextId.LoadingGameData);
         if (!Config.isPatchMode)
         {
             scene.Run(LoadData());

@@ -8,7 +8,7 @@ public sealed class Login_PatchAnalisys(TStateManager<LoginSequence> mgr, LoginS
 {
     public override void Enter()
     {
-        scene.UpdateText(999005);
+        scene.UpdateText(TextId.CheckingForUpdates);
         if (!Config.isPatchMode)
         {
             scene.OnMove(LoginSequence.LOADRESC);

@@ -8,7 +8,7 @@ public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginS
 {
     public override void Enter()
     {
-        scene.UpdateText(999006);
+        scene.UpdateText(TextId.DownloadingUpdates);
         if (scene.World.Find(ABConfig.goPatchName)?.Get<ABDownLoad>() is not { } downLoader) return;
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
@@ -21,7 +21,7 @@ public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginS
             downLoader.onProgress = OnProgress;
             downLoader.onError = message => scene.OnError(message);
             downLoader.StartDownLoad();
-        }, Manage.Utility.GetStringFormat(999009, ABUtil.GetPatchSize(downLoader.totalByte)), Manage.Utility.GetString(900958));
+        }, Manage.Utility.GetStringFormat(TextId.NOfNewData, ABUtil.GetPatchSize(downLoader.totalByte)), Manage.Utility.GetString(TextId.BoxNotice));
     }
 
     void OnProgress(float fraction)

@@ -13,7 +13,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
     public override void Enter()
     {
         Log.Error("##Login_Platform !!! enter");
-        scene.UpdateText(999003);
+        scene.UpdateText(TextId.SigningIn);
         Log.Info($"platform : {Config.commonConfig?.platform}");
         if (SettingsFile.Main.Has(Agreed))
         {
@@ -48,7 +48,7 @@ public sealed class Login_Platform(TStateManager<LoginSequence> mgr, LoginScene 
                 scene.OnMove(LoginSequence.PATCH_ANALISYS);
                 break;
             case LoginResult.Cancelled:
-                MessageUI.Active(999020, MessageUI.Type.Warning, 2);
+                MessageUI.Active(TextId.TheSignInWasCancelled, MessageUI.Type.Warning, 2);
                 // A sign-in that went by itself has shown no panel; without one there would be nothing to press.
                 scene.OnLogin(true, OnResult);
                 break;

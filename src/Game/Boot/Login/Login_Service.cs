@@ -7,7 +7,7 @@ public sealed class Login_Service(TStateManager<LoginSequence> mgr, LoginScene s
 
     public override void Enter()
     {
-        scene.UpdateText(999004);
+        scene.UpdateText(TextId.OpeningTheStore);
         ServiceKit.getPurchase!.Init((success, error) =>
         {
             if (success)
@@ -28,7 +28,7 @@ public sealed class Login_Connect(TStateManager<LoginSequence> mgr, LoginScene s
     public override void Enter()
     {
         AppSound.PlayRandomBGM();
-        scene.UpdateText(999008);
+        scene.UpdateText(TextId.ConnectingToTheServer);
         string list = Config.commonConfig!.svrJsonName;
         Read<CFG.SvrData>($"{Config.svrName}/server/{list}.{Config.extName}", $"server/{list}", list, server =>
         {

@@ -58,7 +58,7 @@ public static partial class GProtocol
         teamUpgradeMgr.SetNodeData(upgrade, Standing.Developing, seconds);
         if (TeamUpgradeTBL.GetData(upgrade) is not { } row) return;
         string name = Manage.Utility.GetString(row.name).ReplaceLineEndings(" ");
-        ServiceKit.getPush?.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_UPGRADE, seconds, Manage.Utility.GetStringFormat(100902, name), Manage.Utility.GetString(1020001));
+        ServiceKit.getPush?.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_UPGRADE, seconds, Manage.Utility.GetStringFormat(TextId.NIsReady, name), Manage.Utility.GetString(TextId.TeamUpgrades));
     }
 
     // --- Team buffs
@@ -120,7 +120,7 @@ public static partial class GProtocol
     static void BuffRuns(int buff, int seconds)
     {
         teamBuffMgr.AddBuff(buff, TeamBuff.BuffState.Progress, seconds);
-        ServiceKit.getPush?.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_BUFF, seconds, Manage.Utility.GetString(100901), Manage.Utility.GetString(1010001));
+        ServiceKit.getPush?.SendLocalPush(LOCAL_PUSH_TYPE.LOCALPUSH_TEAM_BUFF, seconds, Manage.Utility.GetString(TextId.YourTeamBuffIsReady), Manage.Utility.GetString(TextId.BuffTeamBuffs));
     }
 
     // --- Buffs in rosters

@@ -21,7 +21,7 @@ public sealed partial class DataGlobalProtocol
         {
             Fire(PROTOCOL_TYPE.A_USER_NAME);
             MainTopUI.Refresh();
-            MessageUI.Active(1021310, MessageUI.Type.Check, 2);
+            MessageUI.Active(TextId.TheNameWasChanged, MessageUI.Type.Check, 2);
             RefreshUI.Action(RefreshType.RefrashUserName);
         });
         On(PROTOCOL_TYPE.E_NOTIFY_UPDATE, GProtocol.OnRecv_E_NOTIFY_UPDATE);

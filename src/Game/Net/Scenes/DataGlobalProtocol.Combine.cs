@@ -25,7 +25,7 @@ public sealed partial class DataGlobalProtocol
         {
             MainTopUI.Refresh();
             ItemReceiveBoxUI.Open([reward!]);
-            if (isLevelUp) ToastUI.Active(1106543);
+            if (isLevelUp) ToastUI.Active(TextId.TheCombineLevelWentUp);
             Fire(PROTOCOL_TYPE.A_PLAYER_COMBINE_REWARD, reward);
         });
         On(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP, GProtocol.OnRecv_A_PLAYER_COMBINE_STUFF_UNEQUIP, static () => Fire(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP));

@@ -10,12 +10,12 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW, reader => GProtocol.OnRecv_A_TEAM_UPGRADE_NEW(reader, out upgrade), () => Tell(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW));
         On(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, reader => GProtocol.OnRecv_A_TEAM_UPGRADE_FAST_PRODUCT(reader, out upgrade), () =>
         {
-            MessageUI.Active(1030006, MessageUI.Type.Check);
+            MessageUI.Active(TextId.TheDevelopmentWasSpedUp, MessageUI.Type.Check);
             Tell(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT);
         });
         On(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, reader => GProtocol.OnRecv_A_TEAM_UPGRADE_UPDATE(reader, out upgrade), () =>
         {
-            MessageUI.Active(1020021, MessageUI.Type.Finish, 2);
+            MessageUI.Active(TextId.UpgradeComplete, MessageUI.Type.Finish, 2);
             Manage.Utility.ApplyTeamUpgrade(upgrade);
             RefreshUI.Action(RefreshType.RefreshRating);
             Tell(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE);
@@ -34,7 +34,7 @@ public sealed partial class DataGlobalProtocol
     {
         On(PROTOCOL_TYPE.A_TEAM_DECK_OPEN, GProtocol.OnRecv_A_TEAM_DECK_OPEN, static () =>
         {
-            MessageUI.Active(1010031, MessageUI.Type.Finish, 2);
+            MessageUI.Active(TextId.TheClubsBuffsAreOpen, MessageUI.Type.Finish, 2);
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_TEAM_DECK_OPEN);
         });
@@ -50,7 +50,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP, reader => GProtocol.OnRecv_A_TEAM_BUFF_SLOT_EQUIP(reader, out buff), () =>
         {
             if (TeamBuffTBL.GetData(buff) is { } row)
-                MessageUI.Active(Manage.Utility.GetStringFormat(1101012, Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue)), MessageUI.Type.Check);
+                MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NWasPut, Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_EQUIP);
         });
         On(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP, GProtocol.OnRecv_A_TEAM_BUFF_SLOT_UNEQUIP, static () => Fire(PROTOCOL_TYPE.A_TEAM_BUFF_SLOT_UNEQUIP));

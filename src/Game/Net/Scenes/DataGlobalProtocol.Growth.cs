@@ -10,7 +10,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, reader => GProtocol.OnRecv_A_ITEM_PLAYER_EXP_USE(reader, out card), () => Grown(PROTOCOL_TYPE.A_ITEM_PLAYER_EXP_USE, card));
         On(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, reader => GProtocol.OnRecv_A_ITEM_JOKER_EXCHANGE_CARD(reader, out card), () =>
         {
-            ToastUI.Active(1050103);
+            ToastUI.Active(TextId.TheJokersWereChangedIntoCards);
             Grown(PROTOCOL_TYPE.A_ITEM_JOKER_EXCHANGE_CARD, card);
         });
 
@@ -18,7 +18,7 @@ public sealed partial class DataGlobalProtocol
         int jokers = 0;
         On(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, reader => GProtocol.OnRecv_A_CARD_EXCHANGE_ITEM_JOKER(reader, out joker, out jokers), () =>
         {
-            ToastUI.Active(Manage.Utility.GetStringFormat(1050505, joker?.itemData?.itemName, jokers));
+            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.CardYouReceivedNXN, joker?.itemData?.itemName, jokers));
             MainTopUI.Refresh();
             Manage.Utility.UpdatePlayerGrowUpCheck();
             Fire(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER);

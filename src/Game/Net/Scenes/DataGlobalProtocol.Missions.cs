@@ -13,8 +13,8 @@ public sealed partial class DataGlobalProtocol
         var reward = new MissionRewardInfo();
         On(PROTOCOL_TYPE.A_MISSION_REWARD, reader => GProtocol.OnRecv_A_MISSION_REWARD(reader, out reward), () =>
         {
-            string money = reward.moneyType switch { MoneyType.Gold => Manage.Utility.GetString(100111), MoneyType.Cash => Manage.Utility.GetString(100112), _ => "" };
-            ToastUI.Active(Manage.Utility.GetStringFormat(reward.missionTab == (int)MissionTab.Daily ? 1103015 : 1103016, reward.gainPoint, reward.gainMoney, money));
+            string money = reward.moneyType switch { MoneyType.Gold => Manage.Utility.GetString(TextId.Gold), MoneyType.Cash => Manage.Utility.GetString(TextId.GoodsRubies), _ => "" };
+            ToastUI.Active(Manage.Utility.GetStringFormat(reward.missionTab == (int)MissionTab.Daily ? TextId.DailyMissionPlusNP : TextId.WeeklyMissionPlusNP, reward.gainPoint, reward.gainMoney, money));
             Fire(PROTOCOL_TYPE.A_MISSION_REWARD);
         });
         On(PROTOCOL_TYPE.A_MISSION_POINT_REWARD, GProtocol.OnRecv_A_MISSION_POINT_REWARD, static () =>

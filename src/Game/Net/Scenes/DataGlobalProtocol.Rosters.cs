@@ -12,7 +12,7 @@ public sealed partial class DataGlobalProtocol
         OnLineup(PROTOCOL_TYPE.A_LINEUP_SWAP_LINEINDEX, GProtocol.OnRecv_A_LINEUP_SWAP_LINEINDEX, othersPlay: false);
         OnLineup(PROTOCOL_TYPE.A_LINEUP_SWAP_PLAYER, GProtocol.OnRecv_A_LINEUP_SWAP_PLAYER, othersPlay: true);
         OnLineup(PROTOCOL_TYPE.A_LINEUP_SWAP_POSITION, GProtocol.OnRecv_A_LINEUP_SWAP_POSITION, othersPlay: false);
-        OnLineup(PROTOCOL_TYPE.A_LINEUP_OPTIMIZE, GProtocol.OnRecv_A_LINEUP_OPTIMIZE, othersPlay: true, message: 1101058);
+        OnLineup(PROTOCOL_TYPE.A_LINEUP_OPTIMIZE, GProtocol.OnRecv_A_LINEUP_OPTIMIZE, othersPlay: true, message: TextId.TheBestLineupIsSet);
 
         var cards = new List<PlayerBase>();
         On(PROTOCOL_TYPE.A_PLAYER_LOCK, reader =>
@@ -22,12 +22,12 @@ public sealed partial class DataGlobalProtocol
         }, () =>
         {
             if (cards is [var first, ..])
-                MessageUI.Active(Manage.Utility.GetStringFormat(1040026, first.name, Manage.Utility.GetString(first.isLock ? 1040027 : 1040028)), MessageUI.Type.Check);
+                MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowN, first.name, Manage.Utility.GetString(first.isLock ? TextId.ListLocked : TextId.Unlocked)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_PLAYER_LOCK, cards);
         });
     }
 
-    void OnLineup(PROTOCOL_TYPE id, Func<PacketRead, Result> read, bool othersPlay, int message = 1101042) => On(id, read, () =>
+    void OnLineup(PROTOCOL_TYPE id, Func<PacketRead, Result> read, bool othersPlay, int message = TextId.TheLineupWasChanged) => On(id, read, () =>
     {
         MessageUI.Active(message, MessageUI.Type.Check);
         Fire(id);

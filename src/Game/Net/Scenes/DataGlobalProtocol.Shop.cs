@@ -12,7 +12,7 @@ public sealed partial class DataGlobalProtocol
             MainTopUI.Refresh();
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, product);
             if (ItemTBL.GetData(product?.itemID ?? 0) is not { } item) return;
-            ToastUI.Active(Manage.Utility.GetStringFormat(1106035, item.itemName));
+            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouBoughtN, item.itemName));
             // A pack is bought for its cards. One that finds no room for them stays among the items.
             if (item.itemEffectType == (int)ItemEffectType.CardDraft) GProtocol.OnSend_R_ITEM_USE(item.TID, product!.itemCount);
         });
@@ -34,7 +34,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD, reader => GProtocol.OnRecv_A_SHOPPRODUCT_ATTEND_REWARD(reader, out reward), () =>
         {
             MainTopUI.Refresh();
-            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(1106039, item.itemName));
+            if (ItemTBL.GetData(reward!.itemTID) is { } item) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouReceivedN, item.itemName));
             Fire(PROTOCOL_TYPE.A_SHOPPRODUCT_ATTEND_REWARD);
         });
         List<ItemBase> items = [];
@@ -54,8 +54,8 @@ public sealed partial class DataGlobalProtocol
     }
 
     static string NameOf(UseItemResult got) => got.getItemType == (int)UseItemResult.Type.Badge
-        ? TeamBadgeTBL.GetData(got.getItemID) is { } badge ? Manage.Utility.GetStringFormat(1060012, Manage.Utility.GetString(badge.nameID)) : ""
-        : ItemTBL.GetData(got.getItemID) is { } item ? Manage.Utility.GetStringFormat(1060013, item.itemName, got.getItemCount) : "";
+        ? TeamBadgeTBL.GetData(got.getItemID) is { } badge ? Manage.Utility.GetStringFormat(TextId.YouReceivedTheEmblemN, Manage.Utility.GetString(badge.nameID)) : ""
+        : ItemTBL.GetData(got.getItemID) is { } item ? Manage.Utility.GetStringFormat(TextId.ItemYouReceivedNXN, item.itemName, got.getItemCount) : "";
 
     /// <summary>Cards and items are shown one by one, the same ones together.</summary>
     static void OnItemUsed(UseItemResultInfo used)
@@ -81,8 +81,8 @@ public sealed partial class DataGlobalProtocol
     static void TellMoney(UseItemResult money)
     {
         if (ItemTBL.GetData(money.getItemID) is { } item)
-            ToastUI.Active(Manage.Utility.GetStringFormat(1060011, item.itemDesc, money.useItemCount, Manage.Utility.GetNumberString((long)item.itemEffectValue * money.useItemCount),
-                Manage.Utility.GetString(money.getItemType == (int)UseItemResult.Type.Gold ? 100111 : 100112)));
+            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NXNUsedNN, item.itemDesc, money.useItemCount, Manage.Utility.GetNumberString((long)item.itemEffectValue * money.useItemCount),
+                Manage.Utility.GetString(money.getItemType == (int)UseItemResult.Type.Gold ? TextId.Gold : TextId.GoodsRubies)));
     }
 
     /// <summary>More standing, and perhaps a new level.</summary>
@@ -92,7 +92,7 @@ public sealed partial class DataGlobalProtocol
         int before = shelf.vipLevel;
         shelf.SetVIPPoint(shelf.vipPoint + points.getItemCount);
         if (shelf.vipLevel > before) EventActionManager.Inst.PushEvent(new EffectVIPLevelUpInfo(shelf.vipLevel));
-        else ToastUI.Active(Manage.Utility.GetStringFormat(1060011, ItemTBL.GetData(points.useItemID)?.itemName, points.useItemCount, points.getItemCount, Manage.Utility.GetString(1106028)));
+        else ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NXNUsedNN, ItemTBL.GetData(points.useItemID)?.itemName, points.useItemCount, points.getItemCount, Manage.Utility.GetString(TextId.VIPPoints)));
     }
 
     static void ShowContents(List<PackageContentInfo> contents, int package)

@@ -20,7 +20,7 @@ public sealed partial class DataGlobalProtocol
         {
             var result = GProtocol.OnRecv_A_IAP_PURCHASE_PROGRESS(reader, out byte type, out var product);
             if (result.server == NothingBooked || !Succeeded(result)) return;
-            MessageUI.Active(type == GProtocol.CouponGoods ? 1103537 : 1103536, MessageUI.Type.Check, 2);
+            MessageUI.Active(type == GProtocol.CouponGoods ? TextId.YouReceivedTheCouponsReward : TextId.ThePurchaseIsComplete, MessageUI.Type.Check, 2);
             Fire(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, product);
         });
     }
@@ -28,7 +28,7 @@ public sealed partial class DataGlobalProtocol
     static void OnPurchaseResult(StoreResult result, ServiceError? error)
     {
         if (result == StoreResult.Success) GProtocol.OnSend_R_IAP_PURCHASE_PROGRESS(GProtocol.StoreGoods);
-        else if (result == StoreResult.Cancelled) ToastUI.Active(1103535);
+        else if (result == StoreResult.Cancelled) ToastUI.Active(TextId.ThePurchaseWasCancelled);
         else ToastUI.Active(error?.message ?? "");
     }
 }

@@ -8,11 +8,11 @@ public sealed partial class DataGlobalProtocol
     {
         OnTendency(PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, GProtocol.OnRecv_A_PLAYER_TENDENCY_NEW);
         OnTendency(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, GProtocol.OnRecv_A_PLAYER_TENDENCY_LEVELUP);
-        OnTendency(PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, GProtocol.OnRecv_A_PLAYER_TENDENCY_CLEAR, static () => ToastUI.Active(1102027));
+        OnTendency(PROTOCOL_TYPE.A_PLAYER_TENDENCY_CLEAR, GProtocol.OnRecv_A_PLAYER_TENDENCY_CLEAR, static () => ToastUI.Active(TextId.TheTendencyWasReset));
         PlayerTendencyNodeData? node = null;
         OnTendency(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LINE_NEW, reader => GProtocol.OnRecv_A_PLAYER_TENDENCY_LINE_NEW(reader, out node), () =>
         {
-            if (node != null) MessageUI.Active(Manage.Utility.GetStringFormat(1102021, Manage.Utility.GetString(node.nodeNameID)), MessageUI.Type.Finish);
+            if (node != null) MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsComplete, Manage.Utility.GetString(node.nodeNameID)), MessageUI.Type.Finish);
         });
     }
 
@@ -28,8 +28,8 @@ public sealed partial class DataGlobalProtocol
     void HandleStuff()
     {
         PlayerBase? card = null;
-        On(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_EQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, 1050312, card));
-        On(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_UNEQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, 1050316, card));
+        On(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_EQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_EQUIP, TextId.TheEquipmentWasPut, card));
+        On(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, reader => GProtocol.OnRecv_A_PLAYER_STUFF_UNEQUIP(reader, out card), () => Dressed(PROTOCOL_TYPE.A_PLAYER_STUFF_UNEQUIP, TextId.TheEquipmentWasTakenOff, card));
 
         // The window makes room for the new piece, and comes back when that has been seen.
         StuffBase? made = null;

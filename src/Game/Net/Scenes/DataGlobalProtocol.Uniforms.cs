@@ -9,7 +9,7 @@ public sealed partial class DataGlobalProtocol
         TeamUniformBase? bought = null;
         On(PROTOCOL_TYPE.A_UNIFORM_BUY, reader => GProtocol.OnRecv_A_UNIFORM_BUY(reader, out bought), () =>
         {
-            MessageUI.Active(1021207, MessageUI.Type.Check);
+            MessageUI.Active(TextId.TheUniformIsYours, MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_UNIFORM_BUY, bought);
             MainTopUI.Refresh();
             RefreshUI.Action(RefreshType.RefreshRating);
@@ -23,7 +23,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_UNIFORM_EQUIP, reader => GProtocol.OnRecv_A_UNIFORM_EQUIP(reader, out worn), () =>
         {
             if ((UniformListTBL.GetData(worn) ?? TeamUniform.Utility.FindTeamUniform(0)) is not { } uniform) return;
-            MessageUI.Active(Manage.Utility.GetStringFormat(1101027, Manage.Utility.GetString(uniform.uniformName)), MessageUI.Type.Check);
+            MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowWorn, Manage.Utility.GetString(uniform.uniformName)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_UNIFORM_EQUIP);
         });
     }

@@ -29,7 +29,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         On(PROTOCOL_TYPE.A_PVP_UPDATE_ROSTERNO, GProtocol.OnRecv_A_PVP_UPDATE_ROSTERNO, () =>
         {
             sceneMgr?.Adjust();
-            ToastUI.Active(Manage.Utility.GetStringFormat(1061035, RosterName(PvpMatchManager.Inst.info.rosterNo)));
+            ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowInUse, RosterName(PvpMatchManager.Inst.info.rosterNo)));
         });
         On(PROTOCOL_TYPE.A_PVP_ROUND, GProtocol.OnRecv_A_PVP_ROUND);
         handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, static reader =>
@@ -88,7 +88,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     /// <summary>Whoever waits for the answer hears of it.</summary>
     void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
 
-    static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(1061003 + roster) : "";
+    static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(TextId.CampaignRosterA + roster) : "";
 
     void OnMatchData(PacketRead reader)
     {

@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>The season's answers turn the pages of its scene; games that the server plays are followed there, to the last one that was ordered.</summary>
 public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 {
-    const int RosterName = 1061003, RosterNow = 1061035, RosterLater = 1105222;
+    const int RosterName = TextId.CampaignRosterA, RosterNow = TextId.NIsNowInUse, RosterLater = TextId.NWillBeUsed;
 
     public SeasonSceneProtocol()
     {
@@ -34,7 +34,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
             SeasonResetBoxUI.Close();
             SeasonRoundBoxUI.Close();
             SeasonPostRoundBoxUI.Close();
-            ToastUI.Active(1105151);
+            ToastUI.Active(TextId.TheSeasonWasGivenUp);
             scene?.AdjsutScene(Status.TeamSelect);
         });
 
@@ -49,7 +49,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         On(PROTOCOL_TYPE.A_SEASON_MATCHSTART, GProtocol.OnRecv_A_SEASON_MATCHSTART, SeasonPlayCountBoxUI.Close);
         On(PROTOCOL_TYPE.A_SEASON_MATCHSTOP, GProtocol.OnRecv_A_SEASON_MATCHSTOP, static () =>
         {
-            ToastUI.Active(1105152);
+            ToastUI.Active(TextId.TheOtherGamesWereCalledOff);
             SeasonCancelBoxUI.Close();
         });
         On(PROTOCOL_TYPE.A_SEASON_ROUND, GProtocol.OnRecv_A_SEASON_ROUND);

@@ -31,6 +31,6 @@ public sealed class TeamCreateSceneProtocol : SceneProtocol<TeamCreateScene>
         var user = UserInfo.Inst;
         ServiceKit.getLog?.SendcharacterInfo(user.accountName ?? "", user.accountLevel, user.accountID);
         AppScene.Load(SceneType.LobbyScene);
-        MessageUI.Active(1103612, MessageUI.Type.Finish, 2);
+        MessageUI.Active(TextId.WelcomeToYourClub, MessageUI.Type.Finish, 2);
     }
 }

@@ -25,9 +25,9 @@ public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 900961);
-        UIUtil.SetText(label_TimeTitle, 900962);
-        UIUtil.SetText(label_Refresh, 900973);
+        UIUtil.SetText(label_Title, TextId.Maintenance);
+        UIUtil.SetText(label_TimeTitle, TextId.MaintenanceTime);
+        UIUtil.SetText(label_Refresh, TextId.CheckAgain);
         UIUtil.SetText(label_Time, "");
         UIUtil.SetText(label_Desc, "");
     }
@@ -45,7 +45,7 @@ public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
     {
         DateTime start = DateTime.FromOADate(startTime), end = DateTime.FromOADate(endTime);
         var length = end - start;
-        return Manage.Utility.GetStringFormat(900980, start.Year, start.Month, start.Day, start.Hour, start.Minute,
+        return Manage.Utility.GetStringFormat(TextId.MaintenanceTimes, start.Year, start.Month, start.Day, start.Hour, start.Minute,
             end.Year, end.Month, end.Day, end.Hour, end.Minute, (int)Math.Floor(length.TotalHours), length.Minutes);
     }
 

@@ -45,8 +45,8 @@ public sealed class NetworkFailUI : NetworkPopup<NetworkFailUI>
 
     public override void Init()
     {
-        UIUtil.SetText(label_Disconnect, 900960);
-        UIUtil.SetText(label_Desc, 999013);
+        UIUtil.SetText(label_Disconnect, TextId.ConnectionFailed);
+        UIUtil.SetText(label_Desc, TextId.TheServerCantBeReachedTouch);
     }
 
     [Authored]
@@ -79,11 +79,11 @@ public sealed class NotAvailableUI : NetworkPopup<NotAvailableUI>
     {
         var (title, text) = reason switch
         {
-            BreakType.Break_LoginOverlap => (900974, 999014),
-            BreakType.Break_NetworkDelay => (900976, 999016),
-            BreakType.Break_BlockUser => (900975, 0),
-            BreakType.Break_SignIn => (900957, 0),
-            _ => (900957, 999017),
+            BreakType.Break_LoginOverlap => (TextId.SignedInElsewhere, TextId.ThisAccountWasSigned),
+            BreakType.Break_NetworkDelay => (TextId.NoAnswerFromTheServer, TextId.TheServerTookTooLong),
+            BreakType.Break_BlockUser => (TextId.AccountBlocked, 0),
+            BreakType.Break_SignIn => (TextId.BoxError, 0),
+            _ => (TextId.BoxError, TextId.SomethingWentWrongTouchTheScreen),
         };
         UIUtil.SetText(label_Title, title);
         if (text > 0) UIUtil.SetText(label_Desc, text);
@@ -108,9 +108,9 @@ public sealed class NewVersionUI : NetworkPopup<NewVersionUI>
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 900978);
+        UIUtil.SetText(label_Title, TextId.NewVersion);
         UIUtil.SetText(label_Desc, appStatus?.message ?? "");
-        UIUtil.SetText(label_Update, 900979);
+        UIUtil.SetText(label_Update, TextId.Update);
     }
 
     [Authored]

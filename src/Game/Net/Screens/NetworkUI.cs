@@ -28,8 +28,8 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>
 
     public override void Init()
     {
-        UIUtil.SetText(label_Disconnect, 900959);
-        UIUtil.SetText(label_Desc, 999012);
+        UIUtil.SetText(label_Disconnect, TextId.Disconnected);
+        UIUtil.SetText(label_Desc, TextId.TheConnectionWasLostTouch);
     }
 
     [Authored]

@@ -5,9 +5,9 @@ namespace Ballclub.service;
 /// <summary>What players read when something outside the game fails. The framework's own words go into the log.</summary>
 public static class Troubles
 {
-    const int NoAnswer = 999030, DiskFull = 999031, NoWriting = 999032;
+    const int NoAnswer = TextId.TheServersCantBeReachedPlease, DiskFull = TextId.TheDiskIsFullMakeSome, NoWriting = TextId.YourClubCantBeSavedCheck;
 
-    public const int BrokenDownload = 999033;
+    public const int BrokenDownload = TextId.TheDownloadDidntArriveWholePlease;
 
     /// <summary>The servers of this machine may have a reason that the player can do something about.</summary>
     public static string Unreached => Of(Config.DiskFault);

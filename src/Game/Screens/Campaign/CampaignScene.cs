@@ -58,7 +58,7 @@ public sealed class CampaignScene : Component, IScene
             case CampaignSubScene.Type.Stage:
                 sceneMgr?.Change(CampaignSubScene.Type.Stage, force: true);
                 // Whoever has left his match has no verdict, and has lost it.
-                if (CampaignSetInfo.dataMgr?.campaignResult is { stageID: 0 }) ToastUI.Active(1061044);
+                if (CampaignSetInfo.dataMgr?.campaignResult is { stageID: 0 }) ToastUI.Active(TextId.StageFailed);
                 break;
             case CampaignSubScene.Type.Result: sceneMgr?.Change(CampaignSubScene.Type.Result, force: true); break;
             default: sceneMgr?.Change(CampaignSubScene.Type.Chapter, force: true); break;

@@ -23,7 +23,7 @@ public sealed class CampaignStageBoxUI : UIManager
         public void Exit() => page.SetActive(false);
     }
 
-    static readonly int[] rosterNames = [1061003, 1061004, 1061005];
+    static readonly int[] rosterNames = [TextId.CampaignRosterA, TextId.RosterB, TextId.RosterC];
 
     [Authored] BoxFrameUI frameUI = null!;
     [Authored("the line with the task; the coach says it himself")] SceneObject? desc = null;
@@ -38,7 +38,6 @@ public sealed class CampaignStageBoxUI : UIManager
 
     StageTeamGroupUI? teamGroupUI => At<StageTeamGroupUI>((int)Page.Team);
     StagePlayerGroupUI? playerGroupUI => At<StagePlayerGroupUI>((int)Page.Player);
-    StageTutorialGroupUI? tutorialGroupUI => At<StageTutorialGroupUI>((int)Page.Tutorial);
 
     public Action<StageBoxSetInfo>? onGameStart { get; set; }
 
@@ -59,7 +58,7 @@ public sealed class CampaignStageBoxUI : UIManager
         if (teamGroupUI != null) teamGroupUI.onChangeRoster = OnChangeRoster;
         if (playerGroupUI != null) (playerGroupUI.onChangeRoster, playerGroupUI.onClickChange) = (OnChangeRoster, OnClickChange);
         rewardGroupUI.Init();
-        UIUtil.SetText(label_GameStart, 1061018);
+        UIUtil.SetText(label_GameStart, TextId.PlayBall);
     }
 
     void AddPage<T>(Page page, string name, Action<T> fill) where T : UIBase, new()
@@ -74,7 +73,7 @@ public sealed class CampaignStageBoxUI : UIManager
     {
         if (stage == null) return;
         setInfo.SetStageBase(stage);
-        frameUI.SetTitle(Manage.Utility.GetStringFormat(1061009, setInfo.GetChapterString(), stage.stageData?.StepNo ?? 0));
+        frameUI.SetTitle(Manage.Utility.GetStringFormat(TextId.NStageN, setInfo.GetChapterString(), stage.stageData?.StepNo ?? 0));
         UIUtil.SetText(label_Desc, stage.stageData?.nameID ?? 0);
         var page = ConvertType(setInfo.type);
         UIUtil.SetActive(desc, page != Page.Tutorial);
@@ -97,7 +96,7 @@ public sealed class CampaignStageBoxUI : UIManager
     void OnChangeRoster(int rosterNo)
     {
         setInfo.SetRoster(rosterNo);
-        ToastUI.Active(Manage.Utility.GetStringFormat(1061035, (uint)rosterNo < (uint)rosterNames.Length ? Manage.Utility.GetString(rosterNames[rosterNo]) : ""));
+        ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowInUse, (uint)rosterNo < (uint)rosterNames.Length ? Manage.Utility.GetString(rosterNames[rosterNo]) : ""));
         Apply(setInfo.stageBase);
     }
 

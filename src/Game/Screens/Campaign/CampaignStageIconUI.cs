@@ -49,8 +49,8 @@ public sealed class CampaignStageIconUI : UIBase
     {
         itemPrefab?.Init();
         if (itemPrefab != null) itemPrefab.onClickItem = OnClickItem;
-        UIUtil.SetText(label_Rec, 1061039);
-        UIUtil.SetText(txtNext, 1061018);
+        UIUtil.SetText(label_Rec, TextId.CampaignReward);
+        UIUtil.SetText(txtNext, TextId.PlayBall);
     }
 
     public void Apply(CampaignSetInfo? info, int index)
@@ -99,7 +99,7 @@ public sealed class CampaignStageIconUI : UIBase
 
     void SetItemRewardData(StageBase stage, ItemUnit extra)
     {
-        UIUtil.SetText(label_Item, 1061028, ItemTBL.GetItemNameByTID(extra.itemTID), extra.itemCount);
+        UIUtil.SetText(label_Item, TextId.CampaignNXN, ItemTBL.GetItemNameByTID(extra.itemTID), extra.itemCount);
         if (itemPrefab == null) return;
         itemPrefab.Apply(new ItemBase(extra), ItemIconUI.Type.Campaign, isDisplayCount: true);
         itemPrefab.SetState(stage.isComplete ? State.Normal : State.Disabled);
@@ -109,7 +109,7 @@ public sealed class CampaignStageIconUI : UIBase
     void SetCardRewardData(StageBase stage, ItemUnit extra)
     {
         if (PlayerFactory.BuildNewCard(extra.itemTID) is not { } card) return;
-        UIUtil.SetText(label_Item, 1061028, card.name, extra.itemCount);
+        UIUtil.SetText(label_Item, TextId.CampaignNXN, card.name, extra.itemCount);
         if (Card.CardObjects.LoadPlayerCard<PlayerCard>(holder, card.cardKind) is not { } shown) return;
         card.playerSkill?.AddSkill(0, 1);
         shown.Apply(card);

@@ -63,7 +63,7 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     public void OnClickItem(StageBase stage)
     {
         if (stage is { isComplete: true, isReward: false }) OnClickRewardItem(stage.StageID);
-        else ToastUI.Active(stage.isComplete ? 1061029 : 1061030);
+        else ToastUI.Active(stage.isComplete ? TextId.YouAlreadyHaveThisReward : TextId.ClearTheStageToGet);
     }
 
     public void OnClickCard(StageBase stage) => OnClickItem(stage);
@@ -75,7 +75,7 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
     {
         if (!isOpen)
         {
-            ToastUI.Active(1061032);
+            ToastUI.Active(TextId.ClearTheStageBeforeItFirst);
             return;
         }
         setInfo.SetStage(stage.StageID);

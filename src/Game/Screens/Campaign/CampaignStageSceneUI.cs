@@ -51,8 +51,8 @@ public sealed class CampaignStageSceneUI : UIBase
         if (chapterInfo?.chapterBase is not { chapterData: { } row } chapter) return;
         UIUtil.SetRawImage(place, AssetLoader.LoadAsset<Texture>("Texture/Campaign", $"land_{row.chapterID}"));
         UIUtil.SetSpritePatchImage(chapterIcon, SpriteAtlasType.CampaignIcon, row.stageIcon);
-        UIUtil.SetText(label_Title, 1061026, Manage.Utility.GetString(row.nameID));
-        UIUtil.SetText(label_ChapterInfo, 1061027, chapter.clearStage, chapter.lstBase.Count);
+        UIUtil.SetText(label_Title, TextId.CampaignTitle, Manage.Utility.GetString(row.nameID));
+        UIUtil.SetText(label_ChapterInfo, TextId.CampaignChapterInfo, chapter.clearStage, chapter.lstBase.Count);
     }
 
     void UpdateItems(CampaignStageIconUI icon, int index)

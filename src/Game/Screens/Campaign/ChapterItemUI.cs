@@ -55,7 +55,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
             itemIconUI.Init();
             itemIconUI.onClickItem = OnClickReward;
         }
-        UIUtil.SetText(txtNext, 1061018);
+        UIUtil.SetText(txtNext, TextId.PlayBall);
     }
 
     public void Apply(ChapterBase? chapter)
@@ -97,8 +97,8 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     {
         UIUtil.SetSpritePatchImage(grade_Icon, SpriteAtlasType.CampaignIcon, chapter.chapterIcon);
         UIUtil.SetText(label_Grade, chapter.chapterName);
-        UIUtil.SetText(label_Amount, 1061021);
-        UIUtil.SetText(label_AmountValue, 1061022, chapter.clearStage, chapter.lstBase.Count);
+        UIUtil.SetText(label_Amount, TextId.Stages);
+        UIUtil.SetText(label_AmountValue, TextId.CampaignNOfN, chapter.clearStage, chapter.lstBase.Count);
     }
 
     /// <summary>Places of a paper that was used for a chapter with more terms are emptied.</summary>
@@ -116,8 +116,8 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     static string GetStringTerm(Campaign.EnterTerms terms) => terms.termsType switch
     {
-        EnterTermsType.TeamLevel => Manage.Utility.GetStringFormat(1061023, terms.termsValue),
-        EnterTermsType.TeamRating => Manage.Utility.GetStringFormat(1061024, Manage.Utility.GetNumberString(terms.termsValue)),
+        EnterTermsType.TeamLevel => Manage.Utility.GetStringFormat(TextId.CampaignTeamLevelNOrHigher, terms.termsValue),
+        EnterTermsType.TeamRating => Manage.Utility.GetStringFormat(TextId.TeamRatingNOrHigher, Manage.Utility.GetNumberString(terms.termsValue)),
         _ => "",
     };
 
@@ -177,7 +177,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     public bool CheckTerm()
     {
         if (chapterBase is { isOpenClient: true, isEnterServer: true }) return true;
-        ToastUI.Active(chapterBase is { isOpenClient: true } ? 1061020 : 1061019);
+        ToastUI.Active(chapterBase is { isOpenClient: true } ? TextId.CampaignYourClubDoesntMeetTheEntry : TextId.ThisChapterIsStillLocked);
         return false;
     }
 
@@ -186,7 +186,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     {
         if (chapterBase is { isComplete: true, isRewardRecv: false }) onClickReward?.Invoke(chapterID);
         else if (go_ToolTipRoot != null && item.itemData is { } row)
-            toolTipUI = ToolTipUI.Active(go_ToolTipRoot, Manage.Utility.GetStringFormat(1000016, row.itemName, row.itemDesc), ToolTipUI.AlignType.DownRight);
+            toolTipUI = ToolTipUI.Active(go_ToolTipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, row.itemName, row.itemDesc), ToolTipUI.AlignType.DownRight);
     }
 
     protected override void OnDisabled() => toolTipUI.Value?.SetActive(false);

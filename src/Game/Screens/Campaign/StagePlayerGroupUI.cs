@@ -19,7 +19,7 @@ public sealed class StagePlayerGroupUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_VS, 1061040);
+        UIUtil.SetText(label_VS, TextId.CampaignVS);
         myPlayerUnitUI.Init();
         aiPlayerUnitUI.Init();
         myPlayerUnitUI.onClickChange = () => onClickChange?.Invoke();

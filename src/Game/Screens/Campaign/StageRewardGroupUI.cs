@@ -26,9 +26,9 @@ public sealed class StageRewardGroupUI : UIBase
     public override void Init()
     {
         goPool ??= StageRewardItemUI.Pool(Object);
-        UIUtil.SetText(label_BasicReward, 1061010);
-        UIUtil.SetText(label_AddReward, 1061011);
-        UIUtil.SetText(label_Complete, 1061038);
+        UIUtil.SetText(label_BasicReward, TextId.CampaignBasicReward);
+        UIUtil.SetText(label_AddReward, TextId.CampaignExtraReward);
+        UIUtil.SetText(label_Complete, TextId.CampaignReceived);
     }
 
     public void Apply(StageBase? stage)
@@ -36,9 +36,9 @@ public sealed class StageRewardGroupUI : UIBase
         if (stage == null) return;
         if (stage.rewardData is { } reward)
         {
-            UIUtil.SetText(label_AddExp, 1061012, Manage.Utility.GetMoneyText(reward.teamExp));
+            UIUtil.SetText(label_AddExp, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.teamExp));
             UIUtil.SetMoneyIcon(img_MoneyIcon, reward.costType);
-            UIUtil.SetText(label_AddMoney, 1061012, Manage.Utility.GetMoneyText(reward.costValue));
+            UIUtil.SetText(label_AddMoney, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.costValue));
             StageRewardItemUI.Fill(goPool, go_Root, reward.lstRewardItems);
         }
         UIUtil.SetActive(go_Basic, !stage.isComplete);
@@ -76,7 +76,7 @@ public sealed class StageRewardItemUI : UIBase
         if (iBase.itemData is not { } item) return;
         UIUtil.SetSpritePatchImage(img_BG, SpriteAtlasType.Item, item.itemBG);
         UIUtil.SetRawImage(texture_Icon, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", item.itemIcon));
-        UIUtil.SetText(label_Count, 1061012, unit.itemCount);
+        UIUtil.SetText(label_Count, TextId.CampaignPlusN, unit.itemCount);
     }
 
     [Authored]

@@ -33,9 +33,9 @@ public sealed class StageTeamGroupUI : UIBase
         homeTeamUnitUI.Apply(info, isHome: true);
         awayTeamUnitUI.Apply(info, isHome: false);
         halves?.Apply(StageTeamUnitUI.TeamOf(start.awayData), StageTeamUnitUI.TeamOf(start.homeData));
-        UIUtil.SetText(label_Inning, start.inningType == 0 ? 1061014 : 1061015, start.startInning);
-        UIUtil.SetText(label_BallStrike, 1061016, start.ballCount, start.strikeCount);
-        UIUtil.SetText(label_Out, 1061017, start.outCount);
+        UIUtil.SetText(label_Inning, start.inningType == 0 ? TextId.TopOfInningN : TextId.BottomOfInningN, start.startInning);
+        UIUtil.SetText(label_BallStrike, TextId.NBNS, start.ballCount, start.strikeCount);
+        UIUtil.SetText(label_Out, TextId.NOut, start.outCount);
         int[] runners = [start.base1_LineupIndex, start.base2_LineupIndex, start.base3_LineupIndex];
         for (int i = 0; i < go_Bases.Length; i++) UIUtil.SetActive(go_Bases[i], runners[i] > 0);
     }
@@ -74,7 +74,7 @@ public sealed class StageTeamUnitUI : UIBase
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
         var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(team.aiTeamID);
-        if (roster != null) UIUtil.SetText(label_Rating, 1061013, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+        if (roster != null) UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
     /// <summary>The club of a side: the computer's, or the player's own.</summary>

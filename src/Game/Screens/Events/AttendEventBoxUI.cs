@@ -51,8 +51,8 @@ public sealed class AttendEventBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_allReward, 1150004);
-        UIUtil.SetText(label_Notice, 1150013);
+        UIUtil.SetText(label_allReward, TextId.AllRewards);
+        UIUtil.SetText(label_Notice, TextId.SignInEveryDayToReceive);
         animation_LastCheck?.InitParent(this);
         foreach (var ticket in days) ticket.Init(this);
         packetEvent.Regist<EventBase>(PROTOCOL_TYPE.A_EVENT_ATTENDANCE_UPDATE, UI.AttendEventBoxUI, some => Apply(some, isRecvPacket: true));
@@ -70,8 +70,8 @@ public sealed class AttendEventBoxUI : BoxUI
         UIUtil.SetText(label_Period, EventTexts.Until(some.endDate));
 
         var last = rows[^1];
-        UIUtil.SetText(label_LastReward, 1150005, last.step);
-        if (ItemTBL.GetData(last.rewardItemID) is { } item) UIUtil.SetText(label_LastRewardDesc, 1150007, item.itemName, Manage.Utility.GetNumberString(last.rewardItemCount));
+        UIUtil.SetText(label_LastReward, TextId.EventDayN, last.step);
+        if (ItemTBL.GetData(last.rewardItemID) is { } item) UIUtil.SetText(label_LastRewardDesc, TextId.EventNXN, item.itemName, Manage.Utility.GetNumberString(last.rewardItemCount));
         lastRewardItem?.Apply(new ItemBase(new ItemUnit(last.rewardItemID, last.rewardItemCount)), ItemIconUI.Type.Tooltip_World, isDisplayCount: false);
         bool isLast = some.attendDay >= last.step;
         UIUtil.SetActive(obj_LastRewardRecv, isLast && !isRecvPacket);
@@ -94,7 +94,7 @@ public sealed class AttendEventBoxUI : BoxUI
         if (eBase == null || !isRecvPacket || EventAttendanceTBL.GetData(eBase.eventTID, eBase.attendDay) is not { } row) return;
         isRecvPacket = false;
         MainTopUI.Refresh();
-        ItemReceiveBoxUI.OpenReward(row.rewardItemID, row.rewardItemCount)?.SetNoticeLabel(Manage.Utility.GetStringFormat(1150008, eBase.attendDay));
+        ItemReceiveBoxUI.OpenReward(row.rewardItemID, row.rewardItemCount)?.SetNoticeLabel(Manage.Utility.GetStringFormat(TextId.DayNRewardReceived, eBase.attendDay));
     }
 
     [Authored]
@@ -130,7 +130,7 @@ public sealed class AttendTicketUI : UIBase
         SetActive(row != null);
         if (row == null) return;
         bool isToday = isNow && row.step == attendDay;
-        UIUtil.SetText(label_Day, 1150006, row.step);
+        UIUtil.SetText(label_Day, TextId.EventDayN2, row.step);
         item?.Apply(new ItemBase(new ItemUnit(row.rewardItemID, row.rewardItemCount)), ItemIconUI.Type.Tooltip_World, isDisplayCount: true);
         UIUtil.SetActive(obj_Recv, row.step <= attendDay && !isToday);
         UIUtil.SetActive(today, isToday);

@@ -19,8 +19,8 @@ public sealed class AttendEventRewardListBoxUI : BoxUI
     public override void Init()
     {
         scroll.Init();
-        UIUtil.SetText(label_DayHeader, 1150010);
-        UIUtil.SetText(label_RewardHeader, 1150011);
+        UIUtil.SetText(label_DayHeader, TextId.Day);
+        UIUtil.SetText(label_RewardHeader, TextId.EventReward);
     }
 
     /// <summary>The last day that the player came stands at the top.</summary>
@@ -45,8 +45,8 @@ public sealed class AttendEventRewardListItemUI : UIBase
     {
         if (ItemTBL.GetData(row.rewardItemID) is not { } item) return;
         itemUI?.Apply(new ItemBase(new ItemUnit(row.rewardItemID, row.rewardItemCount)), ItemIconUI.Type.None, isDisplayCount: false);
-        UIUtil.SetText(label_Day, 1150006, row.step);
-        UIUtil.SetText(label_Desc, 1150007, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
+        UIUtil.SetText(label_Day, TextId.EventDayN2, row.step);
+        UIUtil.SetText(label_Desc, TextId.EventNXN, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
         UIUtil.SetActive(obj_Recv, isRecv);
     }
 }

@@ -20,7 +20,7 @@ public sealed class EventLobbySceneUI : UIBase
     public override void Init()
     {
         scroll.Init();
-        UIUtil.SetText(label_NoEvents, 1150012);
+        UIUtil.SetText(label_NoEvents, TextId.NoEventIsRunning);
         UIUtil.SetActive(empty, false);
     }
 

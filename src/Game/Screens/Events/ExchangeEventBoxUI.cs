@@ -153,8 +153,8 @@ public sealed class ExchangeEventListItemUI : UIBase
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Event", "ExchangeItemUI").GetObject(), 4, 4);
-        UIUtil.SetText(label_AmountTitle, 1150021);
-        UIUtil.SetText(label_Button, 1150022);
+        UIUtil.SetText(label_AmountTitle, TextId.EventLeft);
+        UIUtil.SetText(label_Button, TextId.Exchange);
     }
 
     /// <param name="taken">So often the player has taken it.</param>
@@ -207,7 +207,7 @@ public sealed class ExchangeItemUI : UIBase
         UIUtil.SetColor(label_Count, EnoughColour);
         // How much money he has stands in the bar above.
         if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : "<colorid=#6>{0}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
-        else UIUtil.SetText(label_Count, isEnough ? 1150015 : 1150016, held, unit.itemCount);
+        else UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
         return isEnough;
     }
 
@@ -236,7 +236,7 @@ public sealed class EventMultiExchangeUI : UIBase, IFrame
     public void Apply(int sequence, int count)
     {
         (this.sequence, this.count) = (sequence, count);
-        UIUtil.SetText(label_Exchange, 1150025, count);
+        UIUtil.SetText(label_Exchange, TextId.ExchangeNTimes, count);
     }
 
     public void PlaceAt(ExchangeEventListItemUI line) => Object.Position = line.MultiButtonPlace.Position;

@@ -6,7 +6,7 @@ namespace Ballclub;
 public static class ComingSoon
 {
     /// <param name="name">Number of the part's name.</param>
-    public static void Tell(int name) => ToastUI.Active(Manage.Utility.GetStringFormat(2002018, Manage.Utility.GetString(name)));
+    public static void Tell(int name) => ToastUI.Active(Manage.Utility.GetStringFormat(TextId.NWillOpenSoon, Manage.Utility.GetString(name)));
 
     /// <summary>A scene is there as soon as a component bears its name.</summary>
     public static bool IsBuilt(SceneType scene) => Kinds.Parts.ContainsKey(scene.ToString());

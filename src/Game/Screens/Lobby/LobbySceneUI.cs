@@ -22,7 +22,7 @@ public sealed class LobbySceneUI : UIBase
         {
             UIUtil.SetActive(goIsMyTeam, isMyTeam);
             UIUtil.SetActive(goRank, rank > 0);
-            UIUtil.SetText(txtRank, rank < 1 ? "" : Manage.Utility.GetStringFormat(2002005, rank));
+            UIUtil.SetText(txtRank, rank < 1 ? "" : Manage.Utility.GetStringFormat(TextId.HubRank, rank));
             if (Manage.Utility.GetTeamListData(teamTID) is { } team)
                 UIUtil.SetRawImage(imgTeamEmblem, AssetLoader.LoadAsset<Platform.Assets.Texture>("Texture/TeamEmblem", team.teamLargeEmblem));
         }
@@ -53,10 +53,10 @@ public sealed class LobbySceneUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(txt_menuCampaign, 2002001);
-        UIUtil.SetText(txt_menuSeason, 2002002);
-        UIUtil.SetText(txt_menuPVP, 2002003);
-        UIUtil.SetText(txt_menuEvent, 2002004);
+        UIUtil.SetText(txt_menuCampaign, TextId.HubCampaign);
+        UIUtil.SetText(txt_menuSeason, TextId.HubSeason);
+        UIUtil.SetText(txt_menuPVP, TextId.HubRankedMatch);
+        UIUtil.SetText(txt_menuEvent, TextId.HubEvents);
         ApplyClub(TeamGroupTBL.GetData(UserTeamManager.Inst.teamGroupTID));
 
         // Only the titles until the server has answered.
@@ -96,8 +96,8 @@ public sealed class LobbySceneUI : UIBase
     {
         if (campaign == null) return;
         var chapter = campaign.getCampaignChapter();
-        UIUtil.SetText(txt_menuChapterName, chapter == null ? Manage.Utility.GetString(150049) : Manage.Utility.GetStringFormat(2002014, Manage.Utility.GetString(chapter.nameID)));
-        UIUtil.SetText(txt_menuChapterDesc, chapter?.lobbyStringID ?? 150099);
+        UIUtil.SetText(txt_menuChapterName, chapter == null ? Manage.Utility.GetString(TextId.CampaignComplete) : Manage.Utility.GetStringFormat(TextId.HubMenuChapterName, Manage.Utility.GetString(chapter.nameID)));
+        UIUtil.SetText(txt_menuChapterDesc, chapter?.lobbyStringID ?? TextId.YouHaveClearedEveryChapter);
         UIUtil.SetActive(txt_menuChapterName, true);
         UIUtil.SetActive(txt_menuChapterDesc, true);
     }
@@ -123,7 +123,7 @@ public sealed class LobbySceneUI : UIBase
         if (round < 1) return;
         UIUtil.SetActive(goTeam, true);
         UIUtil.SetActive(txt_menuSeasonRoundNo, true);
-        UIUtil.SetText(txt_menuSeasonRoundNo, Manage.Utility.GetStringFormat(2002012, round));
+        UIUtil.SetText(txt_menuSeasonRoundNo, Manage.Utility.GetStringFormat(TextId.HubRoundN, round));
         var result = season.getResult();
         UIUtil.SetActive(txt_menuSeasonResult, true);
         UIUtil.SetText(txt_menuSeasonResult, ResultText(result?.getWin ?? 0, result?.getLose ?? 0, result?.getDraw ?? 0));
@@ -136,12 +136,12 @@ public sealed class LobbySceneUI : UIBase
 
     static int SeriesText(SeriesType series) => series switch
     {
-        SeriesType.LEVEL_SELECT => 2002009,
-        SeriesType.PANNENT_RACE => 2002006,
-        SeriesType.PANNENT_RACE_END or SeriesType.PANNENT_RACE_TROPHY => 2002010,
-        SeriesType.POSTSEASON_PLAYOFF => 2002007,
-        SeriesType.POSTSEASON_FINAL => 2002008,
-        SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD or SeriesType.SEASON_END => 2002011,
+        SeriesType.LEVEL_SELECT => TextId.ChooseASeason,
+        SeriesType.PANNENT_RACE => TextId.HubPennantRace,
+        SeriesType.PANNENT_RACE_END or SeriesType.PANNENT_RACE_TROPHY => TextId.SeasonAwards,
+        SeriesType.POSTSEASON_PLAYOFF => TextId.HubPlayOff,
+        SeriesType.POSTSEASON_FINAL => TextId.HubFinal,
+        SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD or SeriesType.SEASON_END => TextId.HubSeasonResults,
         _ => 0,
     };
 
@@ -149,17 +149,17 @@ public sealed class LobbySceneUI : UIBase
     {
         if (pvp == null) return;
         UIUtil.SetText(txt_menuPVPResult, ResultText(pvp.win, pvp.lose, pvp.draw));
-        UIUtil.SetText(txt_menuPVPRank, pvp.rankNo < 1 ? Manage.Utility.GetString(2002015) : Manage.Utility.GetStringFormat(2002016, pvp.rankNo));
+        UIUtil.SetText(txt_menuPVPRank, pvp.rankNo < 1 ? Manage.Utility.GetString(TextId.NotRanked) : Manage.Utility.GetStringFormat(TextId.RankN, pvp.rankNo));
     }
 
-    static string ResultText(int win, int lose, int draw) => Manage.Utility.GetStringFormat(2002013, win, lose, draw);
+    static string ResultText(int win, int lose, int draw) => Manage.Utility.GetStringFormat(TextId.HubNWNLND, win, lose, draw);
 
     // --- To the modes
 
-    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene, 2002001);
-    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene, 2002002);
-    [Authored] public void OnClickEvent() => Go(SceneType.EventScene, 2002004);
-    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene, 2002003);
+    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene, TextId.HubCampaign);
+    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene, TextId.HubSeason);
+    [Authored] public void OnClickEvent() => Go(SceneType.EventScene, TextId.HubEvents);
+    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene, TextId.HubRankedMatch);
 
     static void Go(SceneType mode, int name)
     {

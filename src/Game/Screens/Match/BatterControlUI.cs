@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the buttons at bat")]
 public sealed class BatterControlUI : CommonControlUI
 {
-    const int SwingText = 2000050, ReadyText = 2000051, BuntText = 2000052, SpeedText = 2000003;
+    const int SwingText = TextId.Swing, ReadyText = TextId.MatchReady, BuntText = TextId.Bunt, SpeedText = TextId.MatchSpeed;
 
     [Authored("only before the pitch")] Button? btnView = null;
 

@@ -39,17 +39,17 @@ public sealed class CampaignResultRewardUI : UIBase
 
     void SetLabelBasic()
     {
-        UIUtil.SetText(label_Basic, 1061010);
-        UIUtil.SetText(label_Add, 1061011);
-        UIUtil.SetText(label_Failed, 1061044);
-        UIUtil.SetText(label_Again, 1061045);
+        UIUtil.SetText(label_Basic, TextId.CampaignBasicReward);
+        UIUtil.SetText(label_Add, TextId.CampaignExtraReward);
+        UIUtil.SetText(label_Failed, TextId.StageFailed);
+        UIUtil.SetText(label_Again, TextId.ClearedOnceMoreTheRewards);
     }
 
     void SetLabelReward(CampaignStageRewardData reward)
     {
-        UIUtil.SetText(label_Money, 1061012, Manage.Utility.GetMoneyText(reward.costValue));
+        UIUtil.SetText(label_Money, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.costValue));
         UIUtil.SetMoneyIcon(UISpriteAtlas_Money, reward.costType);
-        UIUtil.SetText(label_Exp, 1061012, Manage.Utility.GetMoneyText(reward.teamExp));
+        UIUtil.SetText(label_Exp, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.teamExp));
     }
 
     void SetCompleteGroup(Match.CampaignResult? result)

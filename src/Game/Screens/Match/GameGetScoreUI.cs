@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("both clubs' runs after a score")]
 public sealed class GameGetScoreUI : UIBase, IGameStateUI
 {
-    const int Top = 1061014, Bottom = 1061015;
+    const int Top = TextId.TopOfInningN, Bottom = TextId.BottomOfInningN;
 
     [Authored] Label? label_Inning = null, label_HomeTeamName = null, label_HomeScore = null, label_AwayTeamName = null, label_AwayScore = null;
     [Authored] RawImage? texture_HomeBg = null, texture_AwayBg = null;

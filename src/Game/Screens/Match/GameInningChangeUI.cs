@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("the line score between two half innings")]
 public sealed class GameInningChangeUI : UIBase, IGameStateUI
 {
-    const int Top = 1061014, Bottom = 1061015, OrderSize = 9;
+    const int Top = TextId.TopOfInningN, Bottom = TextId.BottomOfInningN, OrderSize = 9;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
     [Authored] Label? txtInnning = null;

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
-    const int Rating = 1102004, WinDrawLoss = 1107003, Rank = 1107505, RankNumber = 1107519;
+    const int Rating = TextId.TreeRating, WinDrawLoss = TextId.RankedNWNDNL, Rank = TextId.RankedRank, RankNumber = TextId.RankedNoN;
     /// <summary>Stands for whichever roster is in use.</summary>
     const int RosterInUse = 255;
 

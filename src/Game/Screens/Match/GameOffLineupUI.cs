@@ -23,12 +23,12 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
         ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamInfo.teamGroupTID);
         ClubArt.ShowMark(img_Icon, team.teamInfo.teamTID);
         SetAtteck(team);
-        UIUtil.SetText(label_Index, 1105170);
-        UIUtil.SetText(label_Pos, 1040019);
-        UIUtil.SetText(label_Rating, 1107005);
-        UIUtil.SetText(label_Kind, 1105167);
-        UIUtil.SetText(label_Level, 1107006);
-        UIUtil.SetText(label_Name, 1107007);
+        UIUtil.SetText(label_Index, TextId.SeasonNo);
+        UIUtil.SetText(label_Pos, TextId.ListPosition);
+        UIUtil.SetText(label_Rating, TextId.RankedRating);
+        UIUtil.SetText(label_Kind, TextId.SeasonKind);
+        UIUtil.SetText(label_Level, TextId.RankedLevel);
+        UIUtil.SetText(label_Name, TextId.RankedName);
     }
 
     public void SetAtteck(Match.Team team)

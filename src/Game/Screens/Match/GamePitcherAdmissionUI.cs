@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("who takes the mound")]
 public sealed class GamePitcherAdmissionUI : UIBase, IGameStateUI
 {
-    const int Starter = 1107010, Reliever = 1107011;
+    const int Starter = TextId.StartingPitcher, Reliever = TextId.ReliefPitcher;
     static readonly PlayerRecord[] shown = [PlayerRecord.P_ERA, PlayerRecord.P_Win, PlayerRecord.P_Lose, PlayerRecord.P_Save, PlayerRecord.P_PStrikeOut, PlayerRecord.P_Inning, PlayerRecord.P_WHIP];
 
     [Authored] SceneObject? go_Card = null;

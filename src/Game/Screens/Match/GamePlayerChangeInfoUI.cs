@@ -10,7 +10,7 @@ namespace Ballclub;
 [Authored("tells of a substitution")]
 public sealed class GamePlayerChangeInfoUI : UIBase, IGameStateUI
 {
-    const int Batting = 2000027, Fielding = 2000028;
+    const int Batting = TextId.BattingTeamChange, Fielding = TextId.FieldingTeamChange;
 
     [Authored] RawImage? texture_BarBG = null, img_Icon = null;
     [Authored] Label? txtTitle = null, txtPosition = null, txtOutPlayer = null, txtInPlayer = null;

@@ -13,7 +13,7 @@ namespace Ballclub;
 [Authored("the substitutions of a match")]
 public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 {
-    const int OutText = 1021023, OkText = 900951, CancelText = 900952;
+    const int OutText = TextId.OutN, OkText = TextId.BoxOK2, CancelText = TextId.BoxCancel2;
 
     [Authored("shown while the other side decides")] SceneObject? goWaitGroup = null;
     [Authored] SceneObject? goChangeGroup = null;
@@ -211,7 +211,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (!cache.isChangeable) return;
         var position = cache.srcData!.position;
         if (position == PlayerPosition.DH || cache.dstData!.player!.playerBase.GetPositionStat(position) > 0) PlayerChange();
-        else Ask(1101076, 1101075, PlayerChange);
+        else Ask(TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, PlayerChange);
     }
 
     void PlayerChange()
@@ -229,14 +229,14 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         if (changeCache == null || changeMgr is not { } manager) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (manager.ChangeComplete(out var changes)) Ask(2000024, 1001001, () => Instance.gameInterface?.OnPlayerChange(changes));
-        else Ask(2000020, 2000018, OnCancel);
+        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.GoodsOK, () => Instance.gameInterface?.OnPlayerChange(changes));
+        else Ask(TextId.NothingWasChangedLeave, TextId.MatchNotice, OnCancel);
     }
 
     [Authored]
     public void OnClickReset()
     {
-        Ask(2000023, 2000022, () =>
+        Ask(TextId.UndoAllChanges, TextId.MatchNotice2, () =>
         {
             changeMgr?.Reset();
             changeCache?.Reset();
@@ -245,7 +245,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 
-    [Authored] public void OnClickClose() => Ask(2000019, 2000018, OnCancel);
+    [Authored] public void OnClickClose() => Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
 
     static void Ask(int message, int title, Action onOk) => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {

@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("park, weather and voices")]
 public sealed class GameStadiumInfoUI : UIBase, IGameStateUI
 {
-    const int Caster = 1107001, Commentator = 1107002;
+    const int Caster = TextId.PlayByPlay, Commentator = TextId.Analyst;
 
     [Authored] Label? label_Weather = null, label_Stadium = null, label_Caster = null, label_Commentator = null;
     [Authored] UISpriteAtlas? img_Weather = null;

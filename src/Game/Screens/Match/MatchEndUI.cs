@@ -92,7 +92,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         var line = ModeWords.MatchLine(gameMode);
         UIUtil.SetActive(mode, line != null);
         if (line != null) UIUtil.SetText(txt_Desc, line);
-        if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, 2001008);
+        if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, TextId.ScoreSeason);
     }
 
     // --- As a popup that waits for its turn

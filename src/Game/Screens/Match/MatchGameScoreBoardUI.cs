@@ -13,7 +13,7 @@ namespace Ballclub;
 [Authored("the small score board of a match")]
 public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
 {
-    const int Count = 2000004, OtherInning = 2000008, TimeLeft = 2000032, TimeShort = 2000033;
+    const int Count = TextId.MatchNToN, OtherInning = TextId.NTh, TimeLeft = TextId.MatchPlain, TimeShort = TextId.MatchPlain2;
 
     [Authored] UISpriteAtlas? atlas_AwayTeamBG = null, atlas_AwayTeamLogo = null, atlas_HomeTeamBG = null, atlas_HomeTeamLogo = null;
     [Authored("stands at the user's side")] UISprite? atlas_AwayIsPlayer = null, atlas_HomeIsPlayer = null;

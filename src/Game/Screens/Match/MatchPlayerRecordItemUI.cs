@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("a player and an inning")]
 public sealed class MatchPlayerRecordItemUI : UIBase
 {
-    const int WithInning = 1105213, Inning = 1105217;
+    const int WithInning = TextId.NAndN, Inning = TextId.InnN;
 
     [Authored] RawImage? tex_Emblem = null;
     [Authored] UISpriteAtlas? img_CardEmblem = null;

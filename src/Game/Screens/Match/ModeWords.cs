@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>Names a match by its mode and round.</summary>
 static class ModeWords
 {
-    const int SeasonMode = 1105136, Round = 1107004, RankedMatch = 1107549, CampaignMatch = 1061033;
+    const int SeasonMode = TextId.Season, Round = TextId.NRoundN, RankedMatch = TextId.RankedMatch2, CampaignMatch = TextId.Campaign;
 
     static MatchNews season => MatchNews.Of(GameMode.Season);
 
@@ -16,13 +16,13 @@ static class ModeWords
     /// <summary>For the end of a match; null where there is nothing to say.</summary>
     public static string? MatchLine(GameMode mode) => mode switch
     {
-        GameMode.Pvp => Manage.Utility.GetString(2001009),
-        GameMode.Campaign => Manage.Utility.GetString(2001010),
+        GameMode.Pvp => Manage.Utility.GetString(TextId.ScoreRankedMatch),
+        GameMode.Campaign => Manage.Utility.GetString(TextId.ScoreCampaign),
         GameMode.Season => season.series switch
         {
-            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(2001013, season.roundNo),
-            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(2001012, season.roundNo),
-            SeriesType.PANNENT_RACE => Manage.Utility.GetStringFormat(2001011, season.roundNo + 1),
+            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(TextId.ScoreFinalGameN, season.roundNo),
+            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(TextId.ScorePlayOffGameN, season.roundNo),
+            SeriesType.PANNENT_RACE => Manage.Utility.GetStringFormat(TextId.ScorePennantRaceRoundN, season.roundNo + 1),
             _ => null,
         },
         _ => null,
@@ -30,9 +30,9 @@ static class ModeWords
 
     static int SeriesName => season.series switch
     {
-        SeriesType.POSTSEASON_FINAL => 1105061,
-        SeriesType.POSTSEASON_PLAYOFF => 1105060,
-        SeriesType.PANNENT_RACE => 1105083,
+        SeriesType.POSTSEASON_FINAL => TextId.SeasonFinal,
+        SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOff,
+        SeriesType.PANNENT_RACE => TextId.SeasonPennantRace,
         _ => 0,
     };
 

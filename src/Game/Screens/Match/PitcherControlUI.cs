@@ -12,7 +12,7 @@ namespace Ballclub;
 [Authored("the buttons on the mound")]
 public sealed class PitcherControlUI : CommonControlUI, IFrame
 {
-    const int PitchText = 2000001, WalkText = 2000002, SpeedText = 2000003;
+    const int PitchText = TextId.Pitch, WalkText = TextId.MatchWalk, SpeedText = TextId.MatchSpeed;
     const string PitchToggle = "toggle_PitchType_";
 
     public enum pitcherItem { pitch, ibb, hold1b, hold2b, hold3b }

@@ -7,7 +7,7 @@ namespace Ballclub;
 [Authored("sends runners on or back")]
 public sealed class RunnerControlUI : UIBase, IGameStateUI
 {
-    const int AdvanceText = 2000009, ReturnText = 2000010;
+    const int AdvanceText = TextId.AllGo, ReturnText = TextId.AllBack;
 
     [Authored] CommonControlItemUI? item_advanceAll = null, item_returnAll = null;
 

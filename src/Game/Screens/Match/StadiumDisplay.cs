@@ -158,7 +158,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
     public sealed class InningScoreBoardUI
     {
-        const int Top = 2001001, Bottom = 2001002, Regular = 9;
+        const int Top = TextId.TOPN, Bottom = TextId.BOTN, Regular = 9;
 
         [Authored] UIDualText? text_TopTeamName = null, text_BottomTeamName = null, text_Inning = null;
         [Authored] Image? image_TopTeamIcon = null, image_TopSelect = null, image_BottomTeamIcon = null, image_BottomSelect = null;
@@ -222,7 +222,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
 
     public sealed class RHEBUI
     {
-        const int Runs = 2001003, Hits = 2001004, Errors = 2001005;
+        const int Runs = TextId.ScoreR, Hits = TextId.ScoreH, Errors = TextId.ScoreE;
 
         [Authored] ScoreUI? r = null, h = null, e = null;
         [Authored] Colour color_Top = Colour.White, color_Bot = Colour.White;
@@ -284,7 +284,7 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
     /// <summary>What the batter has done today; before his first time, what he did all season.</summary>
     public sealed class SubDisplayUI
     {
-        const int Result = 2001006, Figures = 2001007;
+        const int Result = TextId.Tagged, Figures = TextId.AVGNHRNOPSN;
 
         [Authored] UIDualText? txt_BatterRecord = null;
 

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a steal against the player")]
 public sealed class StealStateUI : UIBase, IGameStateUI
 {
-    const int ThrowText = 1050041, StealText = 2000053;
+    const int ThrowText = TextId.Throw, StealText = TextId.MatchSteal;
 
     [Authored("the warning")] SceneObject? object_isSteal = null;
     [Authored] Label? txtSteal = null;

@@ -49,11 +49,11 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1107531);
-        UIUtil.SetText(label_RankTitle, 1107505);
-        UIUtil.SetText(label_RatingTitle, 1107501);
-        UIUtil.SetText(label_ScoreTitle, 1107504);
-        UIUtil.SetText(label_Touch, 1021027);
+        UIUtil.SetText(label_Title, TextId.YourRankHasChanged);
+        UIUtil.SetText(label_RankTitle, TextId.RankedRank);
+        UIUtil.SetText(label_RatingTitle, TextId.RankedRatingTitle);
+        UIUtil.SetText(label_ScoreTitle, TextId.Score);
+        UIUtil.SetText(label_Touch, TextId.LobbyTouchToContinue);
     }
 
     public void Apply(EffectPvpFluctuateInfo info)
@@ -75,7 +75,7 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
         }
         UIUtil.SetText(label_SeasonScore, Manage.Utility.GetNumberString(info.seasonScore));
         if (info.getScore < 1) UIUtil.SetText(label_GetScore, NumberTexts.Of(info.getScore));
-        else UIUtil.SetText(label_GetScore, 1107532, info.getScore);
+        else UIUtil.SetText(label_GetScore, TextId.RankedPlusN, info.getScore);
         UIUtil.SetColor(label_GetScore, info.getScore < 0 ? Falling : Rising);
         this.Run(Count(info.prevRank, info.currRank), nameof(Count));
     }

@@ -35,7 +35,7 @@ public sealed class PvpMatchHistoryBoxUI : BoxUI
     public override void Init()
     {
         unitScroll.Init();
-        UIUtil.SetText(label_NonHistory, 1107548);
+        UIUtil.SetText(label_NonHistory, TextId.YouHaventPlayedARankedMatch);
     }
 
     public void Apply(HistoryList? history, SetInfo? info) => Show(history, info, stay: false);
@@ -97,13 +97,13 @@ public sealed class PvpMatchHistoryItemUI : UIBase
         SetRevenge(history.revengeType);
         SetTicket(ticketCount, challengeCount);
         UIUtil.SetActive(btn_Reward, !history.isReward && history.result != HistoryList.History.ResultType.Lose);
-        UIUtil.SetText(label_PlayTime, 1107551, Manage.Utility.ToExpireTimerString(history.playTime));
-        UIUtil.SetText(label_PassTime, 1107550, Manage.Utility.ToExpireTimerString(history.passTime));
+        UIUtil.SetText(label_PlayTime, TextId.RankedTimeN, Manage.Utility.ToExpireTimerString(history.playTime));
+        UIUtil.SetText(label_PassTime, TextId.NAgo, Manage.Utility.ToExpireTimerString(history.passTime));
     }
 
     public void SetReuslt(HistoryList.History.ResultType result)
     {
-        var (text, style) = result switch { HistoryList.History.ResultType.Win => (1107543, 0), HistoryList.History.ResultType.Draw => (1107545, 2), _ => (1107544, 1) };
+        var (text, style) = result switch { HistoryList.History.ResultType.Win => (TextId.RankedWon2, 0), HistoryList.History.ResultType.Draw => (TextId.RankedDraw2, 2), _ => (TextId.RankedLost2, 1) };
         UIUtil.SetText(label_Result, text);
         img_BarBG?.UpdateState(style, applyChild: false);
         resultIcon?.UpdateState(style, applyChild: false);
@@ -137,7 +137,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase
             if (ranker == null) return;
             UIUtil.SetText(label_Name, ranker.userName);
             UIUtil.SetText(label_Score, NumberTexts.Of(ranker.score));
-            UIUtil.SetText(label_GetScore, ranker.getScore switch { > 0 => NumberTexts.Of(1107532, ranker.getScore), < 0 => NumberTexts.Of(ranker.getScore), _ => "" });
+            UIUtil.SetText(label_GetScore, ranker.getScore switch { > 0 => NumberTexts.Of(TextId.RankedPlusN, ranker.getScore), < 0 => NumberTexts.Of(ranker.getScore), _ => "" });
             UIUtil.SetColor(label_GetScore, ranker.getScore < 0 ? Loss : Gain);
             UIUtil.SetText(label_RatingValue, NumberTexts.Of(ranker.rating));
             UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetLargeBadgeByBadgeID(ranker.badgeID));

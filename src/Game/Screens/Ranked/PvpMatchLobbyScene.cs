@@ -101,7 +101,7 @@ public sealed class PvpMatchLobbySceneUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Chanllenge, 1107506);
+        UIUtil.SetText(label_Chanllenge, TextId.FindOpponents);
         infoGroupUI.Init();
         infoGroupUI.onClickRank = () => onClickTeamRank?.Invoke();
         infoGroupUI.onClickReward = () => onClickReward?.Invoke();
@@ -124,7 +124,7 @@ public sealed class PvpMatchLobbySceneUI : UIBase
 
     public void UpdateSeasonTime()
     {
-        if (!pvpMatchMgr.info.seasonTime.isExpire) UIUtil.SetText(label_RemainTime, 1107509, Manage.Utility.ToExpireTimerString(pvpMatchMgr.info.seasonTime));
+        if (!pvpMatchMgr.info.seasonTime.isExpire) UIUtil.SetText(label_RemainTime, TextId.SeasonEndsInN, Manage.Utility.ToExpireTimerString(pvpMatchMgr.info.seasonTime));
     }
 
     public void UpdateTicketTime() => infoGroupUI.UpdateTicketTime();
@@ -169,8 +169,8 @@ public sealed class PvpMatchInfoGroupUI : UIBase
         if (info?.myRank is not { } mine) return;
         UIUtil.SetText(label_Rating, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
         UIUtil.SetText(label_Name, UserInfo.Inst.accountName);
-        UIUtil.SetText(label_WDL, 1105063, info.win, info.lose, info.draw);
-        UIUtil.SetText(label_WinRate, 1107508, $"{info.winRate:0.#}");
+        UIUtil.SetText(label_WDL, TextId.SeasonNWNLND, info.win, info.lose, info.draw);
+        UIUtil.SetText(label_WinRate, TextId.RankedNPercent, $"{info.winRate:0.#}");
         UIUtil.SetText(label_Score, Manage.Utility.GetNumberString(mine.score));
     }
 

@@ -130,7 +130,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         MessageBoxUI.Open(MsgType.OkCancel, static answer =>
         {
             if (answer == MsgID.Ok) ShopBoxUI.Open(ShopGroupType.VIP);
-        }, 1107530, 900958, 900951, 900952);
+        }, TextId.YouHaveNoTicketsLeftGo, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
     }
 
     /// <summary>A free match goes first, then a bought ticket. False when there is neither.</summary>

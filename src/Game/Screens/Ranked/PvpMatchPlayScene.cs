@@ -170,7 +170,7 @@ public sealed class PvpMatchPlaySceneUI : UIBase
 
     public void WatingTimer()
     {
-        UIUtil.SetText(label_EnterStop, 1105153, gameStopTime);
+        UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
         if (gameStopTime < 1) onEnterAction?.Invoke();
         else this.Run(DoTimer(), nameof(DoTimer));
     }
@@ -215,13 +215,13 @@ public sealed class PvpMatchTeamScoreUI : UIBase
     [Authored] Label? label_Field = null, label_Rank = null, label_Name = null, label_WDL = null, label_Score = null;
     [Authored] bool isHome = false;
 
-    public override void Init() => UIUtil.SetText(label_Field, isHome ? 1105081 : 1105080);
+    public override void Init() => UIUtil.SetText(label_Field, isHome ? TextId.Home : TextId.Away);
 
     public void Apply(string userName, int win, int lose, int draw, int rank, int score, bool isMyTeam)
     {
         UIUtil.SetText(label_Name, userName);
-        UIUtil.SetText(label_Rank, rank < 1 ? "-" : Manage.Utility.GetStringFormat(1107519, rank));
-        UIUtil.SetText(label_WDL, 1105063, win, lose, draw);
+        UIUtil.SetText(label_Rank, rank < 1 ? "-" : Manage.Utility.GetStringFormat(TextId.RankedNoN, rank));
+        UIUtil.SetText(label_WDL, TextId.SeasonNWNLND, win, lose, draw);
         UIUtil.SetText(label_Score, NumberTexts.Of(score));
         UIUtil.SetActive(go_MyTeam, isMyTeam);
     }

@@ -23,7 +23,7 @@ public sealed class PvpMatchRankerGroupUI : UIBase
     public override void Init()
     {
         uiScrollRect.Init();
-        UIUtil.SetText(label_NonRanker, 1107511);
+        UIUtil.SetText(label_NonRanker, TextId.NoOneIsRankedYet);
     }
 
     /// <summary>The ranking has been loaded anew.</summary>

@@ -32,7 +32,7 @@ public sealed class EffectPvpRewardInfo : EffectInfo
 [Authored("a ranking reward has arrived")]
 public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 {
-    const int FirstTitle = 1107535, FirstScript = 1107539;
+    const int FirstTitle = TextId.DailyRankingReward, FirstScript = TextId.YourRewardForYesterdaysRank;
 
     [Authored] Label? label_title = null, label_myRanking = null, label_rewardScript = null, label_touchScript = null;
     [Authored("the rank")] Label? textPro_Ranking = null;
@@ -50,7 +50,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_touchScript, 1021027);
+        UIUtil.SetText(label_touchScript, TextId.LobbyTouchToContinue);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchRewardItemUI").GetObject(), 5, 5);
     }
 
@@ -65,7 +65,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public void SetText(RankingRewardInfo reward)
     {
-        UIUtil.SetText(label_myRanking, reward.rewardGroupType == RewardGroupType.Team ? 1107527 : 1107538);
+        UIUtil.SetText(label_myRanking, reward.rewardGroupType == RewardGroupType.Team ? TextId.RankedMyClub : TextId.MyRank);
         UIUtil.SetText(textPro_Ranking, Manage.Utility.GetNumberString(reward.rank));
         UIUtil.SetText(label_title, GetTitleStringID(reward.rewardType));
         UIUtil.SetText(label_rewardScript, GetScriptStringID(reward.rewardType));

@@ -89,10 +89,10 @@ public sealed class UserRewardGroupUI : RewardGroupUI
 
     public void Apply(PvpRewardUserRankDataSet range)
     {
-        if (range.rankMin == range.rankMax) UIUtil.SetText(label_Rank, 1107519, range.rankMin);
+        if (range.rankMin == range.rankMax) UIUtil.SetText(label_Rank, TextId.RankedNoN, range.rankMin);
         // Whoever comes after all others needs no last rank.
-        else if (range.rankMax >= NoLimit) UIUtil.SetText(label_Rank, $"{Manage.Utility.GetStringFormat(1107519, range.rankMin)} ~");
-        else UIUtil.SetText(label_Rank, 1107520, range.rankMin, range.rankMax);
+        else if (range.rankMax >= NoLimit) UIUtil.SetText(label_Rank, $"{Manage.Utility.GetStringFormat(TextId.RankedNoN, range.rankMin)} ~");
+        else UIUtil.SetText(label_Rank, TextId.NoNN, range.rankMin, range.rankMax);
         ApplyItems(go_Daily_Root, range.GetDataByType(RewardType.Day)?.lstItemUnit);
         ApplyItems(go_Weekly_Root, range.GetDataByType(RewardType.Week)?.lstItemUnit);
     }
@@ -108,7 +108,7 @@ public sealed class TeamRewardGroupUI : RewardGroupUI
 
     public void Apply(PvpRewardTeamRankData row)
     {
-        UIUtil.SetText(label_Rank, 1107519, row.rank);
+        UIUtil.SetText(label_Rank, TextId.RankedNoN, row.rank);
         ApplyItems(go_Root, row.lstItemUnit);
     }
 }

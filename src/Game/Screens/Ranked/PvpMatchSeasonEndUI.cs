@@ -46,9 +46,9 @@ public sealed class PvpMatchSeasonEndUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_title, 2002011);
-        UIUtil.SetText(label_myTeam, 1107542);
-        UIUtil.SetText(label_touchScript, 1021027);
+        UIUtil.SetText(label_title, TextId.HubSeasonResults);
+        UIUtil.SetText(label_myTeam, TextId.RankedMyTeam);
+        UIUtil.SetText(label_touchScript, TextId.LobbyTouchToContinue);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchSeasonEndItemUI").GetObject(), 5, 5);
     }
 

@@ -33,7 +33,7 @@ public sealed class PvpMatchTeamRankBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_MyTeamTitle, 1107527);
+        UIUtil.SetText(label_MyTeamTitle, TextId.RankedMyClub);
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchTeamRankSliderItemUI").GetObject(), ITEMCOUNT, 2);
         for (int i = 0; i < ITEMCOUNT; i++)
             if (goPool.AddChild<PvpMatchTeamRankSliderItemUI>(goRoot) is { } bar) lstItem.Add(bar);
@@ -65,10 +65,10 @@ public sealed class PvpMatchTeamRankBoxUI : BoxUI, IFrame
 
     public void Frame()
     {
-        if (info is { seasonTime: { isExpire: false } left } && left.HasTicked(ref shown)) UIUtil.SetText(label_RemainTime, 1107509, Manage.Utility.ToExpireTimerString(left));
+        if (info is { seasonTime: { isExpire: false } left } && left.HasTicked(ref shown)) UIUtil.SetText(label_RemainTime, TextId.SeasonEndsInN, Manage.Utility.ToExpireTimerString(left));
     }
 
-    [Authored] public void OnClickToolTip() => ToolTipUI.Active(goToolTip, 1107524, ToolTipUI.AlignType.DownLeft, world: true, force: true);
+    [Authored] public void OnClickToolTip() => ToolTipUI.Active(goToolTip, TextId.TheScoresOfAllManagers, ToolTipUI.AlignType.DownLeft, world: true, force: true);
 }
 
 /// <summary>A club and its score; the picture of it grows from nothing in two seconds.</summary>
@@ -89,7 +89,7 @@ public abstract class PvpTeamBarUI : UIBase
         if (team == null) return;
         if (TeamGroupTBL.GetData(team.teamGroupID) is { } club) UIUtil.SetColor(img_BG, club.simulTeamBG);
         if (TeamListTBL.GetData(TeamGroupTBL.GetData(team.teamGroupID)?.teamTID ?? 0) is { } row) ShowTeam(texture_Team, row);
-        UIUtil.SetText(label_Score, 1107528, Manage.Utility.GetNumberString(team.score), $"{team.winRate:0.##}");
+        UIUtil.SetText(label_Score, TextId.NNPercent, Manage.Utility.GetNumberString(team.score), $"{team.winRate:0.##}");
         UIUtil.SetActive(img_Edge, isMyTeam);
         SetShare(img_BG.Rect, 0);
         this.Run(MoveSlider(team.score / (float)max), nameof(MoveSlider));

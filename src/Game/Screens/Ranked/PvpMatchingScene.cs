@@ -75,8 +75,8 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         {
             if (answer != MsgCostType.Cash) return;
             if (Manage.Utility.CheckUserMoney(money, cost)) GProtocol.OnSend_R_PVP_MATCH_TEAM_REROLL();
-            else ToastUI.Active(1010030);
-        }, 1107529, 0, cost, 1001004, 1000018);
+            else ToastUI.Active(TextId.BuffNotEnoughMoney);
+        }, TextId.LookForNewOpponents, 0, cost, TextId.GoodsNotice, TextId.FiveNewOpponentsAreDrawn);
     }
 
     public static void OnChangeRoster(int rosterNo)
@@ -118,7 +118,7 @@ public sealed class PvpMatchingSceneUI : UIBase
         matchGroupUI.Init();
         matchGroupUI.onClickPlay = slot => onClickPlay?.Invoke(slot);
         rosters.onChangeRoster = OnChangeRoster;
-        UIUtil.SetText(label_Reroll, 1107510);
+        UIUtil.SetText(label_Reroll, TextId.NewOpponents);
     }
 
     public void Apply()
@@ -136,7 +136,7 @@ public sealed class PvpMatchingSceneUI : UIBase
         int left = pvpMatchMgr.rerollCount;
         UIUtil.SetActive(label_RerollCount, left > 0);
         UIUtil.SetActive(label_RerollTime, left < 1);
-        UIUtil.SetText(label_RerollCount, 1107512, left, PvpConfigTBL.GetData(PvpConfigType.PVP_MATCH_REROLL_COUNT));
+        UIUtil.SetText(label_RerollCount, TextId.FreeNN, left, PvpConfigTBL.GetData(PvpConfigType.PVP_MATCH_REROLL_COUNT));
     }
 
     public void SetRoster() => rosters.Apply(currRoster);
@@ -146,7 +146,7 @@ public sealed class PvpMatchingSceneUI : UIBase
 
     public void OnChangeRoster(int roster)
     {
-        if (roster == currRoster) ToastUI.Active(1107552);
+        if (roster == currRoster) ToastUI.Active(TextId.ThisRosterIsAlreadyInUse);
         else onChangeRoster?.Invoke(roster);
     }
 
@@ -187,7 +187,7 @@ public sealed class PvpMatchingMatchGroupUI : UIBase
     {
         if (matches == null || info == null) return;
         SetItem(matches.lstMatch, info);
-        if (IsAllMatching()) ToastUI.Active(1107553);
+        if (IsAllMatching()) ToastUI.Active(TextId.YouHavePlayedEveryOpponentLook);
     }
 
     /// <summary>An empty list leaves what is there.</summary>
@@ -224,7 +224,7 @@ public sealed class PvpMatchMatchingItemUI : UIBase
     public MatchingList.MatchData? data { get; private set; }
     public Action<int>? onClickPlay { get; set; }
 
-    public override void Init() => UIUtil.SetText(label_Count, 1107518);
+    public override void Init() => UIUtil.SetText(label_Count, TextId.MinusOne);
 
     public void Apply(MatchingList.MatchData? slot, int ticketCount, int challengeCount)
     {
@@ -243,7 +243,7 @@ public sealed class PvpMatchMatchingItemUI : UIBase
         UIUtil.SetActive(go_Play, isOpen);
         UIUtil.SetActive(played, !isOpen);
         img_Result?.UpdateState((int)slot.state, applyChild: false);
-        var (text, style) = slot.state switch { OpponentState.Win => (1107515, 0), OpponentState.Lose => (1107516, 2), OpponentState.Draw => (1107517, 1), _ => (0, 0) };
+        var (text, style) = slot.state switch { OpponentState.Win => (TextId.RankedWon, 0), OpponentState.Lose => (TextId.RankedLost, 2), OpponentState.Draw => (TextId.RankedDraw, 1), _ => (0, 0) };
         UIUtil.SetText(label_State, text == 0 ? "" : Manage.Utility.GetString(text));
         label_State?.UpdateState(style, applyChild: false);
 

@@ -59,18 +59,18 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1105064);
-        UIUtil.SetText(label_MyTeamRank, 1105065);
-        UIUtil.SetText(label_Detail, 1105066);
-        UIUtil.SetText(label_Congraturation, 1105067);
-        UIUtil.SetText(label_OK, 1001001);
+        UIUtil.SetText(label_Title, TextId.PennantRaceResults);
+        UIUtil.SetText(label_MyTeamRank, TextId.SeasonYourClub);
+        UIUtil.SetText(label_Detail, TextId.ThePennantRaceIsOver);
+        UIUtil.SetText(label_Congraturation, TextId.YourClubGoesToThePost);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
     }
 
     public void Apply(SeasonAwardInfo info)
     {
         if (info.myTeam is not { } mine) return;
-        UIUtil.SetText(label_Rank, 1105062, mine.rank);
-        UIUtil.SetText(label_Win, 1105063, mine.winCount, mine.loseCount, mine.drawCount);
+        UIUtil.SetText(label_Rank, TextId.SeasonNoN, mine.rank);
+        UIUtil.SetText(label_Win, TextId.SeasonNWNLND, mine.winCount, mine.loseCount, mine.drawCount);
         UIUtil.SetActive(label_Congraturation, info.isPostSeason);
         UIUtil.SetActive(label_Win, !info.isPostSeason);
     }
@@ -80,7 +80,7 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
 [Authored("a trophy and its best")]
 public sealed class AwardPlayerRankGroupUI : UIBase
 {
-    const int FirstTitle = 1105201;
+    const int FirstTitle = TextId.ERATitle;
 
     [Authored] Label? label_Title = null, label_Type = null, label_1stReward = null, label_Award = null, label_Recv = null, label_Next = null;
     [Authored("heads of the columns")] Label? label_Rank = null, label_Kind = null, label_Team = null, label_Year = null, label_Position = null, label_Name = null;
@@ -97,8 +97,8 @@ public sealed class AwardPlayerRankGroupUI : UIBase
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "AwardRankItemUI").GetObject(), 5, 2);
         foreach (var (label, text) in new[]
         {
-            (label_Recv, 1105017), (label_Rank, 1105071), (label_Kind, 1105072), (label_Team, 1105073), (label_Year, 1105074), (label_Position, 1105075),
-            (label_Name, 1105076), (label_Award, 1105132), (label_1stReward, 1105200), (label_Pitcher, 1105188), (label_Batter, 1105189),
+            (label_Recv, TextId.SeasonReceive), (label_Rank, TextId.SeasonRank), (label_Kind, TextId.SeasonCard), (label_Team, TextId.SeasonClub), (label_Year, TextId.SeasonYear), (label_Position, TextId.SeasonPosition),
+            (label_Name, TextId.SeasonName), (label_Award, TextId.Award), (label_1stReward, TextId.FirstPlaceReward), (label_Pitcher, TextId.SeasonPitchers2), (label_Batter, TextId.SeasonBatters2),
         }) UIUtil.SetText(label, text);
     }
 
@@ -107,7 +107,7 @@ public sealed class AwardPlayerRankGroupUI : UIBase
         var type = info.currSubTab;
         UIUtil.SetText(label_Type, $"{type}");
         UIUtil.SetText(label_Title, FirstTitle + type - TrophyType.ERA);
-        UIUtil.SetText(label_Next, type == TrophyType.SLUGGER ? 1001001 : 1105058);
+        UIUtil.SetText(label_Next, type == TrophyType.SLUGGER ? TextId.GoodsOK : TextId.Next);
         SetTab(tabPitcher, label_Pitcher, type < TrophyType.AVG);
         SetTab(tabBatter, label_Batter, type >= TrophyType.AVG);
 
@@ -142,7 +142,7 @@ public sealed class AwardRankItemUI : UIBase
         if (award.pData is { } player) unitPlayer?.Apply(player.playerTID);
         UIUtil.SetActive(unitPlayer, award.pData != null);
         if (TeamGroupTBL.GetData(TeamListTBL.GetData(award.teamID)?.teamGroupTID ?? 0) is { } club) UIUtil.SetSpritePatchImage(img_Team, SpriteAtlasType.TeamEmblem, club.smallImgName);
-        UIUtil.SetText(label_Rank, 1105062, award.rank);
+        UIUtil.SetText(label_Rank, TextId.SeasonNoN, award.rank);
         UIUtil.SetText(label_Value, award.getRecord);
         UIUtil.SetActive(goMyTeam, award.isMyTeam);
     }

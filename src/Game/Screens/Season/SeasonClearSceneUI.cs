@@ -24,10 +24,10 @@ public sealed class SeasonClearSceneUI : UIBase
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonClearItemUI").GetObject(), 5, 1);
-        UIUtil.SetText(label_Title, 1105117);
-        UIUtil.SetText(label_Next, 1105058);
-        UIUtil.SetText(label_GetReward, 1105115);
-        UIUtil.SetText(label_Desc, 1105116);
+        UIUtil.SetText(label_Title, TextId.SeasonResults);
+        UIUtil.SetText(label_Next, TextId.Next);
+        UIUtil.SetText(label_GetReward, TextId.SeasonReward);
+        UIUtil.SetText(label_Desc, TextId.TouchTheItemToSeeWhat);
     }
 
     public void Apply()
@@ -44,7 +44,7 @@ public sealed class SeasonClearSceneUI : UIBase
         goPool?.Remove(unitScroll);
         foreach (var goal in result.lstInfo)
             if (goal.data is { } row) goPool?.AddChild<SeasonClearItemUI>(unitScroll)?.Apply(row, goal.value, goal.bClear);
-        UIUtil.SetText(label_TermTitle, result.isClear ? 1105118 : 1105123);
+        UIUtil.SetText(label_TermTitle, result.isClear ? TextId.AllConditionsMet : TextId.SomeConditionsWereMissed);
     }
 
     [Authored] public void OnClickOK() => onClickOK?.Invoke();

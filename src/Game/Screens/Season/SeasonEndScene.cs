@@ -71,7 +71,7 @@ public sealed class SeasonEndSceneUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_NewSeason, 1105130);
+        UIUtil.SetText(label_NewSeason, TextId.NewSeason);
         if (menuUI == null) return;
         menuUI.Init();
         menuUI.onChangeRoster = roster => onChangeRoster?.Invoke(roster);
@@ -83,7 +83,7 @@ public sealed class SeasonEndSceneUI : UIBase
     {
         var season = SeasonManager.Inst;
         menuUI?.Apply();
-        UIUtil.SetText(label_Desc, season.pennantRace.IsAllRecvReward() && season.postSeason.IsAllRecv() ? 1105129 : 1105128);
+        UIUtil.SetText(label_Desc, season.pennantRace.IsAllRecvReward() && season.postSeason.IsAllRecv() ? TextId.YouHaveReceivedEveryReward : TextId.ThereAreRewardsLeftToReceive);
     }
 
     [Authored] public void OnClickNext() => onClickNext?.Invoke();

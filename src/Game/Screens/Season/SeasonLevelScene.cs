@@ -6,7 +6,7 @@ namespace Ballclub;
 /// <summary>How hard the season shall be. Difficulties that have become open are reported to the server before any is shown.</summary>
 public sealed class SeasonLevelScene(SeasonScene scene) : SeasonSubScene(scene, Type.Level)
 {
-    const int Locked = 1105122, TermsMissed = 1105121;
+    const int Locked = TextId.ThisSeasonIsStillLocked, TermsMissed = TextId.SeasonYourClubDoesntMeetTheEntry;
 
     SeasonLevelSceneUI? ui;
 

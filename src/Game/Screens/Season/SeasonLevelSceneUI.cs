@@ -21,7 +21,7 @@ public sealed class SeasonLevelSceneUI : UIBase
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonDifficultItemUI").GetObject(), 5, 10);
-        UIUtil.SetText(label_Select, 1105218);
+        UIUtil.SetText(label_Select, TextId.ChooseADifficulty);
     }
 
     public void Apply(DifficultInfo? info)
@@ -61,7 +61,7 @@ public sealed class SeasonDifficultItemUI : UIBase
         if (info?.data is not { } row) return;
         this.info = info;
         UIUtil.SetText(label_Difficult, row.name);
-        UIUtil.SetText(label_playCount, 1105094, row.totalRound);
+        UIUtil.SetText(label_playCount, TextId.NRounds, row.totalRound);
         bool isOpen = info is { isClientOpen: true, isServerOpen: true };
         UIUtil.SetActive(img_Lock, !isOpen);
         UIUtil.SetActive(fx_Group, isOpen && info.isFirst);
@@ -77,8 +77,8 @@ public sealed class SeasonDifficultItemUI : UIBase
         firstReward?.Apply(row.firstReward);
 
         UIUtil.SetActive(go_Terms, !info.isEnter);
-        UIUtil.SetText(label_TermsLevel, 1105119, row.enterTerms.teamLevelTerms);
-        UIUtil.SetText(label_TermsRating, 1061024, Manage.Utility.GetMoneyText(row.enterTerms.teamRatingTerms));
+        UIUtil.SetText(label_TermsLevel, TextId.SeasonTeamLevelNOrHigher, row.enterTerms.teamLevelTerms);
+        UIUtil.SetText(label_TermsRating, TextId.TeamRatingNOrHigher, Manage.Utility.GetMoneyText(row.enterTerms.teamRatingTerms));
     }
 
     [Authored]
@@ -92,7 +92,7 @@ public sealed class SeasonDifficultItemUI : UIBase
 [Authored("a reward of a season")]
 public sealed class SeasonRewardItemUI : UIBase
 {
-    const int FirstTitle = 1105097;
+    const int FirstTitle = TextId.SeriesReward;
 
     [Authored("0 for the series, 1 for all conditions, 2 the first time")] int rewardType = 3;
     [Authored] Label? label_Title = null;
@@ -117,7 +117,7 @@ static class SeasonItems
         icon.onClickItem = shown =>
         {
             if (tooltipRoot != null && shown.itemData is { } row)
-                ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(1000016, row.itemName, row.itemDesc), align, force: true);
+                ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, row.itemName, row.itemDesc), align, force: true);
         };
         icon.Apply(item, ItemIconUI.Type.Season, isDisplayCount: true);
     }

@@ -50,9 +50,9 @@ public sealed class SeasonLobbySceneUI : UIBase
         }
         awayCardGroup?.Init(OnClickCard);
         homeCardGroup?.Init(OnClickCard);
-        UIUtil.SetText(label_GameStart, 1105046);
-        UIUtil.SetText(label_VS, 1105018);
-        UIUtil.SetText(label_Tournament, 1105086);
+        UIUtil.SetText(label_GameStart, TextId.StartGames);
+        UIUtil.SetText(label_VS, TextId.SeasonVS);
+        UIUtil.SetText(label_Tournament, TextId.SeasonTournament);
     }
 
     // --- The next game
@@ -127,13 +127,13 @@ public sealed class SeasonLobbySceneUI : UIBase
     {
         int series = seasonMgr.seriseType switch
         {
-            SeriesType.POSTSEASON_FINAL => 1105085,
-            SeriesType.POSTSEASON_PLAYOFF => 1105086,
-            SeriesType.PANNENT_RACE => 1105083,
+            SeriesType.POSTSEASON_FINAL => TextId.SeasonFinal2,
+            SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonTournament,
+            SeriesType.PANNENT_RACE => TextId.SeasonPennantRace,
             _ => 0,
         };
         if (series > 0) UIUtil.SetText(label_Series, series);
-        UIUtil.SetText(label_Round, 1105084, seasonMgr.seasonInfo.roundNo + 1);
+        UIUtil.SetText(label_Round, TextId.SeasonRoundN2, seasonMgr.seasonInfo.roundNo + 1);
         menuUI?.Apply();
         UIUtil.SetActive(btn_Tournament, isPostSeason);
     }
@@ -161,8 +161,8 @@ public sealed class SeasonLobbySceneUI : UIBase
         public void Init(Action<PlayerBase, bool> onClickCard)
         {
             if (cardItemUI != null) cardItemUI.onClickCard = card => onClickCard(card, isHome);
-            UIUtil.SetText(label_WL, 1105077);
-            UIUtil.SetText(label_ERA, 1105078);
+            UIUtil.SetText(label_WL, TextId.WL);
+            UIUtil.SetText(label_ERA, TextId.SeasonERA);
         }
 
         public void Apply(SeasonMatch match, bool isHome)
@@ -172,10 +172,10 @@ public sealed class SeasonLobbySceneUI : UIBase
             int turn = seasonMgr.isPlayOff ? seasonMgr.seasonInfo.roundNo % PostSeasonStarters : isHome ? match.homePitcherIdx : match.awayPitcherIdx;
             var pitcher = PitchersOf(teamID).ElementAtOrDefault(turn);
             UIUtil.SetActive(cardItemUI, pitcher != null);
-            UIUtil.SetText(label_Pos, 1105082, turn + 1);
+            UIUtil.SetText(label_Pos, TextId.StarterN, turn + 1);
             cardItemUI?.Apply(pitcher);
             var record = pitcher == null ? null : seasonMgr.seasonRecord.FindByPitcher(teamID, pitcher.playerTID);
-            UIUtil.SetText(label_WLValue, 1105079, record?.GetRecord(PitcherRecord.Type.Win) ?? 0, record?.GetRecord(PitcherRecord.Type.Lose) ?? 0);
+            UIUtil.SetText(label_WLValue, TextId.SeasonNToN, record?.GetRecord(PitcherRecord.Type.Win) ?? 0, record?.GetRecord(PitcherRecord.Type.Lose) ?? 0);
             UIUtil.SetText(label_ERAValue, $"{record?.ERA ?? 0:F2}");
         }
 

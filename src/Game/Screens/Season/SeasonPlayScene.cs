@@ -79,7 +79,7 @@ public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene
 
     void OnEnterStopAction()
     {
-        ToastUI.Active(1105221);
+        ToastUI.Active(TextId.YouKeepWatching);
         // The server begins the game by itself when nobody takes it.
         if (seasonMgr.matchDataMgr is { matchStatus: MatchNetStatus.Wait } match) match.SetMatchStatus(MatchNetStatus.SingleSimul);
         SeasonSceneProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.View);
@@ -105,7 +105,7 @@ public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene
     protected override void OnClickOpenReset()
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        ToastUI.Active(1105146);
+        ToastUI.Active(TextId.NotPossibleWhileAGame);
     }
 
     // --- The record of the game as it stands

@@ -94,7 +94,7 @@ public sealed class SeasonPlaySceneUI : UIBase
     /// <summary>Each second one less, then the match begins.</summary>
     public void WatingTimer()
     {
-        UIUtil.SetText(label_EnterStop, 1105153, gameStopTime);
+        UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
         UIUtil.SetActive(joining, true);
         this.Run(DoTimer(), nameof(DoTimer));
     }
@@ -103,10 +103,10 @@ public sealed class SeasonPlaySceneUI : UIBase
     {
         for (; gameStopTime > 0; gameStopTime--)
         {
-            UIUtil.SetText(label_EnterStop, 1105153, gameStopTime);
+            UIUtil.SetText(label_EnterStop, TextId.JoiningInN, gameStopTime);
             yield return Wait.Seconds(1);
         }
-        UIUtil.SetText(label_EnterStop, 1105153, 0);
+        UIUtil.SetText(label_EnterStop, TextId.JoiningInN, 0);
         onEnterAction?.Invoke();
     }
 

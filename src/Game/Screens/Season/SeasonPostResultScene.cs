@@ -73,7 +73,7 @@ public sealed class SeasonPostResultSceneUI : UIBase
     {
         foreach (var (label, text) in new[]
         {
-            (label_Title, 1105110), (label_SeasonResult, 1105111), (label_OK, 1001001), (label_SeriesEnd, 1105114), (label_GetReward, 1105115), (label_Desc, 1105116),
+            (label_Title, TextId.PostSeasonResults), (label_SeasonResult, TextId.YourResult), (label_OK, TextId.GoodsOK), (label_SeriesEnd, TextId.ThePostSeasonIsOver), (label_GetReward, TextId.SeasonReward), (label_Desc, TextId.TouchTheItemToSeeWhat),
         }) UIUtil.SetText(label, text);
     }
 
@@ -87,9 +87,9 @@ public sealed class SeasonPostResultSceneUI : UIBase
         if (isReward && info.iBase is { } item) SeasonItems.Show(itemUI, item, go_ToolTip);
         if (info.myRank is < Champion or > LastPlace) return;
         cup?.UpdateState(info.myRank, applyChild: false);
-        UIUtil.SetText(label_Result, 1105102 + info.myRank);
+        UIUtil.SetText(label_Result, TextId.Rewards + info.myRank);
         UIUtil.SetActive(label_Congraturation, info.myRank < LastPlace);
-        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, 1105111 + info.myRank);
+        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, TextId.YourResult + info.myRank);
     }
 
     [Authored]

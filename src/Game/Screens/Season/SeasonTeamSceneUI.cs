@@ -20,8 +20,8 @@ public sealed class SeasonTeamSceneUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1105093);
-        UIUtil.SetText(label_Next, 1105058);
+        UIUtil.SetText(label_Title, TextId.ChooseYourClub);
+        UIUtil.SetText(label_Next, TextId.Next);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonTeamItemUI").GetObject(), 5, 5);
     }
 

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the badges of the club")]
 public sealed class TeamBadgeBoxUI : BoxUI
 {
-    const int Shown = 1021017, Change = 1101045;
+    const int Shown = TextId.LobbyInUse, Change = TextId.LineupChange;
 
     [Authored] RawImage? texture_SelectBadge = null;
     [Authored] Label? label_SelectName = null;
@@ -36,7 +36,7 @@ public sealed class TeamBadgeBoxUI : BoxUI
         go_Item.Init();
         pEvent.Regist(PROTOCOL_TYPE.A_BADGE_EQUIP, UI.TeamBadgeBoxUI, () =>
         {
-            ToastUI.Active(1021022);
+            ToastUI.Active(TextId.TheEmblemWasChanged);
             Choose(TeamBadgeTBL.GetData(worn));
         });
     }
@@ -79,7 +79,7 @@ public sealed class TeamBadgeBoxUI : BoxUI
     {
         AppSound.PlayUISound(UIEffectSound.Cancel);
         if (selectData is not { } badge) return;
-        if (badge.badgeID == worn) ToastUI.Active(1021020);
+        if (badge.badgeID == worn) ToastUI.Active(TextId.ThisEmblemIsAlreadyInUse);
         else GProtocol.OnSend_R_BADGE_EQUIP(badge.badgeID);
     }
 }

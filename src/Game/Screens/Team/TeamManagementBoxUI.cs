@@ -57,11 +57,11 @@ public sealed class TeamManagementBoxUI : BoxUI
     {
         base.Init();
         packetEvent.Regist();
-        UIUtil.SetText(Object, "Label_TeamBuff", 1021009);
-        UIUtil.SetText(Object, "Label_TeamUpgrade", 1021010);
-        UIUtil.SetText(Object, "Label_TeamUniform", 1021011);
-        UIUtil.SetText(Object, "Label_Achievement", 1103101);
-        UIUtil.SetText(Object, "Label_Setting", 1021008);
+        UIUtil.SetText(Object, "Label_TeamBuff", TextId.LobbyTeamBuffs);
+        UIUtil.SetText(Object, "Label_TeamUpgrade", TextId.Upgrades);
+        UIUtil.SetText(Object, "Label_TeamUniform", TextId.Uniforms);
+        UIUtil.SetText(Object, "Label_Achievement", TextId.Achievements);
+        UIUtil.SetText(Object, "Label_Setting", TextId.Options);
     }
 
     public override void Clear()
@@ -80,9 +80,9 @@ public sealed class TeamManagementBoxUI : BoxUI
         for (int i = 0; i < arrayTeamLogoFx.Length; i++) UIUtil.SetActive(arrayTeamLogoFx[i], i == club - 1);
         UIUtil.SetText(label_AccountName, RichText.Literal(user.accountName ?? ""));
         texture_TeamBadge.Texture = Manage.Utility.GetLargeBadgeByBadgeID(user.accountBadgeID);
-        UIUtil.SetText(label_RatingValue, 1021002, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
-        UIUtil.SetText(label_TeamLevel, 1021001, Manage.Utility.GetNumberString(user.accountLevel));
-        UIUtil.SetText(label_AccountCreate, 1021013, user.createDate.Year, user.createDate.Month, user.createDate.Day);
+        UIUtil.SetText(label_RatingValue, TextId.LobbyRatingN, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
+        UIUtil.SetText(label_TeamLevel, TextId.LobbyLvN, Manage.Utility.GetNumberString(user.accountLevel));
+        UIUtil.SetText(label_AccountCreate, TextId.SinceNNN, user.createDate.Year, user.createDate.Month, user.createDate.Day);
         Apply(new LevelProgress(user.accountExp), user.accountExp);
     }
 
@@ -130,12 +130,6 @@ public sealed class TeamManagementBoxUI : BoxUI
         AchievementCategoryBoxUI.Open();
     }
 
-    static void Soon(int name)
-    {
-        AppSound.PlayUISound(UIEffectSound.Select);
-        ComingSoon.Tell(name);
-    }
-
     [Authored]
     public void OnClickOption()
     {
@@ -153,7 +147,7 @@ public sealed class TeamManagementBoxUI : BoxUI
     /// <summary>The server charges for it and has the last word; who is short of money needn't ask.</summary>
     public void SendNameChange(string name)
     {
-        if (NameChangePrice.Now is { IsFree: false, IsAffordable: false }) ToastUI.Active(1021309);
+        if (NameChangePrice.Now is { IsFree: false, IsAffordable: false }) ToastUI.Active(TextId.NotEnoughRubiesToChange);
         else GProtocol.OnSend_R_USER_NAME(name);
     }
 

@@ -41,19 +41,19 @@ public sealed class TeamNameChangeBoxUI : UIBase
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_CurrentTitle, 1021301);
-        UIUtil.SetText(label_First, 1021304);
-        UIUtil.SetText(label_Ask, 1021303);
+        UIUtil.SetText(label_CurrentTitle, TextId.CurrentName);
+        UIUtil.SetText(label_First, TextId.LobbyFree);
+        UIUtil.SetText(label_Ask, TextId.WhichNameDoYouWant);
     }
 
     public void Apply()
     {
         var price = NameChangePrice.Now;
         UIUtil.SetText(label_CurrentName, RichText.Literal(UserInfo.Inst.accountName ?? ""));
-        UIUtil.SetText(label_Before, 1021302);
-        UIUtil.SetText(label_Cancel, 1001002);
-        if (price.IsFree) UIUtil.SetText(label_Change, 1021305);
-        else UIUtil.SetText(label_Change, price.IsAffordable ? 1021306 : 1021313, price.Value);
+        UIUtil.SetText(label_Before, TextId.N2To14LettersAndDigits);
+        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        if (price.IsFree) UIUtil.SetText(label_Change, TextId.ChangeForFree);
+        else UIUtil.SetText(label_Change, price.IsAffordable ? TextId.LobbyChangeN : TextId.LobbyChangeN2, price.Value);
         UIUtil.SetSpriteImage(img_ChangeIcon, Manage.Utility.GetMoneyString(price.Money));
         UIUtil.SetColor(img_ChangeIcon, PriceColour);
         UIUtil.SetActive(img_ChangeIcon, !price.IsFree);

@@ -52,7 +52,7 @@ namespace Ballclub
             box.SetActive(true);
             box.onAction = onAction;
             box.ApplyFrame(buttons, TextType.OnlyText);
-            box.ApplyButtonName(ok ?? Manage.Utility.GetString(900501), cancel ?? Manage.Utility.GetString(900502));
+            box.ApplyButtonName(ok ?? Manage.Utility.GetString(TextId.BoxOK), cancel ?? Manage.Utility.GetString(TextId.BoxCancel));
             box.SetDesc(desc);
             if (isCounting) box.ApplyTimer((int)seconds);
             else box.delayTime = seconds;

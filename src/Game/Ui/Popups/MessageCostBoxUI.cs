@@ -65,11 +65,11 @@ public sealed class MessageCostBoxUI : BoxUI
         SetActive(true);
         (currType, onMessage) = (msgType, onMsg);
         UIUtil.SetText(txtMessage, msg);
-        frameUI.SetTitle(title.Length > 0 ? title : Manage.Utility.GetString(900958));
+        frameUI.SetTitle(title.Length > 0 ? title : Manage.Utility.GetString(TextId.BoxNotice));
         frameUI.onClickClose = onClickClose;
         if (msgType == MsgCostType.Gold) SetPrice(btnGold, MoneyType.Gold, gold, desc);
         else if (msgType == MsgCostType.Cash) SetPrice(btnCash, MoneyType.Cash, cash, desc);
-        else UIUtil.SetText(btnOK.txtName, 1001001);
+        else UIUtil.SetText(btnOK.txtName, TextId.GoodsOK);
         UIUtil.SetActive(btnOK.button, msgType == MsgCostType.OK);
         UIUtil.SetActive(btnGold.button, msgType == MsgCostType.Gold);
         UIUtil.SetActive(btnCash.button, msgType == MsgCostType.Cash);

@@ -91,10 +91,10 @@ public sealed class TimerBoxUI : UIBase
         btnOK.SetActive(msgType != MsgType.Cancel);
         btnCancel.SetActive(msgType is MsgType.Cancel or MsgType.OkCancel);
         btnCancel.button.Interactable = true;
-        Name(btnOK, ok, 900501);
-        Name(btnCancel, cancel, 900502);
-        Name(btnAction, action, 900503);
-        if (string.IsNullOrEmpty(title)) frameUI.SetTitle(1100004);
+        Name(btnOK, ok, TextId.BoxOK);
+        Name(btnCancel, cancel, TextId.BoxCancel);
+        Name(btnAction, action, TextId.Go);
+        if (string.IsNullOrEmpty(title)) frameUI.SetTitle(TextId.RosterTeamBuffs);
         else frameUI.SetTitle(title);
 
         this.Stop(nameof(Count));

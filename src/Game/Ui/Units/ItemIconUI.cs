@@ -19,7 +19,7 @@ public sealed class ItemIconUI : UIBase
         Tooltip_Normal, Tooltip_World,
     }
 
-    const int TwoLines = 1000016, NameAndCount = 1061028;
+    const int TwoLines = TextId.CommonTwoLines, NameAndCount = TextId.CampaignNXN;
 
     [Authored("what it is worth, such as 10 min")] Label? label_UseValue = null;
     [Authored] RawImage? texture_ItemIcon = null;

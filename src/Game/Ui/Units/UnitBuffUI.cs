@@ -9,7 +9,7 @@ namespace Ballclub.Unit;
 [Authored("a team buff")]
 public sealed class UnitBuffUI : UIBase
 {
-    const int FirstCondition = 1010003, Conditions = 3;
+    const int FirstCondition = TextId.BuffNPercent, Conditions = 3;
 
     [Authored] UISpriteAtlas? sprite_BG = null;
     [Authored("whose it is")] UISpriteAtlas? sprite_Emblem = null;

@@ -9,15 +9,15 @@ public static partial class Utility
     public static int GetTeamBuffSortName(int sortType) => GetTeamBuffSortName((SortType)sortType);
     public static int GetTeamBuffSortName(SortType sortType) => sortType switch
     {
-        SortType.RatingDesc => 1101013,
-        SortType.RatingAsc => 1101065,
-        SortType.CardKindDesc => 1101014,
-        SortType.CardKindAsc => 1101015,
+        SortType.RatingDesc => TextId.RatingHighFirst,
+        SortType.RatingAsc => TextId.RatingLowFirst,
+        SortType.CardKindDesc => TextId.CardHighFirst,
+        SortType.CardKindAsc => TextId.CardLowFirst,
         _ => 0,
     };
 
     public static int GetTeamBuffFilterName(int filterType) => GetTeamBuffFilterName((FilterType)filterType);
-    public static int GetTeamBuffFilterName(FilterType filterType) => filterType is >= FilterType.All and <= FilterType.Year ? 1101016 + (int)filterType : 0;
+    public static int GetTeamBuffFilterName(FilterType filterType) => filterType is >= FilterType.All and <= FilterType.Year ? TextId.All + (int)filterType : 0;
 
     public static int CompareByTeamBuffTID(TeamBuffData left, TeamBuffData right) => left.buffTID.CompareTo(right.buffTID);
     public static int CompareByPlayerKindDesc(TeamBuffData left, TeamBuffData right) => right.cardKind.CompareTo(left.cardKind);

@@ -35,15 +35,15 @@ public static partial class Utility
         int text = card.isPitcher
             ? (PlayerPitcherHand)card.pitcherHand switch
             {
-                >= PlayerPitcherHand.R_Over and <= PlayerPitcherHand.R_Under => 1030202,
-                >= PlayerPitcherHand.L_Over and <= PlayerPitcherHand.L_Under => 1030203,
+                >= PlayerPitcherHand.R_Over and <= PlayerPitcherHand.R_Under => TextId.Right,
+                >= PlayerPitcherHand.L_Over and <= PlayerPitcherHand.L_Under => TextId.SaverLeft,
                 _ => 0,
             }
             : (PlayerHand)card.playerHand switch
             {
-                PlayerHand.RTRH or PlayerHand.LTRH => 1030202,
-                PlayerHand.RTLH or PlayerHand.LTLH => 1030203,
-                PlayerHand.RTBH or PlayerHand.LTBH => 1030204,
+                PlayerHand.RTRH or PlayerHand.LTRH => TextId.Right,
+                PlayerHand.RTLH or PlayerHand.LTLH => TextId.SaverLeft,
+                PlayerHand.RTBH or PlayerHand.LTBH => TextId.Switch,
                 _ => 0,
             };
         return text == 0 ? null : Manage.Utility.GetString(text);

@@ -20,9 +20,9 @@ public static partial class Utility
         if (ItemTBL.GetData(itemTID) is not { } item) return null;
         return (ItemEffectType)item.itemEffectType switch
         {
-            ItemEffectType.Cash => itemCount < 1 ? Manage.Utility.GetString(1100002) : Manage.Utility.GetStringFormat(1100043, itemCount),
-            ItemEffectType.Gold => itemCount < 1 ? Manage.Utility.GetString(1100001) : Manage.Utility.GetStringFormat(1100042, itemCount),
-            _ => itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(1100044, item.itemName, itemCount),
+            ItemEffectType.Cash => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterBatters) : Manage.Utility.GetStringFormat(TextId.RosterNRubies, itemCount),
+            ItemEffectType.Gold => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterPitchers) : Manage.Utility.GetStringFormat(TextId.RosterNGold, itemCount),
+            _ => itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(TextId.RosterNXN, item.itemName, itemCount),
         };
     }
 
@@ -33,7 +33,7 @@ public static partial class Utility
         var number = Manage.Utility.GetNumberString(itemCount);
         return (ItemEffectType)item.itemEffectType is ItemEffectType.Gold or ItemEffectType.Cash or ItemEffectType.AccountExp
             ? number
-            : Manage.Utility.GetStringFormat(1101001, number);
+            : Manage.Utility.GetStringFormat(TextId.LineupXN, number);
     }
 
     /// <summary>How many the player has. Money isn't kept among his items.</summary>

@@ -21,7 +21,7 @@ public sealed class MissionBase(int tid, int count, bool isRecv, int expireSec)
     string? title;
 
     /// <summary>Its name and how far it is. Rows show it again whenever they come round, so it is made once.</summary>
-    public string titleString => title ??= $"{missionData?.nameString} {Manage.Utility.GetStringFormat(1103008, currCount, needCount)}";
+    public string titleString => title ??= $"{missionData?.nameString} {Manage.Utility.GetStringFormat(TextId.NOfNInBrackets, currCount, needCount)}";
 
     public void SetRecv()
     {

@@ -18,7 +18,7 @@ public static class Utility
     {
         PlayerPosition.DH => "DH",
         >= PlayerPosition.C and <= PlayerPosition.RF => fielderNames[position - PlayerPosition.C],
-        _ => Manage.Utility.GetString(900061),
+        _ => Manage.Utility.GetString(TextId.SUB),
     };
 
     public static string? GetLineupItemBatterPositionName(PlayerPosition position) =>

@@ -112,12 +112,12 @@ public sealed class ProductManager : Singleton<ProductManager>
     /// <summary>What the player reads as its reason.</summary>
     public static string GetCRMProductName(CRMProductInfo info) => info.crmType switch
     {
-        Product.CRMType.TEAM_LEVELUP => Manage.Utility.GetStringFormat(1106065, info.conditionValue),
-        Product.CRMType.LOGIN => Manage.Utility.GetString(1106069),
-        Product.CRMType.CAMPAIGN_COMPLETE => Manage.Utility.GetStringFormat(1106067, info.conditionValue),
-        Product.CRMType.SEASON_LEVEL => Manage.Utility.GetStringFormat(1106068, info.conditionValue),
-        Product.CRMType.NEW_USER => Manage.Utility.GetString(1106070),
-        Product.CRMType.RETURN_USER => Manage.Utility.GetString(1106074),
+        Product.CRMType.TEAM_LEVELUP => Manage.Utility.GetStringFormat(TextId.TeamLevelNOffer, info.conditionValue),
+        Product.CRMType.LOGIN => Manage.Utility.GetString(TextId.TodaysOffer),
+        Product.CRMType.CAMPAIGN_COMPLETE => Manage.Utility.GetStringFormat(TextId.ChapterNOffer, info.conditionValue),
+        Product.CRMType.SEASON_LEVEL => Manage.Utility.GetStringFormat(TextId.SeasonNOffer, info.conditionValue),
+        Product.CRMType.NEW_USER => Manage.Utility.GetString(TextId.OfferForNewManagers),
+        Product.CRMType.RETURN_USER => Manage.Utility.GetString(TextId.WelcomeBackOffer),
         _ => "",
     };
 

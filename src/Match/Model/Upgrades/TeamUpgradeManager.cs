@@ -103,8 +103,8 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
     /// <summary>The value of a node as it is written.</summary>
     public static string ConvertOperatorString(int operatorType, int value) => (OperatorType)operatorType switch
     {
-        OperatorType.Add => Manage.Utility.GetStringFormat(1020005, value),
-        OperatorType.Increase or OperatorType.Deduction => Manage.Utility.GetStringFormat(1020018, value),
+        OperatorType.Add => Manage.Utility.GetStringFormat(TextId.UpgradePlusN, value),
+        OperatorType.Increase or OperatorType.Deduction => Manage.Utility.GetStringFormat(TextId.UpgradeNPercent, value),
         _ => "",
     };
 }

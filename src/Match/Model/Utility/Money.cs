@@ -17,8 +17,8 @@ public static partial class Utility
         var amount = isMoneyText ? GetMoneyText(moneyValue) : $"{moneyValue}";
         return type switch
         {
-            MoneyType.Gold => GetStringFormat(100101, amount),
-            MoneyType.Cash => GetStringFormat(100102, amount),
+            MoneyType.Gold => GetStringFormat(TextId.GoodsNGold, amount),
+            MoneyType.Cash => GetStringFormat(TextId.GoodsNRubies, amount),
             _ => "",
         };
     }

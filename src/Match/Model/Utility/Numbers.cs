@@ -22,7 +22,7 @@ public static partial class Utility
         return steps switch
         {
             0 => value.ToString(CultureInfo.InvariantCulture),
-            <= 3 => GetStringFormat(1050085 + steps, value),
+            <= 3 => GetStringFormat(TextId.RealStats + steps, value),
             _ => "-",
         };
     }
@@ -52,10 +52,10 @@ public static partial class Utility
     /// <summary>st, nd, rd or th.</summary>
     public static string GetOrdinalNumberShortenString(int number) => GetString((number % 100, number % 10) switch
     {
-        (not 11, 1) => 2001039,
-        (not 12, 2) => 2001040,
-        (not 13, 3) => 2001041,
-        _ => 2001038,
+        (not 11, 1) => TextId.First,
+        (not 12, 2) => TextId.Second,
+        (not 13, 3) => TextId.Third,
+        _ => TextId.Th,
     });
 
     public static string GetOrdinalNumberString(int number) => $"{number}{GetOrdinalNumberShortenString(number)}";

@@ -9,7 +9,7 @@ public static partial class Utility
     public static string GetString(Result result) => (SERVER_TYPE)result.serverType switch
     {
         SERVER_TYPE.GSERVER or SERVER_TYPE.ASERVER => GetString(result.GetPacketName(), result.server),
-        _ => GetStringFormat(991001, result.packetName, result.server),
+        _ => GetStringFormat(TextId.TheRequestFailedNN, result.packetName, result.server),
     };
 
     public static string GetString(PROTOCOL_TYPE type, int errorNo) => GetString($"{type}", errorNo);
@@ -17,5 +17,5 @@ public static partial class Utility
     public static string GetString(string packetName, int errorNo) => GetString(packetName, errorNo, (int)GameSetting.language);
 
     public static string GetString(string packetName, int errorNo, int country) =>
-        AppString.GetString(packetName, errorNo, country) is { Length: > 0 } text ? text : GetStringFormat(991001, packetName, errorNo);
+        AppString.GetString(packetName, errorNo, country) is { Length: > 0 } text ? text : GetStringFormat(TextId.TheRequestFailedNN, packetName, errorNo);
 }

@@ -9,18 +9,18 @@ public static partial class Utility
 
     public static int GetPlayerStatString(PlayerDetailStat stat) => stat switch
     {
-        >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance => 1002012 + (int)stat,
-        PlayerDetailStat.P_Control => 1002006,
-        PlayerDetailStat.P_BallPower => 1002007,
-        PlayerDetailStat.P_Movement => 1002008,
-        PlayerDetailStat.P_VelocityMax => 1002022,
-        PlayerDetailStat.P_Stamina => 1002009,
-        PlayerDetailStat.P_Mental => 1002010,
-        PlayerDetailStat.R_Speed => 1002026,
-        PlayerDetailStat.P_VelocityMin => 1002023,
-        PlayerDetailStat.A_AllStat => 1002011,
-        PlayerDetailStat.P_AllStat => 1002025,
-        PlayerDetailStat.B_AllStat => 1002024,
+        >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance => TextId.Contact + (int)stat,
+        PlayerDetailStat.P_Control => TextId.Control,
+        PlayerDetailStat.P_BallPower => TextId.Stuff,
+        PlayerDetailStat.P_Movement => TextId.Movement,
+        PlayerDetailStat.P_VelocityMax => TextId.TopVelocity,
+        PlayerDetailStat.P_Stamina => TextId.Stamina,
+        PlayerDetailStat.P_Mental => TextId.Mental,
+        PlayerDetailStat.R_Speed => TextId.AttributeSpeed,
+        PlayerDetailStat.P_VelocityMin => TextId.LowVelocity,
+        PlayerDetailStat.A_AllStat => TextId.AllStats,
+        PlayerDetailStat.P_AllStat => TextId.AttributeAllRoleStats2,
+        PlayerDetailStat.B_AllStat => TextId.AttributeAllRoleStats,
         _ => 0,
     };
 
@@ -46,10 +46,10 @@ public static partial class Utility
 
     public static string GetPitchReleaseResultString(PitchRelease release) => GetString(release switch
     {
-        PitchRelease.Normal => 910255,
-        PitchRelease.Good => 910254,
-        PitchRelease.Perfect => 910253,
-        PitchRelease.Miss => 910256,
+        PitchRelease.Normal => TextId.QualityNormal,
+        PitchRelease.Good => TextId.Good,
+        PitchRelease.Perfect => TextId.Perfect,
+        PitchRelease.Miss => TextId.Miss,
         _ => 0,
     });
 

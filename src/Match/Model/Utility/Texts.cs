@@ -31,8 +31,8 @@ public static partial class Utility
 
     public static string GetLanguageName(Registry.LanguageType language) => GetString(language switch
     {
-        Registry.LanguageType.KOR => 1100063,
-        Registry.LanguageType.CHI => 1100066,
+        Registry.LanguageType.KOR => TextId.RosterKorean,
+        Registry.LanguageType.CHI => TextId.RosterEnglish,
         _ => 0,
     });
 
@@ -40,13 +40,13 @@ public static partial class Utility
 
     // --- Before an account is deleted
 
-    public static string GetWithdrawalComment() => GetString(936331);
+    public static string GetWithdrawalComment() => GetString(TextId.DeleteMyAccount);
 
     public static string GetWithdrawalText()
     {
         UIColor plain = new(149, 210, 255), warning = new(255, 0, 0);
-        return string.Join('\n', plain.ToString(936364), warning.ToString(936365), "",
-            GetString(936366), GetString(936367), "", GetString(936368), GetString(936369), GetString(936370), GetString(936371));
+        return string.Join('\n', plain.ToString(TextId.DeletingYourAccountErases), warning.ToString(TextId.EverythingForGood), "",
+            GetString(TextId.PlayersItemsAndMoney), GetString(TextId.RecordsRankingsAndRewards), "", GetString(TextId.NothingCanBeRestoredAfterwards), GetString(TextId.PurchasesAreNotRefunded), GetString(TextId.YouMayCreateANewAccount), GetString(TextId.DoYouWantToGo));
     }
 
     /// <summary>Cuts a text off where there is no more room.</summary>

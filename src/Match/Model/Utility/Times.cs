@@ -21,10 +21,10 @@ public static partial class Utility
         return ToExpireTimerString(timer);
     }
 
-    public static string ToExpireTimerString(ExpireTimer timer) => ToExpireTimerString(timer, seconds: 1000004);
+    public static string ToExpireTimerString(ExpireTimer timer) => ToExpireTimerString(timer, seconds: TextId.CommonNS);
 
     /// <summary>The same as "… left".</summary>
-    public static string ToExpireTimerString_Remain(ExpireTimer timer) => ToExpireTimerString(timer, seconds: 1000011);
+    public static string ToExpireTimerString_Remain(ExpireTimer timer) => ToExpireTimerString(timer, seconds: TextId.NSLeft);
 
     // The texts for days, hours and minutes follow that for seconds.
     static string ToExpireTimerString(ExpireTimer timer, int seconds)
@@ -65,9 +65,9 @@ public static partial class Utility
     {
         var span = TimeSpan.FromSeconds(second);
         if (second < 0) return "";
-        if (span.Days >= 1) return $"{GetStringFormat(1000001, span.Days)} {GetStringFormat(1000002, span.Hours)}";
-        if (span.Hours >= 1) return $"{GetStringFormat(1000002, span.Hours)} {GetStringFormat(1000003, span.Minutes)}";
-        if (span.Minutes >= 1) return $"{GetStringFormat(1000003, span.Minutes)} {GetStringFormat(1000004, span.Seconds)}";
-        return GetStringFormat(1000004, span.Seconds);
+        if (span.Days >= 1) return $"{GetStringFormat(TextId.ND, span.Days)} {GetStringFormat(TextId.NH, span.Hours)}";
+        if (span.Hours >= 1) return $"{GetStringFormat(TextId.NH, span.Hours)} {GetStringFormat(TextId.NM, span.Minutes)}";
+        if (span.Minutes >= 1) return $"{GetStringFormat(TextId.NM, span.Minutes)} {GetStringFormat(TextId.CommonNS, span.Seconds)}";
+        return GetStringFormat(TextId.CommonNS, span.Seconds);
     }
 }

@@ -74,7 +74,7 @@ sealed class RankedMatches : MatchMode
             SELECT m.win, m.lose, m.draw, coalesce(rival.team, 0) FROM manager m LEFT JOIN rival ON id = user WHERE user = ?1
             """, static r => (r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3)), team.Owner) is [var found] ? found : default;
         var now = RankedLeague.Find(call, team.Owner);
-        return new RankedSide(now?.Rank ?? 0, now?.Score ?? 0, win, lose, draw, kind > 0 ? Rivals.Lines(team.Owner, kind, win + lose + draw) : RankedLeague.Lines(call, team.Owner));
+        return new RankedSide(now?.Rank ?? 0, now?.Score ?? 0, win, lose, draw, kind > 0 ? Rivals.Lines(team.Owner, kind, win + lose + draw) : Careers.Season(call, team.Owner, CareerMode.Ranked));
     }
 
     // --- The end
@@ -97,8 +97,8 @@ sealed class RankedMatches : MatchMode
         // Other players find their score as they left it: nobody can be beaten in his sleep.
         if (foeTeam.Owner >= Rivals.First)
         {
-            lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedLeague.Turned(outcome)));
-            Count(call, "rival", "id", foeTeam.Owner, lost, RankedLeague.Turned(outcome));
+            lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedRules.Turned(outcome)));
+            Count(call, "rival", "id", foeTeam.Owner, lost, RankedRules.Turned(outcome));
         }
         var now = RankedLeague.Find(call, call.Account)!.Value;
 
@@ -107,7 +107,7 @@ sealed class RankedMatches : MatchMode
             call.Db.Run("UPDATE ranked_round SET revenge = ?3 WHERE account = ?1 AND round = ?2", call.Account, -running.Place, (int)(outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail));
         else call.Db.Run("UPDATE opponent SET state = ?4 WHERE account = ?1 AND slot = ?2 AND user = ?3", call.Account, running.Place, foeTeam.Owner, (int)state);
 
-        RankedLeague.AddLines(call, match.Lines(match.UserSide));
+        foreach (var (card, counters) in match.Lines(match.UserSide)) Careers.Add(call, CareerMode.Ranked, card, counters);
         Keep(call, match, new RoundSide((int)call.Account, now.Rating, now.Name, now.Club, now.Badge, now.Score, gained, own.Runs),
             new RoundSide(foeTeam.Owner, other.Rating, other.Name ?? foeTeam.Name, other.Club, other.Badge, other.Score + lost, lost, foe.Runs));
         Missions.Count(call, MissionType.MatchPlayComplete);
@@ -140,7 +140,7 @@ sealed class RankedMatches : MatchMode
         MatchSheet.Of(1, result, SheetOf(call, match.Match.Setup.Away, result.Away, result), SheetOf(call, match.Match.Setup.Home, result.Home, result)).Write(sheet, isRanked: true);
         int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
         call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
-            call.Account, round, foe.User, team > 0 ? Rivals.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
+            call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
             (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
         call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
     }
@@ -150,7 +150,7 @@ sealed class RankedMatches : MatchMode
     {
         bool Has(int card) => card > 0 && side.Cards.Any(one => one.Id == card);
         int pitcher = Has(result.Winner) ? result.Winner : Has(result.Loser) ? result.Loser : side.Cards[side.Staff[0]].Id;
-        var line = team.Owner < Rivals.First ? RankedLeague.Lines(call, team.Owner).Find(line => line.Player == pitcher).Values : null;
+        var line = team.Owner < Rivals.First ? Careers.Season(call, team.Owner, CareerMode.Ranked).Find(line => line.Player == pitcher).Values : null;
         int wins = line?[(int)PitcherRecord.Type.Win] ?? 0, losses = line?[(int)PitcherRecord.Type.Lose] ?? 0;
         return new SheetTeam(team.Owner, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
     }

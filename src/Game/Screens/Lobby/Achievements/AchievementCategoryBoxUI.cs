@@ -72,7 +72,7 @@ public sealed class AchievementCategoryItemUI : UIBase
         this.category = category;
         if (AchievementDefineCategoryTBL.GetData(category) is not { } row) return;
         UIUtil.SetSpritePatchImage(atlas_BG, SpriteAtlasType.Mission, row.iconName);
-        UIUtil.SetText(label_ProgressTitle, 1103102);
+        UIUtil.SetText(label_ProgressTitle, TextId.Progress);
         UIUtil.SetText(label_CategoryName, row.nameStringID);
         UIUtil.SetText(label_CategoryDesc, row.descStringID);
     }
@@ -81,7 +81,7 @@ public sealed class AchievementCategoryItemUI : UIBase
     {
         var (percent, done, total) = AchievementManager.Inst.GetCompletePercent(category);
         UIUtil.SetSlider(slider, done, 0, total);
-        UIUtil.SetText(label_Slider, 1050002, done, total);
+        UIUtil.SetText(label_Slider, TextId.CardNOfN, done, total);
         UIUtil.SetText(label_Progress, $"{percent}%");
         UIUtil.SetColor(label_Progress, percent == 100 ? AllDone : Usual);
         int waiting = AchievementManager.Inst.GetRecvCount(category);

@@ -21,12 +21,12 @@ namespace Ballclub
         /// <summary>Number of its text; 0 for none.</summary>
         public static int NameOf(MenuIconType type) => type switch
         {
-            MenuIconType.Player => 1021003,
-            MenuIconType.Mission => 1021004,
-            MenuIconType.Mail => 1021005,
-            MenuIconType.Inven => 1021006,
-            MenuIconType.Friend => 1021007,
-            MenuIconType.Option => 1021008,
+            MenuIconType.Player => TextId.LobbyPlayers,
+            MenuIconType.Mission => TextId.Missions,
+            MenuIconType.Mail => TextId.LobbyMail,
+            MenuIconType.Inven => TextId.LobbyItems,
+            MenuIconType.Friend => TextId.Friends,
+            MenuIconType.Option => TextId.Options,
             _ => 0,
         };
     }

@@ -86,7 +86,7 @@ public sealed class MainTopUI : UIBase
     void SetActiveContentInfo(bool isContent, string? name)
     {
         isContentinfo = isContent;
-        if (isContentinfo) uiContentAccount.Apply(name ?? (isShopOpen ? Manage.Utility.GetString(1106053) : Manage.Utility.GetString(ContentName())));
+        if (isContentinfo) uiContentAccount.Apply(name ?? (isShopOpen ? Manage.Utility.GetString(TextId.Shop) : Manage.Utility.GetString(ContentName())));
         else uiUserTeamInfo.Apply();
         UIUtil.SetActive(uiUserTeamInfo.goTeamInfo, !isContentinfo);
         UIUtil.SetActive(uiContentAccount.goContentGroup, isContentinfo);
@@ -96,10 +96,10 @@ public sealed class MainTopUI : UIBase
 
     static int ContentName() => AppScene.sceneType switch
     {
-        SceneType.SeasonScene => 1105136,
-        SceneType.CampaignScene => 1061033,
-        SceneType.PvpMatchScene => 1107549,
-        SceneType.EventScene => 1150024,
+        SceneType.SeasonScene => TextId.Season,
+        SceneType.CampaignScene => TextId.Campaign,
+        SceneType.PvpMatchScene => TextId.RankedMatch2,
+        SceneType.EventScene => TextId.Events,
         _ => 0,
     };
 

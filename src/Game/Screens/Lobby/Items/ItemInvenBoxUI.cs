@@ -119,7 +119,7 @@ public sealed class ItemInvenBoxUI : BoxUI
 [Authored("a tab of the account's items")]
 public sealed class ItemInvenCategoryUI : UIBase
 {
-    const int FirstName = 1060003;
+    const int FirstName = TextId.Currency;
 
     [Authored] UILabel? label_Category = null;
     [Authored] UISpriteAtlas? spriteAtlas_BG = null;

@@ -52,8 +52,8 @@ public sealed class ItemInvenDetailUI : UIBase
 
         public void Init()
         {
-            UIUtil.SetText(label_ValueName, 1060010);
-            UIUtil.SetText(label_UseBtn, 1060009);
+            UIUtil.SetText(label_ValueName, TextId.Amount);
+            UIUtil.SetText(label_UseBtn, TextId.ItemUse);
         }
 
         public void Reset() => itemCount = 0;
@@ -97,8 +97,8 @@ public sealed class ItemInvenDetailUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1060002);
-        UIUtil.SetText(label_Notice, 1060008);
+        UIUtil.SetText(label_Title, TextId.Items);
+        UIUtil.SetText(label_Notice, TextId.ChooseAnItem);
         uiUseGroup.Init();
     }
 

@@ -19,7 +19,7 @@ public sealed class ItemInvenListUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Notice, 1060007);
+        UIUtil.SetText(label_Notice, TextId.NoItemsHere);
         unitScrollRect.Init();
     }
 

@@ -38,8 +38,8 @@ public sealed class ItemReceiveBoxUI : BoxUI
     public override void Init()
     {
         uiScrollRect.Init();
-        UIUtil.SetText(label_NoItem, 1060109);
-        UIUtil.SetText(label_OKBtn, 1060116);
+        UIUtil.SetText(label_NoItem, TextId.NothingWasReceived);
+        UIUtil.SetText(label_OKBtn, TextId.ItemOK);
     }
 
     public void Apply(List<PackageContentInfo> contents, ItemReceiveType type, bool isReceived)
@@ -52,8 +52,8 @@ public sealed class ItemReceiveBoxUI : BoxUI
         UIUtil.SetActive(uiScrollRect, isAny);
         UIUtil.SetActive(label_Notice, isAny);
         UIUtil.SetActive(label_NoItem, !isAny);
-        frameUI?.SetTitle(type switch { ItemReceiveType.Stuff => 1060114, ItemReceiveType.Reward => 1061039, _ => 1060113 });
-        UIUtil.SetText(label_Notice, 1060117);
+        frameUI?.SetTitle(type switch { ItemReceiveType.Stuff => TextId.ItemsReceived, ItemReceiveType.Reward => TextId.CampaignReward, _ => TextId.MailReceived });
+        UIUtil.SetText(label_Notice, TextId.ItemYouReceivedTheseItems);
     }
 
     /// <summary>Other words below the list, until it is opened again.</summary>

@@ -39,10 +39,10 @@ public sealed class MailBoxUI : BoxUI
         packetEvent.Regist<MailBase>(PROTOCOL_TYPE.A_MAIL_VIEW, UI.MailBoxUI, OnView);
         packetEvent.Regist<List<PackageContentInfo>>(PROTOCOL_TYPE.A_MAIL_RECV, UI.MailBoxUI, OnReceived);
         packetEvent.Regist(PROTOCOL_TYPE.A_MAIL_REMOVE, UI.MailBoxUI, OnRemoved);
-        UIUtil.SetText(label_Notice, 1060102);
-        UIUtil.SetText(label_NoMail, 1060105);
-        UIUtil.SetText(label_RemoveReadPost, 1060103);
-        UIUtil.SetText(label_BundleReceive, 1060104);
+        UIUtil.SetText(label_Notice, TextId.MailIsDeletedWhenItsTime);
+        UIUtil.SetText(label_NoMail, TextId.YouHaveNoMail);
+        UIUtil.SetText(label_RemoveReadPost, TextId.DeleteReadMail);
+        UIUtil.SetText(label_BundleReceive, TextId.ReceiveAll);
         uiMailBoxList.Init();
         uiMailBoxList.onExpireMail = UpdateButtons;
         uiMailBoxList.onCallNextPage = CallNextPage;
@@ -74,7 +74,7 @@ public sealed class MailBoxUI : BoxUI
 
     void OnRemoved()
     {
-        MessageUI.Active(1060110, MessageUI.Type.Check, 2);
+        MessageUI.Active(TextId.TheReadMailWasDeleted, MessageUI.Type.Check, 2);
         OpenBox(1);
     }
 

@@ -38,7 +38,7 @@ public sealed class MailDetailBoxUI : BoxUI
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("MailBoxUI", "MailContentUI").GetObject(), 5, 2);
-        UIUtil.SetText(label_OKBtn, 1060116);
+        UIUtil.SetText(label_OKBtn, TextId.ItemOK);
     }
 
     public void Apply(MailBase mail)
@@ -50,10 +50,10 @@ public sealed class MailDetailBoxUI : BoxUI
         SetDescBoxSize(mail.lstPackageContent.Exists(static content => content.isCard));
         frameUI?.SetTitle(Manage.Utility.GetEllipsisString(mail.mailData?.mailTitle ?? "", ellipsisLength));
         var sent = mail.wroteDate;
-        UIUtil.SetText(label_SendDate, 1060106, sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
+        UIUtil.SetText(label_SendDate, TextId.DateAndTime, sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
         UIUtil.SetText(label_MailDesc, mail.isCustomString ? mail.customString : mail.mailData?.mailDesc);
         scrollRect?.SetNormalizedPosition(1, 1);
-        if (mail.isUnlimited) UIUtil.SetText(label_StorageTime, 1060111, Manage.Utility.GetString(1060115));
+        if (mail.isUnlimited) UIUtil.SetText(label_StorageTime, TextId.KeptN, Manage.Utility.GetString(TextId.ItemNoTimeLimit));
         else this.Run(CountDown(), nameof(CountDown));
     }
 
@@ -70,7 +70,7 @@ public sealed class MailDetailBoxUI : BoxUI
     {
         while (mBase is { isUnlimited: false, isValid: true } mail)
         {
-            UIUtil.SetText(label_StorageTime, 1060111, Manage.Utility.ToExpireTimerString_Remain(mail.expireTimer));
+            UIUtil.SetText(label_StorageTime, TextId.KeptN, Manage.Utility.ToExpireTimerString_Remain(mail.expireTimer));
             yield return Wait.Seconds(1);
         }
         if (mBase is { isUnlimited: false }) OnClose();
@@ -84,7 +84,7 @@ public sealed class MailDetailBoxUI : BoxUI
         {
             if (!mail.isAttachItem) MailBoxUI.OpenBox(1);
             else if (mail.isValid) GProtocol.OnSend_R_MAIL_RECV([mail.mailUID]);
-            else ToastUI.Active(1060118);
+            else ToastUI.Active(TextId.ThisMailHasExpired);
         }
         OnClose();
     }

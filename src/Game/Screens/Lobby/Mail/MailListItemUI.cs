@@ -47,7 +47,7 @@ public sealed class MailListItemUI : UIBase
         if (mail?.mailData is not { } kind) return;
         bool isReceived = mail.isCanRemove;
         UIUtil.SetText(label_mailTitle, Manage.Utility.GetEllipsisString(kind.mailTitle, ellipsisLength));
-        UIUtil.SetText(label_OpenButton, 1001001);
+        UIUtil.SetText(label_OpenButton, TextId.GoodsOK);
         UIUtil.SetSpriteImage(spriteAtlas_NoticeTag, isReceived ? kind.offBG : kind.onBG);
         UIUtil.SetSpriteImage(spriteAtlas_TagIcon, isReceived ? kind.offIcon : kind.onIcon);
         UIUtil.SetColor(spriteAtlas_TagIcon, isReceived ? ColorRegister.GetColor(Faint) : newInk);
@@ -58,7 +58,7 @@ public sealed class MailListItemUI : UIBase
         UIUtil.SetActive(spriteAtlas_OpenPostGray, isReceived);
         if (mail.isUnlimited)
         {
-            UIUtil.SetText(label_RemainTime, 1060115);
+            UIUtil.SetText(label_RemainTime, TextId.ItemNoTimeLimit);
             UIUtil.SetColor(label_RemainTime, Unlimited);
         }
         else SetRemainTime();
@@ -82,6 +82,6 @@ public sealed class MailListItemUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         if (mBase is { isValid: true } mail) GProtocol.OnSend_R_MAIL_VIEW(mail.mailUID);
-        else ToastUI.Active(1060118);
+        else ToastUI.Active(TextId.ThisMailHasExpired);
     }
 }

@@ -102,10 +102,10 @@ public sealed class MissionBoxUI : BoxUI
     {
         while (!resetTimer.isExpire)
         {
-            UIUtil.SetText(label_remainTime, 1103009, Manage.Utility.ToExpireTimerString(resetTimer));
+            UIUtil.SetText(label_remainTime, TextId.NewMissionsInN, Manage.Utility.ToExpireTimerString(resetTimer));
             yield return Wait.Seconds(Often);
         }
-        ToastUI.Active(currTab == (int)MissionTab.Daily ? 1103010 : 1103011);
+        ToastUI.Active(currTab == (int)MissionTab.Daily ? TextId.TheDailyMissionsWereRenewed : TextId.TheWeeklyMissionsWereRenewed);
         Open((MissionTab)currTab);
     }
 
@@ -144,7 +144,7 @@ public sealed class MissionTabUI : UIBase
     public void Init(MissionTab tab, Action<MissionTab> onClick)
     {
         (this.tab, this.onClick) = (tab, onClick);
-        UIUtil.SetText(label_Name, tab == MissionTab.Daily ? 1103002 : 1103003);
+        UIUtil.SetText(label_Name, tab == MissionTab.Daily ? TextId.OptionDaily : TextId.Weekly);
     }
 
     public void SetState(bool isChosen) => UIUtil.SetActive(goOn, isChosen);

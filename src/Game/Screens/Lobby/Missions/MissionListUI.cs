@@ -68,8 +68,8 @@ public sealed class MissionListItemUI : UIBase
         UIUtil.SetText(label_Title, mission.titleString);
         UIUtil.SetText(label_Desc, NumberTexts.Of(row.descString, row.needCount));
         UIUtil.SetText(label_Money, NumberTexts.Of(row.buffRewardValue));
-        UIUtil.SetText(label_Point, NumberTexts.Of(1103007, row.missionPoint));
-        UIUtil.SetText(label_Button, isReceived ? 1103006 : 1103005);
+        UIUtil.SetText(label_Point, NumberTexts.Of(TextId.PlusNP, row.missionPoint));
+        UIUtil.SetText(label_Button, isReceived ? TextId.OptionReceived : TextId.OptionReceive);
         UIUtil.SetButtonEnabled(button_Receive, mission.IsClear && !isReceived);
     }
 

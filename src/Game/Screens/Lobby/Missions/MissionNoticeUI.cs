@@ -23,10 +23,10 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
     {
         get
         {
-            string count = Manage.Utility.GetStringFormat(1103014, Manage.Utility.GetNumberString(needCount));
-            if (type == NoticeType.Achievement) return Manage.Utility.GetStringFormat(1103103, Manage.Utility.GetStringFormat(AchievementListTBL.GetData(groupID)?.descStringID ?? 0, count));
+            string count = Manage.Utility.GetStringFormat(TextId.OptionPlain, Manage.Utility.GetNumberString(needCount));
+            if (type == NoticeType.Achievement) return Manage.Utility.GetStringFormat(TextId.AchievementN, Manage.Utility.GetStringFormat(AchievementListTBL.GetData(groupID)?.descStringID ?? 0, count));
             var row = MissionTBL.GetData(groupID)!;
-            return Manage.Utility.GetStringFormat(row.missionTab == (int)MissionTab.Daily ? 1103012 : 1103013, string.Format(row.descString, count));
+            return Manage.Utility.GetStringFormat(row.missionTab == (int)MissionTab.Daily ? TextId.DailyMissionN : TextId.WeeklyMissionN, string.Format(row.descString, count));
         }
     }
 }

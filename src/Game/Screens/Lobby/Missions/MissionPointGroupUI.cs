@@ -33,7 +33,7 @@ public sealed class MissionPointGroupUI : UIBase
             box.Apply(row, info.currPoint, info.lstRecvPoint?.Contains(row.needPoint) == true);
             box.onClick ??= point => onClick?.Invoke(point);
         }
-        UIUtil.SetText(label_MissionPoint, 1103004, info.currPoint);
+        UIUtil.SetText(label_MissionPoint, TextId.NP, info.currPoint);
         (slider.Min, slider.Max) = (0, info.maxPoint);
         targetPoint = Math.Min(info.currPoint, info.maxPoint);
         this.Stop(nameof(Climb));
@@ -54,7 +54,7 @@ public sealed class MissionPointItemUI : UIBase
 {
     public enum RewardState { NOT_ENOUGH_POINT, ENOUGH_POINT, RECEIVED_REWARD }
 
-    const int TwoLines = 1000016, NameAndCount = 1061028;
+    const int TwoLines = TextId.CommonTwoLines, NameAndCount = TextId.CampaignNXN;
 
     [Authored] Label? label_Point = null;
     [Authored] UISpriteAtlas? atlas_Icon = null;

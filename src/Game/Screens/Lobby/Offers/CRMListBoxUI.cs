@@ -35,7 +35,7 @@ public sealed class CRMListBoxUI : UIBase
     public override void Init()
     {
         scroll.Init();
-        UIUtil.SetText(label_Title, 1106064);
+        UIUtil.SetText(label_Title, TextId.SpecialOffers);
         UIUtil.SetActive(listGroup, false);
         packetReg.Regist(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE, UI.CRMListBoxUI, Apply);
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.CRMListBoxUI, ApplyIfOffer);
@@ -125,7 +125,7 @@ public sealed class CRMProductListItemUI : UIBase
         prd = offer;
         uiProduct.Apply(offer);
         UIUtil.SetText(label_CRMName, Manage.Utility.GetEllipsisString(ProductManager.GetCRMProductName(info), ellipsisLength));
-        UIUtil.SetText(label_OkBtn, 1001001);
+        UIUtil.SetText(label_OkBtn, TextId.GoodsOK);
         ShowTime();
     }
 

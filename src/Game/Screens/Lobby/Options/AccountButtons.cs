@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>The buttons of the ways to sign in, on two pages in the same order. The last two are the phone's own, one for each make.</summary>
 static class AccountButtons
 {
-    static readonly int[] names = [999022, 999024, 999025, 999029, 999023];
+    static readonly int[] names = [TextId.StartMail, TextId.Code, TextId.Account, TextId.StartPhone2, TextId.StartPhone];
 
     public static void Prepare(Button[] buttons, Label[] labels)
     {

@@ -58,17 +58,17 @@ public sealed class OptionBoxUI : UIBase
     {
         if (page == OptionMenu.Community)
         {
-            Device.OpenPage(Manage.Utility.GetString(1103512));
+            Device.OpenPage(Manage.Utility.GetString(TextId.HttpsExampleCom));
             return;
         }
         (OptionPageUI? shown, int title) = page switch
         {
-            OptionMenu.GameSetting => (uiGameSettingUI, 1103506),
-            OptionMenu.NoticeSetting => (uiNoticeSettingUI, 1103507),
-            OptionMenu.CSCenter => (uiCSCenterUI, 1103508),
-            OptionMenu.Coupon => (uiCouponUI, 1103510),
-            OptionMenu.OtherLogin => (uiLoginUI, 1103511),
-            OptionMenu.NONE => (uiCommonUI, 1021008),
+            OptionMenu.GameSetting => (uiGameSettingUI, TextId.GameSettings),
+            OptionMenu.NoticeSetting => (uiNoticeSettingUI, TextId.Notifications),
+            OptionMenu.CSCenter => (uiCSCenterUI, TextId.Support),
+            OptionMenu.Coupon => (uiCouponUI, TextId.Coupon),
+            OptionMenu.OtherLogin => (uiLoginUI, TextId.OtherAccount),
+            OptionMenu.NONE => (uiCommonUI, TextId.Options),
             _ => ((OptionPageUI?)null, 0),
         };
         if (shown == null) return;

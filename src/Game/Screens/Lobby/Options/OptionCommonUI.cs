@@ -25,11 +25,11 @@ public sealed class OptionCommonUI : OptionPageUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_GameTitle, 1103503, ServiceKit.getEnv.VersionName());
-        UIUtil.SetText(label_GameID, 1103504, ServiceKit.UID());
-        UIUtil.SetText(label_Copy, 1103505);
-        UIUtil.SetText(label_LinkTitle, 1103530);
-        for (int i = 0; i < label_MenuTitle.Length; i++) UIUtil.SetText(label_MenuTitle[i], 1103506 + i);
+        UIUtil.SetText(label_GameTitle, TextId.VersionN, ServiceKit.getEnv.VersionName());
+        UIUtil.SetText(label_GameID, TextId.UserIDN, ServiceKit.UID());
+        UIUtil.SetText(label_Copy, TextId.Copy);
+        UIUtil.SetText(label_LinkTitle, TextId.LinkedAccount);
+        for (int i = 0; i < label_MenuTitle.Length; i++) UIUtil.SetText(label_MenuTitle[i], TextId.GameSettings + i);
         AccountButtons.Prepare(btn_Link, label_Link);
     }
 
@@ -45,7 +45,7 @@ public sealed class OptionCommonUI : OptionPageUI
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         Clipboard.Text = ServiceKit.UID();
-        MessageUI.Active(1103513, MessageUI.Type.Warning, 2);
+        MessageUI.Active(TextId.TheIDWasCopied, MessageUI.Type.Warning, 2);
     }
 
     [Authored("opens another page")]

@@ -24,9 +24,9 @@ public sealed class OptionCouponUI : OptionPageUI, IFrame
         couponString = "";
         UIUtil.SetText(inputFieid, "");
         UIUtil.SetText(label_After, "");
-        UIUtil.SetText(label_Before, 1103514);
-        UIUtil.SetText(label_Title, 1103515);
-        UIUtil.SetText(label_Reward, 1103529);
+        UIUtil.SetText(label_Before, TextId.EnterACouponCode);
+        UIUtil.SetText(label_Title, TextId.DoYouHaveACoupon);
+        UIUtil.SetText(label_Reward, TextId.ReceiveReward);
         UIUtil.SetButtonEnabled(btn_Send, false);
     }
 

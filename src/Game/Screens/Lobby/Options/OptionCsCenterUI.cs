@@ -15,10 +15,10 @@ public sealed class OptionCsCenterUI : OptionPageUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_CSLink, 1103531);
-        UIUtil.SetText(label_Terms, 1103532);
-        UIUtil.SetText(label_Privacy, 1103533);
-        UIUtil.SetText(label_Refound, 1103534);
+        UIUtil.SetText(label_CSLink, TextId.HelpCenter);
+        UIUtil.SetText(label_Terms, TextId.TermsOfService);
+        UIUtil.SetText(label_Privacy, TextId.PrivacyPolicy);
+        UIUtil.SetText(label_Refound, TextId.RefundPolicy);
     }
 
     [Authored]

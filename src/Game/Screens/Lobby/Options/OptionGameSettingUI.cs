@@ -31,18 +31,18 @@ public sealed class OptionGameSettingUI : OptionPageUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_Quality, 1001501);
-        UIUtil.SetText(label_Frame, 1001502);
-        UIUtil.SetText(label_BGM, 1001503);
-        UIUtil.SetText(label_EFF, 1001504);
-        UIUtil.SetText(label_CHEER, 1001505);
-        UIUtil.SetText(label_COMM, 1001506);
-        UIUtil.SetText(label_Language, 1001507);
-        UIUtil.SetText(label_Chinese, 1001508);
-        UIUtil.SetText(label_Korean, 1001509);
-        foreach (var label in label_Low) UIUtil.SetText(label, 1001510);
-        foreach (var label in label_Middle) UIUtil.SetText(label, 1001511);
-        foreach (var label in label_High) UIUtil.SetText(label, 1001512);
+        UIUtil.SetText(label_Quality, TextId.Graphics);
+        UIUtil.SetText(label_Frame, TextId.FrameRate);
+        UIUtil.SetText(label_BGM, TextId.Music);
+        UIUtil.SetText(label_EFF, TextId.SoundEffects);
+        UIUtil.SetText(label_CHEER, TextId.CheerSongs);
+        UIUtil.SetText(label_COMM, TextId.Commentary);
+        UIUtil.SetText(label_Language, TextId.Language);
+        UIUtil.SetText(label_Chinese, TextId.GoodsEnglish);
+        UIUtil.SetText(label_Korean, TextId.GoodsKorean);
+        foreach (var label in label_Low) UIUtil.SetText(label, TextId.Low);
+        foreach (var label in label_Middle) UIUtil.SetText(label, TextId.Medium);
+        foreach (var label in label_High) UIUtil.SetText(label, TextId.High);
     }
 
     public override void Apply()
@@ -113,6 +113,6 @@ public sealed class OptionGameSettingUI : OptionPageUI
             AppSound.PlayUISound(UIEffectSound.Ok);
             GameSetting.language = language;
             AppScene.Load(SceneType.LoginScene, true);
-        }, 1001513, 900958);
+        }, TextId.TheGameSignsInAgain, TextId.BoxNotice);
     }
 }

@@ -20,7 +20,7 @@ public sealed class OptionLoginUI : OptionPageUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_Title, 1103516);
+        UIUtil.SetText(label_Title, TextId.SignInWithAnotherAccount);
         AccountButtons.Prepare(btn_Link, label_Link);
     }
 
@@ -34,7 +34,7 @@ public sealed class OptionLoginUI : OptionPageUI
     static void OnLoginResult(LoginResult result, AppStatus status, ServiceError? error)
     {
         if (result == LoginResult.Success) AppScene.Load(SceneType.LoginScene, true);
-        else ShowError(Manage.Utility.GetStringFormat(999021, error?.message ?? NameOf(result)));
+        else ShowError(Manage.Utility.GetStringFormat(TextId.TheSignInFailedN, error?.message ?? NameOf(result)));
     }
 
     static string NameOf(LoginResult result) => result switch

@@ -65,7 +65,7 @@ public sealed class ItemPackageOpenBoxUI : UIBase
     public override void Init()
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemPackageIconUI").GetObject(), PageSize, PageSize);
-        UIUtil.SetText(label_NextPage, 1021027);
+        UIUtil.SetText(label_NextPage, TextId.LobbyTouchToContinue);
     }
 
     public void Apply(List<PackageContentInfo> contents, int itemID)

@@ -11,8 +11,8 @@ namespace Ballclub;
 [Authored("the shop")]
 public sealed class ShopBoxUI : BoxUI
 {
-    static readonly int[] names = [1106001, 1106005, 1106002, 1106003, 1106004, 1106006];
-    static readonly int[] help = [1106044, 0, 1106045, 1106046, 1106047, 1106048];
+    static readonly int[] names = [TextId.ShopDaily, TextId.ShopRubies, TextId.Monthly, TextId.Packages, TextId.ShopLevelPass, TextId.VIP];
+    static readonly int[] help = [TextId.EachProductHasADailyLimit, 0, TextId.AMembershipPaysARewardEvery, TextId.PackagesOpenOneAfterAnother, TextId.ReachATeamLevelToReceive, TextId.VIPPointsRaiseYourVIPLevel];
 
     [Authored("names of the parts in their order")] UILabel[] array_menuLabels = [];
     [Authored("their buttons")] UISprite[] array_menuImages = [];

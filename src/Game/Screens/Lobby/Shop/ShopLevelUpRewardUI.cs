@@ -24,7 +24,7 @@ public sealed class ShopLevelUpRewardUI : UIBase
     public void Apply(MissionShopData row, LevelUpProductInfo state, int prdUID)
     {
         (this.prdUID, tblIndex, step) = (prdUID, row.tblIndex, row.step);
-        UIUtil.SetText(label_Level, 1106018, row.typeCondition);
+        UIUtil.SetText(label_Level, TextId.ShopLvN, row.typeCondition);
         Show(item_Free1, row.freeItemID_1, row.freeItemCount_1);
         Show(item_Free2, row.freeItemID_2, row.freeItemCount_2);
         Show(item_Premium, row.cashItemID, row.cashItemCount);

@@ -22,7 +22,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
     {
         monthlyData = MonthlyShopTBL.GetData(product.attachTBLIndex);
         if (monthlyData == null) return;
-        UIUtil.SetText(label_MembershipDays, 1106054, monthlyData.addDate);
+        UIUtil.SetText(label_MembershipDays, TextId.ShopNDays, monthlyData.addDate);
         ShowItem(product, item);
         SetButtonText();
         ShowPeriod();
@@ -49,7 +49,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
         SetActiveReceive(isRewardDue);
         UIUtil.SetButtonEnabled(button_Buy, isRewardDue || isCanBuy);
         SetCostColour(PlainColour);
-        if (isRewardDue) ShowInstead(Manage.Utility.GetString(1106015), hidesOldPrice: true);
+        if (isRewardDue) ShowInstead(Manage.Utility.GetString(TextId.ShopReceive), hidesOldPrice: true);
         else if (isCanBuy)
         {
             ShowPrice(product);
@@ -57,7 +57,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
         }
         else
         {
-            ShowInstead(Manage.Utility.GetStringFormat(1106010, Manage.Utility.ToExpireTimerString((int)wait)), hidesOldPrice: true);
+            ShowInstead(Manage.Utility.GetStringFormat(TextId.ShopInN, Manage.Utility.ToExpireTimerString((int)wait)), hidesOldPrice: true);
             SetCostColour(OffColour);
             CountDown(1, OnTick);
         }
@@ -74,7 +74,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
         }
     }
 
-    void ShowPeriod() => SetLimit(product is { monthlyMemberTimer.days: >= 1 } member ? Manage.Utility.GetStringFormat(1000008, member.monthlyMemberTimer.days) : "");
+    void ShowPeriod() => SetLimit(product is { monthlyMemberTimer.days: >= 1 } member ? Manage.Utility.GetStringFormat(TextId.NDaysLeft, member.monthlyMemberTimer.days) : "");
 
     /// <summary>What comes at once, and what it is with all rewards of the time.</summary>
     void SetProductDetail(Product product, ItemData item)

@@ -29,8 +29,8 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_VIPInfoTitle, 1106024);
-        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], 1106025 + i);
+        UIUtil.SetText(label_VIPInfoTitle, TextId.VIPReward);
+        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], TextId.Cards + i);
     }
 
     public void SetCategory(int category)
@@ -50,10 +50,10 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews
     void SetButtonEnable()
     {
         UIUtil.SetButtonEnabled(button_Recv, timer.isExpire);
-        if (timer.isExpire) UIUtil.SetText(label_ButtonText, 1106029);
+        if (timer.isExpire) UIUtil.SetText(label_ButtonText, TextId.ShopButtonText);
         else
         {
-            UIUtil.SetText(label_ButtonText, 1106066, Manage.Utility.ToExpireTimerString(timer));
+            UIUtil.SetText(label_ButtonText, TextId.ShopInN2, Manage.Utility.ToExpireTimerString(timer));
             this.After(Often, nameof(SetButtonEnable), SetButtonEnable);
         }
     }
@@ -102,13 +102,13 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
     public override void Init()
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", "ShopLevelUpRewardUI").GetObject(), 10, 5);
-        UIUtil.SetText(label_Title, 1106016);
-        UIUtil.SetText(label_Header_Level, 1106017);
-        UIUtil.SetText(label_Header_Free, 1106019);
-        UIUtil.SetText(label_Header_Premium, 1106020);
-        UIUtil.SetText(label_NotPremium, 1106021);
-        UIUtil.SetText(label_Notice1, 1106071);
-        UIUtil.SetText(label_Notice2, 1106072);
+        UIUtil.SetText(label_Title, TextId.ShopTitle);
+        UIUtil.SetText(label_Header_Level, TextId.ShopLevel);
+        UIUtil.SetText(label_Header_Free, TextId.ShopHeaderFree);
+        UIUtil.SetText(label_Header_Premium, TextId.Premium);
+        UIUtil.SetText(label_NotPremium, TextId.BuyThePassToReceiveThese);
+        UIUtil.SetText(label_Notice1, TextId.EachRewardCanBeReceivedOnce);
+        UIUtil.SetText(label_Notice2, TextId.ThePassHasNoTimeLimit);
     }
 
     /// <summary>There is one pass at a time.</summary>

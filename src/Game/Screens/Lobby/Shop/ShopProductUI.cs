@@ -23,7 +23,7 @@ public sealed class ShopProductUI : ShopTileUI
         ShowItem(product, item);
         var more = ItemTBL.GetData(product.addItemID);
         UIUtil.SetRawImage(txt_AddIcon, more == null ? null : AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", more.itemIcon));
-        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(1106073, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
+        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
         ShowPrice(product);
         if (ShowState(product)) ShowLimit(product);
         ShowTags(product);
@@ -52,7 +52,7 @@ public sealed class ShopProductUI : ShopTileUI
     void ShowBought()
     {
         UIUtil.SetButtonEnabled(button_Buy, false);
-        ShowInstead(Manage.Utility.GetString(1106014), hidesOldPrice: true);
+        ShowInstead(Manage.Utility.GetString(TextId.Bought), hidesOldPrice: true);
         SetCostColour(OffColour);
         SetLimit("");
     }
@@ -73,13 +73,13 @@ public sealed class ShopProductUI : ShopTileUI
             return;
         }
         int left = Math.Max(0, product.buyMaxCount - product.buyNowCount);
-        SetLimit(Manage.Utility.GetStringFormat(1106007, left, product.buyMaxCount));
+        SetLimit(Manage.Utility.GetStringFormat(TextId.NNLeft, left, product.buyMaxCount));
         if (left > 0) return;
         ShowTimeLeft(product);
         CountDown(Tick, OnTick);
     }
 
-    void ShowTimeLeft(Product product) => ShowInstead(Manage.Utility.GetStringFormat(1106010, Manage.Utility.ToExpireTimerString(product.timer)));
+    void ShowTimeLeft(Product product) => ShowInstead(Manage.Utility.GetStringFormat(TextId.ShopInN, Manage.Utility.ToExpireTimerString(product.timer)));
 
     void OnTick()
     {
@@ -97,7 +97,7 @@ public sealed class ShopProductUI : ShopTileUI
             return;
         }
         UIUtil.SetButtonEnabled(button_Buy, false);
-        ShowInstead(Manage.Utility.GetStringFormat(1106012, product.needVIPLevel + 1), hidesOldPrice: true);
+        ShowInstead(Manage.Utility.GetStringFormat(TextId.ShopVIPN, product.needVIPLevel + 1), hidesOldPrice: true);
         SetCostColour(OffColour);
     }
 }

@@ -35,10 +35,10 @@ public sealed class ShopPurchaseBoxUI : BoxUI
             if (isActive) Apply(product?.prdUID ?? 0);
         });
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
-        UIUtil.SetText(label_Notice, 1106022);
-        UIUtil.SetText(label_Cancel, 1001002);
-        UIUtil.SetText(label_DescTitle, 1106023);
-        UIUtil.SetText(label_IAPnotice, 1106059);
+        UIUtil.SetText(label_Notice, TextId.BuyThis);
+        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_DescTitle, TextId.WhatYouGet);
+        UIUtil.SetText(label_IAPnotice, TextId.YouPayInTheStore);
     }
 
     public override void Clear() => packetReg.Clear();
@@ -54,7 +54,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         var terms = product.groupType == (int)ShopGroupType.Month ? MonthlyShopTBL.GetData(product.attachTBLIndex) : null;
         UIUtil.SetActive(label_IAPnotice, product.buyMethod == (int)ShopProductData.BuyMethod.IAP);
         UIUtil.SetActive(label_MembershipDays, terms != null);
-        if (terms != null) UIUtil.SetText(label_MembershipDays, 1106054, terms.addDate);
+        if (terms != null) UIUtil.SetText(label_MembershipDays, TextId.ShopNDays, terms.addDate);
         uiProduct.Apply(product);
         UIUtil.SetText(label_Desc, Describe(product, terms));
     }
@@ -69,10 +69,10 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         if (ItemTBL.GetData(product.itemID) is not { } item) return "";
         var text = $"<color=#ffffff>{DescribeItem(product, item, terms)}</color>";
-        if (ItemTBL.GetData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(1106073, more.itemName, Number(product.addItemCount))}";
+        if (ItemTBL.GetData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Number(product.addItemCount))}";
         if (product.bonusItemID > 0 && product.isFirstBuy)
         {
-            text += $"\n\n{Manage.Utility.GetString(1106052)}";
+            text += $"\n\n{Manage.Utility.GetString(TextId.FirstPurchaseBonus)}";
             if (ItemTBL.GetData(product.bonusItemID) is { } bonus) text += $"\n<color=#ffffff>{CountOf(bonus, product.bonusItemCount)}</color>";
         }
         return text;
@@ -82,14 +82,14 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         if (terms != null)
             return ItemTBL.GetData(terms.rewardItemID) is { } reward
-                ? Manage.Utility.GetStringFormat(1106058, CountOf(item, product.itemCount), CountOf(reward, terms.rewardItemCount), terms.addDate) : "";
+                ? Manage.Utility.GetStringFormat(TextId.NowNEveryDayN, CountOf(item, product.itemCount), CountOf(reward, terms.rewardItemCount), terms.addDate) : "";
         return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft
             ? $"{CountOf(item, product.itemCount)}\n{Manage.Utility.GetString(item.tooltipStringTID)}" : CountOf(item, product.itemCount);
     }
 
     /// <summary>Cards and recipes are counted in another word than things.</summary>
     static string CountOf(ItemData item, int count) => Manage.Utility.GetStringFormat(
-        (ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.JokerCard or ItemEffectType.EquipRecipe ? 1106042 : 1106041, item.itemName, Number(count));
+        (ItemEffectType)item.itemEffectType is ItemEffectType.CardDraft or ItemEffectType.JokerCard or ItemEffectType.EquipRecipe ? TextId.ShopNXN3 : TextId.ShopNXN2, item.itemName, Number(count));
 
     static string Number(int count) => Manage.Utility.GetNumberString(count);
 

@@ -57,14 +57,14 @@ public abstract class ShopTileUI : UIBase
     /// <summary>A membership is named by its time; how much it brings is told in detail.</summary>
     static string NameOf(Product product, ItemData item) =>
         product.groupType == (int)ShopGroupType.Month ? MonthlyShopTBL.GetData(product.attachTBLIndex) is { } terms ? Manage.Utility.GetStringFormat(terms.titleStringID, terms.addDate) : ""
-        : product.itemCount > 1 ? Manage.Utility.GetStringFormat(1106038, item.itemName, Manage.Utility.GetNumberString(product.itemCount))
+        : product.itemCount > 1 ? Manage.Utility.GetStringFormat(TextId.ShopNXN, item.itemName, Manage.Utility.GetNumberString(product.itemCount))
         : item.itemName;
 
     protected void ShowTags(Product product)
     {
         ShowTag(atlas_Tag1, label_Tag1, (product.tagFlag & 1) != 0, product.tagString1);
         if (product.tag1Image.Length > 0) UIUtil.SetSpriteImage(atlas_Tag1, product.tag1Image);
-        ShowTag(atlas_Tag2, label_Tag2, (product.tagFlag & 2) != 0, Manage.Utility.GetStringFormat(1106040, product.tagString2));
+        ShowTag(atlas_Tag2, label_Tag2, (product.tagFlag & 2) != 0, Manage.Utility.GetStringFormat(TextId.ShopTag2, product.tagString2));
         ShowTag(atlas_Tag3, label_Tag3, (product.tagFlag & 4) != 0 && product.isFirstBuy, product.tagString3);
     }
 
@@ -90,7 +90,7 @@ public abstract class ShopTileUI : UIBase
         UIUtil.SetText(label_BuyCost, product.getBuyCostDisplay());
         UIUtil.SetText(label_BeforeSale, product.getSaleCostDisplay());
         ShowOldPrice(product.saleCost >= 1 && product.IsValid());
-        if (product.buyMethod == (int)ShopProductData.BuyMethod.FREE || product.isDailyFree) ShowInstead(Manage.Utility.GetString(1106008), hidesOldPrice: true);
+        if (product.buyMethod == (int)ShopProductData.BuyMethod.FREE || product.isDailyFree) ShowInstead(Manage.Utility.GetString(TextId.ShopFree), hidesOldPrice: true);
     }
 
     protected void ShowOldPrice(bool isShown) => UIUtil.SetActive(label_BeforeSale, isShown);

@@ -14,7 +14,7 @@ public static class VIPBar
         // The last level has nothing to reach: its bar is full.
         int need = VIPLevelTBL.GetDataByExp(points) is { nextNeedExp: > 0 } row ? row.nextNeedExp : reached;
         UIUtil.SetSlider(bar, need > 0 ? reached : 1, 0, Math.Max(need, 1));
-        UIUtil.SetText(text, 1106060, Manage.Utility.GetNumberString(reached), Manage.Utility.GetNumberString(need));
+        UIUtil.SetText(text, TextId.ShopNOfN, Manage.Utility.GetNumberString(reached), Manage.Utility.GetNumberString(need));
     }
 }
 
@@ -44,7 +44,7 @@ public sealed class VIPInfoBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1106030);
+        UIUtil.SetText(label_Title, TextId.VIPBenefits);
         packetReg.Regist(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, UI.VIPInfoBoxUI, Apply);
     }
 

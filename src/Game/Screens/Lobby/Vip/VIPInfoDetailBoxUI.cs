@@ -22,17 +22,17 @@ public sealed class VIPInfoDetailBoxUI : BoxUI
     public static void Open() =>
         MainUI.ActiveUI<VIPInfoDetailBoxUI>(eUIRootType.Overlay, UI.VIPInfoDetailBoxUI, new UIResc("Shop", "VIPInfoDetailBoxUI"), 960)?.Refresh(ProductManager.Inst.vipLevel);
 
-    public override void Init() => UIUtil.SetText(label_OKBtn, 1001001);
+    public override void Init() => UIUtil.SetText(label_OKBtn, TextId.GoodsOK);
 
     public void Refresh(int level)
     {
         currIndex = level;
         if (level < 1 || level > Levels.Count) return;
         var row = Levels[level - 1];
-        UIUtil.SetText(label_Title, 1106061, row.level);
-        UIUtil.SetText(label_Notice, 1106062);
+        UIUtil.SetText(label_Title, TextId.ShopVIPN2, row.level);
+        UIUtil.SetText(label_Notice, TextId.RewardAtThisLevel);
         UIUtil.SetText(label_Level, NumberTexts.Of(row.level));
-        if (ItemTBL.GetData(row.rewardItemID) is { } item) UIUtil.SetText(label_Desc, 1106038, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
+        if (ItemTBL.GetData(row.rewardItemID) is { } item) UIUtil.SetText(label_Desc, TextId.ShopNXN, item.itemName, Manage.Utility.GetNumberString(row.rewardItemCount));
         UIUtil.SetButtonEnabled(button_Prev, level > 1);
         UIUtil.SetButtonEnabled(button_Next, level < Levels.Count);
     }

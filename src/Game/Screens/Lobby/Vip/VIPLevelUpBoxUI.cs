@@ -33,9 +33,9 @@ public sealed class VIPLevelUpBoxUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1106032);
-        UIUtil.SetText(label_Notice, 1106033);
-        UIUtil.SetText(label_Close, 1021027);
+        UIUtil.SetText(label_Title, TextId.VIPLevelUp);
+        UIUtil.SetText(label_Notice, TextId.NewVIPProductsAreOnSale);
+        UIUtil.SetText(label_Close, TextId.LobbyTouchToContinue);
     }
 
     public void Apply(EffectVIPLevelUpInfo info)

@@ -23,7 +23,7 @@ public sealed class CardGroupUI
 
     public void Init(Action onEndFx)
     {
-        foreach (var label in arrayLabel_Lock) UIUtil.SetText(label, 1106541);
+        foreach (var label in arrayLabel_Lock) UIUtil.SetText(label, TextId.OpenWithATeamUpgrade);
         uiCombineFX.onEndFx = uiCombineCriticalFX.onEndFx = onEndFx;
     }
 

@@ -52,8 +52,8 @@ public sealed class PlayerCombineBoxUI : BoxUI
         packetRegister.Regist<CombineResultInfo>(PROTOCOL_TYPE.A_PLAYER_COMBINE_MAKE, UI.PlayerCombineBoxUI, ShowFX_UI);
         packetRegister.Regist<ItemUnit>(PROTOCOL_TYPE.A_PLAYER_COMBINE_REWARD, UI.PlayerCombineBoxUI, _ => Apply());
         packetRegister.Regist(PROTOCOL_TYPE.A_PLAYER_COMBINE_STUFF_UNEQUIP, UI.PlayerCombineBoxUI, Adjust);
-        UIUtil.SetText(label_Title, 1106501);
-        UIUtil.SetText(label_Combine, 1101030);
+        UIUtil.SetText(label_Title, TextId.CombinePlayers);
+        UIUtil.SetText(label_Combine, TextId.Combine);
         uiRewardGroup.Init();
         uiCardGroup.Init(OnEndFx);
         uiAddEffGroup.Init();
@@ -171,10 +171,10 @@ public sealed class PlayerCombineBoxUI : BoxUI
 
     // --- Explanations
 
-    [Authored] public void OnClickLevelTooltip() => Explain(tooltipRoot_Level, 1106534);
-    [Authored] public void OnClickRewardTooltip() => Explain(tooltipRoot_Reward, 1106535);
-    [Authored] public void OnClickAddEffectTooltip() => Explain(tooltipRoot_AddEff, 1106536);
-    [Authored] public void OnClickProbabilityTooltip() => Explain(tooltipRoot_Probability, 1106537);
+    [Authored] public void OnClickLevelTooltip() => Explain(tooltipRoot_Level, TextId.EveryCombinationEarnsPoints);
+    [Authored] public void OnClickRewardTooltip() => Explain(tooltipRoot_Reward, TextId.FillTheBarToReceive);
+    [Authored] public void OnClickAddEffectTooltip() => Explain(tooltipRoot_AddEff, TextId.CardsOfOneKindGive);
+    [Authored] public void OnClickProbabilityTooltip() => Explain(tooltipRoot_Probability, TextId.TheChancesDependOnThePoints);
 
     static void Explain(SceneObject root, int text) => ToolTipUI.Active(root, text, ToolTipUI.AlignType.DownLeft);
 
@@ -198,17 +198,17 @@ public sealed class PlayerCombineBoxUI : BoxUI
 
         public void Apply()
         {
-            UIUtil.SetText(label_CombineLevel, 1106502, cardMgr.combineLevel);
+            UIUtil.SetText(label_CombineLevel, TextId.CombineLvN, cardMgr.combineLevel);
             if (CombineRewardLevelTBL.GetDataByExp(cardMgr.combineExp) is not { } row) return;
             int within = CombineRewardLevelTBL.GetCurrentExp(cardMgr.combineExp);
             if (cardMgr.isMaxCombineLevel)
             {
-                UIUtil.SetText(label_SliderValue, 1050504);
+                UIUtil.SetText(label_SliderValue, TextId.MAX);
                 UIUtil.SetColor(label_SliderValue, Full);
                 UIUtil.SetSlider(slider, 1, 0, 1);
                 return;
             }
-            UIUtil.SetText(label_SliderValue, 1030103, within, row.needNextExp);
+            UIUtil.SetText(label_SliderValue, TextId.SaverNOfN, within, row.needNextExp);
             UIUtil.SetSlider(slider, within, 0, row.needNextExp);
             int colour = cardMgr.combineRewardPoint >= row.needRewardExp ? Gain : Plain;
             UIUtil.SetColor(label_SliderValue, colour);
@@ -229,7 +229,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         CombineRewardLevelData? levelData;
         bool isCanRecvReward;
 
-        public void Init() => UIUtil.SetText(label_Title, 1106503);
+        public void Init() => UIUtil.SetText(label_Title, TextId.ShopReward);
 
         public void Apply()
         {
@@ -251,11 +251,11 @@ public sealed class PlayerCombineBoxUI : BoxUI
             if (value >= most)
             {
                 if (!isPreview) isCanRecvReward = true;
-                UIUtil.SetText(label_SliderValue, 1050504);
+                UIUtil.SetText(label_SliderValue, TextId.MAX);
                 UIUtil.SetColor(label_SliderValue, Full);
                 return;
             }
-            UIUtil.SetText(label_SliderValue, 1030103, value, levelData.needRewardExp);
+            UIUtil.SetText(label_SliderValue, TextId.SaverNOfN, value, levelData.needRewardExp);
             UIUtil.SetColor(label_SliderValue, isPreview ? Gain : Quiet);
         }
 
@@ -273,20 +273,20 @@ public sealed class PlayerCombineBoxUI : BoxUI
         [Authored] public Label? label_Title = null;
         [Authored] public Label? label_Desc = null;
 
-        public void Init() => UIUtil.SetText(label_Title, 1106504);
+        public void Init() => UIUtil.SetText(label_Title, TextId.Bonus);
 
         public void SetDesc(CombinePlayerKindBuffData? row)
         {
             int usual = GameCommonTBL.GetData(GameCommonType.CombineBonusPointRatio), own = UserInfo.Inst.combineBonusRatio;
-            string ratio = Manage.Utility.GetStringFormat(own == usual ? 1106525 : 1106526, own / 100);
-            UIUtil.SetText(label_Desc, $"{KindLine(row)}\n{Manage.Utility.GetStringFormat(1106505, ratio)}");
+            string ratio = Manage.Utility.GetStringFormat(own == usual ? TextId.ShopNPercent : TextId.ShopNPercent2, own / 100);
+            UIUtil.SetText(label_Desc, $"{KindLine(row)}\n{Manage.Utility.GetStringFormat(TextId.DoubleRewardPointsN, ratio)}");
         }
 
         static string KindLine(CombinePlayerKindBuffData? row)
         {
-            if (row == null) return Manage.Utility.GetString(1106524);
+            if (row == null) return Manage.Utility.GetString(TextId.NoCardBonus);
             string kind = Card.Utility.GetCardKindName(row.cardKind);
-            return Manage.Utility.GetStringFormat(1106527, row.addPlayerCount != 0 ? Manage.Utility.GetStringFormat(1106528, kind, row.addPlayerCount) : Manage.Utility.GetStringFormat(1106529, kind));
+            return Manage.Utility.GetStringFormat(TextId.SameCardsN, row.addPlayerCount != 0 ? Manage.Utility.GetStringFormat(TextId.NPlayerPlusN, kind, row.addPlayerCount) : Manage.Utility.GetStringFormat(TextId.NBonus, kind));
         }
     }
 
@@ -302,8 +302,8 @@ public sealed class PlayerCombineBoxUI : BoxUI
 
         public void Init(SceneObject screen)
         {
-            UIUtil.SetText(label_Title, 1106506);
-            UIUtil.SetText(label_NotEnough, 1106530);
+            UIUtil.SetText(label_Title, TextId.Chances);
+            UIUtil.SetText(label_NotEnough, TextId.PlaceAtLeastFourPlayers);
             goPool = GameObjectPool.MakeComponent(screen, new UIResc("PlayerCombineUI", "PlayerCombineEmblemUI").GetObject(), 2, 2);
         }
 

@@ -43,7 +43,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
     public override void Init()
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemPackageIconUI").GetObject(), PageSize, PageSize);
-        UIUtil.SetText(label_OKBtn, 1060116);
+        UIUtil.SetText(label_OKBtn, TextId.ItemOK);
     }
 
     public override void Clear()
@@ -70,7 +70,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
         ClearPool();
         SetActiveButtonAtlas(false);
         SetEnableNextPage(false);
-        UIUtil.SetText(label_Title, currPageIdx == 0 ? 1106503 : 1106538);
+        UIUtil.SetText(label_Title, currPageIdx == 0 ? TextId.ShopReward : TextId.ExtraRewards);
         UIUtil.SetText(label_Page, $"{currPageIdx + 1}/{totalPageCount}");
         goRoot.LocalScale = new Vector3(currPageIdx == 0 ? Alone : AmongOthers);
         viewTotalCount = Math.Min(lstInfo.Count, PageSize * currPageIdx + 1);
@@ -96,7 +96,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
     {
         if (++viewCurrCount != viewTotalCount) return;
         isCanExit = currPageIdx + 1 >= totalPageCount;
-        UIUtil.SetText(label_NextPage, isCanExit ? 1021027 : 1106539);
+        UIUtil.SetText(label_NextPage, isCanExit ? TextId.LobbyTouchToContinue : TextId.TouchForTheNextPage);
         SetActiveButtonAtlas(isCanExit);
         SetEnableNextPage(true);
     }

@@ -48,11 +48,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_OKBtn, 1001001);
-        UIUtil.SetText(label_NoCards, 1106511);
-        UIUtil.SetText(label_SelectAll, 1106513);
-        UIUtil.SetText(label_ReleaseAll, 1106514);
-        UIUtil.SetText(label_Header_Point, 1106512);
+        UIUtil.SetText(label_OKBtn, TextId.GoodsOK);
+        UIUtil.SetText(label_NoCards, TextId.NoPlayerCanBeCombined);
+        UIUtil.SetText(label_SelectAll, TextId.SelectAll);
+        UIUtil.SetText(label_ReleaseAll, TextId.ClearAll);
+        UIUtil.SetText(label_Header_Point, TextId.Points);
         unitScroll.Init();
         for (int i = 0; i < types.Length; i++)
         {
@@ -103,7 +103,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         UIUtil.SetActive(label_SelectAll, !isAny);
         UIUtil.SetActive(label_ReleaseAll, isAny);
         UIUtil.SetActive(label_CardCount, isAny);
-        UIUtil.SetText(label_CardCount, 1050002, setInfo.selectCount, setInfo.maxCount);
+        UIUtil.SetText(label_CardCount, TextId.CardNOfN, setInfo.selectCount, setInfo.maxCount);
         int point = setInfo.lstSelected.Count >= PlayerCombineBoxUI.commonSlotSize ? PlayerCombineBoxUI.GetCombinePoint(setInfo.lstSelected) : 0;
         UIUtil.SetText(label_PointValue, point == 0 ? "-" : Manage.Utility.GetNumberString(point));
     }
@@ -117,7 +117,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         if (setInfo.IsSelected(card)) Toggle([card]);
-        else if (setInfo.selectCount >= setInfo.maxCount) ToastUI.Active(1106542);
+        else if (setInfo.selectCount >= setInfo.maxCount) ToastUI.Active(TextId.YouCantSelectMorePlayers);
         else Take([card]);
     }
 
@@ -130,11 +130,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
             return;
         }
         string kind = Card.Utility.GetCardKindName(precious[0].cardKind), name = Manage.Utility.GetPlayerYearNameText(precious[0].playerTID);
-        string question = precious.Count == 1 ? Manage.Utility.GetStringFormat(1106515, kind, name) : Manage.Utility.GetStringFormat(1106533, kind, name, precious.Count - 1);
+        string question = precious.Count == 1 ? Manage.Utility.GetStringFormat(TextId.NIsANCardUse, kind, name) : Manage.Utility.GetStringFormat(TextId.NAndNMoreAreN, kind, name, precious.Count - 1);
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
             if (answer == MsgID.Ok) Toggle(cards);
-        }, question, Manage.Utility.GetString(1001004));
+        }, question, Manage.Utility.GetString(TextId.GoodsNotice));
     }
 
     void Toggle(List<PlayerBase> cards)
@@ -152,7 +152,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     }
 
     [Authored]
-    public void OnClickTooltip() => ToolTipUI.Active(tooltipRoot, 1106540, ToolTipUI.AlignType.DownLeft);
+    public void OnClickTooltip() => ToolTipUI.Active(tooltipRoot, TextId.HigherCardsEnchantsAndLevels, ToolTipUI.AlignType.DownLeft);
 
     // --- Filters
 
@@ -169,11 +169,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
-        (_, TermsInfo.All) => 1106507 + (int)type - (int)FilterType.CardKind,
+        (_, TermsInfo.All) => TextId.ShopCard + (int)type - (int)FilterType.CardKind,
         (FilterType.CardKind, _) => PlayerDefineKindTBL.GetData(value)?.kindString ?? 0,
         (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
-        (FilterType.Position, _) => 1010007 + value,
-        _ => 1106531 + value,
+        (FilterType.Position, _) => TextId.Pitcher + value,
+        _ => TextId.LowFirst + value,
     };
 
     // --- The end
@@ -193,7 +193,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
             if (answer == MsgID.Ok) Place(dressed);
-        }, $"{Manage.Utility.GetString(1106516)}\n\n{Manage.Utility.GetStringFormat(1106517, pieces)}", Manage.Utility.GetString(1001004), Manage.Utility.GetString(1106518));
+        }, $"{Manage.Utility.GetString(TextId.SomePlayersWearEquipment)}\n\n{Manage.Utility.GetStringFormat(TextId.EquipmentN, pieces)}", Manage.Utility.GetString(TextId.GoodsNotice), Manage.Utility.GetString(TextId.ShopTakeOff));
     }
 
     void Place(List<PlayerBase> dressed)

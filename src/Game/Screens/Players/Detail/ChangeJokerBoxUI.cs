@@ -41,8 +41,8 @@ public sealed class ChangeJokerBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Desc, 1050100);
-        UIUtil.SetText(label_Change, 1050102);
+        UIUtil.SetText(label_Desc, TextId.JokersBecomeCopiesOfThisCard);
+        UIUtil.SetText(label_Change, TextId.CardChange);
     }
 
     public void Apply(ItemBase? joker, PlayerBase? card)
@@ -52,8 +52,8 @@ public sealed class ChangeJokerBoxUI : BoxUI
         Card.CardObjects.LoadPlayerCard<PlayerCard>(goCardRoot, card.cardKind)?.Apply(card);
         UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", item.itemIcon));
         UIUtil.SetText(label_JokerCard, item.itemName);
-        UIUtil.SetText(label_JokerCount, 1050097, NumberTexts.Of(joker.itemCount));
-        UIUtil.SetText(label_Enchant, 1102005, card.playerEnchant);
+        UIUtil.SetText(label_JokerCount, TextId.CardXN, NumberTexts.Of(joker.itemCount));
+        UIUtil.SetText(label_Enchant, TextId.TreePlusN, card.playerEnchant);
         if (PlayerEnchantTBL.GetData(card.cardKind, card.playerEnchant + 1) is not { } next) return;
         int most = Math.Min(joker.itemCount, next.needCount - card.playerCount);
         UIUtil.SetSlider(slider_Card, card.playerCount, 0, next.needCount);
@@ -67,7 +67,7 @@ public sealed class ChangeJokerBoxUI : BoxUI
     {
         int used = (int)slider_Use.Value, copies = (int)slider_Card.Value + used;
         UIUtil.SetText(label_UseCount, NumberTexts.Of(used));
-        UIUtil.SetText(label_CardCount, 1050511, copies, (int)slider_Card.Max);
+        UIUtil.SetText(label_CardCount, TextId.CardNOfN3, copies, (int)slider_Card.Max);
         slider_Add.Value = copies;
         UIUtil.SetButtonEnabled(btn_Change, used > 0);
     }

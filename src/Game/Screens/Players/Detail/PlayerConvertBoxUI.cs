@@ -34,7 +34,7 @@ public sealed class PlayerConvertBoxUI : BoxUI
     public override void Init()
     {
         packetReg.Regist(PROTOCOL_TYPE.A_CARD_EXCHANGE_ITEM_JOKER, UI.PlayerConvertBoxUI, () => SetActive(false));
-        UIUtil.SetText(label_Ok, 1100008);
+        UIUtil.SetText(label_Ok, TextId.RosterOK);
     }
 
     public override void Clear() => packetReg.Clear();
@@ -44,9 +44,9 @@ public sealed class PlayerConvertBoxUI : BoxUI
         playerUID = card.uniqueID;
         Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind)?.Apply(card);
         if (PlayerDefineKindTBL.GetData(card.cardKind) is not { } kind) return;
-        UIUtil.SetText(label_JokerType, 1050506, Card.Utility.GetCardGradeName(card.cardKind));
-        UIUtil.SetText(label_Notice, 1050502, Manage.Utility.GetPlayerYearNameText(card.playerTID));
-        UIUtil.SetText(label_JokerCount, 1050097, kind.value);
+        UIUtil.SetText(label_JokerType, TextId.NJoker, Card.Utility.GetCardGradeName(card.cardKind));
+        UIUtil.SetText(label_Notice, TextId.NWillLeaveTheClub, Manage.Utility.GetPlayerYearNameText(card.playerTID));
+        UIUtil.SetText(label_JokerCount, TextId.CardXN, kind.value);
         SetSliderText(card);
         UIUtil.SetSlider(slider_Level, card.playerLevel, 0, card.GetMaxLevel());
         if (ItemTBL.GetData(kind.jokerItemID) is { } joker) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", joker.itemIcon));
@@ -58,9 +58,9 @@ public sealed class PlayerConvertBoxUI : BoxUI
         int topLevel = PlayerEnchantTBL.GetMaxLevel(card.cardKind), topStep = PlayerEnchantTBL.GetMaxEnchant(card.cardKind);
         bool isReady = card.playerEnchant >= topStep && card.playerLevel >= topLevel;
         UIUtil.SetButtonEnabled(btn_Ok, isReady);
-        if (isReady) UIUtil.SetText(label_Level, 1050504);
-        else UIUtil.SetText(label_Level, 1030103, card.playerLevel, topLevel);
-        UIUtil.SetText(label_Enchant, isReady ? "" : Manage.Utility.GetStringFormat(1030103, card.playerEnchant, topStep));
+        if (isReady) UIUtil.SetText(label_Level, TextId.MAX);
+        else UIUtil.SetText(label_Level, TextId.SaverNOfN, card.playerLevel, topLevel);
+        UIUtil.SetText(label_Enchant, isReady ? "" : Manage.Utility.GetStringFormat(TextId.SaverNOfN, card.playerEnchant, topStep));
     }
 
     [Authored]

@@ -171,10 +171,10 @@ public sealed class PlayerDetailBoxUI : UIBase
     {
         UIUtil.SetText(label_Title, page switch
         {
-            Page.Equip => 1050008,
-            Page.Info => 1050006,
-            Page.Enchant => 1050007,
-            _ => 1101036,
+            Page.Equip => TextId.CardEquipment,
+            Page.Info => TextId.Abilities,
+            Page.Enchant => TextId.CardEnchant,
+            _ => TextId.Details,
         });
         var (folder, ground) = page switch
         {
@@ -214,8 +214,8 @@ public sealed class PlayerDetailBoxUI : UIBase
     void OnClickOpenConvert()
     {
         if (playerInfo.playerBase is not { } card) return;
-        if (card.IsIncludeToRoster()) ToastUI.Active(1050503);
-        else if (card.isLock) ToastUI.Active(1050512);
+        if (card.IsIncludeToRoster()) ToastUI.Active(TextId.PlayersOnARoster);
+        else if (card.isLock) ToastUI.Active(TextId.LockedPlayersCantBeConverted);
         else PlayerConvertBoxUI.Open(card);
     }
 
@@ -260,14 +260,14 @@ public sealed class PlayerDetailLevelUI : UIBase
     {
         if (info.playerBase is not { } card) return;
         bool isFull = info.isFullCard;
-        UIUtil.SetText(label_level, 1050001, info.playerLv, info.playerMaxLv);
-        if (isFull) UIUtil.SetText(label_Exp, 1050504);
-        else UIUtil.SetText(label_Exp, 1050002, Manage.Utility.GetNumberString(info.currentExp), Manage.Utility.GetNumberString(info.nextExp));
+        UIUtil.SetText(label_level, TextId.CardLvNN, info.playerLv, info.playerMaxLv);
+        if (isFull) UIUtil.SetText(label_Exp, TextId.MAX);
+        else UIUtil.SetText(label_Exp, TextId.CardNOfN, Manage.Utility.GetNumberString(info.currentExp), Manage.Utility.GetNumberString(info.nextExp));
         UIUtil.SetColor(label_Exp, isFull ? Full : Plain);
         UIUtil.SetColor(img_SliderFill, isFull ? Full : Rising);
         UIUtil.SetSlider(slider_Exp, info.currentExp, 0, Math.Max(info.nextExp, 1));
         for (int i = 0; i < img_Selects.Length; i++) UIUtil.SetActive(img_Selects[i], card.IsIncludeToRoster(i));
-        UIUtil.SetText(label_Lock, card.isLock ? 1050010 : 1050004);
+        UIUtil.SetText(label_Lock, card.isLock ? TextId.Unlock : TextId.Lock);
         UIUtil.SetActive(goExpupBtn, !isFull);
         UIUtil.SetActive(goConvertBtn, isFull);
         if (isFull) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", info.itemData?.itemIcon ?? ""));

@@ -37,9 +37,9 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_HaveCard, 1050091);
-        UIUtil.SetText(label_Enchant, 1050096);
-        UIUtil.SetText(label_Skill, 1050003);
+        UIUtil.SetText(label_HaveCard, TextId.CardsHeld);
+        UIUtil.SetText(label_Enchant, TextId.CardEnchant2);
+        UIUtil.SetText(label_Skill, TextId.Skills);
     }
 
     public void Apply(EnchantInfo? info)
@@ -54,11 +54,11 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
             if (i < card.playerCount) Card.CardObjects.LoadPlayerCard<PlayerCard>(goCopies[i], card.cardKind)?.Apply(card);
         }
         UIUtil.SetRawImage(texture_Growth, AssetLoader.LoadAsset<Texture>("Texture/PlayerDetail", $"growth_{Math.Clamp(info.playerEnchant - 1, 0, GrowthPictures - 1)}"));
-        UIUtil.SetText(label_EnchantValue, 1050018, info.playerEnchant);
-        UIUtil.SetText(label_Lv, 1050089, info.playerLv, info.playerMaxLv);
+        UIUtil.SetText(label_EnchantValue, TextId.CardPlusN, info.playerEnchant);
+        UIUtil.SetText(label_Lv, TextId.CardLvNN2, info.playerLv, info.playerMaxLv);
 
         int jokers = info.itemBase?.itemCount ?? 0;
-        UIUtil.SetText(label_JokerCard, 1050090, NumberTexts.Of(jokers));
+        UIUtil.SetText(label_JokerCard, TextId.JokersN, NumberTexts.Of(jokers));
         UIUtil.SetColor(label_JokerCard, jokers < 1 ? None : Ready);
         UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", info.itemData?.itemIcon ?? ""));
 
@@ -66,7 +66,7 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
         UIUtil.SetActive(goJokerMark, jokers > 0 && !isEnough);
         if (info.isMaxEnchant) UIUtil.SetSlider(slider, 1, 0, 1);
         else UIUtil.SetSlider(slider, info.playerCount, 0, info.enchantNeedCount);
-        UIUtil.SetText(label_CardCount, 1050092, info.playerCount, info.enchantNeedCount);
+        UIUtil.SetText(label_CardCount, TextId.CardCardCount, info.playerCount, info.enchantNeedCount);
         UIUtil.SetColor(label_CardCount, isEnough ? Ready : Lacking);
         UIUtil.SetColor(img_Slider, isEnough ? Ready : LackingFill);
         UIUtil.SetButtonEnabled(btn_Enchant, isEnough && !info.isMaxEnchant);
@@ -87,7 +87,7 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
     public void OnClickToolTip()
     {
         if (enchantInfo is not { enchantData: { } next } info) return;
-        string text = info.isMaxEnchant ? Manage.Utility.GetString(1050095) : Manage.Utility.GetStringFormat(1050094, next.enchant, info.playerMaxLv, next.maxLevel);
+        string text = info.isMaxEnchant ? Manage.Utility.GetString(TextId.CardThisCardIsFullyEnchanted) : Manage.Utility.GetStringFormat(TextId.EnchantPlusNRaisesTheTop, next.enchant, info.playerMaxLv, next.maxLevel);
         ToolTipUI.Active(goTooltip, text, ToolTipUI.AlignType.DownLeft, world: false);
     }
 
@@ -96,9 +96,9 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         if (enchantInfo is not { itemBase: { } joker } info) return;
-        if (joker.itemCount < 1) ToastUI.Active(Manage.Utility.GetStringFormat(1050098, joker.itemData?.itemName));
-        else if (info.isMaxEnchant) ToastUI.Active(1050510);
-        else if (btn_Enchant.Interactable) ToastUI.Active(1050509);
+        if (joker.itemCount < 1) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.YouHaveNoN, joker.itemData?.itemName));
+        else if (info.isMaxEnchant) ToastUI.Active(TextId.CardThisCardIsFullyEnchanted2);
+        else if (btn_Enchant.Interactable) ToastUI.Active(TextId.YouAlreadyHaveEnoughCards);
         else if (ChangeJokerBoxUI.Open(info.playerBase) is { } box) box.onClickChange = OnClickChange;
     }
 

@@ -83,7 +83,7 @@ public sealed class PlayerDetailPitcherGroupUI : UIBase
     [Authored]
     public void OnClickToolTip()
     {
-        if (goToolTip != null) ToolTipUI.Active(goToolTip, 1050127, ToolTipUI.AlignType.DownLeft, world: false, force: true);
+        if (goToolTip != null) ToolTipUI.Active(goToolTip, TextId.ControlKeepsAPitchOnTarget, ToolTipUI.AlignType.DownLeft, world: false, force: true);
     }
 }
 
@@ -106,7 +106,7 @@ public sealed class PlayerDetailBatterGroupUI : UIBase
     [Authored]
     public void OnClickToolTip()
     {
-        if (goToolTip != null) ToolTipUI.Active(goToolTip, 1050140, ToolTipUI.AlignType.UpCenter, world: false, force: true);
+        if (goToolTip != null) ToolTipUI.Active(goToolTip, TextId.ContactAndControlHelpToReach, ToolTipUI.AlignType.UpCenter, world: false, force: true);
     }
 }
 
@@ -161,8 +161,8 @@ public sealed class PlayerDetailStatItemUI : UIBase
     public void Apply(PlayerBase card)
     {
         Show(uiBaseStat, Base, null);
-        Show(uiTendencyStat, Tendency, Manage.Utility.GetString(1050018));
-        Show(uiStuffStat, Equipment, Manage.Utility.GetString(1050018));
+        Show(uiTendencyStat, Tendency, Manage.Utility.GetString(TextId.CardPlusN));
+        Show(uiStuffStat, Equipment, Manage.Utility.GetString(TextId.CardPlusN));
 
         void Show(PlayerStatUI? panel, uint sources, string? format)
         {
@@ -179,10 +179,10 @@ public sealed class PlayerDetailStatItemUI : UIBase
     {
         int text = unitStatType switch
         {
-            >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.R_StealSense => 1050134 + (int)unitStatType,
-            >= PlayerDetailStat.D_Stability and <= PlayerDetailStat.D_ThrowBalance => 1050130 + (unitStatType - PlayerDetailStat.D_Stability),
-            PlayerDetailStat.P_Stamina => 1050128,
-            PlayerDetailStat.P_Mental => 1050129,
+            >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.R_StealSense => TextId.WidensTheContactZone + (int)unitStatType,
+            >= PlayerDetailStat.D_Stability and <= PlayerDetailStat.D_ThrowBalance => TextId.LowersTheChanceOfAFielding + (unitStatType - PlayerDetailStat.D_Stability),
+            PlayerDetailStat.P_Stamina => TextId.HowLongThePitcherLasts,
+            PlayerDetailStat.P_Mental => TextId.SteadiesTheReleaseWithRunners,
             _ => 0,
         };
         if (goToolTip != null) ToolTipUI.Active(goToolTip, text == 0 ? "" : Manage.Utility.GetString(text), toolTipAlign, world: false, force: true);

@@ -31,11 +31,11 @@ public sealed class PlayerDetailMainGroupUI : PlayerDetailPageUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Info, 1050006);
-        UIUtil.SetText(label_Enchant, 1050007);
-        UIUtil.SetText(label_Equip, 1050008);
-        UIUtil.SetText(label_Property, 1050009);
-        UIUtil.SetText(label_Skill, 1050003);
+        UIUtil.SetText(label_Info, TextId.Abilities);
+        UIUtil.SetText(label_Enchant, TextId.CardEnchant);
+        UIUtil.SetText(label_Equip, TextId.CardEquipment);
+        UIUtil.SetText(label_Property, TextId.Tendency);
+        UIUtil.SetText(label_Skill, TextId.Skills);
     }
 
     public void Apply(PlayerBase? card)
@@ -49,8 +49,8 @@ public sealed class PlayerDetailMainGroupUI : PlayerDetailPageUI
             skillUIs[i].SetActive(i < skills?.Count);
             if (i < skills?.Count) skillUIs[i].Apply(skills[i]);
         }
-        UIUtil.SetText(label_Lock, card.isLock ? 1050010 : 1050004);
-        UIUtil.SetText(label_CreateData, 1050005, card.createData.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
+        UIUtil.SetText(label_Lock, card.isLock ? TextId.Unlock : TextId.Lock);
+        UIUtil.SetText(label_CreateData, TextId.JoinedN, card.createData.ToString("yyyy.MM.dd", CultureInfo.InvariantCulture));
         UIUtil.SetActive(goisUpgradeAble, card.tendencyBase?.isUpgradeAble == true);
         UIUtil.SetActive(goisEnchantAble, card.isEnchantAble);
     }

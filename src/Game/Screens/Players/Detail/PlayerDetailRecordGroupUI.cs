@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a card's statistics")]
 public sealed class PlayerDetailRecordGroupUI : UIBase
 {
-    const int Season = 0, Versus = 1, Record = 2, Chosen = 97, NotChosen = 1, FirstTab = 1050083;
+    const int Season = 0, Versus = 1, Record = 2, Chosen = 97, NotChosen = 1, FirstTab = TextId.CardSeason;
 
     [Authored] UISpriteAtlas[] img_Tab = [];
     [Authored] Label[] label_Tab = [];
@@ -26,7 +26,7 @@ public sealed class PlayerDetailRecordGroupUI : UIBase
     public override void Init()
     {
         for (int i = 0; i < label_Tab.Length; i++) UIUtil.SetText(label_Tab[i], FirstTab + i);
-        UIUtil.SetText(label_Total, 1050141);
+        UIUtil.SetText(label_Total, TextId.Total);
     }
 
     public void Apply(DetailInfo? info)
@@ -136,12 +136,12 @@ public sealed class RecordItemUI : UIBase
     /// <summary>Games and walks are called the same of both; a pitcher's hit batters count with his walks.</summary>
     static string TitleOf(PlayerBaseRecord type) => type switch
     {
-        < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(1050057 + (int)type),
-        PlayerBaseRecord.P_GAME => Manage.Utility.GetString(1050057),
-        <= PlayerBaseRecord.P_SO => Manage.Utility.GetString(1050071 + (type - PlayerBaseRecord.P_INNING)),
-        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(1050064),
-        PlayerBaseRecord.P_OBA => Manage.Utility.GetString(1107009),
-        PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(1050082),
+        < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.CardG + (int)type),
+        PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.CardG),
+        <= PlayerBaseRecord.P_SO => Manage.Utility.GetString(TextId.CardIP + (type - PlayerBaseRecord.P_INNING)),
+        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.CardBB),
+        PlayerBaseRecord.P_OBA => Manage.Utility.GetString(TextId.OppAVG),
+        PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(TextId.CardWhip),
         _ => "",
     };
 

@@ -49,15 +49,15 @@ public sealed class PlayerExpBoxUI : BoxUI
         public void Apply(PlayerExpInfo info)
         {
             UIUtil.SetSlider(slider_Curr, info.currExp, 0, info.maxExp);
-            UIUtil.SetText(label_CurrLv, 1030102, info.currLevel);
-            UIUtil.SetText(label_CurrExp, 1030103, NumberTexts.Of(info.currExp), NumberTexts.Of(info.maxExp));
+            UIUtil.SetText(label_CurrLv, TextId.SaverLvN, info.currLevel);
+            UIUtil.SetText(label_CurrExp, TextId.SaverNOfN, NumberTexts.Of(info.currExp), NumberTexts.Of(info.maxExp));
             UIUtil.SetActive(goNextGroup, info.addTotalExp > 0);
             UIUtil.SetSlider(slider_Next, info.addNextExp, 0, info.nextMaxExp);
-            UIUtil.SetText(label_NextLv, 1030108, info.nextLevel);
-            UIUtil.SetText(label_NextExp, 1030109, NumberTexts.Of(info.addNextExp), NumberTexts.Of(info.nextMaxExp));
+            UIUtil.SetText(label_NextLv, TextId.SaverLvN2, info.nextLevel);
+            UIUtil.SetText(label_NextExp, TextId.SaverNextExp, NumberTexts.Of(info.addNextExp), NumberTexts.Of(info.nextMaxExp));
             UIUtil.SetActive(label_DiffLv, info.diffLevel > 0);
-            UIUtil.SetText(label_DiffLv, 1030107, info.diffLevel);
-            UIUtil.SetText(label_DiffExp, 1030101, NumberTexts.Of(info.addTotalExp));
+            UIUtil.SetText(label_DiffLv, TextId.SaverPlusN, info.diffLevel);
+            UIUtil.SetText(label_DiffExp, TextId.PlusNEXP, NumberTexts.Of(info.addTotalExp));
         }
     }
 
@@ -94,7 +94,7 @@ public sealed class PlayerExpBoxUI : BoxUI
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PlayerExpUI", "PlayerExpItemUI").GetObject(), 5, 3);
-        UIUtil.SetText(label_Use, 1030105);
+        UIUtil.SetText(label_Use, TextId.SaverUse);
     }
 
     public void Apply(PlayerBase? card)
@@ -153,7 +153,7 @@ public sealed class PlayerExpBoxUI : BoxUI
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (expInfo.playerBase is not { } card || expInfo.selectItem is not { } item) return;
         prevTotalExp = card.playerExp;
-        if (card.playerLevel >= expInfo.maxLevel) ToastUI.Active(1050099);
+        if (card.playerLevel >= expInfo.maxLevel) ToastUI.Active(TextId.ThisPlayerHasReachedHisTop);
         else onClickUse?.Invoke(card.playerTID, item.itemID, expInfo.useItem);
     }
 
@@ -178,8 +178,8 @@ public sealed class PlayerExpBoxUI : BoxUI
             int total = prevTotalExp + (int)counted, inLevel = PlayerLevelupExpTBL.GetExp(card.cardKind, total);
             int level = PlayerLevelupExpTBL.GetDataByExp(card.cardKind, total)?.level ?? 1, width = PlayerLevelupExpTBL.GetDataByLevel(card.cardKind, level + 1)?.needExp ?? 0;
             UIUtil.SetSlider(effectSlider, inLevel, 0, width);
-            UIUtil.SetText(label_EffectLv, 1030102, level);
-            UIUtil.SetText(label_EffectExp, 1030103, NumberTexts.Of(inLevel), NumberTexts.Of(width));
+            UIUtil.SetText(label_EffectLv, TextId.SaverLvN, level);
+            UIUtil.SetText(label_EffectExp, TextId.SaverNOfN, NumberTexts.Of(inLevel), NumberTexts.Of(width));
             yield return Wait.Frame;
         }
         Apply(card);

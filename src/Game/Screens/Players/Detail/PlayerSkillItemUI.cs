@@ -76,9 +76,9 @@ public sealed class SkillToolTipItemUI : UIBase
         UIUtil.SetActive(img_Mask, !isReached);
         UIUtil.SetActive(label_LockDesc, !isReached);
         UIUtil.SetActive(label_Rating, isReached);
-        UIUtil.SetText(label_LockDesc, 1050111);
-        UIUtil.SetText(label_Rating, 1050110, row.rating);
-        SetTitle(Manage.Utility.GetStringFormat(1050104, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel));
+        UIUtil.SetText(label_LockDesc, TextId.NotReachedYet);
+        UIUtil.SetText(label_Rating, TextId.CardRatingPlusN, row.rating);
+        SetTitle(Manage.Utility.GetStringFormat(TextId.CardNPlusN, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel));
         SetDescription(Manage.Utility.GetString(row.skillDescStringID));
         UIUtil.SetColor(label_Title, isReached ? Title : NotReached);
         UIUtil.SetColor(label_Rating, isReached ? Rating : NotReached);

@@ -42,7 +42,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
             ApplyInvenData();
             Apply();
         });
-        UIUtil.SetText(label_BoxTitle, 1040024);
+        UIUtil.SetText(label_BoxTitle, TextId.ListPlayerList);
         unitScroll.Init();
         foreach (var sort in uiSorts)
         {
@@ -70,11 +70,11 @@ public sealed class PlayerInvenBoxUI : BoxUI
     public void ApplyInvenData()
     {
         setInfo = new SetInfo();
-        UIUtil.SetText(invenText_A, 1040023);
-        UIUtil.SetText(invenText_B, setInfo.filterCount > setInfo.maxInvenCount ? 1040030 : 1040029, setInfo.filterCount, setInfo.maxInvenCount);
-        uiKindFilter.Apply(1040001, 5, static i => i == 0 ? 1040001 : 1040003 + i);
-        uiTeamFilter.Apply(1040002, 6, static i => i switch { 0 => 1040002, 5 => 1040031, _ => 1040007 + i });
-        uiPositionFilter.Apply(1040003, 3, static i => i == 0 ? 1040003 : 1040011 + i);
+        UIUtil.SetText(invenText_A, TextId.PlayersHeld);
+        UIUtil.SetText(invenText_B, setInfo.filterCount > setInfo.maxInvenCount ? TextId.ListNOfN2 : TextId.ListNOfN, setInfo.filterCount, setInfo.maxInvenCount);
+        uiKindFilter.Apply(TextId.AllCards, 5, static i => i == 0 ? TextId.AllCards : TextId.AllPositions + i);
+        uiTeamFilter.Apply(TextId.AllClubs, 6, static i => i switch { 0 => TextId.AllClubs, 5 => TextId.ListHerons, _ => TextId.ListLegend + i });
+        uiPositionFilter.Apply(TextId.AllPositions, 3, static i => i == 0 ? TextId.AllPositions : TextId.Moths + i);
     }
 
     public void Apply()
@@ -103,7 +103,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
     [Authored]
     public void OnClickGuide()
     {
-        if (goTooltip != null) ToolTipUI.Active(goTooltip, 1040025, ToolTipUI.AlignType.DownLeft, world: false);
+        if (goTooltip != null) ToolTipUI.Active(goTooltip, TextId.TapASortButtonTwice, ToolTipUI.AlignType.DownLeft, world: false);
     }
 
     static void OnClickPlayer(PlayerBase card) => PlayerDetailBoxUI.Open(card);
@@ -175,7 +175,7 @@ public sealed class PlayerInvenCardUI : UIBase
 [Authored("a button for an order of the list")]
 public sealed class PlayerInvenSortUI : UIBase
 {
-    const int FirstName = 1040013;
+    const int FirstName = TextId.ListBatters;
 
     [Authored] UISprite? arrow = null;
     [Authored("while the list has this order")] SceneObject? selectButton = null;

@@ -38,8 +38,8 @@ public sealed class JokerConfirmBoxUI : BoxUI
     {
         foreach (var (label, text) in ((Label?, int)[])
         [
-            (label_Notice, 1060206), (label_CancelBtn, 1001002), (label_OKBtn, 1001001), (label_Team, 1060202),
-            (label_Year, 1060210), (label_Position, 1060211), (label_LR, 1060212), (label_PlayerName, 1060203),
+            (label_Notice, TextId.TheJokerBecomesThePlayerYou), (label_CancelBtn, TextId.GoodsCancel), (label_OKBtn, TextId.GoodsOK), (label_Team, TextId.ItemClub),
+            (label_Year, TextId.ItemYear), (label_Position, TextId.ItemPosition), (label_LR, TextId.Hand), (label_PlayerName, TextId.ItemName),
         ]) UIUtil.SetText(label, text);
     }
 

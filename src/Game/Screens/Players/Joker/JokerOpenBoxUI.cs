@@ -29,7 +29,7 @@ public sealed class JokerOpenBoxUI : BoxUI, IClipListener
         return box;
     }
 
-    public override void Init() => UIUtil.SetText(label_Close, 1050633);
+    public override void Init() => UIUtil.SetText(label_Close, TextId.TouchToClose);
     public override void Clear() => HideEdges();
 
     public void Apply(PackageContentInfo content)

@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("chooses whom a joker becomes")]
 public sealed class JokerSelectBoxUI : BoxUI
 {
-    static readonly int[] sortNames = [1060208, 1060209, 1060210, 1060211, 1060212, 1060213];
+    static readonly int[] sortNames = [TextId.ItemRating, TextId.ItemClub2, TextId.ItemYear, TextId.ItemPosition, TextId.Hand, TextId.ItemName2];
 
     [Authored] UnitScrollRectUI uiScrollRect = null!;
     [Authored] Label? label_Notice = null;
@@ -39,7 +39,7 @@ public sealed class JokerSelectBoxUI : BoxUI
     {
         setInfo = new Joker.SetInfo();
         uiScrollRect.Init();
-        UIUtil.SetText(label_Notice, 1060214);
+        UIUtil.SetText(label_Notice, TextId.NoPlayerMatches);
         for (int i = 0; i < lstFilter.Length; i++)
         {
             var type = (FilterType)i;
@@ -78,10 +78,10 @@ public sealed class JokerSelectBoxUI : BoxUI
     /// <summary>The number of a text; a year has none and is shown itself.</summary>
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
-        (_, TermsInfo.Any) => 1060209 + (int)type,
+        (_, TermsInfo.Any) => TextId.ItemClub2 + (int)type,
         (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
         (FilterType.Year, _) => value,
-        _ => value == (int)PositionType.Pitcher ? 1010007 : 1010008,
+        _ => value == (int)PositionType.Pitcher ? TextId.Pitcher : TextId.Batter,
     };
 
     void OnClickFilterItem(FilterType type, int value)

@@ -76,10 +76,10 @@ public sealed class PlayerChangeBoxUI : UIBase
     {
         (this.lineupIndex, orgPlayer, selectPlayer, kindType, teamType) = (lineupIndex, player, null, KindType.All, TeamType.All);
         bool isChange = player != null;
-        uiFrame.SetTitle(isChange ? 1101043 : 1101060);
+        uiFrame.SetTitle(isChange ? TextId.ChangePlayer : TextId.ChooseAPlayer);
         UIUtil.SetActive(orgGroup, isChange);
-        UIUtil.SetText(label_OpenDesc, isChange ? 1101044 : 1101033);
-        UIUtil.SetText(label_Change, isChange ? 1101045 : 1101059);
+        UIUtil.SetText(label_OpenDesc, isChange ? TextId.ChooseWhoComes : TextId.ChooseAPlayerForThisPlace);
+        UIUtil.SetText(label_Change, isChange ? TextId.LineupChange : TextId.Add);
         uiOrgCardUI.Apply(player, isItemUI: false);
         UIUtil.SetActive(openGroup, true);
         uiSelectCardUI.SetActive(false);
@@ -108,19 +108,19 @@ public sealed class PlayerChangeBoxUI : UIBase
 
     public static int GetKindFilterName(KindType type) => type switch
     {
-        KindType.All => 1040001,
-        KindType.Normal => 1101055,
-        KindType.Star => 1101056,
-        KindType.MVP => 1101066,
-        KindType.Legend => 1101067,
+        KindType.All => TextId.AllCards,
+        KindType.Normal => TextId.LineupNormal,
+        KindType.Star => TextId.Star,
+        KindType.MVP => TextId.MVP,
+        KindType.Legend => TextId.LineupLegend,
         _ => 0,
     };
 
     public static int GetTeamFilterName(TeamType type) => type switch
     {
-        TeamType.All => 1040002,
-        >= TeamType.Qadlen and <= TeamType.Marvo => 1101067 + (int)type,
-        TeamType.Telmo => 100505,
+        TeamType.All => TextId.AllClubs,
+        >= TeamType.Qadlen and <= TeamType.Marvo => TextId.LineupLegend + (int)type,
+        TeamType.Telmo => TextId.Herons,
         _ => 0,
     };
 
@@ -185,7 +185,7 @@ public sealed class PlayerChangeBoxUI : UIBase
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SetPlayer();
-            }, 1101076, 1101075, 900951, 900952);
+            }, TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, TextId.BoxOK2, TextId.BoxCancel2);
     }
 
     /// <summary>A pitcher out of his role. Batters who can't play the position aren't offered.</summary>
@@ -252,7 +252,7 @@ public sealed class PlayerBuffToolTipUI : UIBase
 
     public void Apply(PlayerBase card)
     {
-        UIUtil.SetText(label_title, 1010036);
+        UIUtil.SetText(label_title, TextId.TeamBuffsInEffect);
         var buffs = card.teamBuff.lstTeamBuff.Select(TeamBuff.Utility.FindTeamBuff).OfType<TeamBuffData>().ToList();
         for (int i = 0; i < buffItems.Length; i++)
         {

@@ -16,7 +16,7 @@ public sealed class PlayerInfoBoxUI : UIBase
         [Authored] RawImage? texture_Uniform = null;
         [Authored] Label? label_Stat = null;
 
-        public void Init() => UIUtil.SetText(label_Desc, 1101035);
+        public void Init() => UIUtil.SetText(label_Desc, TextId.NoUniformBonus);
 
         public void Apply(Roster roster, PlayerBase card)
         {
@@ -83,7 +83,7 @@ public sealed class PlayerInfoBoxUI : UIBase
     public void Apply(Roster roster, PlayerBase card)
     {
         player = card;
-        int[] captions = [1101036, card.isPitcher ? 1101037 : 1101061, 1101038, 1101039];
+        int[] captions = [TextId.Details, card.isPitcher ? TextId.ChangeRole : TextId.LineupChangePosition, TextId.Substitution, TextId.BattingOrder];
         for (int i = 0; i < Math.Min(captions.Length, label_Menu.Length); i++) UIUtil.SetText(label_Menu[i], captions[i]);
         if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club) UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
         uiCard?.Apply(card);
@@ -93,7 +93,7 @@ public sealed class PlayerInfoBoxUI : UIBase
         if (roster.badgeData is { } badge) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badge.rescLagrge));
         UIUtil.SetActive(button_Lineup, !card.isPitcher && card.lineupPosition != PlayerPosition.BENCH);
         bool isShown = roster.uniData != null && (roster.isEquipTeamBuff || roster.badgeData?.IsBadgeUniformSet(UserTeamManager.Inst.uniformID) == true);
-        uiCard?.SetAddRating(isShown, Manage.Rating.Utility.GetAddRating(UserTeamManager.Inst.badgeID, roster, card), 1101073);
+        uiCard?.SetAddRating(isShown, Manage.Rating.Utility.GetAddRating(UserTeamManager.Inst.badgeID, roster, card), TextId.LineupPlusN);
     }
 
     // --- Buttons
@@ -151,7 +151,7 @@ public sealed class PlayerInfoTeamBuffUI : UIBase
     [Authored("the card has none")] Label? label_Desc = null;
     [Authored] SlotItemUI[] items = [];
 
-    public override void Init() => UIUtil.SetText(label_Desc, 1101034);
+    public override void Init() => UIUtil.SetText(label_Desc, TextId.NoTeamBuff);
 
     public void Apply(Roster roster, PlayerBase card)
     {

@@ -126,7 +126,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     {
         if (!Manage.Utility.IsEnableSwapPositionByRoster(card, rosterNo))
         {
-            ToastUI.Active(1101041);
+            ToastUI.Active(TextId.NoOneCanSwapPositions);
             return;
         }
         Begin(RosterSetInfo.ChangeType.Position, card);
@@ -148,7 +148,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(target);
-            }, 1101076, 1101075, 900951, 900952);
+            }, TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, TextId.BoxOK2, TextId.BoxCancel2);
         else SendSwapPosition(target);
     }
 
@@ -168,7 +168,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
 
     void OnClickChangeCancel()
     {
-        ToastUI.Active(1101040);
+        ToastUI.Active(TextId.TheChangeWasCancelled);
         Apply();
     }
 
@@ -180,7 +180,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         bool isAnybody = card.lineupPosition is PlayerPosition.BENCH or PlayerPosition.DH ? others.Count > 0 : Manage.Utility.IsEnableChangePositionByNonRoster(card, rosterNo);
         if (!isAnybody)
         {
-            ToastUI.Active(1101046);
+            ToastUI.Active(TextId.NoOneElseCanTake);
             return;
         }
         others.RemoveAll(other => !Manage.Utility.IsEnablePosition(card.lineupPosition, other));
@@ -203,7 +203,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
         bool isPitcher = Manage.Utility.IsPitcher(place.index);
         if (!Manage.Utility.IsEnableChangePositionByNonRoster(isPitcher, rosterNo))
         {
-            ToastUI.Active(1101046);
+            ToastUI.Active(TextId.NoOneElseCanTake);
             return;
         }
         var others = isPitcher ? Manage.Utility.GetNonRosterChangePitchers(rosterNo) : Manage.Utility.GetNonRosterChangeBatters(rosterNo);
@@ -229,14 +229,14 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnClickAutoLineup() => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {
         if (answer == MsgID.Ok) ActionAutoLineup();
-    }, 1101074, 1101029, 1001001, 1001002);
+    }, TextId.SetTheBestLineupAutomatically, TextId.AutoLineup, TextId.GoodsOK, TextId.GoodsCancel);
 
     void ActionAutoLineup()
     {
         var cards = CardManager.Inst.GetPlayers();
         if (cards.Count == 0 || setInfo.roster is not { } roster) return;
         var best = LineupOptimizer.AllOptimize(cards, roster.lineupPlayers);
-        if (best == null || Array.TrueForAll(best, place => !place.isValid || IsThere(roster, place))) ToastUI.Active(1101057);
+        if (best == null || Array.TrueForAll(best, place => !place.isValid || IsThere(roster, place))) ToastUI.Active(TextId.ThisIsAlreadyTheBestLineup);
         else GProtocol.OnSend_R_LINEUP_OPTIMIZE(rosterNo, best);
     }
 
@@ -251,21 +251,21 @@ public sealed class PlayerManagementBoxUI : BoxUI
     {
         if (TeamBuffManager.Inst.GetTeamBuffBaseList(TeamBuff.BuffState.Complete).Count < 1)
         {
-            ToastUI.Active(1101011);
+            ToastUI.Active(TextId.YouHaveNoFinishedTeamBuff);
             return;
         }
         if (setInfo.roster is not { } roster || PlayerTeamBuffBoxUI.Open(slot, roster) is not { } box) return;
         box.onClickEquip = (place, buff) =>
         {
             if (TeamBuff.Utility.IsEnableEquipList(roster, buff, place)) GProtocol.OnSend_R_TEAM_BUFF_SLOT_EQUIP(buff, rosterNo, (byte)place);
-            else ToastUI.Active(1101062);
+            else ToastUI.Active(TextId.ThisBuffCantGoInto);
         };
         box.onClickRelease = place => GProtocol.OnSend_R_TEAM_BUFF_SLOT_UNEQUIP(rosterNo, (byte)place);
     }
 
     void OnClickUniform()
     {
-        if (TeamUniformManager.Inst.lstData.Count < 2) ToastUI.Active(1101021);
+        if (TeamUniformManager.Inst.lstData.Count < 2) ToastUI.Active(TextId.YouHaveNoOtherUniform);
         else if (setInfo.roster != null && PlayerUniformBoxUI.Open(setInfo.roster) is { } box) box.onClickEquip = uniform => GProtocol.OnSend_R_UNIFORM_EQUIP(uniform, rosterNo);
     }
 

@@ -13,7 +13,7 @@ namespace Ballclub
             [Authored] Label? label_Title = null;
             [Authored] RawImage? texture_Uniform = null;
 
-            public void Init() => UIUtil.SetText(label_Title, 1101025);
+            public void Init() => UIUtil.SetText(label_Title, TextId.LineupUniform);
 
             /// <summary>Without a uniform the last picture stays.</summary>
             public void Apply(int uniformID)
@@ -24,7 +24,7 @@ namespace Ballclub
 
         public sealed class MenuUI
         {
-            static readonly int[] names = [1101029, 1101030, 1101031, 1101032];
+            static readonly int[] names = [TextId.AutoLineup, TextId.Combine, TextId.LineupEquipment, TextId.LineupPlayerList];
 
             [Authored("by PlayerManageMent.MenuIconType")] Label[] label_Menu = [];
 
@@ -92,7 +92,7 @@ namespace Ballclub
 
         public override void Init()
         {
-            UIUtil.SetText(label_Title, 2002021);
+            UIUtil.SetText(label_Title, TextId.ClubBuffs);
             foreach (var item in items) item.onClickBuff = slot => onClickBuff?.Invoke(slot);
         }
 

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("a place of a lineup")]
 public sealed class PlayerRosterCardUI : UIBase
 {
-    const int AddRatingText = 1101073;
+    const int AddRatingText = TextId.LineupPlusN;
 
     [Authored("where the card goes")] SceneObject go_Card = null!;
     [Authored] SceneObject? lockGroup = null;
@@ -94,6 +94,6 @@ public sealed class PlayerRosterCardUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Select);
         if (player != null) onClickCard?.Invoke(player);
         else if (isOpen) onClickOpen?.Invoke(lineupIndex);
-        else ToastUI.Active(1101064);
+        else ToastUI.Active(TextId.OpenThisPlaceWithATeam);
     }
 }

@@ -89,7 +89,7 @@ public sealed class PlayerTeamBuffBoxUI : BoxUI
     {
         bool isEquip = slotInfo!.isEquip;
         UIUtil.SetActive(equipBuffGroup, isEquip);
-        UIUtil.SetText(label_OpenDesc, isEquip ? 1101009 : 1101008);
+        UIUtil.SetText(label_OpenDesc, isEquip ? TextId.BuffInThisSlot : TextId.ChooseABuffForThisSlot);
         if (!isEquip || TeamBuff.Utility.FindTeamBuff(slotInfo.teamBuffTID) is not { } buff) return;
         uiEquipBuff?.Apply(buff);
         UIUtil.SetText(label_EquipBuffDesc, buff.descTID);
@@ -177,7 +177,7 @@ public sealed class PlayerTeamBuffItemUI : UIBase
         data = buff;
         uiBuff?.Apply(buff);
         UIUtil.SetActive(equip, isEquip);
-        UIUtil.SetText(label_Equip, 1101023);
+        UIUtil.SetText(label_Equip, TextId.LineupInUse);
         UIUtil.SetActive(selectGroup, isChosen);
     }
 

@@ -30,12 +30,12 @@ public sealed class RosterChangeBoxUI : BoxUI
         pk.Regist(PROTOCOL_TYPE.A_ROSTER_CHANGE, UI.RosterChangeBoxUI, () =>
         {
             if (!isActive) return;
-            ToastUI.Active(1100011);
+            ToastUI.Active(TextId.ThisRosterIsNowInUse);
             OnClose();
         });
         pk.Regist(PROTOCOL_TYPE.A_ROSTER_COPY, UI.RosterChangeBoxUI, () =>
         {
-            ToastUI.Active(1100012);
+            ToastUI.Active(TextId.TheRosterWasCopied);
             Apply();
         });
     }
@@ -57,7 +57,7 @@ public sealed class RosterChangeBoxUI : BoxUI
             GProtocol.OnSend_R_ROSTER_CHANGE((byte)rosterNo);
             return;
         }
-        ToastUI.Active(1100011);
+        ToastUI.Active(TextId.ThisRosterIsNowInUse);
         OnClose();
     }
 
@@ -70,7 +70,7 @@ public sealed class RosterChangeBoxUI : BoxUI
     /// <summary>Places are filled in order.</summary>
     static void OnCopyRoster(int source, int target)
     {
-        if (UserTeamManager.Inst.rosterCount < target) ToastUI.Active(1100013);
+        if (UserTeamManager.Inst.rosterCount < target) ToastUI.Active(TextId.FillTheRosterBeforeItFirst);
         else GProtocol.OnSend_R_ROSTER_COPY((byte)source, (byte)target);
     }
 }
@@ -134,13 +134,13 @@ public sealed class RosterChangeUI : UIBase, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_PitcherRatingTitle, 1100001);
-        UIUtil.SetText(label_BatterRatingTitle, 1100002);
-        UIUtil.SetText(label_UniformTitle, 1100003);
-        UIUtil.SetText(label_TeamBuffTitle, 1100004);
-        UIUtil.SetText(label_CopyRoster, 1100005);
-        UIUtil.SetText(label_CopyRosterOK, 1100008);
-        UIUtil.SetText(label_Lock, 1100009);
+        UIUtil.SetText(label_PitcherRatingTitle, TextId.RosterPitchers);
+        UIUtil.SetText(label_BatterRatingTitle, TextId.RosterBatters);
+        UIUtil.SetText(label_UniformTitle, TextId.RosterUniform);
+        UIUtil.SetText(label_TeamBuffTitle, TextId.RosterTeamBuffs);
+        UIUtil.SetText(label_CopyRoster, TextId.CopyARosterToHere);
+        UIUtil.SetText(label_CopyRosterOK, TextId.RosterOK);
+        UIUtil.SetText(label_Lock, TextId.RosterLocked);
     }
 
     /// <param name="owned">So many rosters can be copied.</param>
@@ -150,7 +150,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         for (int i = 0; i < goState.Length; i++) UIUtil.SetActive(goState[i], i == (int)state);
         UIUtil.SetText(label_Letter, RosterPreviewToolTipUI.LetterOf(number));
         UIUtil.SetActive(label_Letter?.Object.Parent, state != State.Lock);
-        for (int i = 0; i < sources.Length; i++) sources[i].Apply(1100006 + i, i < owned);
+        for (int i = 0; i < sources.Length; i++) sources[i].Apply(TextId.RosterA + i, i < owned);
         SetSelectRoster(false);
         if (state == State.Active && roster != null) SetRoster(roster);
     }
@@ -170,14 +170,14 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         isUpdate = !uniformBase.isUnlimited;
         if (isUpdate) SetUniformTimer();
-        else UIUtil.SetText(label_UniformLimite, 1101024);
+        else UIUtil.SetText(label_UniformLimite, TextId.LineupNoTimeLimit);
     }
 
     void SetUniformTimer()
     {
         isUpdate = uniformBase!.isHave;
         if (isUpdate) UIUtil.SetText(label_UniformLimite, Manage.Utility.ToExpireTimerString(uniformBase.expireTimer));
-        else UIUtil.SetText(label_UniformLimite, 1101072);
+        else UIUtil.SetText(label_UniformLimite, TextId.Expired);
     }
 
     void IFrame.Frame()

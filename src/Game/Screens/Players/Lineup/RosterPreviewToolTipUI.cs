@@ -26,9 +26,9 @@ public sealed class RosterPreviewToolTipUI : UIBaseTooltip
 
     public override void Init()
     {
-        UIUtil.SetText(label_Batter, 1061007);
-        UIUtil.SetText(label_Pitcher, 1061006);
-        UIUtil.SetText(label_RosterChange, 1061034);
+        UIUtil.SetText(label_Batter, TextId.CampaignBatters);
+        UIUtil.SetText(label_Pitcher, TextId.CampaignPitchers);
+        UIUtil.SetText(label_RosterChange, TextId.UseThisRoster);
     }
 
     /// <param name="currRoster">The one that plays now needs no button.</param>

@@ -48,8 +48,8 @@ public sealed class StuffBoxUI : BoxUI
         lstStuff = Manage.Utility.GetUnEquipList(info.isPitcher, info.slot);
         stuffGroupUI.SetActive(!info.isEquip);
         changeGroupUI.SetActive(info.isEquip);
-        UIUtil.SetText(label_Equip, info.isEquip ? 1050318 : 1050311);
-        boxFrame?.SetTitle(info.isEquip ? 1050310 : 1050309);
+        UIUtil.SetText(label_Equip, info.isEquip ? TextId.CardEquip : TextId.PutOn);
+        boxFrame?.SetTitle(info.isEquip ? TextId.ChangeEquipment : TextId.PutOnEquipment);
         Refresh(stay: false);
     }
 
@@ -106,7 +106,7 @@ public sealed class StuffItemUI : UIBase
         stuffBase = stuff;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
         UIUtil.SetText(label_Name, Manage.Utility.GetStuffGradeByName(stuff.stuffGrade, row.nameStr));
-        UIUtil.SetText(label_Rating, NumberTexts.Of(1050303, stuff.GetRating()));
+        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.CardRatingPlusN3, stuff.GetRating()));
         UIUtil.SetText(label_Option, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
     }
 
@@ -127,7 +127,7 @@ public sealed class StuffGroupUI : UIBase
     [Authored("nothing is chosen yet")] SceneObject? emptyGroup = null;
     [Authored] StuffItemUI equipGroup = null!;
 
-    public override void Init() => UIUtil.SetText(label_Empty, 1050301);
+    public override void Init() => UIUtil.SetText(label_Empty, TextId.NoEquipment);
 
     public void Apply(StuffBase? stuff)
     {
@@ -149,7 +149,7 @@ public sealed class StuffChangeGroupUI : UIBase
     [Authored] Label? label_Empty = null;
     [Authored] Graphic? img_Arrow = null;
 
-    public override void Init() => UIUtil.SetText(label_Empty, 1050301);
+    public override void Init() => UIUtil.SetText(label_Empty, TextId.NoEquipment);
 
     public void Apply(ChangeStuffInfo info)
     {

@@ -25,19 +25,19 @@ public sealed class StuffEffectGroupUI : UIBase
     [Authored] Label? label_Rating = null;
     [Authored("ten rows")] PlayerStatUI uiPlayerStat = null!;
 
-    public override void Init() => UIUtil.SetText(label_Effect, 1050121);
+    public override void Init() => UIUtil.SetText(label_Effect, TextId.EquipmentEffect);
 
     public void Apply(PlayerDetail.StuffInfo? info)
     {
         if (info?.playerBase is not { } card) return;
         SetStatUI(card);
-        UIUtil.SetText(label_Rating, NumberTexts.Of(1050122, card.stuffment?.GetRating() ?? 0));
+        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.CardRatingPlusN2, card.stuffment?.GetRating() ?? 0));
     }
 
     void SetStatUI(PlayerBase card)
     {
         var rows = card.isPitcher ? pitcherRows : batterRows;
         for (int i = 0; i < rows.Length; i++) uiPlayerStat.SetType(i, rows[i]);
-        uiPlayerStat.ApplyStat(card.playerStatus?.GetStatUnit(flag.value, false), Manage.Utility.GetString(1050018));
+        uiPlayerStat.ApplyStat(card.playerStatus?.GetStatUnit(flag.value, false), Manage.Utility.GetString(TextId.CardPlusN));
     }
 }

@@ -10,7 +10,7 @@ namespace Ballclub;
 [Authored("all equipment that is held")]
 public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
 {
-    const int Grades = 5, Kinds = 11, AllGrades = 1050609, AllKinds = 1050614;
+    const int Grades = 5, Kinds = 11, AllGrades = TextId.AllGrades, AllKinds = TextId.AllParts;
 
     [Authored] UnitScrollRectUI unitScroll = null!;
     [Authored("grade and kind")] PlayerFilterUI[] uiFilters = [];
@@ -26,7 +26,7 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     public override void Init()
     {
         unitScroll.Init();
-        UIUtil.SetText(label_Empty, 1050304);
+        UIUtil.SetText(label_Empty, TextId.YouHaveNoEquipment);
         for (int i = 0; i < uiFilters.Length; i++)
         {
             var (filter, isGrade) = (uiFilters[i], i == 0);
@@ -121,8 +121,8 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
         if (stuff.stuffData is not { } row) return;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
         UIUtil.SetText(label_Name, row.nameStr);
-        UIUtil.SetText(label_Equip, 1050637);
-        UIUtil.SetText(label_Rating_Name, 1050625);
+        UIUtil.SetText(label_Equip, TextId.CardInUse);
+        UIUtil.SetText(label_Rating_Name, TextId.CardRatingName);
         UIUtil.SetText(label_Rating_Value, NumberTexts.Of("{0}", stuff.GetRating()));
         UIUtil.SetText(label_Stat_Value, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
         UIUtil.SetActive(isEquipObj, stuff.isEquip);

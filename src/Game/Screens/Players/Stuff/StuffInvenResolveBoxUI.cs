@@ -33,9 +33,9 @@ public sealed class StuffInvenResolveBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Notice_A, 1050628);
-        UIUtil.SetText(label_Notice_B, 1050629);
-        UIUtil.SetText(label_NO, 1050631);
+        UIUtil.SetText(label_Notice_A, TextId.DismantleThisEquipment);
+        UIUtil.SetText(label_Notice_B, TextId.ItTurnsIntoMaterialsForGood);
+        UIUtil.SetText(label_NO, TextId.Keep);
     }
 
     public void Apply(StuffBase stuff)
@@ -46,7 +46,7 @@ public sealed class StuffInvenResolveBoxUI : BoxUI
         UIUtil.SetButtonEnabled(btn_OK, price != null);
         if (price is not { } row) return;
         UIUtil.SetMoneyIcon(texture_Cash, row.moneyType);
-        UIUtil.SetText(label_OK, Manage.Utility.CheckUserMoney(row.moneyType, row.moneyValue) ? 1050630 : 1050641, Manage.Utility.GetMoneyText(row.moneyValue));
+        UIUtil.SetText(label_OK, Manage.Utility.CheckUserMoney(row.moneyType, row.moneyValue) ? TextId.CardOK : TextId.CardPlain2, Manage.Utility.GetMoneyText(row.moneyValue));
     }
 
     [Authored]
@@ -55,7 +55,7 @@ public sealed class StuffInvenResolveBoxUI : BoxUI
         if (stuffBase == null || price is not { } row) return;
         if (!Manage.Utility.CheckUserMoney(row.moneyType, row.moneyValue))
         {
-            ToastUI.Active(1010030);
+            ToastUI.Active(TextId.BuffNotEnoughMoney);
             return;
         }
         GProtocol.OnSend_R_PLAYER_STUFF_RELEASE(stuffBase.uID);

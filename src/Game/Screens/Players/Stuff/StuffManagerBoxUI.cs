@@ -61,8 +61,8 @@ public sealed class StuffManagerBoxUI : UIManager
 
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_STUFF_MAKE, UI.StuffManagerBoxUI, ComeBack);
         packetEvent.Regist<List<ItemBase>>(PROTOCOL_TYPE.A_PLAYER_STUFF_RELEASE, UI.StuffInvenResolveBoxUI, OnOpenItemReceiveBox);
-        UIUtil.SetText(label_Inven, 1050606);
-        UIUtil.SetText(label_Making, 1050607);
+        UIUtil.SetText(label_Inven, TextId.Inventory);
+        UIUtil.SetText(label_Making, TextId.Workshop);
     }
 
     public override void Clear()
@@ -83,7 +83,7 @@ public sealed class StuffManagerBoxUI : UIManager
         (stateMgr.currentObject as IStuffAdjust)?.Adjust(managerInfo);
     }
 
-    void SetCount() => UIUtil.SetText(label_StuffManagerCount, 1050603, managerInfo.invenInfo.haveStuff, managerInfo.invenInfo.maxStuffInven);
+    void SetCount() => UIUtil.SetText(label_StuffManagerCount, TextId.CardStuffManagerCount, managerInfo.invenInfo.haveStuff, managerInfo.invenInfo.maxStuffInven);
 
     // --- Pages
 
@@ -123,15 +123,15 @@ public sealed class StuffManagerBoxUI : UIManager
     }
 
     [Authored]
-    public void OnClickToolTip() => ToolTipUI.Active(goTooltip, 1050604, ToolTipUI.AlignType.DownLeft, force: true);
+    public void OnClickToolTip() => ToolTipUI.Active(goTooltip, TextId.MakeEquipmentFromARecipe, ToolTipUI.AlignType.DownLeft, force: true);
 
     // --- Making and taking apart
 
     /// <summary>The page has checked the materials.</summary>
     void OnClickMake(StuffMakingData recipe)
     {
-        if (managerInfo.invenInfo.isMaxInven) ToastUI.Active(1050639);
-        else if (!Manage.Utility.CheckUserMoney(recipe.moneyType, recipe.moneyValue)) ToastUI.Active(1010030);
+        if (managerInfo.invenInfo.isMaxInven) ToastUI.Active(TextId.YourEquipmentInventoryIsFull);
+        else if (!Manage.Utility.CheckUserMoney(recipe.moneyType, recipe.moneyValue)) ToastUI.Active(TextId.BuffNotEnoughMoney);
         else GProtocol.OnSend_R_PLAYER_STUFF_MAKE(recipe.tID);
     }
 

@@ -12,14 +12,14 @@ public sealed class StuffSlotItemUI : UIBase
     /// <summary>By place: what fits there, what the empty place is called and shows.</summary>
     static readonly (StuffKind Kind, int Name, string Picture)[] batter =
     [
-        (StuffKind.Bat, 1050117, "Bat_B"), (StuffKind.BatterGlove, 1050119, "Glove_B"), (StuffKind.BatterGoggles, 1050112, "Sunglass_B"),
-        (StuffKind.BatterGuard, 1050118, "Guard_B"), (StuffKind.BatterSpikes, 1050115, "Spike_B"),
+        (StuffKind.Bat, TextId.Bat, "Bat_B"), (StuffKind.BatterGlove, TextId.BattingGloves, "Glove_B"), (StuffKind.BatterGoggles, TextId.Goggles, "Sunglass_B"),
+        (StuffKind.BatterGuard, TextId.Guard, "Guard_B"), (StuffKind.BatterSpikes, TextId.Spikes, "Spike_B"),
     ];
 
     static readonly (StuffKind Kind, int Name, string Picture)[] pitcher =
     [
-        (StuffKind.PitcherGlove, 1050113, "Glove_P"), (StuffKind.PitcherNecklace, 1050116, "Necklace_P"), (StuffKind.PitcherGoggles, 1050112, "Sunglass_P"),
-        (StuffKind.PitcherRosinbag, 1050114, "Rosin_P"), (StuffKind.PitcherSpikes, 1050115, "Spike_P"),
+        (StuffKind.PitcherGlove, TextId.Glove, "Glove_P"), (StuffKind.PitcherNecklace, TextId.Necklace, "Necklace_P"), (StuffKind.PitcherGoggles, TextId.Goggles, "Sunglass_P"),
+        (StuffKind.PitcherRosinbag, TextId.RosinBag, "Rosin_P"), (StuffKind.PitcherSpikes, TextId.Spikes, "Spike_P"),
     ];
 
     [Authored("0 to 4")] public int slot;
@@ -119,12 +119,12 @@ public sealed class StuffSlotItemUI : UIBase
         CloseToolTip();
         if (slotUnit is not { isLock: false })
         {
-            ToastUI.Active(1050320);
+            ToastUI.Active(TextId.DevelopThePlayersTendencyToOpen);
             return;
         }
         if (Manage.Utility.GetUnEquipList(isPitcher, slot).Count == 0)
         {
-            ToastUI.Active(1050304);
+            ToastUI.Active(TextId.YouHaveNoEquipment);
             return;
         }
         var info = new ChangeStuffInfo();

@@ -29,11 +29,11 @@ public sealed class StuffToolTipUI : UIBaseTooltip
             var row = set?.setData;
             UIUtil.SetActive(goSetGroup, row != null);
             UIUtil.SetActive(label_SetStatValue, row != null);
-            UIUtil.SetText(label_SetStat, row != null ? 1050636 : 1050638);
+            UIUtil.SetText(label_SetStat, row != null ? TextId.SetBonus : TextId.NoSetBonus);
             if (row == null) return;
             string name = Manage.Utility.GetString(row.nameStr);
-            UIUtil.SetText(label_SetName, isForce ? name : Manage.Utility.GetStringFormat(1050313, name, set!.Count, row.count));
-            UIUtil.SetText(label_SetStatValue, 1050120, Manage.Utility.GetPlayerStatName((PlayerDetailStat)row.addStat.statType), row.addStat.statValue);
+            UIUtil.SetText(label_SetName, isForce ? name : Manage.Utility.GetStringFormat(TextId.NameAndNOfN, name, set!.Count, row.count));
+            UIUtil.SetText(label_SetStatValue, TextId.CardNPlusN2, Manage.Utility.GetPlayerStatName((PlayerDetailStat)row.addStat.statType), row.addStat.statValue);
             for (int i = 0; i < label_SetStuffs.Length; i++)
             {
                 var piece = set!.lstStuffDatas.ElementAtOrDefault(i);
@@ -74,8 +74,8 @@ public sealed class StuffToolTipUI : UIBaseTooltip
 
     public override void Init()
     {
-        UIUtil.SetText(label_Equip, 1050318);
-        UIUtil.SetText(label_UnEquip, 1050314);
+        UIUtil.SetText(label_Equip, TextId.CardEquip);
+        UIUtil.SetText(label_UnEquip, TextId.CardTakeOff);
         UIUtil.SetActive(uiLabel_IsEquip, false);
     }
 
@@ -94,8 +94,8 @@ public sealed class StuffToolTipUI : UIBaseTooltip
     {
         if (stuff?.stuffData is not { } row) return;
         stuffSetUI.Apply(StuffSetItemTBL.GetData(row.setID) != null ? new StuffSetUnit(row.setID) : null, isForce: true);
-        UIUtil.SetText(label_Equip, 1050626);
-        UIUtil.SetText(label_UnEquip, 1050627);
+        UIUtil.SetText(label_Equip, TextId.GoToThePlayer);
+        UIUtil.SetText(label_UnEquip, TextId.Dismantle);
         var wearer = stuff.isEquip ? CardManager.Inst.FindCard2CardID(stuff.playerID) : null;
         UIUtil.SetActive(uiButton_Left, stuff.isEquip);
         UIUtil.SetActive(uiLabel_IsEquip, wearer != null);

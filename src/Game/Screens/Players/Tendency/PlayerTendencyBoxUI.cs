@@ -24,8 +24,8 @@ public sealed class PlayerTendencyBoxUI : BoxUI
 
         public void Init()
         {
-            UIUtil.SetText(label_remainPointTitle, 1102001);
-            UIUtil.SetText(label_tendencyPreview, 1102002);
+            UIUtil.SetText(label_remainPointTitle, TextId.PointsLeft);
+            UIUtil.SetText(label_tendencyPreview, TextId.Summary);
         }
 
         public void Apply(PlayerBase? card)
@@ -145,7 +145,7 @@ public sealed class PlayerTendencyBoxUI : BoxUI
         if (setInfo.tendencyBase is not { } tree) return;
         if (tree.lstCompleteNodes.Count == 0)
         {
-            ToastUI.Active(1102029);
+            ToastUI.Active(TextId.NoTendencyIsCompleteYet);
             return;
         }
         ActiveUIZoom(false);

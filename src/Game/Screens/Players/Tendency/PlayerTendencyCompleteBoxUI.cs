@@ -24,14 +24,14 @@ public sealed class PlayerTendencyCompleteBoxUI : BoxUI
 
     public override void Init()
     {
-        UnitStringUI.Set(stringUI, 0, 1102011);
-        UnitStringUI.Set(stringUI, 1, 1001001);
+        UnitStringUI.Set(stringUI, 0, TextId.TendencyEffects);
+        UnitStringUI.Set(stringUI, 1, TextId.GoodsOK);
     }
 
     public void Apply(List<PlayerTendencyNodeBase>? complete)
     {
         scroll.Vertical = complete is { Count: > 0 };
-        UIUtil.SetText(label_Desc, scroll.Vertical ? Summary(complete!) : Manage.Utility.GetString(1102029));
+        UIUtil.SetText(label_Desc, scroll.Vertical ? Summary(complete!) : Manage.Utility.GetString(TextId.NoTendencyIsCompleteYet));
         scroll.SetNormalizedPosition(1, 1);
     }
 

@@ -21,7 +21,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         {
             if (node == null) return;
             unitPlayerTendencyNode.Apply(node);
-            UIUtil.SetText(label_NodePoint, 1102008, node.currPoint, node.maxPoint);
+            UIUtil.SetText(label_NodePoint, TextId.TreeNOfN, node.currPoint, node.maxPoint);
         }
     }
 
@@ -40,7 +40,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         {
             if (row == null) return;
             bool isStat = IsStat(row);
-            UIUtil.SetText(label_EffectTitle, isStat ? 1102006 : 1102007);
+            UIUtil.SetText(label_EffectTitle, isStat ? TextId.Ability : TextId.SpecialEffect);
             UIUtil.SetActive(statRoot, isStat);
             UIUtil.SetActive(stuffRoot, !isStat && row.kindType != (int)TendencyType.B_AllStat);
             UIUtil.SetText(isStat ? label_StatDesc : label_StuffDesc, row.rangeDesc);
@@ -75,9 +75,9 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
     public override void Init()
     {
         uiNodeDescInfo.Init();
-        UIUtil.SetText(Label_DescText, 1102003);
-        UIUtil.SetText(Label_RatingDesc, 1102004);
-        UIUtil.SetText(Label_DevelopOK, 1102009);
+        UIUtil.SetText(Label_DescText, TextId.TreeEffect);
+        UIUtil.SetText(Label_RatingDesc, TextId.TreeRating);
+        UIUtil.SetText(Label_DevelopOK, TextId.TreeDevelop);
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
     }
@@ -95,7 +95,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         var node = setInfo?.selNode;
         uiNodeDescInfo.Apply(node);
         uiNodeEffectInfo.Apply(node?.nodeData);
-        if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, 1102005, row.rating);
+        if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, TextId.TreePlusN, row.rating);
         UIUtil.SetButtonEnabled(button_DevelopOK, node is { isComplete: false } && setInfo!.tendencyBase is { remainPoint: > 0 });
     }
 
@@ -111,7 +111,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
     void OnDeveloped()
     {
         if (!isActive || setInfo?.selNode?.nodeData is not { } row) return;
-        MessageUI.Active(Manage.Utility.GetStringFormat(1102020, Manage.Utility.GetString(row.nodeNameID)), MessageUI.Type.Finish, 2);
+        MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NWentUp, Manage.Utility.GetString(row.nodeNameID)), MessageUI.Type.Finish, 2);
         OnClose();
     }
 

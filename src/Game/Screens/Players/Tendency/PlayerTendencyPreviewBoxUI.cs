@@ -24,9 +24,9 @@ public sealed class PlayerTendencyPreviewBoxUI : UIBaseTooltip
 
     public override void Init()
     {
-        UIUtil.SetText(Label_TendencyPointDesc, 1102016);
-        UIUtil.SetText(Label_Develop, 1102017);
-        UIUtil.SetText(Label_RatingDesc, 1102018);
+        UIUtil.SetText(Label_TendencyPointDesc, TextId.PointsNeeded);
+        UIUtil.SetText(Label_Develop, TextId.DevelopUpToHere);
+        UIUtil.SetText(Label_RatingDesc, TextId.TreeRating2);
     }
 
     public void Apply(PlayerTendency.SetInfo setInfo)
@@ -41,9 +41,9 @@ public sealed class PlayerTendencyPreviewBoxUI : UIBaseTooltip
         int need = setInfo.developPoint;
         bool isEnough = setInfo.tendencyBase?.IsEnoughPoint(need) == true;
         UIUtil.SetText(label_NodeDesc, row.nodeDescID);
-        UIUtil.SetText(label_EffectTitle, PlayerTendencyNodeDetailBoxUI.IsStat(row) ? 1102006 : 1102007);
+        UIUtil.SetText(label_EffectTitle, PlayerTendencyNodeDetailBoxUI.IsStat(row) ? TextId.Ability : TextId.SpecialEffect);
         UIUtil.SetText(label_EffectDesc, row.rangeDesc);
-        UIUtil.SetText(label_RatingValue, 1102005, row.rating);
+        UIUtil.SetText(label_RatingValue, TextId.TreePlusN, row.rating);
         UIUtil.SetText(label_NeedPoint, NumberTexts.Of(need));
         UIUtil.SetColor(label_NeedPoint, isEnough ? Enough : Short);
         UIUtil.SetButtonEnabled(button_Develop, isEnough);

@@ -40,12 +40,12 @@ public sealed class PlayerTendencyResetBoxUI : BoxUI
         if (MainUI.GetUI<PlayerTendencyResetBoxUI>(UI.PlayerTendencyResetBoxUI) is { isActive: true } box) box.OnClose();
     }
 
-    public override void Init() => UIUtil.SetText(label_Notice, 1102013);
+    public override void Init() => UIUtil.SetText(label_Notice, TextId.AllPointsComeBackThePlayers);
 
     public void Apply(PlayerTendency.SetInfo setInfo)
     {
         this.setInfo = setInfo;
-        UIUtil.SetText(label_TendencyPoint, 1102014, setInfo.tendencyBase?.usedPoint ?? 0);
+        UIUtil.SetText(label_TendencyPoint, TextId.NPoints, setInfo.tendencyBase?.usedPoint ?? 0);
         CheckMoneyAndItem();
     }
 
@@ -62,7 +62,7 @@ public sealed class PlayerTendencyResetBoxUI : BoxUI
 
     static void Show(State state, int cost, Label? text, Button? button, Graphic? picture)
     {
-        UIUtil.SetText(text, state == State.Unavailable ? 1102028 : 1102015, NumberTexts.Of(cost));
+        UIUtil.SetText(text, state == State.Unavailable ? TextId.TreePlain2 : TextId.TreePlain, NumberTexts.Of(cost));
         UIUtil.SetButtonEnabled(button, state == State.Available);
         UIUtil.SetColor(picture, state == State.Available ? (int)State.Available : (int)State.NoPointsUsed);
     }
@@ -83,7 +83,7 @@ public sealed class PlayerTendencyResetBoxUI : BoxUI
     void OnResetOK(int itemID)
     {
         if (setInfo is { player: { } card, tendencyBase.lstCompleteNodes.Count: > 0 }) GProtocol.OnSend_R_PLAYER_TENDENCY_CLEAR(card.playerTID, itemID);
-        else ToastUI.Active(1102029);
+        else ToastUI.Active(TextId.NoTendencyIsCompleteYet);
     }
 
     public override void OnClose()

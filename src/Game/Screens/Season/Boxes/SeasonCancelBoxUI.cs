@@ -24,15 +24,15 @@ public sealed class SeasonCancelBoxUI : SeasonBoxUI<SeasonCancelBoxUI>
 
     public override void Init()
     {
-        frameUI.SetTitle(1105052);
-        UIUtil.SetText(label_Title, 1105053);
-        UIUtil.SetText(label_Desc, 1105055);
-        UIUtil.SetText(label_Tip, 1105056);
-        UIUtil.SetText(label_Cancel, 1001002);
-        UIUtil.SetText(label_OK, 1001001);
+        frameUI.SetTitle(TextId.StopGames);
+        UIUtil.SetText(label_Title, TextId.StopAfterThisGame);
+        UIUtil.SetText(label_Desc, TextId.TheGameInProgress);
+        UIUtil.SetText(label_Tip, TextId.TheOtherGamesCanBePlayed);
+        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
     }
 
-    public void Apply(int played, int ordered) => UIUtil.SetText(label_Remain, 1105054, played, ordered);
+    public void Apply(int played, int ordered) => UIUtil.SetText(label_Remain, TextId.SeasonRemain, played, ordered);
 
     [Authored] public void OnClickOK() => onClickCancel?.Invoke();
     [Authored] public void OnClickCancel() => SetActive(false);

@@ -27,9 +27,9 @@ public sealed class SeasonClearBoxUI : SeasonBoxUI<SeasonClearBoxUI>
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonClearItemUI").GetObject(), 3, 1);
-        UIUtil.SetText(label_Clear, 1105196);
-        UIUtil.SetText(label_OK, 1001001);
-        UIUtil.SetText(label_Tip, 1105159);
+        UIUtil.SetText(label_Clear, TextId.ClearConditions);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_Tip, TextId.MeetEveryConditionToClear);
     }
 
     public void Apply()
@@ -45,8 +45,8 @@ public sealed class SeasonClearBoxUI : SeasonBoxUI<SeasonClearBoxUI>
         bool isFirst = info.clearCount < 1;
         var reward = isFirst ? row.firstReward : row.clearReward;
         SeasonItems.Show(itemIconUI, new ItemBase(reward.itemID, reward.count, 0), go_ToolTipRoot);
-        UIUtil.SetText(label_Difficult, 1105158, Manage.Utility.GetString(row.name));
-        UIUtil.SetText(label_Reward, isFirst ? 1105099 : 1105098);
+        UIUtil.SetText(label_Difficult, TextId.SeasonDifficult, Manage.Utility.GetString(row.name));
+        UIUtil.SetText(label_Reward, isFirst ? TextId.FirstClearReward : TextId.ClearReward);
     }
 }
 
@@ -60,7 +60,7 @@ public sealed class SeasonClearItemUI : UIBase
     public void Apply(SeasonDifficultClearData goal, float value, bool isMet)
     {
         UIUtil.SetText(term_Name, goal.clearString);
-        UIUtil.SetText(term_Count, 1105124, Number(goal.type, value), Number(goal.type, goal.value2));
+        UIUtil.SetText(term_Count, TextId.SeasonNOfN, Number(goal.type, value), Number(goal.type, goal.value2));
         UIUtil.SetActive(check_Icon, isMet);
         term_Name?.UpdateState(isMet ? 1 : 0, applyChild: false);
         term_Count?.UpdateState(isMet ? 1 : 0, applyChild: false);

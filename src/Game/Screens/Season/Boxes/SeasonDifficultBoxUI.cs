@@ -28,12 +28,12 @@ public sealed class SeasonDifficultBoxUI : SeasonBoxUI<SeasonDifficultBoxUI>
         return box;
     }
 
-    public override void Init() => UIUtil.SetText(label_Create, 1105100);
+    public override void Init() => UIUtil.SetText(label_Create, TextId.StartTheSeason);
 
     public void Apply(DifficultBaseInfo info, int teamID)
     {
         this.info = info;
-        frameUI.SetTitle(Manage.Utility.GetStringFormat(1105014, Manage.Utility.GetString(info.data?.name ?? 0)));
+        frameUI.SetTitle(Manage.Utility.GetStringFormat(TextId.SeasonNSeason, Manage.Utility.GetString(info.data?.name ?? 0)));
         selectGroupUI.Apply(info, teamID);
         difficultGroupUI.Apply(info);
     }
@@ -57,18 +57,18 @@ public sealed class SelectGuideGroupUI : UIBase
 
     public void Apply(DifficultBaseInfo info, int teamID)
     {
-        UIUtil.SetText(label_SelectTeam, 1105095);
-        UIUtil.SetText(label_Record, 1105096);
+        UIUtil.SetText(label_SelectTeam, TextId.SeasonSelectTeam);
+        UIUtil.SetText(label_Record, TextId.YourRecord);
         if (TeamListTBL.GetData(teamID) is not { } team || TeamGroupTBL.GetData(team.teamGroupTID) is not { } club) return;
         UIUtil.SetSpritePatchImage(img_BG, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
         UIUtil.SetRawImage(texture_TeamBG, AssetLoader.LoadAsset<Texture>("Texture/TeamEmblem", team.teamLargeEmblem));
         UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(team.teamEmblemName));
         UIUtil.SetText(label_TeamName, club.teamNameFullNo);
-        UIUtil.SetText(label_seriesWinCount, 1105010, info.seriesWinCount);
-        UIUtil.SetText(label_Clear, 1105011, info.clearCount);
-        UIUtil.SetText(label_PlayTime, 1105012, Manage.Utility.ToTimeString(info.playTime));
+        UIUtil.SetText(label_seriesWinCount, TextId.SeriesWonN, info.seriesWinCount);
+        UIUtil.SetText(label_Clear, TextId.SeasonsClearedN, info.clearCount);
+        UIUtil.SetText(label_PlayTime, TextId.TimePlayedN, Manage.Utility.ToTimeString(info.playTime));
         int decided = info.winCount + info.loseCount;
-        UIUtil.SetText(label_TotalRecord, 1105013, info.winCount, info.drawCount, info.loseCount, $"{(decided < 1 ? 0 : info.winCount / (float)decided * 100):0.#}");
+        UIUtil.SetText(label_TotalRecord, TextId.SeasonNWNDNL, info.winCount, info.drawCount, info.loseCount, $"{(decided < 1 ? 0 : info.winCount / (float)decided * 100):0.#}");
     }
 }
 
@@ -85,7 +85,7 @@ public sealed class DifficultGuideGroupUI : UIBase
         if (info.data is not { } row) return;
         UIUtil.SetRawImage(texture_Icon, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", row.icon));
         UIUtil.SetText(label_Difficult, row.name);
-        UIUtil.SetText(label_TotalRound, 1105094, row.totalRound);
+        UIUtil.SetText(label_TotalRound, TextId.NRounds, row.totalRound);
         for (int i = 0; i < terms.Length; i++)
         {
             var goal = info.lstClear?.ElementAtOrDefault(i);

@@ -32,10 +32,10 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
 
     public override void Init()
     {
-        frameUI.SetTitle(1105051);
-        UIUtil.SetText(label_Title, 1105090);
-        UIUtil.SetText(label_Tip, 1105089);
-        UIUtil.SetText(label_GameStart, 1105088);
+        frameUI.SetTitle(TextId.PlaySeveralGames);
+        UIUtil.SetText(label_Title, TextId.HowManyGames);
+        UIUtil.SetText(label_Tip, TextId.YouCanTakeOverAGame);
+        UIUtil.SetText(label_GameStart, TextId.Play);
     }
 
     public void Apply()
@@ -53,8 +53,8 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
     [Authored]
     public void OnValueChange()
     {
-        UIUtil.SetText(label_PlayCount, 1105091, Count);
-        UIUtil.SetText(label_Time, 1105092, Manage.Utility.ToTimeString(totalTime * Count));
+        UIUtil.SetText(label_PlayCount, TextId.SeasonGamesN, Count);
+        UIUtil.SetText(label_Time, TextId.AboutN, Manage.Utility.ToTimeString(totalTime * Count));
         UIUtil.SetButtonEnabled(btn_GameStart, Count > 0);
     }
 

@@ -30,13 +30,13 @@ public sealed class SeasonPostRoundBoxUI : SeasonBoxUI<SeasonPostRoundBoxUI>
     public static void Refresh() => Shown(UI.SeasonPostRoundBoxUI)?.Apply(stay: true);
     public static void Close() => Shown(UI.SeasonPostRoundBoxUI)?.OnClose();
 
-    public override void Init() => UIUtil.SetText(label_OK, 1001001);
+    public override void Init() => UIUtil.SetText(label_OK, TextId.GoodsOK);
 
     public void Apply(bool stay)
     {
         var season = SeasonManager.Inst;
         series = season.roundBoxSeriseType;
-        frameUI.SetTitle(series == SeriesType.POSTSEASON_PLAYOFF ? 1105198 : 1105199);
+        frameUI.SetTitle(series == SeriesType.POSTSEASON_PLAYOFF ? TextId.PlayOffGames : TextId.FinalGames);
         lstMatch = season.postSeason.GetMyTeamSeasonMatch(series, season.myTeamID);
         uiScrollRect.Show<SeasonPostRoundItemUI>(lstMatch.Count, UpdateItems, stay);
     }
@@ -62,8 +62,8 @@ public sealed class SeasonPostRoundItemUI : SeasonGameRowUI
     {
         Init();
         Set(match, series);
-        UIUtil.SetText(label_VS, 1105018);
-        UIUtil.SetText(label_Round, 1105084, match.matchNo);
+        UIUtil.SetText(label_VS, TextId.SeasonVS);
+        UIUtil.SetText(label_Round, TextId.SeasonRoundN2, match.matchNo);
         bool isOver = match.status == SeasonMatch.Status.MatchEnd;
         UIUtil.SetText(label_AwayScore, $"{(isOver ? match.awayScore : 0)}");
         UIUtil.SetText(label_HomeScore, $"{(isOver ? match.homeScore : 0)}");

@@ -39,10 +39,10 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
         TeamRankGroupUI.Init();
         MVPGroupUI.Init();
         PlayerRankGroupUI.Init();
-        UIUtil.SetText(label_OK, 1001001);
-        UIUtil.SetText(label_TeamRank, 1105173);
-        UIUtil.SetText(label_MVP, 1105174);
-        UIUtil.SetText(label_PlayerRank, 1105175);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_TeamRank, TextId.Clubs);
+        UIUtil.SetText(label_MVP, TextId.Leaders);
+        UIUtil.SetText(label_PlayerRank, TextId.SeasonPlayers);
     }
 
     public void Apply(int teamID)
@@ -99,8 +99,8 @@ public sealed class SeasonTeamRankGroupUI : UIBase
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonTeamRankItemUI").GetObject(), 5, 1);
         foreach (var (label, text) in new[]
         {
-            (label_Title, 1105172), (label_Rank, 1105071), (label_Team, 1060202), (label_PlayCount, 1105176), (label_Win, 1105042),
-            (label_Lose, 1105043), (label_Draw, 1105044), (label_WinRate, 1105177), (label_GameBehind, 1105178),
+            (label_Title, TextId.Standings), (label_Rank, TextId.SeasonRank), (label_Team, TextId.ItemClub), (label_PlayCount, TextId.SeasonG), (label_Win, TextId.SeasonW),
+            (label_Lose, TextId.SeasonL), (label_Draw, TextId.D), (label_WinRate, TextId.SeasonPCT), (label_GameBehind, TextId.GB),
         }) UIUtil.SetText(label, text);
     }
 

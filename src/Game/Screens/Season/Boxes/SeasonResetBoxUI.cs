@@ -26,10 +26,10 @@ public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
 
     public override void Init()
     {
-        UIUtil.SetText(label_Desc, 1105142);
-        UIUtil.SetText(label_Caution, 1105145);
-        UIUtil.SetText(label_OK, 1001001);
-        UIUtil.SetText(label_Cancel, 1001002);
+        UIUtil.SetText(label_Desc, TextId.GiveUpThisSeason);
+        UIUtil.SetText(label_Caution, TextId.ItsResultsAndUnclaimedRewards);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
     }
 
     public void Apply()
@@ -38,12 +38,12 @@ public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
         if (season.GetCurrDifficult()?.data is { } row)
         {
             int round = season.seriseType == SeriesType.PANNENT_RACE ? season.seasonInfo.roundNo : row.totalRound;
-            UIUtil.SetText(label_CurrRound, 1105143, Manage.Utility.GetString(row.name), round, row.totalRound);
+            UIUtil.SetText(label_CurrRound, TextId.NRoundNOfN, Manage.Utility.GetString(row.name), round, row.totalRound);
         }
         if (season.myTeam is { } mine)
         {
-            UIUtil.SetText(label_WDL, 1105063, mine.winCount, mine.loseCount, mine.drawCount);
-            UIUtil.SetText(label_Rank, 1105144, mine.rank == 0 ? "-" : mine.rank);
+            UIUtil.SetText(label_WDL, TextId.SeasonNWNLND, mine.winCount, mine.loseCount, mine.drawCount);
+            UIUtil.SetText(label_Rank, TextId.SeasonNoN2, mine.rank == 0 ? "-" : mine.rank);
         }
         if (TeamListTBL.GetData(season.myTeamID) is not { } team) return;
         UIUtil.SetRawImage(texture_Emblem, Manage.Utility.GetBadgeImage(team.teamEmblemName));

@@ -35,9 +35,9 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
 
     public override void Init()
     {
-        frameUI.SetTitle(1105083);
-        UIUtil.SetText(label_OK, 1001001);
-        UIUtil.SetText(label_Reset, 1105141);
+        frameUI.SetTitle(TextId.SeasonPennantRace);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_Reset, TextId.GiveUp);
     }
 
     public void Apply(bool stay)
@@ -80,10 +80,10 @@ public abstract class SeasonGameRowUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Reward, 1105017);
-        UIUtil.SetText(label_View, 1105016);
-        UIUtil.SetText(label_Playing, 1105019);
-        UIUtil.SetText(label_StandBy, 1105025);
+        UIUtil.SetText(label_Reward, TextId.SeasonReceive);
+        UIUtil.SetText(label_View, TextId.Results);
+        UIUtil.SetText(label_Playing, TextId.Playing);
+        UIUtil.SetText(label_StandBy, TextId.Waiting);
     }
 
     protected void Set(SeasonMatch match, SeriesType series)
@@ -108,10 +108,10 @@ public abstract class SeasonGameRowUI : UIBase
     /// <summary>How a game ended for one of its sides, as state and text.</summary>
     protected static (int State, int Text) ResultOf(MatchOutcome homeResult, bool isHome) => homeResult switch
     {
-        MatchOutcome.Draw => (Drawn, 1105024),
-        MatchOutcome.Win when isHome => (Won, 1105023),
-        MatchOutcome.Loss when !isHome => (Won, 1105023),
-        _ => (Lost, 1105022),
+        MatchOutcome.Draw => (Drawn, TextId.SeasonDraw),
+        MatchOutcome.Win when isHome => (Won, TextId.Win),
+        MatchOutcome.Loss when !isHome => (Won, TextId.Win),
+        _ => (Lost, TextId.Loss),
     };
 
     [Authored] public void OnClickReward() => onClickReward?.Invoke(roundNo);
@@ -134,7 +134,7 @@ public sealed class SeasonRoundItemUI : SeasonGameRowUI
     public override void Init()
     {
         base.Init();
-        UIUtil.SetText(label_DayOff, 1105220);
+        UIUtil.SetText(label_DayOff, TextId.DayOff);
     }
 
     /// <param name="currRound">Number of the game that the user's club played last.</param>
@@ -144,7 +144,7 @@ public sealed class SeasonRoundItemUI : SeasonGameRowUI
         Set(match, series);
         UIUtil.SetActive(go_CenterGroup, !match.isDayOff);
         UIUtil.SetActive(go_DayOffGroup, match.isDayOff);
-        UIUtil.SetText(label_Round, 1105020, match.roundNo);
+        UIUtil.SetText(label_Round, TextId.SeasonRoundN, match.roundNo);
         bool isOver = match.status == SeasonMatch.Status.MatchEnd;
         UIUtil.SetActive(go_PlayTimeGroup, isOver && !match.isDayOff);
         if (match.isDayOff)
@@ -152,7 +152,7 @@ public sealed class SeasonRoundItemUI : SeasonGameRowUI
             SetButtons(match.matchNo < currRound ? SeasonMatch.Status.MatchEnd : match.matchNo > currRound ? SeasonMatch.Status.StandBy : null, canReceive: false);
             return;
         }
-        UIUtil.SetText(label_PlayTime, 1105021, Manage.Utility.ToExpireTimerString_Colon(match.playSecond));
+        UIUtil.SetText(label_PlayTime, TextId.SeasonTimeN, Manage.Utility.ToExpireTimerString_Colon(match.playSecond));
         UIUtil.SetText(label_AwayScore, isOver ? $"{match.awayScore}" : "-");
         UIUtil.SetText(label_HomeScore, isOver ? $"{match.homeScore}" : "-");
         var (state, text) = ResultOf(match.matchResult, isHome);

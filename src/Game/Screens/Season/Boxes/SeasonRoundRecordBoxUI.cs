@@ -29,7 +29,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonRoundRecordItemUI").GetObject(), 2, 3);
-        UIUtil.SetText(label_OK, 1001001);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
     }
 
     public void Apply(RoundRecord roundRecord, int roundNo, bool isSeason)
@@ -43,7 +43,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
             row.Apply(game, myTeamID, isSeason);
         }
         int round = roundNo > 0 ? roundNo : roundRecord.lstTeamRecord.FirstOrDefault()?.roundNo ?? roundRecord.round;
-        frameUI.SetTitle(isSeason ? Manage.Utility.GetStringFormat(1105045, round) : Manage.Utility.GetString(1105016));
+        frameUI.SetTitle(isSeason ? Manage.Utility.GetStringFormat(TextId.RoundNResults, round) : Manage.Utility.GetString(TextId.Results));
         infiniteRect?.StopMovement();
         infiniteRect?.SetContentPosition(default);
     }
@@ -58,7 +58,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
     /// <summary>Columns after the twelve innings.</summary>
     public enum InningType { Inning = 11, Result, Hit, Error, Ball, Max }
 
-    const int FirstTotal = 1105038;
+    const int FirstTotal = TextId.SeasonR;
 
     [Authored] TeamInfo? awayTeamInfo = null, homeTeamInfo = null;
     [Authored] SeasonMatchScoreGroupUI? awayGroupUI = null, homeGroupUI = null;
@@ -71,7 +71,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
         awayGroupUI?.Init();
         homeGroupUI?.Init();
         playerGroupUI?.Init();
-        UIUtil.SetText(label_Team, 1105073);
+        UIUtil.SetText(label_Team, TextId.SeasonClub);
         for (int column = 0; column < label_Inning.Length; column++)
             UIUtil.SetText(label_Inning[column], column <= (int)InningType.Inning ? NumberTexts.Of(column + 1) : Manage.Utility.GetString(FirstTotal + column - (int)InningType.Result));
     }
@@ -86,7 +86,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
         playerGroupUI?.Apply(record);
         bool hasTime = record.seasonMatch is { status: SeasonMatch.Status.MatchEnd, playSecond: > 0 };
         UIUtil.SetActive(label_time, hasTime);
-        if (hasTime) UIUtil.SetText(label_time, 1105021, Manage.Utility.ToExpireTimerString_Colon(record.seasonMatch!.playSecond));
+        if (hasTime) UIUtil.SetText(label_time, TextId.SeasonTimeN, Manage.Utility.ToExpireTimerString_Colon(record.seasonMatch!.playSecond));
     }
 
     static bool IsMine(MatchRecord.TeamRecord side, int myTeamID, bool isSeason) => isSeason ? side.teamTID == myTeamID : side.userID == UserInfo.Inst.accountID;
@@ -132,13 +132,13 @@ public sealed class SeasonRoundRecordItemUI : UIBase
             // In the post-season a man's season is over: this game counts.
             if (isSeason && record.seasonMatch is { postType: SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL, matchResult: var result })
                 (win, lose) = result == MatchOutcome.Draw ? (0, 0) : result == MatchOutcome.Win == isHome ? (1, 0) : (0, 1);
-            UIUtil.SetText(label_PitcherInfo, 1105036, $"{pitcher.year % 100:00}'", pitcher.name, win, lose);
+            UIUtil.SetText(label_PitcherInfo, TextId.ScoreLine, $"{pitcher.year % 100:00}'", pitcher.name, win, lose);
         }
 
         void SetResult(SeasonMatch match, bool isHome)
         {
-            var (state, text) = match.matchResult == MatchOutcome.Draw ? (Open, match.status == SeasonMatch.Status.MatchEnd ? 1105044 : 0)
-                : match.matchResult == MatchOutcome.Win == isHome ? (WonState, 1105042) : (LostState, 1105043);
+            var (state, text) = match.matchResult == MatchOutcome.Draw ? (Open, match.status == SeasonMatch.Status.MatchEnd ? TextId.D : 0)
+                : match.matchResult == MatchOutcome.Win == isHome ? (WonState, TextId.SeasonW) : (LostState, TextId.SeasonL);
             UIUtil.SetText(label_Result, text == 0 ? "-" : Manage.Utility.GetString(text));
             img_ResultBG?.UpdateState(state, applyChild: false);
         }

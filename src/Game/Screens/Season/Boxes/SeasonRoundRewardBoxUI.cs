@@ -34,17 +34,17 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
     public override void Init()
     {
         goItemPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Common/Item", "ItemIconUI").GetObject(), 5, 5);
-        UIUtil.SetText(label_Desc, 1105031);
-        UIUtil.SetText(label_BasicReward, 1105026);
-        UIUtil.SetText(label_AddReward, 1105027);
-        UIUtil.SetText(label_ExpBoard, 1105028);
-        UIUtil.SetText(label_OK, 1001001);
+        UIUtil.SetText(label_Desc, TextId.RewardForThisRound);
+        UIUtil.SetText(label_BasicReward, TextId.SeasonBasicReward);
+        UIUtil.SetText(label_AddReward, TextId.SeasonExtraReward);
+        UIUtil.SetText(label_ExpBoard, TextId.PlayerExperience);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
     }
 
     public void Apply(SeasonRoundRewardInfo info)
     {
-        UIUtil.SetText(label_GetGold, 1105029, Manage.Utility.GetMoneyText(info.getGold));
-        UIUtil.SetText(label_GetExp, 1105029, Manage.Utility.GetMoneyText(info.getExp));
+        UIUtil.SetText(label_GetGold, TextId.SeasonPlusN, Manage.Utility.GetMoneyText(info.getGold));
+        UIUtil.SetText(label_GetExp, TextId.SeasonPlusN, Manage.Utility.GetMoneyText(info.getExp));
         goItemPool?.Remove(go_ItemRoot);
         UIUtil.SetActive(label_AddReward, info.lstItem.Count > 0);
         if (basic != null) basic.MakeRect().Height = info.lstItem.Count > 0 ? WithItems : MoneyOnly;
@@ -78,9 +78,9 @@ public sealed class SeasonPlayerExpItemUI : UIBase
         UIUtil.SetSlider(slider, inside, 0, span);
         UIUtil.SetActive(img_Levelup, man.isLevelUP);
         UIUtil.SetActive(label_Persent, !man.isLevelUP);
-        UIUtil.SetText(label_Persent, 1105034, Percent(inside, span));
-        UIUtil.SetText(label_GetExp, 1020005, Manage.Utility.GetMoneyText(man.getExp));
-        UIUtil.SetText(label_Level, 1105033, card.playerLevel);
+        UIUtil.SetText(label_Persent, TextId.SeasonNPercent, Percent(inside, span));
+        UIUtil.SetText(label_GetExp, TextId.UpgradePlusN, Manage.Utility.GetMoneyText(man.getExp));
+        UIUtil.SetText(label_Level, TextId.SeasonLvN, card.playerLevel);
     }
 
     /// <summary>Experience inside the level, and all of it. The last level is full.</summary>

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the price of another club")]
 public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
 {
-    const int NotEnough = 1010030;
+    const int NotEnough = TextId.BuffNotEnoughMoney;
 
     [Authored] Label? label_Desc = null;
     [Authored] UILabel? label_Money = null;
@@ -33,8 +33,8 @@ public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
     {
         data = SeasonTeamCreateTBL.GetData(teamID);
         if (data == null) return;
-        UIUtil.SetText(label_Desc, 1105155, data.moneyValue);
-        UIUtil.SetText(label_Money, 1105156, Manage.Utility.GetMoneyText(data.moneyValue));
+        UIUtil.SetText(label_Desc, TextId.ChangingTheClubCostsNRubies, data.moneyValue);
+        UIUtil.SetText(label_Money, TextId.SeasonMoney, Manage.Utility.GetMoneyText(data.moneyValue));
         UIUtil.SetMoneyIcon(img_Money, data.moneyType);
         label_Money?.UpdateState(CanPay ? 0 : 1, applyChild: false);
     }

@@ -34,9 +34,9 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
     {
         foreach (var group in seedGroup) group.Init(OnClickRound);
         foreach (var item in postTeamItem) item.onClickRound = OnClickRound;
-        UIUtil.SetText(label_Close, 1001001);
-        UIUtil.SetText(label_Final, 1105108);
-        UIUtil.SetText(label_Win, 1105150);
+        UIUtil.SetText(label_Close, TextId.GoodsOK);
+        UIUtil.SetText(label_Final, TextId.SeasonFinal3);
+        UIUtil.SetText(label_Win, TextId.Champion);
     }
 
     public void Apply()
@@ -97,7 +97,7 @@ public sealed class SeasonSeedGroupUI : UIBase
     public void Init(Action<int> onClickRound)
     {
         foreach (var item in seedItemUI) item.onClickRound = onClickRound;
-        UIUtil.SetText(label_Game, 1105107);
+        UIUtil.SetText(label_Game, TextId.SeasonGame);
     }
 
     public void Apply(PostSeason.Seed seed)
@@ -110,7 +110,7 @@ public sealed class SeasonSeedGroupUI : UIBase
             item.SetWinner(isWinner, isOut: seed.isEnd && !isWinner);
         }
         SeedTeamItemUI.SetLine(img_CenterLine, seed.isEnd);
-        UIUtil.SetText(label_Desc, 1105106, seed.lstTeam[0].rank, seed.lstTeam[1].rank);
+        UIUtil.SetText(label_Desc, TextId.NoNVsNoN, seed.lstTeam[0].rank, seed.lstTeam[1].rank);
     }
 }
 
@@ -137,7 +137,7 @@ public sealed class SeedTeamItemUI : UIBase
     {
         this.team = team;
         UIUtil.SetRawImage(tex_Badge, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(teamID)?.teamEmblemName));
-        UIUtil.SetText(label_WinLose, 1105063, team.winCount, team.loseCount, team.drawCount);
+        UIUtil.SetText(label_WinLose, TextId.SeasonNWNLND, team.winCount, team.loseCount, team.drawCount);
         UIUtil.SetText(label_Rank, NumberTexts.Of(team.rank));
         IsAvtiveRank(true);
         UIUtil.SetActive(img_My, isMyTeam);

@@ -29,7 +29,7 @@ public sealed class TeamDetailBoxUI : SeasonBoxUI<TeamDetailBoxUI>
         detailBaseGroupUI.Init();
         detailPitcherGroupUI.Init();
         detailBatterGroupUI.Init();
-        UIUtil.SetText(label_OK, 1001001);
+        UIUtil.SetText(label_OK, TextId.GoodsOK);
     }
 
     public void Apply(MatchDetailTeam team)
@@ -37,7 +37,7 @@ public sealed class TeamDetailBoxUI : SeasonBoxUI<TeamDetailBoxUI>
         detailBaseGroupUI.Apply(team);
         detailPitcherGroupUI.Apply(team.lstMatchPitcher.FindAll(static man => man.isEntrant));
         detailBatterGroupUI.Apply(team.lstMatchBatter.FindAll(static man => man.position != (int)PlayerPosition.BENCH));
-        if (TeamGroupTBL.GetData(team.teamGroupID) is { } club) frameUI.SetTitle(Manage.Utility.GetStringFormat(1105160, Manage.Utility.GetString(club.teamNameFullNo)));
+        if (TeamGroupTBL.GetData(team.teamGroupID) is { } club) frameUI.SetTitle(Manage.Utility.GetStringFormat(TextId.SeasonPlain2, Manage.Utility.GetString(club.teamNameFullNo)));
     }
 }
 
@@ -57,9 +57,9 @@ public sealed class TeamDetailBaseGroupUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_TeamBuff, 1105162);
-        UIUtil.SetText(labekl_Uniform, 1105163);
-        UIUtil.SetText(label_Emblem, 1105164);
+        UIUtil.SetText(label_TeamBuff, TextId.SeasonTeamBuffs);
+        UIUtil.SetText(labekl_Uniform, TextId.SeasonUniform);
+        UIUtil.SetText(label_Emblem, TextId.Emblem);
     }
 
     public void Apply(MatchDetailTeam team)
@@ -97,7 +97,7 @@ public abstract class TeamDetailTableUI<TRow> : UIBase where TRow : TeamDetailRo
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", typeof(TRow).Name).GetObject(), men, 1);
         UIUtil.SetText(label_Title, title);
-        UIUtil.SetText(label_Position, 1040019);
+        UIUtil.SetText(label_Position, TextId.ListPosition);
     }
 
     public void Apply(List<MatchPlayerData> men)
@@ -137,10 +137,10 @@ public sealed class TeamDetailPitcherGroupUI : TeamDetailTableUI<TeamDetailPitch
 
     public override void Init()
     {
-        Init(title: 1105165, men: 3);
+        Init(title: TextId.SeasonPitchers, men: 3);
         foreach (var (label, text) in new[]
         {
-            (label_Inning, 1050071), (label_ERA, 1050072), (label_PHit, 1105168), (label_PHomerun, 1050077), (label_PStrikeOut, 1050079), (label_BSD, 1050064), (label_ER, 1050078),
+            (label_Inning, TextId.CardIP), (label_ERA, TextId.CardERA), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.CardHR2), (label_PStrikeOut, TextId.K), (label_BSD, TextId.CardBB), (label_ER, TextId.CardER),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -172,10 +172,10 @@ public sealed class TeamDetailBatterGroupUI : TeamDetailTableUI<TeamDetailBatter
 
     public override void Init()
     {
-        Init(title: 1105166, men: 9);
+        Init(title: TextId.SeasonBatters, men: 9);
         foreach (var (label, text) in new[]
         {
-            (label_AVG, 1050059), (label_AB, 1050058), (label_HIT, 1050060), (label_BHomeRun, 1050061), (label_Runs, 1050063), (label_RBI, 1050062), (label_BStrikeOut, 1050066), (label_BSD, 1050064),
+            (label_AVG, TextId.AVG), (label_AB, TextId.AB), (label_HIT, TextId.CardH), (label_BHomeRun, TextId.CardHR), (label_Runs, TextId.CardR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.CardBB),
         }) UIUtil.SetText(label, text);
     }
 }

@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("the season's menu")]
 public sealed class SeasonMenuUI : UIBase
 {
-    const int InUse = 1107552;
+    const int InUse = TextId.ThisRosterIsAlreadyInUse;
 
     [Authored("the rosters to choose from")] SceneObject? go_RosterGroup = null;
     [Authored] RosterButtonsUI? rosters = null;
@@ -33,13 +33,13 @@ public sealed class SeasonMenuUI : UIBase
     public void Apply()
     {
         UIUtil.SetText(img_RosterImg, RosterPreviewToolTipUI.LetterOf(GetRosterNo()));
-        UIUtil.SetText(label_Game, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
-        UIUtil.SetText(label_playOffGame, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
-        UIUtil.SetText(label_PostGame, 1105219, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
+        UIUtil.SetText(label_Game, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
+        UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
+        UIUtil.SetText(label_PostGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
         UIUtil.SetActive(go_RosterGroup, false);
         UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetActive(btn_Post, IsActiveBtn(SeriesType.POSTSEASON_FINAL));
-        if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, 1105131, terms.Count(seasonMgr.IsClear), terms.Count);
+        if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, TextId.SeasonClearCount, terms.Count(seasonMgr.IsClear), terms.Count);
     }
 
     /// <summary>The one of the running game, else the one that plays next.</summary>

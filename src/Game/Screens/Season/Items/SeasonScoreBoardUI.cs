@@ -31,7 +31,7 @@ public sealed class SeasonScoreBoardUI : UIBase
         for (int i = 0; i < goRuuner.Length && i < runners.Length; i++) UIUtil.SetActive(goRuuner[i], runners[i] > 0);
         if (img_InningArrow != null) img_InningArrow.LocalEuler = new Vector3(0, 0, progress.playInningType == InningType.Top ? UpwardsTop : DownwardsBottom);
         UIUtil.SetText(label_Inning, NumberTexts.Of(progress.playInning));
-        UIUtil.SetText(label_BallCount, 1105109, progress.ballCount, progress.strikeCount, progress.outCount);
+        UIUtil.SetText(label_BallCount, TextId.NBNSNO, progress.ballCount, progress.strikeCount, progress.outCount);
         UIUtil.SetText(label_PitchCount, NumberTexts.Of(progress.defTeam.pitchCount));
         ShowClub(progress.awayTeamInfo.teamTID, img_AwayBG, img_AwayIcon);
         ShowClub(progress.homeTeamInfo.teamTID, img_HomeBG, img_HomeIcon);

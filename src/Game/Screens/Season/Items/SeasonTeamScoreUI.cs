@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("a club with its place in the season")]
 public sealed class SeasonTeamScoreUI : UIBase
 {
-    const int Home = 1105081, Away = 1105080;
+    const int Home = TextId.Home, Away = TextId.Away;
 
     [Authored] SceneObject? go_MyTeam = null;
     [Authored] UILabel? label_Field = null;
@@ -31,8 +31,8 @@ public sealed class SeasonTeamScoreUI : UIBase
         if (TeamListTBL.GetData(teamID) is not { } team) return;
         teamTID = teamID;
         if (TeamGroupTBL.GetData(team.teamGroupTID) is { } club) UIUtil.SetText(label_Team, club.teamNameFullNo);
-        UIUtil.SetText(label_Rank, 1105062, rank < 1 ? "-" : rank);
-        UIUtil.SetText(label_TotalScore, 1105063, win, lose, draw);
+        UIUtil.SetText(label_Rank, TextId.SeasonNoN, rank < 1 ? "-" : rank);
+        UIUtil.SetText(label_TotalScore, TextId.SeasonNWNLND, win, lose, draw);
         UIUtil.SetActive(go_MyTeam, isMyTeam);
         UIUtil.SetText(label_Field, isHome ? Home : Away);
         label_Field?.UpdateState(isHome ? 1 : 0, applyChild: false);

@@ -17,7 +17,7 @@ public sealed class SeasonMVPGroupUI : UIBase
     public override void Init()
     {
         go_Pool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonMVPGroupItemUI").GetObject(), 10, 1);
-        UIUtil.SetText(label_NonPlayer, 1105187);
+        UIUtil.SetText(label_NonPlayer, TextId.NoPlayerQualifiesYet);
     }
 
     public void Apply(RankRecord rankRecord, int myTeamID)
@@ -42,8 +42,8 @@ public sealed class SeasonMVPGroupUI : UIBase
 [Authored("a category with its five best")]
 public sealed class SeasonMVPGroupItemUI : UIBase
 {
-    const int TOP5 = 5, Title = 1105179;
-    static readonly int[] names = [1105078, 1105023, 1105180, 1105181, 1105182, 1050081, 1105183, 1105184, 1105185, 1105186];
+    const int TOP5 = 5, Title = TextId.NLeaders;
+    static readonly int[] names = [TextId.SeasonERA, TextId.Win, TextId.Holds, TextId.Saves, TextId.Strikeouts, TextId.BattingAverage, TextId.Hits, TextId.HomeRuns, TextId.StolenBases, TextId.BestBatter];
     static readonly string[] icons = ["icon_pitch", "icon_check", "icon_glove", "icon_lock", "icon_ball", "icon_bat", "icon_swing", "icon_star", "icon_steal", "icon_ranking"];
 
     [Authored("the men")] SceneObject go_Root = null!;
@@ -94,7 +94,7 @@ public sealed class SeasonMVPPlayerItemUI : UIBase
     {
         UIUtil.SetActive(goEmpty, !data.isValid);
         UIUtil.SetActive(man, data.isValid);
-        UIUtil.SetText(label_NonPlayer, 1105187);
+        UIUtil.SetText(label_NonPlayer, TextId.NoPlayerQualifiesYet);
         img_BG?.UpdateState(data.rank % 2 == 0 ? 1 : 0, applyChild: false);
         UIUtil.SetActive(img_My, data is { isValid: true, isMyTeam: true });
         if (data.pData is not { } player) return;

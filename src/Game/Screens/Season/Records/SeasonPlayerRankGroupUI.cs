@@ -29,9 +29,9 @@ public sealed class SeasonPlayerRankGroupUI : UIBase
     {
         PitchersGroupUI.Init();
         BattersGroupUI.Init();
-        UIUtil.SetText(label_Pitchers, 1105188);
-        UIUtil.SetText(label_Batters, 1105189);
-        UIUtil.SetText(label_OnlyMyTeam, 1105195);
+        UIUtil.SetText(label_Pitchers, TextId.SeasonPitchers2);
+        UIUtil.SetText(label_Batters, TextId.SeasonBatters2);
+        UIUtil.SetText(label_OnlyMyTeam, TextId.SeasonMyClub);
     }
 
     public void Apply(RankRecord rankRecord, int myTeamID)
@@ -87,9 +87,9 @@ public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord 
 
     public override void Init()
     {
-        UIUtil.SetText(label_NonPlayer, 1105187);
-        UIUtil.SetText(label_Rank, 1105071);
-        UIUtil.SetText(label_Player, 1021003);
+        UIUtil.SetText(label_NonPlayer, TextId.NoPlayerQualifiesYet);
+        UIUtil.SetText(label_Rank, TextId.SeasonRank);
+        UIUtil.SetText(label_Player, TextId.LobbyPlayers);
     }
 
     public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows)
@@ -135,9 +135,9 @@ public sealed class SeasonPitcherRankGroupUI : SeasonPlayerTableUI<PitcherRecord
         base.Init();
         foreach (var (label, text) in new[]
         {
-            (label_ERA, 1105078), (label_PlayerCount, 1105176), (label_Inning, 1050071), (label_Win, 1050073), (label_Lose, 1050074), (label_Save, 1050076),
-            (label_Hold, 1050075), (label_PStrikeOut, 1050079), (label_PHit, 1105168), (label_PHomerun, 1105169), (label_PError, 1105192),
-            (label_BSD, 1105193), (label_AVG, 1107009), (label_WHIP, 1050082),
+            (label_ERA, TextId.SeasonERA), (label_PlayerCount, TextId.SeasonG), (label_Inning, TextId.CardIP), (label_Win, TextId.CardW), (label_Lose, TextId.CardL), (label_Save, TextId.SV),
+            (label_Hold, TextId.HLD), (label_PStrikeOut, TextId.K), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.SeasonHR), (label_PError, TextId.SeasonER),
+            (label_BSD, TextId.SeasonBB), (label_AVG, TextId.OppAVG), (label_WHIP, TextId.CardWhip),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -180,8 +180,8 @@ public sealed class SeasonBatterRankGroupUI : SeasonPlayerTableUI<BatterRecord, 
         base.Init();
         foreach (var (label, text) in new[]
         {
-            (label_AVG, 1050059), (label_PlayerCount, 1105176), (label_AB, 1050058), (label_Hit, 1050060), (label_Homerun, 1050061), (label_RBI, 1050062),
-            (label_Runs, 1050063), (label_Steal, 1050065), (label_BSD, 1050064), (label_StrikeOut, 1050066), (label_OBP, 1050067), (label_SLG, 1050068), (label_OPS, 1050069),
+            (label_AVG, TextId.AVG), (label_PlayerCount, TextId.SeasonG), (label_AB, TextId.AB), (label_Hit, TextId.CardH), (label_Homerun, TextId.CardHR), (label_RBI, TextId.RBI),
+            (label_Runs, TextId.CardR), (label_Steal, TextId.SB), (label_BSD, TextId.CardBB), (label_StrikeOut, TextId.SO), (label_OBP, TextId.CardOBP), (label_SLG, TextId.SLG), (label_OPS, TextId.OPS),
         }) UIUtil.SetText(label, text);
     }
 }

@@ -64,8 +64,8 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_Cancel, 1001002);
-        foreach (var label in label_AccelProgress) UIUtil.SetText(label, 1030004);
+        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        foreach (var label in label_AccelProgress) UIUtil.SetText(label, TextId.SaverSpeedUp);
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common/AccelDevelop", "AccelProgressItemUI").GetObject(), 10, 5);
     }
 
@@ -109,7 +109,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         item.Use((int)slider.Value, perMinute);
         bool isEnough = item.useCount <= item.itemTotalCount;
         UIUtil.SetText(label_Count, $"{Math.Min(item.itemTotalCount, item.useCount)}");
-        UIUtil.SetText(label_Accel, 1030003, Manage.Utility.ToTimeString(item.accelTotalSeconds));
+        UIUtil.SetText(label_Accel, TextId.SavesN, Manage.Utility.ToTimeString(item.accelTotalSeconds));
         UIUtil.SetActive(btn_Accel, isEnough);
         UIUtil.SetActive(btn_Dia, !isEnough);
         UIUtil.SetButtonEnabled(btn_Accel, item.accelTotalSeconds > 0);
@@ -118,7 +118,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         UIUtil.SetColor(label_Dia, Manage.Utility.CheckUserMoney(moneyType, item.useCash) ? Enough : TooDear);
     }
 
-    void ShowTime() => UIUtil.SetText(label_RemainTime, 1030001, Manage.Utility.ToExpireTimerString(remainTime));
+    void ShowTime() => UIUtil.SetText(label_RemainTime, TextId.SaverNLeft, Manage.Utility.ToExpireTimerString(remainTime));
 
     void IFrame.Frame()
     {
@@ -147,7 +147,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         {
             isAsking = false;
             if (answer == MsgID.Ok) onClickAccel?.Invoke(item);
-        }, 1030005, 900958, 900951, 900952);
+        }, TextId.ThisSavesMoreTimeThan, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
     }
 }
 

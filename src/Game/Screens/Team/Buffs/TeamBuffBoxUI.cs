@@ -23,7 +23,7 @@ public sealed class TeamBuffBoxUI : BoxUI
             pRegister.Regist<TeamBuffBase>(PROTOCOL_TYPE.A_TEAM_BUFF_FAST_PRODUCT, UI.TeamBuffBoxUI, ui.OnHurried);
             pRegister.Regist(PROTOCOL_TYPE.A_TEAM_BUFF_UPDATE, UI.TeamBuffBoxUI, () =>
             {
-                MessageUI.Active(1010028, MessageUI.Type.Finish, 2);
+                MessageUI.Active(TextId.TeamBuffComplete, MessageUI.Type.Finish, 2);
                 ui.Refresh();
             });
             pRegister.Regist(PROTOCOL_TYPE.A_TUTORIAL_SKIP, UI.TeamBuffBoxUI, () => ui.ActiveZoomUI(true));
@@ -94,7 +94,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     public void Apply(int teamGroupTID)
     {
         teamID = teamGroupTID;
-        UIUtil.SetText(label_Title, 1010025, Manage.Utility.GetTeamName(teamID, bShort: false));
+        UIUtil.SetText(label_Title, TextId.NTeamBuffs, Manage.Utility.GetTeamName(teamID, bShort: false));
         Refresh();
     }
 
@@ -133,7 +133,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     public void OnClickTooltip()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        if (goTooltipRoot != null) ToolTipUI.Active(goTooltipRoot, 1010037, ToolTipUI.AlignType.UpLeft);
+        if (goTooltipRoot != null) ToolTipUI.Active(goTooltipRoot, TextId.DevelopABuffThenPut, ToolTipUI.AlignType.UpLeft);
     }
 
     // --- For the tutorial
@@ -169,7 +169,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     static bool IsDeveloping()
     {
         if (buffMgr.GetTeamBuffBaseList(BuffState.Progress).Count == 0) return false;
-        ToastUI.Active(1010027);
+        ToastUI.Active(TextId.AnotherTeamBuffIsInDevelopment);
         return true;
     }
 
@@ -177,7 +177,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     {
         if (IsDeveloping()) return;
         if (Manage.Utility.CheckUserMoney(costType, cost)) GProtocol.OnSend_R_TEAM_BUFF_NEW(info.buffTID, (byte)costType);
-        else ToastUI.Active(1010030);
+        else ToastUI.Active(TextId.BuffNotEnoughMoney);
     }
 
     public void OnClickDevelop(TeamBuffInfo info) => Develop(info, info.buffData.upgradeCostType, info.buffData.upgradeCostValue);
@@ -188,7 +188,7 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     public void OnClickAccel(TeamBuffInfo info, AccelProgressItemInfo item)
     {
-        if (UserInfo.Inst.GetMoney(MoneyType.Cash) < item.useCash) ToastUI.Active(1020025);
+        if (UserInfo.Inst.GetMoney(MoneyType.Cash) < item.useCash) ToastUI.Active(TextId.UpgradeNotEnoughMoney);
         else GProtocol.OnSend_R_TEAM_BUFF_FAST_PRODUCT(info.buffTID, item.itemID, item.useCount);
     }
 
@@ -203,7 +203,7 @@ public sealed class TeamBuffBoxUI : BoxUI
             OnClickFinishDevelop(buff.buffTID);
             return;
         }
-        MessageUI.Active(1010032, MessageUI.Type.Check, 2);
+        MessageUI.Active(TextId.DevelopmentHasStarted, MessageUI.Type.Check, 2);
         Refresh();
     }
 
@@ -220,7 +220,7 @@ public sealed class TeamBuffBoxUI : BoxUI
             }
         }
         if (buff != null) AccelProgressBoxUI.Refresh(buff.timer);
-        MessageUI.Active(isOver ? 1010034 : 1030006, MessageUI.Type.Finish, 2);
+        MessageUI.Active(isOver ? TextId.DevelopmentHasFinished : TextId.TheDevelopmentWasSpedUp, MessageUI.Type.Finish, 2);
         Refresh();
     }
 }

@@ -20,7 +20,7 @@ public sealed class TeamBuffCompleteBoxUI : BoxUI
         return box;
     }
 
-    public override void Init() => UIUtil.SetText(txtOk, 1001001);
+    public override void Init() => UIUtil.SetText(txtOk, TextId.GoodsOK);
 
     public void Apply(TeamBuffInfo info)
     {

@@ -71,8 +71,8 @@ public sealed class TeamBuffDeckSelectItemUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(txtProgress, 1010026);
-        UIUtil.SetText(txtFinish, 1010033);
+        UIUtil.SetText(txtProgress, TextId.Developing);
+        UIUtil.SetText(txtFinish, TextId.BuffReady);
     }
 
     public void Apply(TeamDeckInfo deck)

@@ -43,10 +43,10 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(txtConditions, 1010010);
-        UIUtil.SetText(txtEffect, 1010011);
-        UIUtil.SetText(txtDevelop, 1010012);
-        UIUtil.SetText(txtComplete, 1010013);
+        UIUtil.SetText(txtConditions, TextId.Conditions);
+        UIUtil.SetText(txtEffect, TextId.BuffEffect);
+        UIUtil.SetText(txtDevelop, TextId.BuffDevelop);
+        UIUtil.SetText(txtComplete, TextId.BuffFinishNow);
     }
 
     public void Apply(List<TeamBuffInfo> group)
@@ -68,12 +68,12 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
         UIUtil.SetText(label_Stat, TeamBuffSlotItemUI.StatText(row, ", "));
         UIUtil.SetText(label_Desc, row.descTID);
         UIUtil.SetText(label_RemainTime, Manage.Utility.ToTimeString(info.upgradeRemainTime));
-        UIUtil.SetText(label_Rating, 1010014, row.TRating, row.PRating);
+        UIUtil.SetText(label_Rating, TextId.TeamRatingPlusNPlayerRating, row.TRating, row.PRating);
         UIUtil.SetActive(buttonGroup, info.state == BuffState.Possible);
-        BuffPrice.Show(sprite_DevelopCostType, label_Develop, 1010019, row.upgradeCostType, row.upgradeCostValue);
-        BuffPrice.Show(sprite_CompleteCostType, label_Complete, 1010021, row.completeCostType, info.completeCostValue);
+        BuffPrice.Show(sprite_DevelopCostType, label_Develop, TextId.BuffPlain, row.upgradeCostType, row.upgradeCostValue);
+        BuffPrice.Show(sprite_CompleteCostType, label_Complete, TextId.BuffComplete, row.completeCostType, info.completeCostValue);
         UIUtil.SetActive(label_Unable, info.state is BuffState.Complete or BuffState.None);
-        UIUtil.SetText(label_Unable, info.state == BuffState.Complete ? 1010015 : 1010016);
+        UIUtil.SetText(label_Unable, info.state == BuffState.Complete ? TextId.ThisBuffIsComplete : TextId.CompleteTheBuffBeforeItFirst);
         foreach (var item in uiConditionItems)
             if (item.buffTID > 0) item.SetSelect(item.buffTID == info.buffTID);
     }
@@ -122,7 +122,7 @@ public sealed class TeamBuffConditionUI : UIBase
         if (info == null) return;
         SetSelect(false);
         UIUtil.SetActive(completeMark, info.state == BuffState.Complete);
-        UIUtil.SetText(label_Condition, 1010017, info.conditionValue);
+        UIUtil.SetText(label_Condition, TextId.NOrMorePlayers, info.conditionValue);
         UIUtil.SetColor(label_Condition, info.state is BuffState.Complete or BuffState.None ? Other : Reached);
     }
 

@@ -40,8 +40,8 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
     public override void Init()
     {
         state = GroupState.None;
-        UIUtil.SetText(txtProgress, 1010026);
-        UIUtil.SetText(txtComplete, 1010033);
+        UIUtil.SetText(txtProgress, TextId.Developing);
+        UIUtil.SetText(txtComplete, TextId.BuffReady);
     }
 
     public void Reset()
@@ -65,8 +65,8 @@ public sealed class TeamBuffGroupUI : UIBase, IFrame
     void SetName(int groupID) => UIUtil.SetText(label_Name, groupType switch
     {
         GroupType.Year => $"{groupID}",
-        GroupType.Batter => Manage.Utility.GetString(1010008),
-        GroupType.Pitcher => Manage.Utility.GetString(1010007),
+        GroupType.Batter => Manage.Utility.GetString(TextId.Batter),
+        GroupType.Pitcher => Manage.Utility.GetString(TextId.Pitcher),
         _ => "",
     });
 

@@ -38,9 +38,9 @@ public sealed class TeamBuffProgressBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(txtLeft, 1010024);
-        UIUtil.SetText(txtComplete, 1010013);
-        UIUtil.SetText(txtAccel, 1010023);
+        UIUtil.SetText(txtLeft, TextId.TimeLeft);
+        UIUtil.SetText(txtComplete, TextId.BuffFinishNow);
+        UIUtil.SetText(txtAccel, TextId.BuffSpeedUp);
     }
 
     public void Apply(TeamBuffInfo info)
@@ -50,7 +50,7 @@ public sealed class TeamBuffProgressBoxUI : BoxUI, IFrame
         isUpdate = !info.isExpire;
         uiFrame.SetTitle(Manage.Utility.GetStringFormat(row.nameTID, row.conditionValue));
         UIUtil.SetText(label_Desc, row.descTID);
-        UIUtil.SetText(label_Rating, 1010014, row.TRating, row.PRating);
+        UIUtil.SetText(label_Rating, TextId.TeamRatingPlusNPlayerRating, row.TRating, row.PRating);
         SetTimer();
     }
 
@@ -59,7 +59,7 @@ public sealed class TeamBuffProgressBoxUI : BoxUI, IFrame
         var timer = info!.progressTimer;
         UIUtil.SetText(label_RemainTime, Manage.Utility.ToExpireTimerString(timer));
         int price = Hurrying.FinishPrice(timer.totalSeconds, GameCommonTBL.GetData(GameCommonType.BasicAccelProgressValue), info.completeCostValue);
-        BuffPrice.Show(sprite_CompleteCostType, label_Complete, 1010021, info.buffData.completeCostType, price);
+        BuffPrice.Show(sprite_CompleteCostType, label_Complete, TextId.BuffComplete, info.buffData.completeCostType, price);
     }
 
     void IFrame.Frame()

@@ -41,7 +41,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(txtHead, 1010001);
+        UIUtil.SetText(txtHead, TextId.BuffTeamBuffs);
         pEvent.Init();
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("TeamBuff", "TeamDeckSelectItemUI").GetObject(), 10, 5);
     }
@@ -86,7 +86,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
     public void OnClickBuy(TeamDeckInfo deck)
     {
         if (Manage.Utility.CheckUserMoney(deck.costType, deck.costValue)) GProtocol.OnSend_R_TEAM_DECK_OPEN(deck.teamGroupTID);
-        else ToastUI.Active(1010030);
+        else ToastUI.Active(TextId.BuffNotEnoughMoney);
     }
 
     void OnClickLock(TeamDeckInfo deck) => ToastUI.Active(Manage.Utility.GetStringFormat(deck.openStringID, deck.openValue));
@@ -129,7 +129,7 @@ public sealed class TeamDeckSelectItemUI : UIBase
     public TeamDeckInfo? deckInfo { get; private set; }
     public int teamGroupTID => deckInfo?.teamGroupTID ?? 0;
 
-    public override void Init() => UIUtil.SetText(txtProgress, 1010002);
+    public override void Init() => UIUtil.SetText(txtProgress, TextId.TeamBuffProgress);
 
     public void Apply(TeamDeckInfo deck)
     {
@@ -154,7 +154,7 @@ public sealed class TeamDeckSelectItemUI : UIBase
         UIUtil.SetActive(achieveGroup, deck.state == DeckState.Possible);
         int all = TeamBuffTBL.GetDataListByTeamID(teamGroupTID)?.count ?? 0;
         UIUtil.SetSlider(uiSlider_Achieve, deck.completeCount, 0, all);
-        UIUtil.SetText(label_AchievePer, 1010003, Percent(deck.completeCount, all));
+        UIUtil.SetText(label_AchievePer, TextId.BuffNPercent, Percent(deck.completeCount, all));
     }
 
     /// <summary>Whole percents that are reached.</summary>

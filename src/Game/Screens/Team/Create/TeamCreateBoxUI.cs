@@ -24,9 +24,9 @@ public sealed class TeamCreateBoxUI : UIBase
 
     public override void Init()
     {
-        UIUtil.SetText(label_Notice, 1103609);
-        UIUtil.SetText(label_Yes, 1103610);
-        UIUtil.SetText(label_No, 1103611);
+        UIUtil.SetText(label_Notice, TextId.StartWithThisClub);
+        UIUtil.SetText(label_Yes, TextId.Yes);
+        UIUtil.SetText(label_No, TextId.OptionNo);
     }
 
     public void Apply(SetInfo setInfo) =>

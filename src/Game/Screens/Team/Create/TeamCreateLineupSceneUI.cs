@@ -45,20 +45,20 @@ public sealed class TeamCreateLineupSceneUI : UIBase
     public void Apply(SetInfo setInfo)
     {
         this.setInfo = setInfo;
-        UIUtil.SetText(label_Login, 1103602);
-        UIUtil.SetText(label_Notice, 1103603);
+        UIUtil.SetText(label_Login, TextId.OptionYourClub);
+        UIUtil.SetText(label_Notice, TextId.ThesePlayersStartWithYou);
         if (TeamGroupTBL.GetData(setInfo.selTeamTID) is { } club)
         {
             UIUtil.SetSpritePatchImage(sprite_TeamBG, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
             UIUtil.SetSpritePatchImage(sprite_Emblem, SpriteAtlasType.TeamBuff, club.teamCreateEmblem);
             sprite_Emblem.Rect.Position = sprite_Emblem.Rect.Position with { X = TeamCreateListItemUI.EmblemShift(club.teamGroupNo) };
             UIUtil.SetText(label_TeamName, club.teamNameFullNo);
-            UIUtil.SetText(label_Local, 1103604);
+            UIUtil.SetText(label_Local, TextId.HomeTown);
             UIUtil.SetText(label_LocalValue, club.teamHometownNo);
-            UIUtil.SetText(label_Year, 1103605);
+            UIUtil.SetText(label_Year, TextId.Founded);
             UIUtil.SetText(label_YearValue, club.teamCreateYear);
-            UIUtil.SetText(label_Victory, 1103606);
-            UIUtil.SetText(label_VictoryValue, Manage.Utility.GetStringFormat(1103607, club.teamVictoryCount));
+            UIUtil.SetText(label_Victory, TextId.Championships);
+            UIUtil.SetText(label_VictoryValue, Manage.Utility.GetStringFormat(TextId.NTitles, club.teamVictoryCount));
         }
         onChangeLineupType?.Invoke(LineupType.Pitcher);
     }

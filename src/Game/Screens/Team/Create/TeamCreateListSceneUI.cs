@@ -39,8 +39,8 @@ public sealed class TeamCreateListSceneUI : UIBase
     /// <summary>All banners as they were before a choice.</summary>
     public void Apply()
     {
-        UIUtil.SetText(label_Notice, 1103601);
-        UIUtil.SetText(label_Login, 1103602);
+        UIUtil.SetText(label_Notice, TextId.ChooseTheClubYouWillLead);
+        UIUtil.SetText(label_Login, TextId.OptionYourClub);
         for (int i = 0; i < lstItemUI.Count; i++)
         {
             lstItemUI[i].OnSelectActive(false);

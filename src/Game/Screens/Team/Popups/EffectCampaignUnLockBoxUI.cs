@@ -24,7 +24,7 @@ public sealed class EffectCampaignUnLockBoxUI : EffectBoxUI
     void Apply(EffectChapterOpenInfo info)
     {
         Begin(info);
-        ToastUI.Active(1061037);
+        ToastUI.Active(TextId.ANewChapterIsOpen);
         this.After(closeTime, nameof(Close), Close);
     }
 }

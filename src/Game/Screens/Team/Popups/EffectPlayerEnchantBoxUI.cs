@@ -31,16 +31,16 @@ public sealed class EffectPlayerEnchantBoxUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1050107);
-        UIUtil.SetText(label_Desc, 1050108);
+        UIUtil.SetText(label_Title, TextId.EnchantComplete);
+        UIUtil.SetText(label_Desc, TextId.TheCardsTopLevelHasRisen);
     }
 
     public void Apply(EffectPlayerEnchantInfo info)
     {
         Begin(info);
-        UIUtil.SetText(label_PrevEnchant, 1050018, info.prevEnchant);
-        UIUtil.SetText(label_CurrEnchant, 1050018, info.currEnchant);
-        UIUtil.SetText(label_PrevMaxLevel, 1050109, info.prevMaxLevel);
-        UIUtil.SetText(label_CurrMaxLevel, 1050109, info.currMaxLevel);
+        UIUtil.SetText(label_PrevEnchant, TextId.CardPlusN, info.prevEnchant);
+        UIUtil.SetText(label_CurrEnchant, TextId.CardPlusN, info.currEnchant);
+        UIUtil.SetText(label_PrevMaxLevel, TextId.CardLvN, info.prevMaxLevel);
+        UIUtil.SetText(label_CurrMaxLevel, TextId.CardLvN, info.currMaxLevel);
     }
 }

@@ -36,8 +36,8 @@ public sealed class ResultStuffMakingBoxUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1050635);
-        UIUtil.SetText(label_Close, 1050633);
+        UIUtil.SetText(label_Title, TextId.EquipmentMade);
+        UIUtil.SetText(label_Close, TextId.TouchToClose);
         uiStuffView.Init();
     }
 
@@ -48,7 +48,7 @@ public sealed class ResultStuffMakingBoxUI : EffectBoxUI
         making = info;
         Begin(info);
         var stuff = info.stuffBase;
-        UIUtil.SetText(label_Name, 1050634, Manage.Utility.GetStuffGradeString(stuff.stuffGrade), Manage.Utility.GetString(stuff.stuffData?.nameStr ?? 0));
+        UIUtil.SetText(label_Name, TextId.CardPair, Manage.Utility.GetStuffGradeString(stuff.stuffGrade), Manage.Utility.GetString(stuff.stuffData?.nameStr ?? 0));
         UIUtil.SetText(label_Option, Manage.Utility.GetStuffAddStat(stuff.lstAddStat ?? []));
         ShowWords(false);
         uiStuffView.Apply(stuff.stuffID);

@@ -47,8 +47,8 @@ public sealed class SkillUpFxBoxUI : EffectBoxUI
         UIUtil.SetSpritePatchImage(sprite_SkillEdge, SpriteAtlasType.PlayerSkill, row.skillEdge);
         UIUtil.SetActive(go_New, info.isNew);
         UIUtil.SetActive(go_Upgrade, !info.isNew);
-        UIUtil.SetText(label_State, info.isNew ? 1050507 : 1050508);
-        UIUtil.SetText(label_Name, 1050104, Manage.Utility.GetString(row.skillNameStringID), info.skillLevel);
+        UIUtil.SetText(label_State, info.isNew ? TextId.NewSkill : TextId.SkillUp);
+        UIUtil.SetText(label_Name, TextId.CardNPlusN, Manage.Utility.GetString(row.skillNameStringID), info.skillLevel);
         UIUtil.SetText(label_Desc, row.skillDescStringID);
     }
 }

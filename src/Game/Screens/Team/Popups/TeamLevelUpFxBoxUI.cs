@@ -49,9 +49,9 @@ public sealed class TeamLevelUpFxBoxUI : BoxUI
     public override void Init()
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemIconUI").GetObject(), 5, 2);
-        UIUtil.SetText(label_Title, 1021025);
-        UIUtil.SetText(label_Notice, 1021026);
-        UIUtil.SetText(label_Touch, 1021027);
+        UIUtil.SetText(label_Title, TextId.LevelUp);
+        UIUtil.SetText(label_Notice, TextId.LobbyYouReceivedTheseItems);
+        UIUtil.SetText(label_Touch, TextId.LobbyTouchToContinue);
     }
 
     public void Apply(EffectTeamLevelUpInfo info)

@@ -84,5 +84,5 @@ public sealed class TeamSelectYearUI : UIBase
     }
 
     [Authored]
-    public void OnClickList() => MessageBoxUI.Open(MsgType.Ok, 900200, 900958, 900951, 900952);
+    public void OnClickList() => MessageBoxUI.Open(MsgType.Ok, TextId.ThisSeasonCantBeChosenYet, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
 }

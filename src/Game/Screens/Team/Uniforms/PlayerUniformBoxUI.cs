@@ -44,7 +44,7 @@ public sealed class PlayerUniformBoxUI : UIBase
         lstInfo.Clear();
         foreach (var uniform in TeamUniformManager.Inst.lstData) lstInfo.Add(new TeamUniformInfo(uniform));
         foreach (var other in UserTeamManager.Inst.rosters.rosters) lstInfo.Find(info => info.uniformID == other.uniformID)?.OnActiveRoster(other.rosterNo);
-        UIUtil.SetText(label_selectUniformDesc, 1101022);
+        UIUtil.SetText(label_selectUniformDesc, TextId.ChooseAUniform);
         UIUtil.SetButtonEnabled(button_Equip, false);
         Refresh();
     }
@@ -69,7 +69,7 @@ public sealed class PlayerUniformBoxUI : UIBase
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (selectUniformInfo is not { } chosen) return;
-        if (!chosen.isUnlimited && chosen.expireTimer.isExpire) ToastUI.Active(1101028);
+        if (!chosen.isUnlimited && chosen.expireTimer.isExpire) ToastUI.Active(TextId.ThisUniformHasExpired);
         else onClickEquip?.Invoke(chosen.uniformID == UserTeamManager.Inst.teamUniformID ? 0 : chosen.uniformID);
     }
 }
@@ -96,10 +96,10 @@ public sealed class PlayerUniformItemUI : UIBase, IFrame
         UIUtil.SetActive(selectGroup, isChosen);
         isUpdate = !isEquip && !info.isUnlimited;
         if (isUpdate) ShowTime();
-        else UIUtil.SetText(label_State, isEquip ? 1101023 : 1101024);
+        else UIUtil.SetText(label_State, isEquip ? TextId.LineupInUse : TextId.LineupNoTimeLimit);
     }
 
-    void ShowTime() => UIUtil.SetText(label_State, info!.expireTimer.isExpire ? Manage.Utility.GetString(1101072) : Manage.Utility.ToExpireTimerString(info.expireTimer));
+    void ShowTime() => UIUtil.SetText(label_State, info!.expireTimer.isExpire ? Manage.Utility.GetString(TextId.Expired) : Manage.Utility.ToExpireTimerString(info.expireTimer));
 
     void IFrame.Frame()
     {

@@ -28,8 +28,8 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(Object, "Label_Prolong", 1021203);
-        UIUtil.SetText(Object, "Label_UniformBuy", 1021204);
+        UIUtil.SetText(Object, "Label_Prolong", TextId.Extend);
+        UIUtil.SetText(Object, "Label_UniformBuy", TextId.Buy);
         uiUniformList.Init();
         packetEvent.Regist<TeamUniformBase>(PROTOCOL_TYPE.A_UNIFORM_BUY, UI.TeamUniformBoxUI, _ =>
         {
@@ -117,7 +117,7 @@ public sealed class UniformViewUI : UIBase
     public void ApplyTime()
     {
         if (info == null) return;
-        if (info.isUnlimited) UIUtil.SetText(label_RemainTime, 1021202);
+        if (info.isUnlimited) UIUtil.SetText(label_RemainTime, TextId.OwnedForGood);
         else UIUtil.SetText(label_RemainTime, info.isExpire ? "" : Manage.Utility.ToExpireTimerString_Remain(info.expireTimer));
         UIUtil.SetColor(label_RemainTime, info.isUnlimited ? ForGood : ForAWhile);
     }

@@ -88,8 +88,8 @@ public sealed class BuyCostInfoUI : UIBase
         UIUtil.SetText(label_CostValue, Manage.Utility.GetNumberString(offer.costValue));
         UIUtil.SetActive(sprite_Gold, offer.costType == (int)MoneyType.Gold);
         UIUtil.SetActive(sprite_Cash, offer.costType == (int)MoneyType.Cash);
-        if (offer.timeVal < 0) UIUtil.SetText(label_AddDate, 1021202);
-        else UIUtil.SetText(label_AddDate, 1021205, offer.timeVal);
+        if (offer.timeVal < 0) UIUtil.SetText(label_AddDate, TextId.OwnedForGood);
+        else UIUtil.SetText(label_AddDate, TextId.LobbyNDays, offer.timeVal);
     }
 
     public void SetSelect(bool isChosen) => UIUtil.SetActive(sprite_Selected, isChosen);

@@ -31,8 +31,8 @@ public sealed class TeamUpgradeBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_Title, 1020001);
-        UIUtil.SetText(label_Preview, 1020002);
+        UIUtil.SetText(label_Title, TextId.TeamUpgrades);
+        UIUtil.SetText(label_Preview, TextId.Overview);
         foreach (var item in lstItem) item.onClickItem = OnClickItem;
         packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_NEW, UI.TeamUpgradeBoxUI, OnStarted);
         packetEvent.Regist<TeamUpgradeRuneBase>(PROTOCOL_TYPE.A_TEAM_UPGRADE_FAST_PRODUCT, UI.TeamUpgradeBoxUI, OnHurried);
@@ -67,7 +67,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         if (node == null) return;
         TeamUpgradeDevelopBoxUI.Close();
         if (node.time.isExpire) GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(node.tID);
-        else ToastUI.Active(Manage.Utility.GetStringFormat(1020016, Manage.Utility.GetString(node.data.name)));
+        else ToastUI.Active(Manage.Utility.GetStringFormat(TextId.DevelopmentOfNHasStarted, Manage.Utility.GetString(node.data.name)));
         getNodeItem(node.tID)?.Apply(node);
     }
 
@@ -84,7 +84,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
             }
         }
         AccelProgressBoxUI.Refresh(node.time);
-        if (node.state == State.DevelopComplete) MessageUI.Active(1010034, MessageUI.Type.Finish, 2);
+        if (node.state == State.DevelopComplete) MessageUI.Active(TextId.DevelopmentHasFinished, MessageUI.Type.Finish, 2);
         getNodeItem(node.tID)?.Apply(node);
     }
 
@@ -112,12 +112,12 @@ public sealed class TeamUpgradeBoxUI : BoxUI
         if (node.state == State.Developing) OpenAccel(node);
         if (node.state != State.NoneDevelop) return;
         if (upgrades.IsPossibleDevelop()) GProtocol.OnSend_R_TEAM_UPGRADE_NEW(node.tID, (byte)node.data.upgradeCostType);
-        else ToastUI.Active(1020031);
+        else ToastUI.Active(TextId.AnotherUpgradeIsInDevelopment);
     }
 
     static void OnClickImmediate(TeamUpgradeRuneBase node, int cost)
     {
-        if (!Manage.Utility.CheckUserMoney((MoneyType)node.data.ImmediateCostType, cost)) ToastUI.Active(1020025);
+        if (!Manage.Utility.CheckUserMoney((MoneyType)node.data.ImmediateCostType, cost)) ToastUI.Active(TextId.UpgradeNotEnoughMoney);
         else if (node.state == State.NoneDevelop) GProtocol.OnSend_R_TEAM_UPGRADE_NEW(node.tID, (byte)node.data.ImmediateCostType);
         else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(node.tID, 0, 0);
     }
@@ -131,7 +131,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OnClickAccel(AccelProgressItemInfo item)
     {
         if (selectBase == null) return;
-        if (!Manage.Utility.CheckUserMoney(AccelProgressBoxUI.moneyType, item.useCash)) ToastUI.Active(1020025);
+        if (!Manage.Utility.CheckUserMoney(AccelProgressBoxUI.moneyType, item.useCash)) ToastUI.Active(TextId.UpgradeNotEnoughMoney);
         else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(selectBase.tID, item.itemID, item.useCount);
     }
 

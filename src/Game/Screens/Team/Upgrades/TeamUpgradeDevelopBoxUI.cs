@@ -52,10 +52,10 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_TimeTitle, 1020007);
-        UIUtil.SetText(label_RatingTitle, 1020008);
-        UIUtil.SetText(label_Develop, 1020009);
-        UIUtil.SetText(label_Immediate, 1020010);
+        UIUtil.SetText(label_TimeTitle, TextId.Time);
+        UIUtil.SetText(label_RatingTitle, TextId.UpgradeRating);
+        UIUtil.SetText(label_Develop, TextId.UpgradeDevelop);
+        UIUtil.SetText(label_Immediate, TextId.UpgradeFinishNow);
     }
 
     public void Apply(TeamUpgradeRuneBase node)
@@ -65,7 +65,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         boxUI.SetTitle(data.name);
         UIUtil.SetText(label_Desc, data.desc);
         UIUtil.SetText(label_Value, TeamUpgradeItemUI.ValueText(data, data.value));
-        UIUtil.SetText(label_Rating, 1020012, data.rating);
+        UIUtil.SetText(label_Rating, TextId.UpgradePlusN2, data.rating);
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
         UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
         bool isDeveloping = node.state == State.Developing;

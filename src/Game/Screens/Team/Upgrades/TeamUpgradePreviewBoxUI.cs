@@ -23,8 +23,8 @@ public sealed class TeamUpgradePreviewBoxUI : BoxUI
     public override void Init()
     {
         scroll.Init();
-        UIUtil.SetText(label_NonUpgrade, 1020030);
-        UIUtil.SetText(label_OK, 1020013);
+        UIUtil.SetText(label_NonUpgrade, TextId.NoUpgradeIsCompleteYet);
+        UIUtil.SetText(label_OK, TextId.UpgradeOK);
     }
 
     public void Apply()
@@ -33,7 +33,7 @@ public sealed class TeamUpgradePreviewBoxUI : BoxUI
         var lines = new List<string>();
         for (int type = 1; type < total.Length; type++)
             if (total[type] > 0 && TeamUpgradeManager.Inst.GetOperatorTypeToRuneBase((TeamUpgradeType)type) is { } node)
-                lines.Add(Manage.Utility.GetStringFormat(1020014, Manage.Utility.GetString(node.data.name).ReplaceLineEndings(" "), TeamUpgradeItemUI.ValueText(node.data, total[type])));
+                lines.Add(Manage.Utility.GetStringFormat(TextId.UpgradePair, Manage.Utility.GetString(node.data.name).ReplaceLineEndings(" "), TeamUpgradeItemUI.ValueText(node.data, total[type])));
         UIUtil.SetActive(label_NonUpgrade, lines.Count == 0);
         scroll.Show<TeamUpgradePreviewItemUI>(lines.Count, (item, i) => item.Apply(lines[i]));
     }

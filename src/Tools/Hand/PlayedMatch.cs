@@ -1,0 +1,51 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Settings;
+
+namespace Ballclub.Tools.Hand;
+
+/// <summary>A match with all its screens in a host without a window, played by fingers on what these offer.</summary>
+static class PlayedMatch
+{
+    /// <summary>Seconds of game time; nobody sits longer before one match.</summary>
+    const double Longest = 5 * 3600;
+
+    /// <param name="set">Makes the match's data when the tables are there.</param>
+    /// <param name="hand">Null: the computer plays for the player.</param>
+    /// <param name="look">After each step.</param>
+    /// <returns>What stopped the match before its end; null when it came to one.</returns>
+    public static string? Play(ulong seed, Func<DataManager> set, bool? hand, Action<GameManager> look)
+    {
+        var host = new HeadlessHost();
+        SettingsFile.Main = new SettingsFile(Path.Combine(Path.GetTempPath(), $"ballclub-hand-{Guid.NewGuid():N}.txt"));
+        GameStart.Into(host, new StartOptions { Seed = seed });
+        Exception? failure = null;
+        host.World.Failed += (_, e) => failure ??= e;
+        AppScene.Load(SceneType.None, force: true);
+        AppMaster.Initialize();
+        AppData.Initialize();
+        MainUI.SettingUI();
+        GameData.SetMatchData(set());
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+        if (!host.StepUntil(static () => Instance.gameMgr is { } begun && begun.GetGameState() != GameStateType.None && AppScene.scene is GamePlayScene { loadScene: null }, 60)) return "the match doesn't begin";
+        var match = Instance.gameMgr!;
+        if (hand is { } isSteady) host.Loop.ReadInput += new PlayingHand(host, isSteady).Move;
+        else foreach (var team in new[] { match.awayTeam, match.homeTeam }) team.controlType = ControlType.AI;
+        double end = Time.Now + Longest;
+        while (match.GetGameState() != GameStateType.GameEnd && failure == null)
+        {
+            host.Step();
+            look(match);
+            if (Time.Now > end) return $"still in {match.GetGameState()} of inning {match.gameInfo.inning}";
+        }
+        look(match);
+        GameData.SetMatchData(null);
+        AppScene.Inst.Destroy();
+        AppScene.Inst.Initialize();
+        Touches.Set();
+        return failure?.ToString();
+    }
+}

@@ -1,0 +1,32 @@
+using System.Diagnostics;
+
+namespace Ballclub.Tools;
+
+/// <summary>Many matches on all cores: a process plays one at a time, so each takes its share of them and writes down what came about.</summary>
+static class Jobs
+{
+    /// <param name="share">The words for a process that plays so many matches from a first seed on, and writes to a file.</param>
+    /// <returns>What the processes have written; fewer texts than jobs when one has failed.</returns>
+    public static List<string> Run(int seed, int games, int jobs, Func<int, int, string, string[]> share)
+    {
+        jobs = Math.Min(jobs, games);
+        var folder = Directory.CreateTempSubdirectory("ballclub-games-");
+        var workers = new List<(Process Process, string File)>();
+        for (int job = 0, next = seed; job < jobs; job++)
+        {
+            int count = (games + job) / jobs;
+            string file = Path.Combine(folder.FullName, $"{job}.json");
+            workers.Add((Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Jobs).Assembly.Location, .. share(next, count, file)]))!, file));
+            next += count;
+        }
+        var texts = new List<string>();
+        foreach (var (process, file) in workers)
+        {
+            process.WaitForExit();
+            if (process.ExitCode == 0 && File.Exists(file)) texts.Add(File.ReadAllText(file));
+            process.Dispose();
+        }
+        folder.Delete(recursive: true);
+        return texts;
+    }
+}

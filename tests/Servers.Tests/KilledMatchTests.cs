@@ -1,0 +1,364 @@
+using Ballclub.Campaign;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+using Ballclub.Pvp;
+using Ballclub.Season;
+using Ballclub.Servers.Games;
+using Ballclub.Servers.Requests;
+using Ballclub.Servers.Seasons;
+
+namespace Ballclub.Tests;
+
+/// <summary>
+/// A player goes through matches of every mode, watches some and plays others, and takes his rewards. Again and again his
+/// game, his line or the servers die at some moment; he comes back and goes on. In the end the books must add up.
+/// </summary>
+public sealed class KilledMatchTests : IDisposable
+{
+    /// <summary>A few in everyday runs; BALLCLUB_KILLS=50 takes longer.</summary>
+    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 10;
+
+    const int StartGold = 50000, Tickets = 1000;
+    const double PlayTempo = 0.02, WatchTempo = 1;
+
+    /// <summary>Somebody dies here.</summary>
+    sealed class Killed : Exception;
+
+    readonly Rig rig = new();
+    readonly IDisposable listening;
+    readonly List<string> log;
+    readonly HashSet<int> begun = [];
+
+    Chance chance = new(1);
+    WireClient? game, match;
+    /// <summary>Steps until somebody dies.</summary>
+    int left = int.MaxValue;
+    /// <summary>Seconds that go by with each step.</summary>
+    double tempo = PlayTempo;
+    double heartBeat;
+    MatchAddress? address;
+    int played;
+
+    public KilledMatchTests() => listening = Log.Capture(out log);
+
+    public void Dispose()
+    {
+        match?.Dispose();
+        game?.Dispose();
+        listening.Dispose();
+        rig.Dispose();
+    }
+
+    void Step()
+    {
+        rig.Now += tempo;
+        rig.Step();
+        if (--left == 0) throw new Killed();
+        // Whoever watches has nothing else to say.
+        if (tempo < WatchTempo || rig.Now < heartBeat) return;
+        heartBeat = rig.Now + 10;
+        foreach (var line in (ReadOnlySpan<WireClient?>)[game, match]) line?.Send((ushort)PROTOCOL_SYSTEM.HEART_BEAT, static w => w.Serialize(0));
+    }
+
+    // --- At the game server
+
+    void SignIn()
+    {
+        game = new WireClient(rig.Servers.Game.Address.Port, Step);
+        Assert.True(game.Introduce());
+        Assert.Equal(0, game.Login(rig.SignIn()).Code);
+    }
+
+    PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
+    {
+        game!.Send(id, write);
+        return Await(id + 1);
+    }
+
+    PacketRead Await(PROTOCOL_TYPE id)
+    {
+        while (true)
+        {
+            var message = game!.Receive() ?? throw new IOException($"closed before {id} came: {log.LastOrDefault()}");
+            if (message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_MATCH_SERVER)
+            {
+                var news = new PacketRead(SERVER_TYPE.GSERVER, message.GetPacketType(), message.ReadBytes(message.Left));
+                Assert.Equal(0, news.ReadByte());
+                address = MatchAddress.Read(news);
+                begun.Add(address.Value.Number);
+            }
+            if (message.GetPacketType() == (ushort)id) return message;
+        }
+    }
+
+    PacketRead Do(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
+    {
+        var answer = Ask(id, write);
+        Assert.Equal((id, 0), (id, answer.ReadByte()));
+        return answer;
+    }
+
+    // --- Matches
+
+    /// <summary>Null when the match has ended meanwhile.</summary>
+    MatchSetup? Join(GameMode mode)
+    {
+        // An older one may have been on its way.
+        while (address?.Mode != mode) Await(PROTOCOL_TYPE.E_MATCH_SERVER);
+        match?.Dispose();
+        match = new WireClient(address!.Value.Port, Step);
+        Assert.True(match.Introduce());
+        match.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, address.Value.Number).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        address = null;
+        if (match.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte() is var code and not 0)
+        {
+            Assert.Equal((byte)ResultCode.TooLate, code);
+            return null;
+        }
+        // Whoever takes the match over must do so before its next step.
+        tempo = 0;
+        Status(MatchPlayerStatus.Init);
+        var message = Next();
+        while ((PROTOCOL_TYPE_AX)message.GetPacketType() is PROTOCOL_TYPE_AX.E_PVP_MATCH_DATA) message = Next();
+        // A round in which the club rests has no match, only its end.
+        return message.GetPacketType() == (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA ? MatchSetup.Read(message) : null;
+    }
+
+    void Status(MatchPlayerStatus status) => match!.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, w => w.Serialize((byte)status));
+
+    PacketRead Next()
+    {
+        while (true)
+        {
+            var message = match!.Receive() ?? throw new IOException($"the match server has closed the line: {log.LastOrDefault()}");
+            if (message.GetPacketType() != (ushort)PROTOCOL_SYSTEM.HEART_BEAT) return message;
+        }
+    }
+
+    /// <summary>Until one of these comes.</summary>
+    void WatchTo(params ReadOnlySpan<PROTOCOL_TYPE_AX> ends)
+    {
+        tempo = WatchTempo;
+        while (!ends.Contains((PROTOCOL_TYPE_AX)Next().GetPacketType())) { }
+        tempo = PlayTempo;
+    }
+
+    /// <summary>To its end, or until the player has had enough of it.</summary>
+    void Play(MatchSetup setup, params ReadOnlySpan<PROTOCOL_TYPE_AX> ends)
+    {
+        bool isSeen = chance.Range(0, 3) == 0 || setup.Outs == 3;
+        if (isSeen)
+        {
+            match!.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+            WatchTo(ends);
+            return;
+        }
+        Status(MatchPlayerStatus.Play);
+        Step();
+        tempo = PlayTempo;
+        var player = new TurnPlayer(match!, setup, (ulong)chance.Range(0, int.MaxValue));
+        while (player.Turn()) Step();
+        Assert.Equal(ReckonedStep.End, player.Match.Step());
+        match!.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_END);
+        WatchTo(ends);
+        played++;
+    }
+
+    // --- The modes
+
+    void Season()
+    {
+        var state = SeasonState.Read(Do(PROTOCOL_TYPE.R_SEASON_LOAD));
+        switch (state.Series)
+        {
+            case SeriesType.LEVEL_SELECT:
+                Do(PROTOCOL_TYPE.R_SEASON_LEVELOPEN, static w => w.SerializeList([(byte)1], static (to, level) => to.Serialize(level)));
+                Do(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, static w => w.Serialize((byte)1));
+                break;
+            case SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL:
+                if (state.Remaining == 0) Do(PROTOCOL_TYPE.R_SEASON_MATCHSTART, w => w.Serialize((byte)chance.Range(1, 4)));
+                if (chance.Range(0, 4) == 0)
+                {
+                    rig.Passed += TimeSpan.FromSeconds(chance.Range(0, 400));
+                    address = null;
+                }
+                else if (Join(GameMode.Season) is { } setup) Play(setup, PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END);
+                break;
+            case SeriesType.PANNENT_RACE_END: Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END); break;
+            case SeriesType.PANNENT_RACE_TROPHY:
+                for (var type = SeasonTrophyReward.TrophyType.ERA; type < SeasonTrophyReward.TrophyType.Max; type++) Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_TROPHY_REWARD, w => w.Serialize((byte)type));
+                break;
+            case SeriesType.POSTSEASON_END: Do(PROTOCOL_TYPE.R_POSTSEASON_END); break;
+            case SeriesType.SEASON_CLEARREWARD: Do(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR); break;
+            case SeriesType.SEASON_END: Do(PROTOCOL_TYPE.R_SEASON_END); break;
+        }
+        // The next season forgets them.
+        if (state.Series is SeriesType.SEASON_END or SeriesType.LEVEL_SELECT) return;
+        foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
+            foreach (var round in RoundResults.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUND, w => w.Serialize((int)series))).Games.FindAll(static game => !game.IsRewarded))
+                Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, w =>
+                {
+                    w.Serialize((int)series);
+                    w.Serialize(round.Round);
+                    w.Serialize((byte)0);
+                });
+    }
+
+    void Ranked()
+    {
+        if (!RankedState.Read(Do(PROTOCOL_TYPE.R_PVP_LOAD)).IsPlaying)
+        {
+            var open = Do(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_LIST).ReadList(RankedOpponent.Read).FindAll(static opponent => opponent.State == OpponentState.Play);
+            if (open.Count == 0)
+            {
+                Do(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL);
+                return;
+            }
+            Do(PROTOCOL_TYPE.R_PVP_MATCH_START, new RankedStart(open[0].Slot, 0).Write);
+        }
+        if (Join(GameMode.Pvp) is { } setup) Play(setup, PROTOCOL_TYPE_AX.E_PVP_MATCH_END);
+        foreach (var round in Do(PROTOCOL_TYPE.R_PVP_ROUND).ReadList(RankedRound.Read))
+        {
+            var (own, other) = round.Home.User == 1 ? (round.Home, round.Away) : (round.Away, round.Home);
+            if (!round.IsRewarded && own.Runs >= other.Runs)
+                Do(PROTOCOL_TYPE.R_PVP_ROUND_REWARD_UPDATE, w =>
+                {
+                    w.Serialize(round.Number);
+                    w.Serialize((byte)0);
+                });
+        }
+    }
+
+    void Campaign()
+    {
+        Do(PROTOCOL_TYPE.R_CAMPAIGN_NEW_CHAPTER, static w => w.SerializeList([1], static (to, chapter) => to.Serialize(chapter)));
+        var answer = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, static w => w.Serialize(1));
+        answer.ReadInt32();
+        var stages = answer.ReadList(StageProgress.Read);
+        // What was won and never paid for, his client takes by itself.
+        if (stages.Find(static stage => stage is { IsComplete: true, IsClearRewarded: false }) is { Stage: > 0 } waiting) Do(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, w => w.Serialize(waiting.Stage));
+        int next = stages.Find(static stage => !stage.IsComplete) is { Stage: > 0 } open ? open.Stage : stages[0].Stage;
+        Do(PROTOCOL_TYPE.R_CAMPAIGN_MATCH_START, new StageStart(next, 0, 0).Write);
+        var setup = Join(GameMode.Campaign)!;
+        match!.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        var player = new TurnPlayer(match, setup, (ulong)chance.Range(0, int.MaxValue));
+        for (int i = 0; i < 5 && player.Match.Outs < 3 && player.Turn(); i++) Step();
+        var row = Servers.Clubs.Tables.Stages[next];
+        var goals = Servers.Clubs.Tables.StageGoals[row.stageType].lstQuests.Select((goal, i) => ((int)goal.type, i == 0 ? row.val1 : row.val2)).ToList();
+        match.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(default, default, default, default, [], [], goals).Write);
+        match.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_END);
+        Assert.Equal((ushort)PROTOCOL_TYPE_AX.E_CAMPAIGN_MATCH_END, Next().GetPacketType());
+        played++;
+    }
+
+    // --- The test
+
+    [Theory, InlineData(1), InlineData(2)]
+    public void Whoever_dies_in_a_match_nothing_is_lost_or_given_twice(int seed)
+    {
+        chance = new Chance((ulong)seed);
+        game = new WireClient(rig.Servers.Game.Address.Port, Step);
+        Assert.True(game.Introduce());
+        game.Login(rig.SignIn());
+        Do(PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
+        Do(PROTOCOL_TYPE.R_PVP_LOAD);
+        // The servers forget old rounds and seasons, the books of this test don't.
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call =>
+        {
+            call.Db.Run("CREATE TABLE old_round (level INTEGER, outcome INTEGER, rewarded INTEGER)");
+            call.Db.Run("CREATE TRIGGER keep BEFORE DELETE ON ranked_round BEGIN INSERT INTO old_round VALUES (old.level, old.outcome, old.rewarded); END");
+            call.Db.Run("CREATE TABLE old_game (away INTEGER, home INTEGER, away_score INTEGER, home_score INTEGER, players TEXT)");
+            call.Db.Run("CREATE TRIGGER keep_too BEFORE DELETE ON season_game BEGIN INSERT INTO old_game VALUES (old.away, old.home, old.away_score, old.home_score, old.players); END");
+        }));
+        Do(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, static w => w.SerializeA($"UPDATE ranked SET tickets = {Tickets}, tickets_due = 99999 WHERE account = ?1"));
+        Do(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, static w => w.SerializeA("UPDATE account SET cash = 100000 WHERE id = ?1"));
+
+        var ways = new Dictionary<string, int>();
+        for (int i = 0; i < kills; i++)
+        {
+            var (mode, go) = (i % 3) switch { 0 => ("season", (Action)Season), 1 => ("ranked", Ranked), _ => ("campaign", Campaign) };
+            left = chance.Range(1, 400);
+            try
+            {
+                while (true)
+                {
+                    if (game == null) SignIn();
+                    go();
+                    match?.Dispose();
+                    match = null;
+                    tempo = PlayTempo;
+                }
+            }
+            catch (Killed) { }
+            left = int.MaxValue;
+            tempo = PlayTempo;
+            address = null;
+            string who = chance.Range(0, 3) switch { 0 => "line", 1 => "client", _ => "servers" };
+            ways[$"{who} in {mode}"] = ways.GetValueOrDefault($"{who} in {mode}") + 1;
+            if (who == "servers") rig.Restart();
+            match?.Dispose();
+            match = null;
+            if (who != "line" || game?.GameToken == 0)
+            {
+                game?.Dispose();
+                game = null;
+            }
+            rig.Passed += TimeSpan.FromSeconds(chance.Range(0, 3) * chance.Range(0, 200));
+            for (int step = chance.Range(0, 3); step > 0; step--) rig.Step();
+        }
+
+        // Whatever still runs comes to its end.
+        if (game == null) SignIn();
+        rig.Passed += TimeSpan.FromHours(2);
+        Do(PROTOCOL_TYPE.R_SEASON_LOAD);
+        Do(PROTOCOL_TYPE.R_PVP_LOAD);
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, Check), log.LastOrDefault());
+        TestContext.Current.SendDiagnosticMessage($"{begun.Count} matches begun, {played} played to their end; killed: {string.Join(", ", ways.Select(static way => $"{way.Value} x {way.Key}"))}");
+    }
+
+    void Check(Call call)
+    {
+        long Count(string sql) => call.Db.Value<long>($"SELECT {sql} WHERE account = 1");
+        if (Matches.Find(call, GameMode.Campaign) is { } left) Matches.Leave(call, left);
+        Assert.Equal(0, Count("count(*) FROM running"));
+
+        // Each match has one end.
+        var ended = log.FindAll(static line => line.Contains("[MATCH]")).ConvertAll(static line => int.Parse(line.Split("[MATCH] ")[1].Split(' ')[0]));
+        Assert.Equal(ended.Count, ended.Distinct().Count());
+        Assert.Empty(begun.Except(ended));
+
+        // The season: every round whole, its games counted once wherever they count.
+        var season = ClubSeason.Of(call);
+        int gold = StartGold, own = 0;
+        foreach (var series in (ReadOnlySpan<SeriesType>)[SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL])
+        {
+            var games = SeasonBook.Games(call, series);
+            Assert.Equal(Enumerable.Range(1, games.Count == 0 ? 0 : games.Max(static game => game.Round)), games.Select(static game => game.Round).Distinct());
+            if (series == SeriesType.PANNENT_RACE) Assert.All(games.GroupBy(static game => game.Round), static round => Assert.Equal(2, round.Count()));
+        }
+        foreach (var (by, isRewarded) in call.Db.Rows("""
+            SELECT (away_score - home_score) * (CASE away WHEN ?1 THEN 1 ELSE -1 END), players IS NULL
+            FROM (SELECT away, home, away_score, home_score, players FROM season_game UNION ALL SELECT * FROM old_game) WHERE ?1 IN (away, home)
+            """, static r => (r.GetInt32(0), r.GetBoolean(1)), season.Team))
+        {
+            own++;
+            if (isRewarded) gold += SeasonAmounts.Game(1, by > 0).Gold;
+        }
+        Assert.Equal(own, call.Db.Value<long>("SELECT coalesce(sum(win + lose + draw), 0) FROM difficulty WHERE account = 1"));
+
+        // Ranked matches: a ticket for each, a line in the history, and the points of all of them.
+        int rounds = (int)Count("win + lose + draw FROM ranked");
+        Assert.Equal(Tickets - rounds, Count("tickets FROM ranked"));
+        Assert.Equal(rounds, Count("coalesce(max(round), 0) FROM ranked_round"));
+        foreach (var (level, outcome) in call.Db.Rows("SELECT level, outcome FROM ranked_round WHERE rewarded UNION ALL SELECT level, outcome FROM old_round WHERE rewarded", static r => (r.GetInt32(0), (MatchOutcome)r.GetInt32(1))))
+            gold += SeasonAmounts.Game((level + 1) / 2, outcome == MatchOutcome.Win).Gold;
+
+        // The campaign: what was won has opened the next stage when it was paid for, and not before.
+        var paid = call.Db.Rows("SELECT stage FROM stage WHERE account = 1 AND clear_rewarded = 1", static r => r.GetInt32(0));
+        Assert.Equal(paid.Count, Count("coalesce(sum(cleared), 0) FROM chapter"));
+        foreach (int stage in paid)
+            if (Servers.Clubs.Tables.StageRewards[stage] is { costType: MoneyType.Gold } reward) gold += reward.costValue;
+        Assert.Equal(gold, call.Db.Value<long>("SELECT gold FROM account WHERE id = 1"));
+    }
+}
