@@ -52,6 +52,8 @@ host.Loop.ReadInput += () =>
     if (asked) host.End();
 };
 
+if (options.Hashes) PlayHashes.Tell(host);
+
 if (host is HeadlessHost headless)
 {
     // Only the pictures of a tour are drawn, so it is as fast as without them.
@@ -61,7 +63,7 @@ if (host is HeadlessHost headless)
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
-    bool hurries = options.Demo > 0 || walk != null;
+    bool hurries = options.Demo > 0 || walk != null || options.Hashes;
     long start = Stopwatch.GetTimestamp();
     while (!host.IsEnding)
     {
@@ -72,7 +74,7 @@ if (host is HeadlessHost headless)
     return walk?.Failure == null ? 0 : 1;
 }
 
-using var window = new GameWindow(host, options.Size) { RestsWhenStill = true };
+using var window = new GameWindow(host, options.Size) { RestsWhenStill = true, Hurries = options.Hashes };
 using var speakers = new Speakers(host.Mixer);
 window.Painters.AddRange(yard == null ? new GamePainters(host.World).All : [new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
