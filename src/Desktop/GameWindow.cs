@@ -107,7 +107,8 @@ public sealed class GameWindow : IDisposable
 
     void ReadInput()
     {
-        Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
+        // One that is stepped has a clock of its own.
+        if (host is not HeadlessHost) Time.Start = DateTime.Now.AddSeconds(-Time.RealNow);
         Measure();
         input.Read(Picture);
         if (Keys.Began(Key.F11)) Screen.FullScreen = !Screen.FullScreen;
@@ -130,6 +131,8 @@ public sealed class GameWindow : IDisposable
 
     void Draw()
     {
+        // A film passes over most moments.
+        if (Painters.Count == 0) return;
         if (IsStill)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;

@@ -19,7 +19,7 @@ public sealed class Options
           --lang kor|int     Korean or international texts
           --shot FILE        store a picture after a second, then end
           --tour FILE        walk through the game step by step, then end; exit code 1 when a step fails
-          --shots DIR        where a tour puts its pictures
+          --shots DIR        where a tour puts its pictures; with --headless nothing else is drawn, which is many times faster
           --timing           say how long the start took
           --match            begin with a match: you play the home club
           --clubs AWAY HOME  the clubs of that match, by number or name
@@ -34,6 +34,8 @@ public sealed class Options
     public string? Shot { get; private set; }
     public string? TourFile { get; private set; }
     public string Shots { get; private set; } = "shots";
+    /// <summary>A tour without a window still takes its pictures where there is a screen to draw them on; only they are drawn.</summary>
+    public bool TakesPictures { get; private set; }
     public bool Timing { get; private set; }
     /// <summary>A match to begin with, in place of the sign-in.</summary>
     public LocalMatch? Match { get; private set; }
@@ -45,7 +47,7 @@ public sealed class Options
     public static Options Read(params ReadOnlySpan<string> args)
     {
         var o = new Options();
-        bool isMatch = false, isWatched = false;
+        bool isMatch = false, isWatched = false, hasShots = false;
         (string Away, string Home) clubs = ("1", "2");
         for (int i = 0; i < args.Length; i++)
         {
@@ -62,7 +64,7 @@ public sealed class Options
                 case "--data": o.Start.Data = Value(args, ref i); break;
                 case "--shot": o.Shot = Value(args, ref i); break;
                 case "--tour": o.TourFile = File.Exists(Value(args, ref i)) ? args[i] : throw Wrong(args[i], "--tour takes a file with steps"); break;
-                case "--shots": o.Shots = Value(args, ref i); break;
+                case "--shots": (o.Shots, hasShots) = (Value(args, ref i), true); break;
                 case "--seed": o.Start.Seed = ulong.TryParse(Value(args, ref i), CultureInfo.InvariantCulture, out ulong seed) ? seed : throw Wrong(args[i], "--seed takes a whole number"); break;
                 case "--size": o.Size = Area(Value(args, ref i)); break;
                 case "--lang": o.Start.Language = Value(args, ref i) is "kor" or "int" ? args[i] : throw Wrong(args[i], "--lang takes kor or int"); break;
@@ -77,14 +79,19 @@ public sealed class Options
         if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
         if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
         if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, isWatched = isWatched };
+        o.TakesPictures = o.Headless && hasShots && o.TourFile != null && GameWindow.Obstacle == null;
         return o;
     }
 
     /// <summary>Starts the tour that was asked for; the program ends with it. Without a window it takes no pictures.</summary>
-    public Tour? BeginTour(GameHost host, GameWindow? window)
+    public Tour? BeginTour(GameHost host, GameWindow? window, Action? beforeShot = null)
     {
         if (TourFile == null) return null;
-        var tour = new Tour(host, File.ReadAllText(TourFile), window == null ? null : name => window.Shoot(Path.Combine(Shots, name + ".png")));
+        var tour = new Tour(host, File.ReadAllText(TourFile), window == null ? null : name =>
+        {
+            beforeShot?.Invoke();
+            window.Shoot(Path.Combine(Shots, name + ".png"));
+        });
         host.Loop.Draw += () =>
         {
             if (tour.IsDone) host.End();

@@ -56,7 +56,10 @@ host.Loop.ReadInput += () =>
 
 if (host is HeadlessHost headless)
 {
-    var walk = options.BeginTour(host, null);
+    // Only the pictures of a tour are drawn, so it is as fast as without them.
+    using var camera = options.TakesPictures ? new GameWindow(host, options.Size) : null;
+    var seen = camera == null ? [] : Game();
+    var walk = options.BeginTour(host, camera, () => camera?.Painters.AddRange(seen));
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
@@ -66,16 +69,14 @@ if (host is HeadlessHost headless)
     {
         while (!hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Time.RealNow) Thread.Sleep(1);
         headless.Step();
+        camera?.Painters.Clear();
     }
     return walk?.Failure == null ? 0 : 1;
 }
 
 using var window = new GameWindow(host, options.Size) { RestsWhenStill = true };
 using var speakers = new Speakers(host.Mixer);
-var people = new Lazy<PeoplePart>();
-window.Painters.Add(new SpacePainter(() => yard == null ? [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()] : [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]));
-window.Painters.Add(new ViewPainter(people));
-window.Painters.Add(new CanvasPainter(host.World));
+window.Painters.AddRange(yard == null ? Game() : [new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)
     host.Loop.Layout += () =>
@@ -87,6 +88,17 @@ if (options.Shot is { } file)
 var tour = options.BeginTour(host, window);
 window.Run();
 return tour?.Failure == null ? 0 : 1;
+
+List<IPainter> Game()
+{
+    var people = new Lazy<PeoplePart>();
+    return
+    [
+        new SpacePainter(() => [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()]),
+        new ViewPainter(people),
+        new CanvasPainter(host.World),
+    ];
+}
 
 static void Tell(string what)
 {

@@ -13,16 +13,16 @@ public class StartTests
 
     static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
 
-    static Process Start(string file, string data) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file])
+    static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
+        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,
     })!;
 
-    static void Walk(string tour, string data)
+    static void Walk(string tour, string data, params string[] options)
     {
-        using var program = Start(FileOf(tour), data);
+        using var program = Start(FileOf(tour), data, options);
         var errors = program.StandardError.ReadToEndAsync();
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
@@ -43,8 +43,35 @@ public class StartTests
         Walk("combine.txt", data);
     }
 
+    /// <summary>Until the program has done that step of its tour; then it has no time to end anything.</summary>
+    static void Kill(string[] tour, string data, string lastStep)
+    {
+        var file = DataFolder.File("killed.txt");
+        File.WriteAllLines(file, [.. tour, lastStep, "seconds 600"]);
+        using var program = Start(file, data);
+        _ = program.StandardError.ReadToEndAsync();
+        var said = new List<string>();
+        while (program.StandardOutput.ReadLine() is { } line && line != lastStep) said.Add(line);
+        Assert.False(program.HasExited, string.Join('\n', said.SkipWhile(static line => !line.StartsWith("FAILED"))));
+        program.Kill();
+        program.WaitForExit();
+    }
+
     [Fact]
-    public void The_coach_leads_a_new_player_into_his_first_match() => Walk("tutorial.txt", DataFolder.File("pupil"));
+    public void The_coach_leads_a_new_player_to_her_last_words_however_often_the_game_is_killed()
+    {
+        string data = DataFolder.File("pupil");
+        string[] way = [.. File.ReadLines(FileOf("tutorial.txt")).TakeWhile(static step => !step.StartsWith("coach"))], back = ["within 40", "scene LobbyScene"];
+        foreach (var (step, words) in ((int, string)[])[(6, "class of 2021"), (20, "Begin with the starter"), (45, "Now to the mound")])
+        {
+            Kill(way, data, $"coach {step}");
+            // She says the same once more.
+            way = [.. back, "within 20", $"see {words}", "within 1500"];
+        }
+        string rest = DataFolder.File("rest.txt");
+        File.WriteAllLines(rest, [.. way, "coach end", "wait LobbySceneUI"]);
+        Walk(rest, data);
+    }
 
     [Fact]
     public void Whatever_is_done_with_players_stays_done()
@@ -54,6 +81,15 @@ public class StartTests
         Arrange("players.sql", data);
         Walk("players.txt", data);
         Walk("players-again.txt", data);
+    }
+
+    [Fact]
+    public void A_club_keeps_what_it_has_developed_and_bought()
+    {
+        string data = DataFolder.File("club");
+        Walk("first-start.txt", data);
+        Walk("club.txt", data, "--developer");
+        Walk("club-again.txt", data);
     }
 
     [Fact]

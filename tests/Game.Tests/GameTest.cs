@@ -15,8 +15,6 @@ public abstract class GameTest
     {
         SettingsFile.Main = new SettingsFile(DataFolder.File($"{Guid.NewGuid():N}.txt"));
         GameStart.Into(host, new StartOptions());
-        // The scene of the test before would still count as the present one.
-        AppScene.Load(SceneType.None, force: true);
         GameSetting.language = Registry.LanguageType.CHI;
     }
 }

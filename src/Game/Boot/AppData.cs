@@ -38,9 +38,12 @@ public static class AppData
         return true;
     }
 
+    /// <summary>The singletons that had it are gone; the tables stay.</summary>
+    public static void Forget() => isValid = false;
+
     public static void Destroy()
     {
-        isValid = false;
+        Forget();
         AppTables.Destroy();
         AppMove.Clear();
         AppSound.Destroy();

@@ -11,9 +11,19 @@ public static class GameContent
 {
     public static void Into(GameHost host)
     {
+        Forget();
         Kinds.Register(typeof(GameContent).Assembly);
         TableReader.Source = static (folder, file) => AssetLoader.LoadAsset<TextAsset>(folder, file)?.Bytes;
         host.World.SceneMaker = MakeScene;
+    }
+
+    /// <summary>What an earlier host of this process has left where no world keeps it. A new manager belongs to the singletons and needs no word here.</summary>
+    static void Forget()
+    {
+        Singletons.Forget();
+        GameData.SetMatchData(null);
+        AppSound.Destroy();
+        Net.GServer.OnDefault(0);
     }
 
     /// <summary>

@@ -23,6 +23,7 @@ sealed class EconomyCommand : ICommand
         Log.Least = LogLevel.Error;
         AppTables.Initialize();
         var games = new ReckonedGames();
+        var ranked = new RankedSeason(games);
         Say($"abilities of the computer's teams");
         Say($"- seasons: {Abilities(Book.Seasons.Select(row => games.SeasonTeamOf(row.diffcult, 0)))}");
         Say($"- campaign: {Abilities(Book.Chapters.Select(row => games.TeamOf(20203 + row.chapterID * 1000)))}");
@@ -32,7 +33,7 @@ sealed class EconomyCommand : ICommand
         foreach (var habits in Habits.All)
         {
             Say($"\n## {habits.Name}");
-            Tell([.. Enumerable.Range(1, runs).Select(seed => new Player(habits, games, (ulong)seed).Play(days))], isLong);
+            Tell([.. Enumerable.Range(1, runs).Select(seed => new Player(habits, games, ranked, (ulong)seed).Play(days))], isLong);
         }
         return 0;
     }
@@ -50,7 +51,7 @@ sealed class EconomyCommand : ICommand
         {
             var season = new SeasonRun(games, difficulty, Club, luck);
             while (!season.IsOver) season.Play(team);
-            bool[] results = [.. goals.Select(season.IsMet)];
+            bool[] results = season.Judge(goals);
             for (int j = 0; j < results.Length; j++) met[j] += results[j] ? 1 : 0;
             met[^1] += results.All(static isMet => isMet) ? 1 : 0;
         }

@@ -13,7 +13,7 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class GameTally
 {
-    const float GrounderBelow = 10, LinerBelow = 25, Kmh = 3.6f;
+    const float GrounderBelow = 10, LinerBelow = 25, Kmh = 3.6f, RoutineWay = 6;
     static readonly string[] kinds = ["grounder", "liner", "fly"];
 
     /// <summary>Sums by name, and measured values for the distributions.</summary>
@@ -23,7 +23,7 @@ sealed class GameTally
     GameStateType state;
     int outs;
     float playBegan, speed;
-    bool isFirstTaken, isBatterOut;
+    bool isFirstTaken, isRunner, isBatterOut;
 
     void Count(string name, double by = 1) => Sums[name] = Sums.GetValueOrDefault(name) + by;
 
@@ -42,9 +42,15 @@ sealed class GameTally
         if (now == GameStateType.Control) LookAtFirst(match);
         if (now == state) return;
         state = now;
-        if (now == GameStateType.ThrowStart) (outs, isFirstTaken, isBatterOut) = (match.gameInfo.outCount, Engine.OFFENSE_MANAGER.GetRunner(1) != null, false);
+        if (now == GameStateType.ThrowStart) BeforePitch(match);
         else if (now == GameStateType.Hit) (playBegan, speed) = ((float)Platform.Flow.Time.Now, match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0);
         else if (now == GameStateType.TurnEnd && match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
+    }
+
+    void BeforePitch(GameManager match)
+    {
+        (outs, isBatterOut, isFirstTaken) = (match.gameInfo.outCount, false, Engine.OFFENSE_MANAGER.GetRunner(1) != null);
+        isRunner = isFirstTaken || Engine.OFFENSE_MANAGER.GetRunner(2) != null || Engine.OFFENSE_MANAGER.GetRunner(3) != null;
     }
 
     /// <summary>How much longer the batter would have needed when he is put out at first base.</summary>
@@ -55,7 +61,15 @@ sealed class GameTally
         if (match.gameInfo.hitResult == HitResult.FlyOut || batter.currentBase != MBaseType.None) return;
         float spare = Vector3.Distance(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) / AIFunc.CalcRunnerSpeed(batter);
         Note(match.gameInfo.outCount - outs > 1 ? "to spare at first, second out s" : "to spare at first s", spare);
+        if (IsRoutine(match)) Note("to spare at first, routine s", spare);
     }
+
+    /// <summary>A grounder near an infielder, with nobody but the batter to play on.</summary>
+    bool IsRoutine(GameManager match) =>
+        match.gameInfo.LHValue < GrounderBelow && (outs == 2 || !isRunner) && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is
+        {
+            SetupDone: true, IsFly: false, CatchPlayer.DefenseRole: >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS
+        } plan && Vector3.Distance(plan.StartPos, plan.CatchPos) < RoutineWay;
 
     /// <summary>Who had the ball, how it went wrong, and how far the batter came.</summary>
     void AddPlay(GameManager match, string kind)
@@ -76,6 +90,11 @@ sealed class GameTally
         };
         string end = isHomer ? "home run" : batter.isOut ? "out" : errors > 0 ? "error" : batter.currentBase switch { MBaseType.Base1 => "single", MBaseType.Base2 => "double", _ => "triple" };
         Count($"play: {kind,-8} {who,-14} {end}");
+        if (IsRoutine(match))
+        {
+            Count("routine grounders");
+            if (batter.isOut) Count("routine outs");
+        }
         if (!isHomer && plan.IsFly) Note($"caught in the air after s, {who}", plan.Time);
         else if (who == "infield" && kind == "grounder") Note("grounder to an infielder s", plan.Time);
         if (!isFirstTaken || outs > 1 || kind != "grounder" || who == "outfield") return;
@@ -219,6 +238,7 @@ sealed class GameTally
             float At(float share) => list[(int)(share * (list.Count - 1))];
         }
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"\nbatters out on balls in play: {string.Join(", ", kinds.Select(kind => $"{kind} {Percent($"{kind} out", kind):f0} %"))}"));
+        to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"routine grounders: {Of("routine grounders") / Of("sides"):f2} a game, {Percent("routine outs", "routine grounders"):f0} % outs"));
         to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"double plays of {Of("chances of a double play") / Of("sides"):f2} chances: {Percent("used chances", "chances of a double play"):f0} %"));
         foreach (var (name, sum) in Sums.Where(static sum => sum.Key.Contains(": ", StringComparison.Ordinal)).OrderBy(static sum => sum.Key))
             to.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-40}{sum / Of("sides"),8:f2} a game"));

@@ -7,7 +7,7 @@ using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tests;
 
-public sealed class MatchScreensTests : GameTest, IDisposable
+public sealed class MatchScreensTests : GameTest
 {
     readonly DataManager match;
 
@@ -17,13 +17,6 @@ public sealed class MatchScreensTests : GameTest, IDisposable
         Chance.Seed(5);
         match = DataLoader.BetweenClubs(3403, 3303)!;
         match.SetModule(PlayModuleType.SeasonSinglePlay);
-    }
-
-    public void Dispose()
-    {
-        GameData.SetMatchData(null);
-        AppScene.Inst.Destroy();
-        AppScene.Inst.Initialize();
     }
 
     static GamePlaySceneUI Screens => ((GamePlayScene)AppScene.scene!).sceneUI!;

@@ -69,7 +69,8 @@ public sealed class TakeOverTests : MatchTest, IDisposable
     [Fact]
     public void MatchGoesOnAsItWasLeft()
     {
-        var match = new WatchedMatch(host, 1, Away, Home, Park);
+        // In this match the computer changes nobody before the one below does.
+        var match = new WatchedMatch(host, 2, Away, Home, Park);
         while (!IsWanted(match.Match)) match.Step();
         Assert.Null(match.Failure);
 

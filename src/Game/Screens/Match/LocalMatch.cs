@@ -32,6 +32,8 @@ public sealed class LocalMatch
         AppScene.Load(SceneType.GamePlayScene, force: true);
     }
 
+    public static void Forget() => wanted = null;
+
     /// <summary>After the match there is nothing to go back to.</summary>
     public static void End() => GameHost.Current.End();
 

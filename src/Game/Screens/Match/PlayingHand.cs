@@ -115,7 +115,9 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
 
     bool Tap(string control)
     {
-        if (Sight.Touch(host.World, control, out var place) != null) return false;
+        // The coach's finger lies over what she points at, and does the same.
+        if (Sight.Touch(host.World, control, out var place) != null
+            && !(Sight.Touch(host.World, nameof(TutorialFinger), out var finger) == null && Vector2.Distance(finger, place) < 1)) return false;
         Down(place);
         return true;
     }

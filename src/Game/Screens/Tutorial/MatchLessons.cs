@@ -15,7 +15,8 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     /// <summary>So long a match that was just started may take to come.</summary>
     const float StartTime = 4;
 
-    bool isShwoDesc;
+    /// <summary>Whether she has had her say at this pitch, and her words at any.</summary>
+    bool isShwoDesc, isTold;
 
     protected TutorialIdx first { get; } = first;
     protected bool isFirst => sequenceMgr.currentState == first;
@@ -51,13 +52,18 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                 var state = match.GetGameState();
                 if (state == GameStateType.GameEnd)
                 {
-                    yield return Wait.Seconds(AfterResult);
-                    if (IsWon())
+                    // Whoever taps the result away at once has won all the same.
+                    bool isWon = false;
+                    for (float seen = 0; gameMgr != null && !(isWon && seen >= AfterResult); seen += Often)
+                    {
+                        isWon |= IsWon();
+                        yield return Wait.Seconds(Often);
+                    }
+                    if (isWon)
                     {
                         Report();
                         yield break;
                     }
-                    while (gameMgr != null) yield return Wait.Seconds(Often);
                     isShwoDesc = false;
                     continue;
                 }
@@ -80,6 +86,13 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     void Speak(GameManager match)
     {
         isShwoDesc = true;
+        // From the second time on a finger will do: nobody wants to hear the same before every pitch.
+        if (isTold)
+        {
+            tutorialUI.ApplyFinger(fingerId);
+            return;
+        }
+        isTold = true;
         tutorialUI.ApplyDesc();
         match.gameInterface.OnPause(true);
     }
@@ -116,7 +129,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     public override void OnClickFinger() { }
 }
 
-/// <summary>At the plate: press as the ball reaches the ring.</summary>
+/// <summary>At the plate: press when ready for the pitch, then again as the ball reaches the ring.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
     protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.Throw;

@@ -32,7 +32,14 @@ public sealed class TutorialFinger : UIBase, IFrame
     public Action? onPressFinger { get; set; }
     public Action? onReleaseFinger { get; set; }
 
-    public void ApplyFingers(int number) => chosen = Math.Clamp(number - 1, 0, aim.Length - 1);
+    /// <summary>It shows in the middle, for what it should point at isn't there.</summary>
+    public bool IsLost => looks.Active && target.Value == null;
+
+    public void ApplyFingers(int number)
+    {
+        (chosen, target, looked) = (Math.Clamp(number - 1, 0, aim.Length - 1), default, 0);
+        Follow();
+    }
 
     protected override void OnEnabled()
     {
@@ -51,7 +58,8 @@ public sealed class TutorialFinger : UIBase, IFrame
             target = Find();
         }
         var place = target.Value?.Rect;
-        UIUtil.SetActive(looks, place != null || Time.RealNow > began + Patience);
+        // In a match buttons come and go.
+        UIUtil.SetActive(looks, place != null || Time.RealNow > began + Patience && AppScene.sceneType != SceneType.GamePlayScene);
         if (place == null) return;
         var (low, high) = place.Pixels;
         // Units of the screen lie on pixels of the window.

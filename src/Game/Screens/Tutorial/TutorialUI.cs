@@ -20,6 +20,7 @@ public sealed class TutorialUI : UIBase, IFrame
     [Authored("her words with a present")] SceneObject? root_Item = null;
     [Authored("her words")] SceneObject go_Desc = null!;
     [Authored] SceneObject? go_Menu = null;
+    [Authored] SceneObject? go_Skip = null;
     [Authored("keeps other fingers away while she leads")] SceneObject? go_Block = null;
     [Authored] Label? label_Desc = null;
     [Authored] Label? label_Desc2 = null;
@@ -117,6 +118,9 @@ public sealed class TutorialUI : UIBase, IFrame
 
     // --- Where she points
 
+    /// <summary>What she would point at isn't there.</summary>
+    public bool isLost => fingerUI is { IsLost: true };
+
     /// <param name="number">Which of the things that the finger knows; below 1 the first.</param>
     public void ApplyFinger(int number)
     {
@@ -137,9 +141,13 @@ public sealed class TutorialUI : UIBase, IFrame
         fingerUI = null;
     }
 
-    /// <summary>Whoever plays needs his own fingers, and what he has just received lies below her.</summary>
-    void IFrame.Frame() => UIUtil.SetActive(go_Block, AppScene.sceneType is not (SceneType.GamePlayScene or SceneType.LoadScene)
-        && !MainUI.IsActiveUI(UI.ItemReceiveBoxUI) && !MainUI.IsActiveUI(UI.ItemPackageOpenBoxUI));
+    /// <summary>Whoever plays needs his own fingers and sees all of the match, and what he has just received lies below her.</summary>
+    void IFrame.Frame()
+    {
+        bool plays = AppScene.sceneType is SceneType.GamePlayScene or SceneType.LoadScene;
+        UIUtil.SetActive(go_Skip, go_Desc.Active || !plays && !MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
+        UIUtil.SetActive(go_Block, !plays && !MainUI.IsActiveUI(UI.ItemReceiveBoxUI) && !MainUI.IsActiveUI(UI.ItemPackageOpenBoxUI));
+    }
 
     // --- The way out
 

@@ -20,4 +20,7 @@ public static class RankedRules
         MatchOutcome.Loss => -(int)Math.Clamp(20 + (own - theirs) / 25.0, 5, 40) / 2,
         _ => 0,
     };
+
+    /// <summary>The same match for the other side.</summary>
+    public static MatchOutcome Turned(MatchOutcome outcome) => outcome switch { MatchOutcome.Win => MatchOutcome.Loss, MatchOutcome.Loss => MatchOutcome.Win, _ => outcome };
 }

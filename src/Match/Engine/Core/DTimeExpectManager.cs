@@ -163,7 +163,11 @@ public sealed partial class DTimeExpectManager
         float start = info.CancelDelay ? MathF.Min(usualStart, startRemoveDelay + DDefine.Minimum_Catch_Delay) : usualStart;
         float motion = p.isInfielder ? DDefine.General_Throw_Time_Infield : DDefine.General_Throw_Time;
         float arrival = start + motion + flight;
-        if (info.Base == MBaseType.Base1) CheckEasyThrow(info, p, startPos, target, start, ref motion, ref arrival);
+        if (info.Base == MBaseType.Base1 && p.isInfielder)
+        {
+            CheckEasyThrow(info, p, startPos, target, usualStart, ref start, ref motion, ref arrival);
+            if (p == dManager.HIT_CATCH_MANAGER.CatchPlayer) TakeTime(info, flight, ref start, ref arrival);
+        }
 
         if (ownerReady > arrival)
         {
@@ -218,21 +222,37 @@ public sealed partial class DTimeExpectManager
         static bool Bounces() => DDefine.OneBound_Probability > Chance.Match.Range(0, 100);
     }
 
-    void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float start, ref float motion, ref float arrival)
+    /// <summary>
+    /// Whoever has the time comes to a stand, looks up and throws as in practice, also when he has caught the ball on the run.
+    /// Out of the bare hand it goes at once.
+    /// </summary>
+    void CheckEasyThrow(DBaseDefenseTimeInfo info, DPlayer p, Vector3 startPos, Vector3 target, float usualStart, ref float start, ref float motion, ref float arrival)
     {
-        if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) info.easyTo1B_P = Check(DDefine.Easy_To_1B_P_MotionTime, ref motion, ref arrival);
-        if (info.PlayerOnRunningCatch || info.PlayerOnBareHandCatch) return;
-        if (p.DefenseRole is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS)
-            info.easyTo1B_SS_3B = Check(DDefine.Easy_To_1B_3B_SS_MotionTime, ref motion, ref arrival);
-        if (!info.easyTo1B_P && !info.easyTo1B_SS_3B) info.easyTo1B_Common = Check(DDefine.Easy_To_1B_Common_MotionTime, ref motion, ref arrival);
+        if (info.PlayerOnBareHandCatch) return;
+        float easyMotion = 0, total = 0;
+        if (p.DefenseRole == E_PLAYER_POSITION.ePP_P) info.easyTo1B_P = Check(DDefine.Easy_To_1B_P_MotionTime);
+        else if (p.DefenseRole is E_PLAYER_POSITION.ePP_3B or E_PLAYER_POSITION.ePP_SS) info.easyTo1B_SS_3B = Check(DDefine.Easy_To_1B_3B_SS_MotionTime);
+        if (!info.easyTo1B_P && !info.easyTo1B_SS_3B) info.easyTo1B_Common = Check(DDefine.Easy_To_1B_Common_MotionTime);
+        if (!info.easyTo1B_P && !info.easyTo1B_SS_3B && !info.easyTo1B_Common) return;
+        (info.CancelDelay, start, motion, arrival) = (false, usualStart, easyMotion, dManager.CurTime + total);
 
-        bool Check(float easyMotion, ref float motion, ref float arrival)
+        bool Check(float time)
         {
-            float now = dManager.CurTime;
-            if (!DTimeExpectFunc.EasyThrowCheck(p, info.Base, out _, out float total, now, start, easyMotion, startPos, target)) return false;
-            (motion, arrival) = (easyMotion, now + total);
-            return true;
+            easyMotion = time;
+            return DTimeExpectFunc.EasyThrowCheck(p, info.Base, out _, out total, dManager.CurTime, usualStart, time, startPos, target);
         }
+    }
+
+    /// <summary>Nobody throws harder than he must: most of what the batter leaves him goes into a longer flight, and a look before the throw.</summary>
+    void TakeTime(DBaseDefenseTimeInfo info, float flight, ref float start, ref float arrival)
+    {
+        const float used = 0.8f, softest = 0.3f, longestLook = 0.35f;
+        if (!DTimeExpectFunc.IsOnlyBatterToBeat(out _, out float batterTime)) return;
+        float spare = used * MathF.Max(0, batterTime - (arrival - dManager.CurTime) - DDefine.Easy_To_1B_Min_Time_Margin);
+        float softer = MathF.Min(spare, flight * softest);
+        float look = info.CancelDelay ? 0 : MathF.Min(spare - softer, longestLook);
+        start += look;
+        arrival += softer + look;
     }
 
     static void Setup_ExpectTime_Toss(DBaseDefenseTimeInfo info, Vector3 startPos, Vector3 target, float start, float distance, float ownerReady)

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Ballclub.Match;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
+
+namespace Ballclub;
+
+/// <summary>
+/// Follows the coach for tours, with one finger: he touches her words and what she points at, plays where she leaves him to
+/// play, and taps away what he was given. He knows nothing of the steps, so what would stop a new player stops him too.
+/// </summary>
+sealed class Pupil(GameHost host)
+{
+    const int Finger = 0;
+    /// <summary>Seconds that his finger stays down, and that he looks at something before he touches it.</summary>
+    const double Press = 0.06, Look = 0.7;
+
+    /// <summary>What lies over everything until it is touched.</summary>
+    static readonly string[] news = ["ItemReceiveBoxUI.OnClickOK", "MatchCampaignResultUI.OnClickTouch", "NoticeDialogUI.close"];
+
+    readonly PlayingHand hand = new(host);
+    double looked;
+    GameStateType state;
+
+    /// <summary>The tour's step "coach 7": until she says the words of step 7. "coach end": until she has nothing more to say.</summary>
+    public static IEnumerable<string?> Walk(GameHost host, string until) =>
+        new Pupil(host).Follow(until == "end" ? int.MaxValue : int.TryParse(until, out int step) ? step : throw new FormatException($"coach takes the number of a step or 'end', not '{until}'"));
+
+    IEnumerable<string?> Follow(int last)
+    {
+        while (MainUI.IsActiveUI(UI.TutorialUI) || UserInfo.Inst.isTutorial)
+        {
+            string reason = $"the coach stands at step {UserInfo.Inst.tutorialIDX}";
+            if (Instance.gameMgr?.GetGameState() is { } now && now != state) (state, looked) = (now, 0);
+            Touches.Set();
+            if (Sees("TutorialUI.go_Desc", out var place))
+            {
+                if (UserInfo.Inst.tutorialIDX >= last) yield break;
+            }
+            else if (!news.Any(name => Sees(name, out place)))
+            {
+                bool chooses = UserInfo.Inst.tutorialIDX == (int)TutorialIdx.ChoosePitch;
+                if (AppScene.sceneType == SceneType.GamePlayScene && !chooses)
+                {
+                    // The coach speaks at the first moment of a pitch; whoever hurries misses it.
+                    if (state != GameStateType.Ready2Hit || (looked += Time.RealDelta) > Look) hand.Move();
+                    yield return reason;
+                    continue;
+                }
+                bool isLost = MainUI.GetUI<TutorialUI>(UI.TutorialUI) is { isLost: true };
+                if (isLost) reason += " and points at nothing";
+                if (isLost || !Sees(nameof(TutorialFinger), out place)) place = default;
+            }
+            looked = place == default ? 0 : looked + Time.RealDelta;
+            if (looked > Look)
+            {
+                looked = 0;
+                foreach (var _ in Touch(place)) yield return null;
+            }
+            yield return reason;
+        }
+    }
+
+    bool Sees(string name, out Vector2 place) => Sight.Touch(host.World, name, out place) == null;
+
+    static IEnumerable<bool> Touch(Vector2 place)
+    {
+        Touches.Set(new Touch(Finger, TouchPhase.Began, place));
+        yield return true;
+        for (double end = Time.RealNow + Press; Time.RealNow < end;)
+        {
+            Touches.Set(new Touch(Finger, TouchPhase.Stationary, place));
+            yield return true;
+        }
+        Touches.Set(new Touch(Finger, TouchPhase.Ended, place));
+        yield return true;
+    }
+}
