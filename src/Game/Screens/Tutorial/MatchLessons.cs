@@ -147,7 +147,8 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 /// <summary>At the plate: press when ready for the pitch, then again as the ball reaches the ring.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
-    protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.Throw;
+    /// <summary>The second time while the pitcher winds up: once the ball flies nobody finds the button any more.</summary>
+    protected override bool IsMoment(GameStateType state) => isFirst ? state == GameStateType.Ready2Hit : state is GameStateType.ThrowWait or GameStateType.ThrowStart;
 
     public override void OnPressFinger()
     {
