@@ -14,6 +14,7 @@ public sealed class MatchTrace
     readonly List<string> names = [];
     readonly List<ulong> values = [];
     int width;
+    long begun;
 
     public int Plays => width == 0 ? 0 : values.Count / width;
 
@@ -23,6 +24,8 @@ public sealed class MatchTrace
     /// <summary>Causes stand before what follows from them: the first difference is then the one to look at.</summary>
     public void Add(GameManager match)
     {
+        // A window takes longer to load.
+        if (width == 0) begun = Time.Ticks;
         var info = match.gameInfo;
         Put("inning", info.inning);
         Put("half", (int)info.inningType);
@@ -62,7 +65,7 @@ public sealed class MatchTrace
         Put("away order", match.awayTeam.curBattingOrder);
         Put("home order", match.homeTeam.curBattingOrder);
         Put("strength", match.defenseTeam.pitcher?.remainStaminaRate ?? 0);
-        Put("ticks", (int)Time.Ticks);
+        Put("ticks", (int)(Time.Ticks - begun));
         var (a, b, c, d) = Chance.Match.State;
         Put("chance", (int)(a ^ b ^ c ^ d));
         if (width == 0) width = values.Count;

@@ -35,7 +35,16 @@ public sealed class Figure : Component
     SceneObject body = null!;
 
     /// <summary>Where the thick of the bat shall be, and how much of the way: a swing is bent to meet the ball.</summary>
-    public (Vector3 At, float Share) BatWish { get; set; }
+    public (Vector3 At, float Share) BatWish
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Feet stay where they stand. Only who is looked at needs it, so whoever shows people switches it on.</summary>
     public static bool KeepsFooting { get; set; }
@@ -64,6 +73,7 @@ public sealed class Figure : Component
         bones[Skeleton["head"]].LocalScale = new Vector3(HeadSize);
         animator = Object.GetOrAdd<Animator>();
         animator.Stepped += Step;
+        animator.PoseForgotten += Changed;
     }
 
     static SceneObject Child(SceneObject parent, string name) => parent.At(name) ?? new SceneObject(name, parent);
@@ -94,7 +104,13 @@ public sealed class Figure : Component
     }
 
     /// <summary>Sends a hand to a point in the world; a share of 0 leaves it to the motion.</summary>
-    public void Reach(bool right, Vector3 world, float share) => handWish[right ? 0 : 1] = (world, share);
+    public void Reach(bool right, Vector3 world, float share)
+    {
+        ref var wish = ref handWish[right ? 0 : 1];
+        if (wish == (world, share)) return;
+        wish = (world, share);
+        Changed();
+    }
 
     void Solve()
     {
