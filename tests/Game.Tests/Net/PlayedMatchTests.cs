@@ -1,7 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
