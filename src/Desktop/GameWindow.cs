@@ -79,7 +79,7 @@ public sealed class GameWindow : IDisposable
 
     // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,
     // both on a busy machine).
-    static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+    internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     static unsafe void ShowIcon()
     {

@@ -23,6 +23,7 @@ public sealed class Options
           --timing           say how long the start took
           --match            begin with a match: you play the home club
           --clubs AWAY HOME  the clubs of that match, by number or name
+          --park NAME        where it is played, the home club's own park otherwise
           --watch            the computer plays both sides of it
           --hashes           tell what each play of that match has come to, as fast as it goes, then end
           --developer        F1 tells what keys a developer has; the servers here carry out his commands
@@ -52,6 +53,7 @@ public sealed class Options
         var o = new Options();
         bool isMatch = false, isWatched = false, hasShots = false;
         (string Away, string Home) clubs = ("1", "2");
+        string? park = null;
         for (int i = 0; i < args.Length; i++)
         {
             switch (args[i])
@@ -63,6 +65,7 @@ public sealed class Options
                 case "--watch": isMatch = isWatched = true; break;
                 case "--hashes": isMatch = isWatched = o.Hashes = true; break;
                 case "--clubs": (isMatch, clubs) = (true, (Value(args, ref i), Value(args, ref i))); break;
+                case "--park": (isMatch, park) = (true, Value(args, ref i)); break;
                 case "--developer": o.Start.Developer = true; break;
                 case "--help" or "-h": o.AsksHelp = true; break;
                 case "--data": o.Start.Data = Value(args, ref i); break;
@@ -82,7 +85,7 @@ public sealed class Options
         }
         if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
         if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
-        if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, isWatched = isWatched };
+        if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, park = park, isWatched = isWatched };
         o.TakesPictures = o.Headless && hasShots && o.TourFile != null && GameWindow.Obstacle == null;
         return o;
     }

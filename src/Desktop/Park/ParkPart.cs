@@ -25,6 +25,8 @@ sealed class ParkPart : ISpacePart, IGround
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
     public float Sunlit(Vector3 at) => sun?.At(at) ?? 1;
 
+    public bool IsComplete => shown == null || park != null && sunlight != 0;
+
     /// <summary>Waits until the park stands; pictures to look at need it.</summary>
     public void Settle()
     {
