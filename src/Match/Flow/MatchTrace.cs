@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Ballclub.Platform.Base;
-using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;

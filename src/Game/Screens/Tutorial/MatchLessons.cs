@@ -1,6 +1,4 @@
-using Ballclub.Campaign;
 using Ballclub.Match;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub;
 
