@@ -43,8 +43,11 @@ public sealed record CouponQuestion(string Token, string Number, string UserData
 
 public sealed record CharacterQuestion(string Token, string Name, string PlayerId, string Level, string ServerId, string UserData);
 
+/// <summary>Why the publisher refuses something.</summary>
+public enum StoreFault { None, SignInAgain, KindNotLinked, LinkedElsewhere, LastLink, NotSold, Declined, NoCoupon, CouponUsed }
+
 /// <summary>The answer to everything that either works or doesn't.</summary>
-public sealed record StoreAnswer(StoreResult Result, string? Error = null);
+public sealed record StoreAnswer(StoreResult Result, StoreFault Fault = StoreFault.None);
 
 /// <summary>News for all players.</summary>
 /// <param name="Id">Another one for each text, so that a client knows what it has shown before.</param>

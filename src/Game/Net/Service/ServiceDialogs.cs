@@ -132,7 +132,7 @@ public sealed class StoreDialogUI : ServiceDialog
 
     Action<Choice>? onAnswer;
 
-    public static void Open(ProductData product, Action<Choice> callback)
+    public static void Open(string name, string price, Action<Choice> callback)
     {
         if (Open<StoreDialogUI>() is not { } dialog)
         {
@@ -140,13 +140,13 @@ public sealed class StoreDialogUI : ServiceDialog
             return;
         }
         dialog.onAnswer = callback;
-        dialog.Apply(product);
+        dialog.Apply(name, price);
     }
 
-    public void Apply(ProductData product)
+    public void Apply(string name, string price)
     {
-        UIUtil.SetText(label_Product, product.title);
-        UIUtil.SetText(label_Price, product.price_with_currency);
+        UIUtil.SetText(label_Product, name);
+        UIUtil.SetText(label_Price, price);
     }
 
     public override void Init()

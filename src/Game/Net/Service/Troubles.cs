@@ -12,6 +12,9 @@ public static class Troubles
     /// <summary>The servers of this machine may have a reason that the player can do something about.</summary>
     public static string Unreached => Of(Config.DiskFault);
 
+    /// <summary>What the publisher has refused.</summary>
+    public static string Of(StoreFault fault) => Manage.Utility.GetString(TextId.StoreSignInAgain + (fault - StoreFault.SignInAgain));
+
     public static string Of(DiskFault fault) => Manage.Utility.GetString(fault switch
     {
         DiskFault.Full => DiskFull,
