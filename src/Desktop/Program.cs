@@ -27,13 +27,24 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 }
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
-GameStart.Into(host, options.Start);
+try { GameStart.Into(host, options.Start); }
+catch (FormatException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
 if (!ClubLock.Take())
 {
     Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
     return 1;
 }
-if (options.Match is { } match) match.Open();
+if (options.Match is { } match)
+    try { match.Open(); }
+    catch (FormatException e)
+    {
+        Console.Error.WriteLine(e.Message);
+        return 2;
+    }
 else if (options.Demo == null)
 {
     HomeServers.Start(host, options.Start.Developer);

@@ -30,11 +30,30 @@ public class StartTests
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
     }
 
+    [Theory]
+    [InlineData("No folder can be made", "--data", "{file}/club")]
+    [InlineData("no club 'Atlantis'", "--fresh", "--match", "--clubs", "1", "Atlantis")]
+    public void What_cannot_be_opened_is_said_in_a_sentence(string sentence, params string[] options)
+    {
+        string file = DataFolder.File("a-file");
+        File.WriteAllText(file, "");
+        using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--headless", .. options.Select(o => o.Replace("{file}", file))]) { RedirectStandardError = true, RedirectStandardOutput = true })!;
+        _ = program.StandardOutput.ReadToEndAsync();
+        string said = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        Assert.Equal(2, program.ExitCode);
+        Assert.Contains(sentence, said);
+        Assert.DoesNotContain("   at ", said);
+    }
+
     [Fact]
     public void A_new_player_reaches_the_lobby_and_comes_back_without_a_press()
     {
         string data = DataFolder.File("player");
         Walk("first-start.txt", data);
+        // The club is found again without the settings, too: the key of a guest is kept twice.
+        File.Delete(Path.Combine(data, "settings.txt"));
+        Walk("signed-in-again.txt", data);
         Walk("second-start.txt", data);
         Walk("mail.txt", data);
         Walk("team-and-options.txt", data);

@@ -8,7 +8,6 @@ namespace Ballclub.Tests;
 /// <summary>Ranked matches as a player's client sees them: whom he meets, what a match changes, and what ranks pay when.</summary>
 public sealed class RankedTests : PlayerTest
 {
-
     RankedState Load()
     {
         var answer = Ask(PROTOCOL_TYPE.R_PVP_LOAD);

@@ -1,4 +1,3 @@
-using Ballclub.Platform.World;
 using Ballclub.Publishing;
 using Ballclub.service;
 
