@@ -65,6 +65,9 @@ static class MatchBooks
         Assert.Equal(paid.Count, Count("coalesce(sum(cleared), 0) FROM chapter"));
         foreach (int stage in paid)
             if (Servers.Clubs.Tables.StageRewards[stage] is { costType: MoneyType.Gold } reward) gold += reward.costValue;
+        // What all that experience has brought.
+        const int Gold = 901;
+        gold += Servers.Clubs.Tables.Levels.All.Take((int)call.Db.Value<long>("SELECT rewarded_level FROM account WHERE id = 1")).Skip(1).Sum(static level => level.lstRewards.Where(static reward => reward.itemTID == Gold).Sum(static reward => reward.itemCount));
         Assert.Equal(gold, call.Db.Value<long>("SELECT gold FROM account WHERE id = 1"));
     }
 }
