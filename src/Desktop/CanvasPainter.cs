@@ -90,6 +90,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         int page = -1;
         foreach (ref readonly var batch in pen.Batches)
         {
+            // It learns its size from this first picture and is drawn for the next one; until then it would be black.
+            if (batch.Surface is CameraView { Handle: 0 }) continue;
             bool round = batch.Clip.Radius > 0;
             var wanted = ProgramFor(batch.Material, round);
             if (program != wanted)
@@ -157,7 +159,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     {
         Texture texture => Textures.Of(texture),
         GlyphPage page => Upload(page),
-        Platform.World.CameraView view => view.Handle,
+        CameraView view => view.Handle,
         _ => Rlgl.GetTextureIdDefault(),
     };
 

@@ -1,8 +1,6 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Settings;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 

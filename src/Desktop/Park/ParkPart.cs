@@ -80,7 +80,12 @@ sealed class ParkPart : ISpacePart, IGround
     }
 
     // On its own, or each frame would make the object that carries these two to the other thread.
-    static Task<SunMap> ShadeLater(ParkModel park, Daylight hour) => Task.Run(() => new SunMap(park.Spots, park.Lamps, hour));
+    static Task<SunMap> ShadeLater(ParkModel park, Daylight hour)
+    {
+        // The light goes on changing meanwhile.
+        var still = Daylight.Between(hour, hour, 0);
+        return Task.Run(() => new SunMap(park.Spots, park.Lamps, still));
+    }
 
     public void Draw(in Frame frame)
     {

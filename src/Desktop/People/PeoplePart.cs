@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Desktop.Space;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;

@@ -1,8 +1,6 @@
 using Ballclub.Platform.Assets;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
-using Ballclub.Platform.World;
 
 namespace Ballclub;
 

@@ -90,6 +90,8 @@ sealed class EconomyCommand : ICommand
             List(item == Club.Gold ? "gold a day" : "rubies a day", Flow(item).Select(e => $"{e.Why} {Number(e.Count / days, "0")}"));
         List("missions done, % of days or weeks", Book.Missions.Where(static m => m.type != (int)MissionType.MissionPoint).Select(m =>
             $"{m.missionTID} {Number(diaries.Average(d => d.MissionsDone.GetValueOrDefault(m.missionTID)) * 100 / Math.Ceiling(days / (m.missionTab == 1 ? 1.0 : 7)), "0")}"));
+        if (days > 1) List("days on which he finished one, %", Step.All.Append(Step.Any).Select(step =>
+            $"{step.Name} {Number(diaries.Average(d => d.Days.Zip(d.Days.Skip(1), step.IsDone).Average(static isDone => isDone ? 100.0 : 0)), "0")}"));
         List("how often it went well", diaries.SelectMany(static d => d.Results).GroupBy(static e => e.Key, static e => e.Value).OrderBy(static g => g.Key).Select(g =>
             $"{g.Key} {100 * g.Sum(static e => e.Good) / g.Sum(static e => e.Tried)} % of {Number((double)g.Sum(static e => e.Tried) / runs, "0")}"));
         if (!isLong) return;

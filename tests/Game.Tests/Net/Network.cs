@@ -1,9 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
-using Ballclub.Net;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
-using Ballclub.Platform.Host;
 using Ballclub.Publishing;
 using Ballclub.Servers;
 

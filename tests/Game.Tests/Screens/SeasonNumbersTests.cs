@@ -1,9 +1,7 @@
-using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Tours;
 using Ballclub.Season;
-using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Seasons;
 
 namespace Ballclub.Tests;

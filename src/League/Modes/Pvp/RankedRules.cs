@@ -17,7 +17,7 @@ public static class RankedRules
     public static int Points(int own, int theirs, MatchOutcome outcome) => outcome switch
     {
         MatchOutcome.Win => (int)Math.Clamp(20 + (theirs - own) / 25.0, 5, 40),
-        MatchOutcome.Loss => -(int)Math.Clamp(20 + (own - theirs) / 25.0, 5, 40) / 2,
+        MatchOutcome.Loss => -(int)Math.Clamp(20 + (own - theirs) / 25.0, 5, 40) * 3 / 4,
         _ => 0,
     };
 
