@@ -132,7 +132,7 @@ public sealed class StoreDialogUI : ServiceDialog
 
     Action<Choice>? onAnswer;
 
-    public static void Open(string name, string price, Action<Choice> callback)
+    public static void Open(ProductData product, string name, Action<Choice> callback)
     {
         if (Open<StoreDialogUI>() is not { } dialog)
         {
@@ -140,13 +140,13 @@ public sealed class StoreDialogUI : ServiceDialog
             return;
         }
         dialog.onAnswer = callback;
-        dialog.Apply(name, price);
+        dialog.Apply(product, name);
     }
 
-    public void Apply(string name, string price)
+    public void Apply(ProductData product, string name)
     {
         UIUtil.SetText(label_Product, name);
-        UIUtil.SetText(label_Price, price);
+        UIUtil.SetText(label_Price, product.price_with_currency);
     }
 
     public override void Init()

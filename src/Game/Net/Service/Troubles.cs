@@ -12,13 +12,24 @@ public static class Troubles
     /// <summary>The servers of this machine may have a reason that the player can do something about.</summary>
     public static string Unreached => Of(Config.DiskFault);
 
-    /// <summary>What the publisher has refused.</summary>
-    public static string Of(StoreFault fault) => Manage.Utility.GetString(TextId.StoreSignInAgain + (fault - StoreFault.SignInAgain));
-
     public static string Of(DiskFault fault) => Manage.Utility.GetString(fault switch
     {
         DiskFault.Full => DiskFull,
         DiskFault.ReadOnly => NoWriting,
+        _ => NoAnswer,
+    });
+
+    public static string Of(Refused why) => Manage.Utility.GetString(why switch
+    {
+        Refused.WayNotOffered => TextId.ThisWayToSignInIsntOffered,
+        Refused.NotLinkable => TextId.ThisKindOfAccountCantBeLinked,
+        Refused.AccountTaken => TextId.ThatAccountBelongsToAPlayer,
+        Refused.LastWayIn => TextId.TheLastWayToSignInHasToStay,
+        Refused.NotSold => TextId.TheStoreDoesntSellThis,
+        Refused.PaymentDeclined => TextId.ThePaymentWasDeclined,
+        Refused.NoSuchCoupon => TextId.ThereIsNoSuchCoupon,
+        Refused.CouponUsed => TextId.ThisCouponWasUsedBefore,
+        Refused.SignedOut => TextId.PleaseSignInAgain,
         _ => NoAnswer,
     });
 }
