@@ -203,22 +203,14 @@ public sealed class PlayedMatchTests : LeagueTest
     {
         SignIn();
         AppScene.Load(SceneType.PvpMatchScene, force: true);
-        Assert.Null(Tour.Play(host, """
-            wait PvpMatchLobbySceneUI
-            seconds 1
-            tap PvpMatchLobbySceneUI.OnClickMating
-            wait PvpMatchingSceneUI
-            seconds 1
-            tap PvpMatchMatchingItemUI.OnClickPlay
-            wait PvpMatchPlaySceneUI
-            seconds 8
-            """));
+        Walk(ToRankedMatch);
+        Walk("seconds 8");
         for (int i = 0; i < 60 * 60 && PvpMatchManager.Inst.matchDataMgr!.gameLoader.playInning < 5; i++)
         {
             league.Passed += TimeSpan.FromSeconds(0.1);
             host.Step();
         }
-        Assert.Null(Tour.Play(host, "tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene"));
+        Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
         Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
         string known = "";
         Speak(call => known = Standing(Matches.Find(call, GameMode.Pvp)!));
