@@ -109,6 +109,8 @@ public class StartTests
         Walk("first-start.txt", data);
         Walk("club.txt", data, "--developer");
         Walk("club-again.txt", data);
+        Walk("shop.txt", data, "--developer");
+        Walk("shop-again.txt", data);
     }
 
     [Fact]

@@ -40,7 +40,8 @@ public abstract class LeagueTest : GameTest, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void SignIn()
+    /// <param name="actions">What the application does when a line breaks; nothing unless given.</param>
+    protected void SignIn(INetworkAction? actions = null)
     {
         bool isIn = false;
         ServiceKit.Inst.Login(LoginKind.Guest, (_, _, _) => isIn = true);
@@ -48,7 +49,7 @@ public abstract class LeagueTest : GameTest, IDisposable
         string member = ServiceKit.UID();
         Packet.UnlockAll();
         GServer.OnDefault(7);
-        Net.Initialize(new NotedActions());
+        Net.Initialize(actions ?? new NotedActions());
         Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
         Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
         Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
