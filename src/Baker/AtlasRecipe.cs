@@ -1,7 +1,6 @@
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
 

@@ -4,7 +4,6 @@ using System.Text.RegularExpressions;
 using System.Xml;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 using SkiaSharp;
 using Svg.Skia;
 

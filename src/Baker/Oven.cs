@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
 

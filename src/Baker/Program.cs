@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using Ballclub.Baker;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 
 // The build calls this after every change of the content.
 var watch = Stopwatch.StartNew();

@@ -1,7 +1,5 @@
 using System.Text.Json;
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 
 namespace Ballclub.Baker;
 

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Ballclub.Desktop.Space;
@@ -90,6 +91,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         int page = -1;
         foreach (ref readonly var batch in pen.Batches)
         {
+            // It learns its size from this first picture and is drawn for the next one; until then it would be black.
+            if (batch.Surface is CameraView { Handle: 0 }) continue;
             bool round = batch.Clip.Radius > 0;
             var wanted = ProgramFor(batch.Material, round);
             if (program != wanted)
@@ -157,7 +160,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     {
         Texture texture => Textures.Of(texture),
         GlyphPage page => Upload(page),
-        Platform.World.CameraView view => view.Handle,
+        CameraView view => view.Handle,
         _ => Rlgl.GetTextureIdDefault(),
     };
 
@@ -173,10 +176,11 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         if (page.ChangedFrom >= page.ChangedTo) return copy.Id;
         int from = page.ChangedFrom * GlyphPage.Size, count = page.ChangedTo * GlyphPage.Size - from;
         // Coverage is both the brightness and the opacity of white letters.
-        var pixels = new ushort[count];
+        var pixels = ArrayPool<ushort>.Shared.Rent(count);
         for (int i = 0; i < count; i++) pixels[i] = (ushort)(page.Pixels[from + i] * 0x101);
         fixed (ushort* data = pixels)
             Rlgl.UpdateTexture(copy.Id, 0, page.ChangedFrom, GlyphPage.Size, page.ChangedTo - page.ChangedFrom, PixelFormat.UncompressedGrayAlpha, data);
+        ArrayPool<ushort>.Shared.Return(pixels);
         page.Taken();
         return copy.Id;
     }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
@@ -40,6 +41,9 @@ public sealed class GameWindow : IDisposable
     /// </summary>
     public bool RestsWhenStill { get; init; }
 
+    /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
+    public bool Hurries { get; init; }
+
     /// <summary>What the last picture took of the main thread, before it was shown.</summary>
     public TimeSpan PaintTime { get; private set; }
 
@@ -76,7 +80,7 @@ public sealed class GameWindow : IDisposable
 
     // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,
     // both on a busy machine).
-    static bool HasGraphicsCard => !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+    internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     static unsafe void ShowIcon()
     {
@@ -96,7 +100,7 @@ public sealed class GameWindow : IDisposable
             var date = DateTime.UtcNow;
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
-            host.Frame(away > passed + 1 ? away : passed);
+            host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed);
             (last, lastDate) = (now, date);
             if (Raylib.WindowShouldClose()) host.End();
         }
@@ -117,7 +121,7 @@ public sealed class GameWindow : IDisposable
             fullScreen = Screen.FullScreen;
             Raylib.ToggleBorderlessWindowed();
         }
-        if (frameRate != Screen.FrameRate) Raylib.SetTargetFPS(frameRate = Screen.FrameRate);
+        if (frameRate != Screen.FrameRate && !Hurries) Raylib.SetTargetFPS(frameRate = Screen.FrameRate);
     }
 
     void Measure()
@@ -132,7 +136,7 @@ public sealed class GameWindow : IDisposable
     void Draw()
     {
         // A film passes over most moments.
-        if (Painters.Count == 0) return;
+        if (Painters.Count == 0 || Hurries && Time.Frames % 10 != 0) return;
         if (IsStill)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
@@ -169,7 +173,14 @@ public sealed class GameWindow : IDisposable
         if (made - tidied < WorthTidying) return;
         tidied = made;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        GC.WaitForPendingFinalizers();
+        Textures.DropUnused();
+        // PERF: without a graphics card pictures lie in the C library's memory, which keeps for itself what was freed.
+        if (OperatingSystem.IsLinux()) TrimMemory(0);
     }
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    static extern int TrimMemory(nuint keep);
 
     void Save(string file)
     {

@@ -22,7 +22,12 @@ static class HomeServers
             var ahead = DateTimeOffset.Now.Offset;
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = forDevelopers }), static s => s.WebAddress);
             var passed = TimeSpan.Zero;
-            host.Loop.ReadInput += () => servers()?.Step(new Moment(Time.RealNow, Time.Date - ahead + passed, ahead));
+            host.Loop.ReadInput += () =>
+            {
+                if (servers() is not { } league) return;
+                league.Step(new Moment(Time.RealNow, Time.Date - ahead + passed, ahead));
+                Config.DiskFault = league.Fault;
+            };
             AddPass(time => passed += time);
         }
         else
@@ -35,6 +40,10 @@ static class HomeServers
                 Http.Get($"{servers.WebAddress}publisher/config");
                 return servers;
             }, static s => s.WebAddress);
+            host.Loop.ReadInput += () =>
+            {
+                if (process() is { } league) Config.DiskFault = league.Fault;
+            };
             AddPass(time => process()?.Pass(time));
         }
     }
@@ -61,6 +70,9 @@ static class HomeServers
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
         {
             Log.Error($"the content can't be packed, so there is nothing to patch: {e.Message}");
+            // On a full disk the club needs the room more than half of the bundles do.
+            try { Directory.Delete(bundles, true); }
+            catch (Exception kept) when (kept is IOException or UnauthorizedAccessException) { Log.Warning($"{bundles} stays: {kept.Message}"); }
             return null;
         }
     }

@@ -23,7 +23,9 @@ public sealed class Options
           --timing           say how long the start took
           --match            begin with a match: you play the home club
           --clubs AWAY HOME  the clubs of that match, by number or name
+          --park NAME        where it is played, the home club's own park otherwise
           --watch            the computer plays both sides of it
+          --hashes           tell what each play of that match has come to, as fast as it goes, then end
           --developer        F1 tells what keys a developer has; the servers here carry out his commands
           --demo [TICKS]     a yard of bouncing balls instead of the game
         """;
@@ -39,6 +41,8 @@ public sealed class Options
     public bool Timing { get; private set; }
     /// <summary>A match to begin with, in place of the sign-in.</summary>
     public LocalMatch? Match { get; private set; }
+    /// <summary>For whoever compares runs: the same seed must come to the same in a window and without.</summary>
+    public bool Hashes { get; private set; }
     public bool AsksHelp { get; private set; }
     /// <summary>Ticks that the demo runs, 0 for no end; null for the game itself.</summary>
     public int? Demo { get; private set; }
@@ -49,6 +53,7 @@ public sealed class Options
         var o = new Options();
         bool isMatch = false, isWatched = false, hasShots = false;
         (string Away, string Home) clubs = ("1", "2");
+        string? park = null;
         for (int i = 0; i < args.Length; i++)
         {
             switch (args[i])
@@ -58,7 +63,9 @@ public sealed class Options
                 case "--timing": o.Timing = true; break;
                 case "--match": isMatch = true; break;
                 case "--watch": isMatch = isWatched = true; break;
+                case "--hashes": isMatch = isWatched = o.Hashes = true; break;
                 case "--clubs": (isMatch, clubs) = (true, (Value(args, ref i), Value(args, ref i))); break;
+                case "--park": (isMatch, park) = (true, Value(args, ref i)); break;
                 case "--developer": o.Start.Developer = true; break;
                 case "--help" or "-h": o.AsksHelp = true; break;
                 case "--data": o.Start.Data = Value(args, ref i); break;
@@ -78,7 +85,7 @@ public sealed class Options
         }
         if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
         if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
-        if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, isWatched = isWatched };
+        if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, park = park, isWatched = isWatched };
         o.TakesPictures = o.Headless && hasShots && o.TourFile != null && GameWindow.Obstacle == null;
         return o;
     }

@@ -3,8 +3,6 @@ using System.Runtime.InteropServices;
 using Ballclub;
 using Ballclub.Desktop;
 using Ballclub.Desktop.Demo;
-using Ballclub.Desktop.Park;
-using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
@@ -29,13 +27,24 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 }
 
 GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
-GameStart.Into(host, options.Start);
+try { GameStart.Into(host, options.Start); }
+catch (FormatException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
 if (!ClubLock.Take())
 {
     Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
     return 1;
 }
-if (options.Match is { } match) match.Open();
+if (options.Match is { } match)
+    try { match.Open(); }
+    catch (FormatException e)
+    {
+        Console.Error.WriteLine(e.Message);
+        return 2;
+    }
 else if (options.Demo == null)
 {
     HomeServers.Start(host, options.Start.Developer);
@@ -54,16 +63,18 @@ host.Loop.ReadInput += () =>
     if (asked) host.End();
 };
 
+if (options.Hashes) PlayHashes.Tell(host);
+
 if (host is HeadlessHost headless)
 {
     // Only the pictures of a tour are drawn, so it is as fast as without them.
     using var camera = options.TakesPictures ? new GameWindow(host, options.Size) : null;
-    var seen = camera == null ? [] : Game();
+    IReadOnlyList<IPainter> seen = camera == null ? [] : new GamePainters(host.World).All;
     var walk = options.BeginTour(host, camera, () => camera?.Painters.AddRange(seen));
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
-    bool hurries = options.Demo > 0 || walk != null;
+    bool hurries = options.Demo > 0 || walk != null || options.Hashes;
     long start = Stopwatch.GetTimestamp();
     while (!host.IsEnding)
     {
@@ -74,9 +85,9 @@ if (host is HeadlessHost headless)
     return walk?.Failure == null ? 0 : 1;
 }
 
-using var window = new GameWindow(host, options.Size) { RestsWhenStill = true };
+using var window = new GameWindow(host, options.Size) { RestsWhenStill = true, Hurries = options.Hashes };
 using var speakers = new Speakers(host.Mixer);
-window.Painters.AddRange(yard == null ? Game() : [new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
+window.Painters.AddRange(yard == null ? new GamePainters(host.World).All : [new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)
     host.Loop.Layout += () =>
@@ -88,17 +99,6 @@ if (options.Shot is { } file)
 var tour = options.BeginTour(host, window);
 window.Run();
 return tour?.Failure == null ? 0 : 1;
-
-List<IPainter> Game()
-{
-    var people = new Lazy<PeoplePart>();
-    return
-    [
-        new SpacePainter(() => [people.Value, new ParkPart(), new BoardsPart(host.World), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()]),
-        new ViewPainter(people),
-        new CanvasPainter(host.World),
-    ];
-}
 
 static void Tell(string what)
 {

@@ -63,6 +63,9 @@ public sealed class LeagueServers : IDisposable
     /// <summary>What a game has to know to find all the others.</summary>
     public Uri WebAddress => web.Address;
 
+    /// <summary>Why clubs can't be saved at present. Players whose requests failed have lost their connection.</summary>
+    public DiskFault Fault => store.Db.Fault;
+
     public void Step(Moment now)
     {
         Game.Step(now);

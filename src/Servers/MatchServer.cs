@@ -1,5 +1,4 @@
 using System.Net;
-using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Publisher;

@@ -47,6 +47,9 @@ public sealed class ServerProcess : IDisposable
 
     public Uri WebAddress { get; }
 
+    /// <summary>Why clubs can't be saved at present.</summary>
+    public DiskFault Fault { get; private set; }
+
     /// <summary>Of the process that serves now; while it starts again this waits.</summary>
     public int Id
     {
@@ -74,7 +77,11 @@ public sealed class ServerProcess : IDisposable
         {
             if (line.Data is not { } text) return;
             if (text.StartsWith(ServerProgram.Ready)) ready.TrySetResult(text[ServerProgram.Ready.Length..].Split(' '));
-            else if (text.StartsWith(ServerProgram.Fault) && Enum.TryParse(text[ServerProgram.Fault.Length..], out DiskFault fault)) ready.TrySetException(new DiskFaultException(fault));
+            else if (text.StartsWith(ServerProgram.Fault) && Enum.TryParse(text[ServerProgram.Fault.Length..], out DiskFault fault))
+            {
+                Fault = fault;
+                ready.TrySetException(new DiskFaultException(fault));
+            }
             else Log.Info(text);
         };
         process.Exited += (_, _) =>

@@ -71,9 +71,11 @@ public static class ServerProgram
         Log.Info($"{Ready}{servers.WebAddress} {servers.Game.Address.Port} {servers.Match.Address.Port}");
         var clock = Stopwatch.StartNew();
         var news = new List<Socket>();
+        var told = DiskFault.None;
         while (!Volatile.Read(ref ending))
         {
             servers.Step(new Moment(clock.Elapsed.TotalSeconds, DateTime.UtcNow.AddTicks(Interlocked.Read(ref passed)), DateTimeOffset.Now.Offset));
+            if (servers.Fault != told) Log.Info($"{Fault}{told = servers.Fault}");
             news.Clear();
             servers.Game.AddWaiting(news);
             servers.Match.AddWaiting(news);

@@ -13,16 +13,16 @@ public class StartTests
 
     static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
 
-    static Process Start(string file, string data) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file])
+    static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
+        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,
     })!;
 
-    static void Walk(string tour, string data)
+    static void Walk(string tour, string data, params string[] options)
     {
-        using var program = Start(FileOf(tour), data);
+        using var program = Start(FileOf(tour), data, options);
         var errors = program.StandardError.ReadToEndAsync();
         string said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
@@ -30,11 +30,30 @@ public class StartTests
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
     }
 
+    [Theory]
+    [InlineData("No folder can be made", "--data", "{file}/club")]
+    [InlineData("no club 'Atlantis'", "--fresh", "--match", "--clubs", "1", "Atlantis")]
+    public void What_cannot_be_opened_is_said_in_a_sentence(string sentence, params string[] options)
+    {
+        string file = DataFolder.File("a-file");
+        File.WriteAllText(file, "");
+        using var program = Process.Start(new ProcessStartInfo("dotnet", [typeof(Options).Assembly.Location, "--headless", .. options.Select(o => o.Replace("{file}", file))]) { RedirectStandardError = true, RedirectStandardOutput = true })!;
+        _ = program.StandardOutput.ReadToEndAsync();
+        string said = program.StandardError.ReadToEnd();
+        program.WaitForExit();
+        Assert.Equal(2, program.ExitCode);
+        Assert.Contains(sentence, said);
+        Assert.DoesNotContain("   at ", said);
+    }
+
     [Fact]
     public void A_new_player_reaches_the_lobby_and_comes_back_without_a_press()
     {
         string data = DataFolder.File("player");
         Walk("first-start.txt", data);
+        // The club is found again without the settings, too: the key of a guest is kept twice.
+        File.Delete(Path.Combine(data, "settings.txt"));
+        Walk("signed-in-again.txt", data);
         Walk("second-start.txt", data);
         Walk("mail.txt", data);
         Walk("team-and-options.txt", data);
@@ -84,6 +103,17 @@ public class StartTests
     }
 
     [Fact]
+    public void A_club_keeps_what_it_has_developed_and_bought()
+    {
+        string data = DataFolder.File("club");
+        Walk("first-start.txt", data);
+        Walk("club.txt", data, "--developer");
+        Walk("club-again.txt", data);
+        Walk("shop.txt", data, "--developer");
+        Walk("shop-again.txt", data);
+    }
+
+    [Fact]
     public void What_players_learn_and_wear_outlasts_a_restart()
     {
         string data = DataFolder.File("gear");
@@ -122,6 +152,14 @@ public class StartTests
         string data = DataFolder.File("joined");
         Walk("first-start.txt", data);
         Walk("season-joined.txt", data);
+    }
+
+    [Fact]
+    public void A_ranked_match_is_watched_from_the_lobby_to_its_sheet()
+    {
+        string data = DataFolder.File("ranked");
+        Walk("first-start.txt", data);
+        Walk("ranked.txt", data);
     }
 
     [Fact]

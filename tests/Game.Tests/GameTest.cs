@@ -1,8 +1,6 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Settings;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
@@ -15,8 +13,6 @@ public abstract class GameTest
     {
         SettingsFile.Main = new SettingsFile(DataFolder.File($"{Guid.NewGuid():N}.txt"));
         GameStart.Into(host, new StartOptions());
-        // The scene of the test before would still count as the present one.
-        AppScene.Load(SceneType.None, force: true);
         GameSetting.language = Registry.LanguageType.CHI;
     }
 }

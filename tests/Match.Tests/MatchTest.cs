@@ -1,5 +1,4 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Settings;
 

@@ -33,7 +33,7 @@ public class Lamp : Component
     [Authored] public Step step = new();
     [Authored] public DayOfWeek day;
     [Authored] public string Strict { get => ""; set => throw new ArgumentException($"'{value}' is not allowed"); }
-    [Authored] void OnOk() { }
+    [Authored] public void OnOk() { }
 }
 
 [Authored] public class Lantern : Lamp;

@@ -71,7 +71,7 @@ public class FlowTests
     [Fact]
     public void Ticks_have_the_same_times_whatever_the_frames_were()
     {
-        double[] Run(Func<int, double> frame)
+        static double[] Run(Func<int, double> frame)
         {
             var other = new HeadlessHost();
             var count = new SceneObject("o").Add<Counting>();

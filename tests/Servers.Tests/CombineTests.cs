@@ -87,6 +87,7 @@ public sealed class CombineTests : PlayerTest
     [InlineData(1000, 1, 15, 850)]
     [InlineData(1001, 1, 15, 851)]
     [InlineData(300, 1, 16, 253)]
+    [InlineData(1000, 1, 16, 841)]
     [InlineData(56, 60, 0, 3360)]
     public void The_cost_is_reckoned_as_the_button_shows_it(int points, int gold, int reduce, int cost) => Assert.Equal(cost, CombineRules.Cost(points, gold, reduce));
 }

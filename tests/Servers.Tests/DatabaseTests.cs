@@ -46,7 +46,9 @@ public sealed class DatabaseTests : IDisposable
     {
         using var db = Open();
         db.Run("PRAGMA max_page_count = 3");
-        var full = Assert.ThrowsAny<Exception>(() => db.Run("INSERT INTO club VALUES (?1)", new string('x', 100_000)));
-        Assert.Equal(Publishing.DiskFault.Full, DiskFaults.Of(full));
+        var full = Assert.ThrowsAny<Exception>(() => db.Transact(() => db.Run("INSERT INTO club VALUES (?1)", new string('x', 100_000))));
+        Assert.Equal((Publishing.DiskFault.Full, Publishing.DiskFault.Full), (DiskFaults.Of(full), db.Fault));
+        db.Transact(() => db.Run("INSERT INTO club VALUES (?1)", "Kites"));
+        Assert.Equal((Publishing.DiskFault.None, "Kites"), (db.Fault, db.Value<string>("SELECT name FROM club")));
     }
 }

@@ -25,10 +25,13 @@ public sealed class DevelopmentTests : PlayerTest
         Assert.Equal(ResultCode.Success, Try(PROTOCOL_TYPE.R_TEAM_BUFF_NEW, new Begin(First, MoneyType.Gold).Write, out var answer));
         Assert.Equal(new Begun(First, new(MoneyType.Gold, 48000), 60), Begun.Read(answer));
         Assert.Equal(ResultCode.TooEarly, Begin(11021, MoneyType.Gold));
+        // The mark of the team buffs comes up by itself when the time is over, and goes with the collecting.
+        Assert.Equal((1, 60), marks[NType.nTEAM_BUFF]);
         Assert.Equal(ResultCode.TooEarly, Collect(First));
         rig.Now += 61;
         Assert.Equal(ResultCode.Success, Collect(First));
         Assert.Equal(ResultCode.AlreadyDone, Collect(First));
+        Assert.Equal((0, 0), marks[NType.nTEAM_BUFF]);
         // Money of the other kind takes no time.
         Assert.Equal(ResultCode.Success, Begin(Second, MoneyType.Cash));
         Assert.Equal(ResultCode.Success, Collect(Second));

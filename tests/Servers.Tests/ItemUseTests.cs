@@ -44,7 +44,7 @@ public sealed class ItemUseTests : PlayerTest
     }
 
     [Fact]
-    public void An_emblem_is_used_up_only_once()
+    public void A_second_emblem_becomes_gold_leaf()
     {
         PacketRead Collect() => Ask(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE, static w =>
         {
@@ -52,9 +52,12 @@ public sealed class ItemUseTests : PlayerTest
             w.Serialize(1);
             w.Serialize((byte)0);
         });
-        var answer = Collect();
-        Assert.Equal(0, answer.ReadByte());
-        Assert.Equal([new ItemGain(UseItemResult.Type.Badge, EmblemId, 1)], ItemUsed.Read(answer).Gains);
-        Assert.Equal(ResultCode.AlreadyDone, (ResultCode)Collect().ReadByte());
+        ItemGain[] gains = [new(UseItemResult.Type.Badge, EmblemId, 1), new(UseItemResult.Type.Item, 608, 3)];
+        foreach (var gain in gains)
+        {
+            var answer = Collect();
+            Assert.Equal(0, answer.ReadByte());
+            Assert.Equal([gain], ItemUsed.Read(answer).Gains);
+        }
     }
 }

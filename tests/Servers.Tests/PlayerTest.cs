@@ -14,6 +14,9 @@ public abstract class PlayerTest : IDisposable
     /// <summary>What the server has called new.</summary>
     protected readonly List<int> news = [];
 
+    /// <summary>The last word on each kind of it: the number or thing, and its seconds.</summary>
+    protected readonly Dictionary<NType, (int Key, int Seconds)> marks = [];
+
     protected PlayerTest()
     {
         listening = Log.Capture(out var lines);
@@ -52,9 +55,9 @@ public abstract class PlayerTest : IDisposable
             }
             for (int n = message.ReadByte(); n > 0; n--)
             {
-                message.ReadByte();
+                var kind = (NType)message.ReadByte();
                 news.Add(message.ReadInt32());
-                message.ReadInt32();
+                marks[kind] = (news[^1], message.ReadInt32());
             }
         }
     }

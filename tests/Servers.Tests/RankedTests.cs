@@ -8,8 +8,6 @@ namespace Ballclub.Tests;
 /// <summary>Ranked matches as a player's client sees them: whom he meets, what a match changes, and what ranks pay when.</summary>
 public sealed class RankedTests : PlayerTest
 {
-    const double Day = 86400;
-
     RankedState Load()
     {
         var answer = Ask(PROTOCOL_TYPE.R_PVP_LOAD);
@@ -87,5 +85,107 @@ public sealed class RankedTests : PlayerTest
         }
         var after = Load();
         Assert.Equal((score, 5, 0), (after.Score, after.Win + after.Loss + after.Draw, after.Stock.Tickets));
+    }
+
+    // --- What ranks pay
+
+    /// <summary>The account's money and items.</summary>
+    Dictionary<int, long> Goods()
+    {
+        Dictionary<int, long> goods = [];
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call =>
+        {
+            goods = call.Db.Rows("SELECT item, count FROM item WHERE account = 1", static r => (r.GetInt32(0), r.GetInt64(1))).ToDictionary();
+            (goods[Gold], goods[Rubies]) = (call.Db.Value<long>("SELECT gold FROM account WHERE id = 1"), call.Db.Value<long>("SELECT cash FROM account WHERE id = 1"));
+        }));
+        return goods;
+    }
+
+    const int Gold = 901, Rubies = 1001;
+
+    /// <summary>Looks in after some days. What the message tells must be there, and what the table has for the rank.</summary>
+    T Look<T>(int days, PROTOCOL_TYPE id, Func<PacketRead, T> read, Func<T, IEnumerable<ItemUnit>> items)
+    {
+        var before = Goods();
+        rig.Passed += TimeSpan.FromDays(days);
+        Load();
+        var paid = read(Receive(id));
+        foreach (var item in items(paid)) before[item.itemTID] = before.GetValueOrDefault(item.itemTID) + item.itemCount;
+        Assert.Equal(before.OrderBy(static one => one.Key), Goods().OrderBy(static one => one.Key));
+        return paid;
+    }
+
+    static string Text(IEnumerable<ItemUnit>? items) => string.Join(' ', items!.Where(static item => item.itemCount > 0).Select(static item => $"{item.itemCount} x {item.itemTID}"));
+    static string Row(int rank, RewardType type) => Text(Servers.Clubs.Tables.RankRewards.All.Find(row => row.rewardType == type && row.rankMin <= rank && rank <= row.rankMax)!.lstItemUnit);
+
+    [Fact]
+    public void Ranks_pay_by_the_day_the_week_and_the_season()
+    {
+        // Whoever hasn't played has no rank that pays. It is the second Saturday of a season.
+        Load();
+        rig.Passed += TimeSpan.FromDays(14);
+        Load();
+        Opponents();
+        for (int slot = 1; slot <= 3; slot++) Play(slot);
+        Load();
+        // In the end he was away over a Monday: that comes first, the last day with the next look.
+        foreach (var (days, day, type) in new[] { (1, WeekDay.Sunday, RewardType.Day), (1, WeekDay.Monday, RewardType.Week), (3, WeekDay.Thursday, RewardType.Day), (5, WeekDay.Monday, RewardType.Week), (0, WeekDay.TuesDay, RewardType.Day) })
+        {
+            var paid = Look(days, PROTOCOL_TYPE.E_PVP_DAY_REWARD, RankReward.Read, static paid => paid.Items);
+            Assert.Equal((day, Row(paid.Rank, type)), (paid.Day, Text(paid.Items)));
+        }
+        // Once: any further message would come before the next answer.
+        Load();
+
+        long starter = 0;
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => starter = call.Db.Value<long>("SELECT card FROM lineup WHERE account = 1 AND roster = 0 AND slot = 1")));
+
+        int Games(int line) => Ask(PROTOCOL_TYPE.R_PLAYER_RECORD, w => w.Serialize((int)starter)) is var answer && answer.ReadByte() == 0 ? CardCareer.Read(answer, static _ => true).Lines[line][0] : -1;
+        Assert.Equal((3, 3), (Games(2), Games(3)));
+        var end = Look(Load().SeasonSeconds / 86400 + 1, PROTOCOL_TYPE.E_PVP_SEASON_REWARD, RankedSeasonEnd.Read, static paid => paid.Items.Concat(paid.ClubItems));
+        Assert.Equal((Row(end.Rank, RewardType.Week), Text(Servers.Clubs.Tables.ClubRankRewards.Find(end.ClubRank)!.lstItemUnit)), (Text(end.Items), Text(end.ClubItems)));
+        Assert.Equal(end.ClubRank, end.Clubs.Find(static club => club.Club == 1).Rank);
+        // All begin anew; a card's career goes on.
+        var state = Load();
+        Assert.Equal((0, 1000, 0), (state.Rank, state.Score, state.Win + state.Loss + state.Draw));
+        Assert.Equal((0, 3), (Games(2), Games(3)));
+        rig.Passed += TimeSpan.FromDays(1);
+        Load();
+    }
+
+    [Fact]
+    public void Bought_tickets_and_searches_cost_what_they_say_and_a_lost_round_can_be_made_good_once()
+    {
+        const int ticket = 1301;
+        Load();
+        Opponents();
+        Arrange("UPDATE ranked SET tickets = 0 WHERE account = ?1");
+        Assert.Equal((int)ResultCode.NotEnoughItems, Start(1, ticket));
+        Arrange($"INSERT INTO item VALUES (?1, {ticket}, 2)");
+        Assert.Equal((int)ResultCode.NotValid, Start(1, Gold));
+        Play(1, ticket);
+        Assert.Equal((1, 0), (Goods()[ticket], Load().Stock.Tickets));
+
+        Arrange("UPDATE account SET cash = 30 WHERE id = ?1");
+        var asked = new List<(int Code, int Left, int Cash)>();
+        for (int i = 0; i < 5; i++)
+        {
+            var before = Opponents().Select(static opponent => opponent.Ranker.User).ToList();
+            var answer = Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL);
+            int code = answer.ReadByte();
+            asked.Add(code == 0 ? (0, answer.ReadInt32(), answer.ReadInt32() is var _ ? answer.ReadInt32() : 0) : (code, 0, 0));
+            Assert.Equal(code == 0 ? 0 : before.Count, before.Intersect(Opponents().Select(static opponent => opponent.Ranker.User)).Count());
+        }
+        Assert.Equal([(0, 2, 30), (0, 1, 30), (0, 0, 30), (0, 0, 10), ((int)ResultCode.NotEnoughMoney, 0, 0)], asked);
+
+        Arrange("UPDATE ranked_round SET outcome = 1, revenge = 0 WHERE account = ?1");
+        var end = Play(1, ticket, PROTOCOL_TYPE.R_PVP_REVENGE_START);
+        var rounds = Rounds();
+        Assert.Equal((2, end.Outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail), (rounds.Count, rounds[1].Revenge));
+        // A revenge is final.
+        Assert.Equal(RevengeType.NotRevenge, rounds[0].Revenge);
+        Arrange($"INSERT INTO item VALUES (?1, {ticket}, 1)");
+        Assert.Equal([(int)ResultCode.AlreadyDone, (int)ResultCode.AlreadyDone], [Start(1, ticket, PROTOCOL_TYPE.R_PVP_REVENGE_START), Start(2, ticket, PROTOCOL_TYPE.R_PVP_REVENGE_START)]);
+        Assert.Equal(1, Goods()[ticket]);
     }
 }

@@ -1,7 +1,5 @@
-using System.Text.Json;
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Servers;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;
 
@@ -188,7 +186,7 @@ public class RunningMatchTests : PlayerTest
             let id = Ballclub.Servers.Clubs.Tables.CardSkills[player.Card].skill[place] where id > 0
             let about = Ballclub.Servers.Clubs.Tables.Skills[(id, player.Skills[place])] where about.actionType is Skill.ActionType.InBat or Skill.ActionType.Inning select (player.Card, id, about)).First();
         var cast = new SkillCast((byte)FieldType.Away, man, skill);
-        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList(new[] { cast, new SkillCast(0, man, 1) }, static (to, one) => one.Write(to)));
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SKILLCAST, w => w.SerializeList([cast, new SkillCast(0, man, 1)], static (to, one) => one.Write(to)));
         var play = new TurnPlayer(line, setup, 3);
         int counted = 0;
         for (; counted < row.actionValue; counted++)

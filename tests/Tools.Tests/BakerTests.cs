@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Baker;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 
 namespace Ballclub.Tests;
 

@@ -92,7 +92,7 @@ public sealed class TableCheckTests : IDisposable
         var tables = ServerTables.AndGame;
         Assert.Empty(TableBook.Check(tables));
 
-        bool Counts(TableColumn column) => column.Marks.Any(static mark => mark is CountsUpAttribute) ||
+        static bool Counts(TableColumn column) => column.Marks.Any(static mark => mark is CountsUpAttribute) ||
             column.Marks.Any(static mark => mark is EachOfAttribute) && column.Marks.Any(static mark => mark is UniqueAttribute { With: [] });
         var sheets = new TableBook(tables, []).Sheets.Where(sheet => sheet.Lines.Count > 1 && Counts(sheet.Columns[0])).ToList();
         var chance = new Chance(2021);

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;

@@ -134,7 +134,8 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         Flat(a, b, BenchDepth - 0.8f, 0.5f, 0.5f, 0.5f, Colour.Parse("#A87444"));
         Band(a, b, BenchDepth, 0, BenchHeight, BenchHeight, black);
         Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight, BenchHeight, black, below: true);
-        Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim);
+        // The sun lies full on its roof.
+        Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim * new Colour(0.6f, 0.6f, 0.6f));
         Band(a, b, -0.3f, 0, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim, BenchHeight, BenchHeight);
 
         const float length = ParkDugout.To - ParkDugout.From;

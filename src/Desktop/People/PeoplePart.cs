@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Desktop.Space;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
@@ -30,6 +29,9 @@ sealed class PeoplePart : ISpacePart
 
     public PeoplePart() => Figure.KeepsFooting = true;
 
+    /// <summary>Everybody in the last picture wore what he should.</summary>
+    public bool IsComplete { get; private set; }
+
     /// <summary>Waits until all shapes are cut and everybody is painted; pictures for people to look at need it.</summary>
     public void Settle()
     {
@@ -42,6 +44,7 @@ sealed class PeoplePart : ISpacePart
     public void Prepare(in Frame frame)
     {
         count = 0;
+        IsComplete = false;
         // The first start cuts the shapes for a few seconds; the game goes on meanwhile.
         if (!wardrobe.IsCompletedSuccessfully)
         {
@@ -68,6 +71,7 @@ sealed class PeoplePart : ISpacePart
     void Gather(in Frame frame)
     {
         var all = Looks.All;
+        IsComplete = true;
         if (seen.Length < all.Count) seen = new Person[all.Count * 2];
         for (int i = 0; i < all.Count; i++)
         {
@@ -79,11 +83,19 @@ sealed class PeoplePart : ISpacePart
             float size = frame.PixelsPerMetre(person.Middle);
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
+            if (Platform.Input.Screen.Quality == 0) person.Level = Math.Min(person.Level + 1, detail.Length - 1);
             // Who changes his clothes is seen in the old ones until the new paint is dry.
             if (person.Paint?.Look != looks.Look && PaintOf(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
+            IsComplete &= person.Paint?.Look == looks.Look && person.Paint.IsDry;
             if (!person.Paint!.IsDry || !Dress(person)) continue;
-            // The finer paint may still be wet.
-            person.NearPaint = person.Level == 0 && PaintOf(looks.Look, isNear: true) is { IsDry: true } fine ? fine : null;
+            person.NearPaint = null;
+            if (person.Level == 0)
+            {
+                // The finer paint may still be wet.
+                var fine = PaintOf(looks.Look, isNear: true);
+                if (fine.IsDry) person.NearPaint = fine;
+                else IsComplete = false;
+            }
             person.Sunlit = frame.Ground.Sunlit(person.Middle);
             person.Bend();
             Insert(person);

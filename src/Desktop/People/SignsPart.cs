@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
 using Raylib_cs;
 
 namespace Ballclub.Desktop.People;

@@ -18,37 +18,6 @@ public sealed class ViewPainter : IPainter
     /// <summary>Twice as many pixels as the screen shows, for smooth outlines.</summary>
     const int Finer = 2;
 
-    /// <summary>A picture on the graphics card that screens take as a texture.</summary>
-    sealed class Sheet
-    {
-        public uint Buffer, Colour, Depth;
-        public int Width, Height;
-
-        public void Fit(int width, int height)
-        {
-            if ((width, height) == (Width, Height)) return;
-            Drop();
-            (Width, Height) = (width, height);
-            Buffer = Rlgl.LoadFramebuffer();
-            Rlgl.EnableFramebuffer(Buffer);
-            unsafe { Colour = Rlgl.LoadTexture(null, width, height, PixelFormat.UncompressedR8G8B8A8, 1); }
-            Textures.Smooth(Colour);
-            Depth = Rlgl.LoadTextureDepth(width, height, true);
-            Rlgl.FramebufferAttach(Buffer, Colour, FramebufferAttachType.ColorChannel0, FramebufferAttachTextureType.Texture2D, 0);
-            Rlgl.FramebufferAttach(Buffer, Depth, FramebufferAttachType.Depth, FramebufferAttachTextureType.Renderbuffer, 0);
-            if (!Rlgl.FramebufferComplete(Buffer)) throw new InvalidOperationException("this graphics card can't draw people into a screen");
-        }
-
-        public void Drop()
-        {
-            if (Buffer == 0) return;
-            // The depth goes with its buffer.
-            Rlgl.UnloadFramebuffer(Buffer);
-            Rlgl.UnloadTexture(Colour);
-            Buffer = 0;
-        }
-    }
-
     readonly List<(WeakReference<Target> View, Sheet Sheet)> sheets = [];
     readonly IGround ground = new FlatGround();
 
@@ -87,8 +56,7 @@ public sealed class ViewPainter : IPainter
 
         var sheet = SheetOf(target);
         sheet.Fit(width, height);
-        Rlgl.EnableFramebuffer(sheet.Buffer);
-        Rlgl.Viewport(0, 0, width, height);
+        sheet.Begin();
         Rlgl.ClearColor(0, 0, 0, 0);
         Rlgl.ClearScreenBuffers();
         part.Draw(frame);

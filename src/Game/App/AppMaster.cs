@@ -1,5 +1,3 @@
-using Ballclub.Platform.Assets;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 

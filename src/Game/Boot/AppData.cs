@@ -11,6 +11,13 @@ public static class AppData
     public static bool Initialize()
     {
         AppTables.Initialize();
+        Begin();
+        return true;
+    }
+
+    /// <summary>All of it as for a new player, with the tables that are there.</summary>
+    public static void Begin()
+    {
         AppSound.Initialize(AppMaster.appMgr.Object);
         ColorRegister.Initialize();
         ConditionTimer.Inst.Initialize();
@@ -35,12 +42,14 @@ public static class AppData
         AchievementManager.Inst.Initialize();
         EventManager.Inst.Initialize();
         isValid = true;
-        return true;
     }
+
+    /// <summary>The singletons that had it are gone; the tables stay.</summary>
+    public static void Forget() => isValid = false;
 
     public static void Destroy()
     {
-        isValid = false;
+        Forget();
         AppTables.Destroy();
         AppMove.Clear();
         AppSound.Destroy();

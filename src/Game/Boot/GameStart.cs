@@ -35,6 +35,7 @@ public static class GameStart
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;
         Kinds.Register(typeof(GameStart).Assembly);
         GameContent.Into(host);
+        Forget();
         Platform.Tours.Tour.Words["play"] = PlayingHand.Walk;
         Platform.Tours.Tour.Words["coach"] = Pupil.Walk;
         // Whatever else fails is logged and the game goes on. A scene that doesn't even start has nothing to show, and a match
@@ -45,5 +46,17 @@ public static class GameStart
         };
         host.Ending += SettingsFile.Main.Flush;
         if (options.Developer) AppMaster.appMgr.Object.Add<AppEditor>();
+    }
+
+    /// <summary>The client's part of what an earlier host has left; <see cref="GameContent"/> forgets the rest.</summary>
+    static void Forget()
+    {
+        AppData.Forget();
+        RefreshUI.Destroy();
+        Packet.UnlockAll();
+        Packet.UnlockAllAX();
+        MatchServerLink.Release();
+        MissionNoticeUI.Forget();
+        LocalMatch.Forget();
     }
 }

@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
 public enum GameMode { None = 0, Campaign = 1, Season = 2, Pvp = 3, Max = 4, Editor = 5 }

@@ -1,5 +1,3 @@
-using Ballclub.Platform.World;
-
 namespace Ballclub.Vell.ZEV3;
 
 /// <summary>

@@ -1,8 +1,6 @@
 using Ballclub.Platform.Assets;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
-using Ballclub.Platform.World;
 
 namespace Ballclub;
 
@@ -11,9 +9,19 @@ public static class GameContent
 {
     public static void Into(GameHost host)
     {
+        Forget();
         Kinds.Register(typeof(GameContent).Assembly);
         TableReader.Source = static (folder, file) => AssetLoader.LoadAsset<TextAsset>(folder, file)?.Bytes;
         host.World.SceneMaker = MakeScene;
+    }
+
+    /// <summary>What an earlier host of this process has left where no world keeps it. A new manager belongs to the singletons and needs no word here.</summary>
+    static void Forget()
+    {
+        Singletons.Forget();
+        GameData.SetMatchData(null);
+        AppSound.Destroy();
+        Net.GServer.OnDefault(0);
     }
 
     /// <summary>

@@ -1,7 +1,5 @@
-using System.Globalization;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.service;
 
 namespace Ballclub.AB;
 

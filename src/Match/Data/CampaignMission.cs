@@ -1,6 +1,5 @@
 using Ballclub.Campaign;
 using Ballclub.UnitEnum;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 

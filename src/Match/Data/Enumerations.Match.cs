@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
 public enum PlayModuleType { None = 0, SinglePlay = 1, SingleView = 2, NetPlay = 3, NetView = 4, CampaignSingleView = 5, CampaignSinglePlay = 6, CampaignSinglePitcher = 7, CampaignSingleBatter = 8, SeasonSingleView = 9, SeasonSinglePlay = 10, PvpSingleView = 11, PvpSinglePlay = 12, Max = 13 }

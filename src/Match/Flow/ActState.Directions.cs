@@ -1,4 +1,3 @@
-using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Numerics;
-using Ballclub.Platform.Flow;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 

@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
 public enum BaseType { None = 0, Base_1 = 1, Base_2 = 2, Base_3 = 3, Base_H = 4, Max = 5 }

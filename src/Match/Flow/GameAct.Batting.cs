@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
 using static Ballclub.DefaultBatterData;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.E_PLAYER_POSITION;

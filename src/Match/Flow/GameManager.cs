@@ -165,7 +165,7 @@ public sealed class GameManager
         Engine.Destroy();
     }
 
-    // --- Frame and tick
+    // --- Frame and tick: frames are as long as they take, so nothing that the match depends on may be in them
 
     public void Update()
     {
@@ -174,9 +174,7 @@ public sealed class GameManager
         gameState.Update();
         awayTeam.Update();
         homeTeam.Update();
-        gameDirection.Update();
         gameSound.Update();
-        if (FromPitcherThrowTimer.Active) FromPitcherThrowTimer.AddDeltaTime();
         gameJumper.Update();
     }
 
@@ -189,7 +187,9 @@ public sealed class GameManager
 
     public void FixedUpdate()
     {
-        if (!pause) MatchTick.Run(this, decide);
+        if (pause) return;
+        MatchTick.Run(this, decide);
+        if (FromPitcherThrowTimer.Active) FromPitcherThrowTimer.AddDeltaTime();
     }
 
     // --- States and modules

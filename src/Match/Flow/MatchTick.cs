@@ -25,6 +25,7 @@ public static class MatchTick
         new("runners", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.FixedUpdate, -1)),
         new("coaches", static (_, _) => Engine.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.FixedUpdate, -1)),
         new("actors", static (_, _) => Engine.UpdateActor()),
+        new("scenes", static (match, _) => match?.gameDirection.Update()),
         new("watch", static (match, _) => match?.watch.Tick()),
     ];
 

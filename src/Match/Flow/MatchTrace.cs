@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Ballclub.Platform.Base;
-using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
@@ -14,6 +13,7 @@ public sealed class MatchTrace
     readonly List<string> names = [];
     readonly List<ulong> values = [];
     int width;
+    long begun;
 
     public int Plays => width == 0 ? 0 : values.Count / width;
 
@@ -23,6 +23,8 @@ public sealed class MatchTrace
     /// <summary>Causes stand before what follows from them: the first difference is then the one to look at.</summary>
     public void Add(GameManager match)
     {
+        // A window takes longer to load.
+        if (width == 0) begun = Time.Ticks;
         var info = match.gameInfo;
         Put("inning", info.inning);
         Put("half", (int)info.inningType);
@@ -40,19 +42,19 @@ public sealed class MatchTrace
             if (Engine.GetActor(role)?.model is { } model)
             {
                 var place = model.GetPosition();
-                Put($"{role} x", place.X);
-                Put($"{role} z", place.Z);
+                Put(Of(role, "x"), place.X);
+                Put(Of(role, "z"), place.Z);
             }
             else
             {
-                Put($"{role} x", 0);
-                Put($"{role} z", 0);
+                Put(Of(role, "x"), 0);
+                Put(Of(role, "z"), 0);
             }
         for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
         {
             var runner = Engine.GetRunner(role);
-            Put($"{role} base", runner == null ? -1 : (int)runner.currentBase);
-            Put($"{role} out", runner is { isOut: true } ? 1 : 0);
+            Put(Of(role, "base"), runner == null ? -1 : (int)runner.currentBase);
+            Put(Of(role, "out"), runner is { isOut: true } ? 1 : 0);
         }
         Put("outs", info.outCount);
         Put("balls", info.ballCount);
@@ -62,11 +64,14 @@ public sealed class MatchTrace
         Put("away order", match.awayTeam.curBattingOrder);
         Put("home order", match.homeTeam.curBattingOrder);
         Put("strength", match.defenseTeam.pitcher?.remainStaminaRate ?? 0);
-        Put("ticks", (int)Time.Ticks);
+        Put("ticks", (int)(Time.Ticks - begun));
         var (a, b, c, d) = Chance.Match.State;
         Put("chance", (int)(a ^ b ^ c ^ d));
         if (width == 0) width = values.Count;
     }
+
+    /// <summary>Names are only kept once.</summary>
+    string Of(E_PLAYER_POSITION role, string what) => width == 0 ? $"{role} {what}" : what;
 
     void Put(string name, float value) => Put(name, BitConverter.SingleToInt32Bits(value));
 

@@ -1,5 +1,7 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Match;
 
@@ -43,9 +45,30 @@ public sealed class WatchedMatch
     /// <summary>Called after each step.</summary>
     public Action? Stepped { get; set; }
 
+    /// <summary>
+    /// As a window on a busy machine would have it: frames last from a tenth of a tick to six of them, and in each somebody looks
+    /// at everybody. None of it may show in the match.
+    /// </summary>
+    public bool IsSeen
+    {
+        init
+        {
+            if (value) frames = new Chance(1);
+            Figure.KeepsFooting = value;
+        }
+    }
+
+    readonly Chance? frames;
+    readonly Vector4[] rows = new Vector4[3 * MotionLibrary.Main.Skeleton.Count];
+
     public void Step()
     {
-        host.Step();
+        if (frames == null) host.Step();
+        else
+        {
+            host.Frame(frames.Range(0.1f, 6f) * Time.Step);
+            foreach (var person in Looks.All) person.Object.Get<Figure>()?.FillRows(rows);
+        }
         Stepped?.Invoke();
     }
 

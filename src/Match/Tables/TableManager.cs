@@ -11,6 +11,7 @@ public sealed class TableManager : Singleton<TableManager>
 
     public bool isValid => lstTable.Count > 0;
     public IReadOnlyList<ITable> Tables => lstTable;
+    protected override bool IsContent => true;
 
     public bool Register(ITable? table)
     {

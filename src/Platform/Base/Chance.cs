@@ -4,7 +4,8 @@ namespace Ballclub.Platform.Base;
 
 /// <summary>
 /// A seeded random source (xoshiro256**): the same seed gives the same numbers on every machine.
-/// <see cref="Match"/> decides results and nothing else may draw from it; <see cref="Show"/> serves the rest.
+/// <see cref="Match"/> decides results, and how people move who decide them, and nothing else may draw from it;
+/// <see cref="Show"/> serves the rest.
 /// </summary>
 public sealed class Chance
 {

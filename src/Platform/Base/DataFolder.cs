@@ -17,8 +17,11 @@ public static class DataFolder
         }
         set
         {
-            path = System.IO.Path.GetFullPath(value);
-            Directory.CreateDirectory(path);
+            try { path = Directory.CreateDirectory(value).FullName; }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+            {
+                throw new FormatException($"No folder can be made at '{value}'. Choose another one for the club's data.");
+            }
         }
     }
 

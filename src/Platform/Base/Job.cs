@@ -25,7 +25,8 @@ public abstract class Job
     }
 
     /// <summary>Why there is no result; null when all went well.</summary>
-    public string? Error { get; private protected set; }
+    public string? Error => Failure?.Message;
+    public Exception? Failure { get; private protected set; }
 
     public CancellationToken Stopped => stop.Token;
 
@@ -38,7 +39,7 @@ public abstract class Job
     {
         Interlocked.Increment(ref open);
         try { await Task.Run(work); }
-        catch (Exception e) { Error = e.Message; }
+        catch (Exception e) { Failure = e; }
         finished.Enqueue(this);
     }
 
@@ -86,7 +87,7 @@ public sealed class Job<T> : Job where T : class
     private protected override void Finish()
     {
         try { Result = make?.Invoke(); }
-        catch (Exception e) { Error = e.Message; }
+        catch (Exception e) { Failure = e; }
         done?.Invoke(this);
     }
 }

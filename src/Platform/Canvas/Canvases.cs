@@ -12,7 +12,7 @@ public sealed class Canvases
     /// <summary>Fingers are thick: a control can be touched on at least so many units.</summary>
     const float LeastTouch = 48;
 
-    static readonly ConditionalWeakTable<GameWorld, Canvases> all = new();
+    static readonly ConditionalWeakTable<GameWorld, Canvases> all = [];
     readonly List<CanvasLayer> layers = [];
     Vector2 screen;
     bool sorted;

@@ -1,5 +1,3 @@
-using System.Numerics;
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.World;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using System.Text;
 using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
 

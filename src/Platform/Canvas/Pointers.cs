@@ -12,7 +12,7 @@ namespace Ballclub.Platform.Canvas;
 public sealed class Pointers
 {
     const int KeyFinger = 1000;
-    static readonly ConditionalWeakTable<GameWorld, Pointers> all = new();
+    static readonly ConditionalWeakTable<GameWorld, Pointers> all = [];
 
     readonly GameWorld world;
     readonly List<Pointer> pointers = [];

@@ -13,7 +13,7 @@ public readonly record struct Hit(float Distance, Vector3 Point, Vector3 Normal,
 /// <summary>All surfaces of a world, asked by rays and moving spheres. Layers come as a mask, see <see cref="Layers"/>.</summary>
 public sealed class Surfaces
 {
-    static readonly ConditionalWeakTable<GameWorld, Surfaces> all = new();
+    static readonly ConditionalWeakTable<GameWorld, Surfaces> all = [];
 
     readonly List<Collider> colliders = [];
     readonly TriangleTree tree = new();

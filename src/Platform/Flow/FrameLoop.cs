@@ -8,7 +8,8 @@ namespace Ballclub.Platform.Flow;
 /// </summary>
 public sealed class FrameLoop(GameWorld world)
 {
-    const double MostCaughtUp = 0.1;
+    /// <summary>Seconds of the game in one frame; a longer one slows it down.</summary>
+    public const double MostCaughtUp = 0.1;
     /// <summary>Seconds that no frame takes, not even one that loads a scene.</summary>
     const double LongSleep = 20;
     double tickNow, gameDebt, steadyDebt, rounded;

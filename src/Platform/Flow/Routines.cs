@@ -88,7 +88,7 @@ public sealed class Routine
 /// </summary>
 public sealed class Routines
 {
-    static readonly ConditionalWeakTable<GameWorld, Routines> all = new();
+    static readonly ConditionalWeakTable<GameWorld, Routines> all = [];
     readonly List<Routine> routines = [];
     readonly List<Call> calls = [];
     int running;

@@ -54,7 +54,7 @@ public sealed class Tween
 /// <summary>All running tweens of a world. They go on while their object is hidden and end with it.</summary>
 public sealed class Tweens
 {
-    static readonly ConditionalWeakTable<GameWorld, Tweens> all = new();
+    static readonly ConditionalWeakTable<GameWorld, Tweens> all = [];
     readonly List<Tween> tweens = [];
 
     internal static Tweens Of(GameWorld world) => all.GetValue(world, static _ => new Tweens());

@@ -37,6 +37,8 @@ public class GameHost
     {
         Time.Reset(start);
         Chance.Seed(1);
+        Keys.ReleaseAll();
+        Touches.Set();
         World = new GameWorld();
         Loop = new FrameLoop(World);
         Mixer = Mixer.Of(World);

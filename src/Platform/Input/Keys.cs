@@ -35,6 +35,12 @@ public static class Keys
 
     public static void Release(Key key) => down.Remove(key);
 
+    public static void ReleaseAll()
+    {
+        down.Clear();
+        Forget();
+    }
+
     /// <summary>The frame is over: what began in it is old.</summary>
     public static void Forget()
     {

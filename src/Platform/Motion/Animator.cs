@@ -101,6 +101,7 @@ public sealed class Animator : Component, IAnimated
         if (values[parameter] == value) return;
         values[parameter] = value;
         HasChanged = true;
+        ForgetPose();
     }
 
     public void SetInt(string name, int value) => SetFloat(name, value);
@@ -183,6 +184,14 @@ public sealed class Animator : Component, IAnimated
 
     /// <summary>After each step, for the body that wears the pose.</summary>
     internal Action? Stepped;
+
+    /// <summary>
+    /// Time has passed or another state plays: what a body has worked out of its pose is old. Said at once, or it would depend on
+    /// who had asked before, a picture perhaps, where somebody stands.
+    /// </summary>
+    internal Action? PoseForgotten;
+
+    internal void ForgetPose() => PoseForgotten?.Invoke();
 
     // --- Root and body
 

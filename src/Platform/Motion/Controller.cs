@@ -90,7 +90,7 @@ sealed record Layer(string Name, float Weight, Channels Channels, int Start);
 ///       HD_catch_1: State key=1 clip=Catcher_Catch_Low speed=CatcherMultiplier PlayerCatcherStateBlocking AttachTime=@attach
 ///         end -> C_WAIT fade=0.2                       when the clip is over
 /// </code>
-/// More: "A=2 & !B & end>0.8 -> X", <c>mirror=LeftHand</c> (on a machine for all below), <c>rate=1.2</c>, <c>blend=X,Y</c> with
+/// More: "A=2 &amp; !B &amp; end>0.8 -> X", <c>mirror=LeftHand</c> (on a machine for all below), <c>rate=1.2</c>, <c>blend=X,Y</c> with
 /// lines <c>.clip name=Low at=0,-1</c>, a parameter that a motion sets on its way <c>.set bDone=true at=@catch</c>,
 /// <c>upper: Layer weight=1 channels=hand.R,hand.L</c>, and <c>LEFT: Machine like=RIGHT swap=Right>Left</c> for a machine that
 /// repeats another. Times may name an event of the clip.

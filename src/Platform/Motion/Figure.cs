@@ -21,6 +21,8 @@ public sealed class Figure : Component
     /// <summary>Those that hang on the body itself: the others are placed anew with them.</summary>
     SceneObject[] roots = [];
     Vector3[] axes = [];
+    /// <summary>Bones of the right and the left hand.</summary>
+    (int Pocket, int Hand)[] gloves = [];
     Animator? animator;
     bool hipsKnown, allKnown;
 
@@ -35,7 +37,16 @@ public sealed class Figure : Component
     SceneObject body = null!;
 
     /// <summary>Where the thick of the bat shall be, and how much of the way: a swing is bent to meet the ball.</summary>
-    public (Vector3 At, float Share) BatWish { get; set; }
+    public (Vector3 At, float Share) BatWish
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Changed();
+        }
+    }
 
     /// <summary>Feet stay where they stand. Only who is looked at needs it, so whoever shows people switches it on.</summary>
     public static bool KeepsFooting { get; set; }
@@ -61,9 +72,11 @@ public sealed class Figure : Component
             bones[i].PlaceSource = new BonePlace(this, i);
         }
         roots = [.. bones.Where(b => b.Parent == body)];
+        gloves = [(Skeleton["catch.R"], Skeleton["hand.R"]), (Skeleton["catch.L"], Skeleton["hand.L"])];
         bones[Skeleton["head"]].LocalScale = new Vector3(HeadSize);
         animator = Object.GetOrAdd<Animator>();
         animator.Stepped += Step;
+        animator.PoseForgotten += Changed;
     }
 
     static SceneObject Child(SceneObject parent, string name) => parent.At(name) ?? new SceneObject(name, parent);
@@ -94,7 +107,13 @@ public sealed class Figure : Component
     }
 
     /// <summary>Sends a hand to a point in the world; a share of 0 leaves it to the motion.</summary>
-    public void Reach(bool right, Vector3 world, float share) => handWish[right ? 0 : 1] = (world, share);
+    public void Reach(bool right, Vector3 world, float share)
+    {
+        ref var wish = ref handWish[right ? 0 : 1];
+        if (wish == (world, share)) return;
+        wish = (world, share);
+        Changed();
+    }
 
     void Solve()
     {
@@ -125,7 +144,7 @@ public sealed class Figure : Component
     void ReachOut()
     {
         Solver.Solve(Pose);
-        Span<Vector3> pocket = [PocketOf(".R"), PocketOf(".L")];
+        Span<Vector3> pocket = [PocketOf(0), PocketOf(1)];
         for (int i = 0; i < 2; i++)
         {
             float share = handWish[i].Share;
@@ -138,7 +157,7 @@ public sealed class Figure : Component
         }
     }
 
-    Vector3 PocketOf(string side) => Solver.At[Skeleton["catch" + side]] - Solver.At[Skeleton["hand" + side]];
+    Vector3 PocketOf(int side) => Solver.At[gloves[side].Pocket] - Solver.At[gloves[side].Hand];
 
     void MeetBall()
     {

@@ -32,7 +32,16 @@ sealed class LayerRun
     public bool IsFading => next >= 0;
     public StateInfo Current => Info(current, time);
     public StateInfo? Next => next < 0 ? null : Info(next, nextTime);
-    public float Weight { get; set; } = 1;
+
+    public float Weight
+    {
+        get;
+        set
+        {
+            field = value;
+            animator.ForgetPose();
+        }
+    } = 1;
 
     /// <summary>Back to the state it starts with. Nobody saw the old pose, so nothing is carried over.</summary>
     public void Rewind()
@@ -40,6 +49,7 @@ sealed class LayerRun
         version++;
         (current, next, time, begun, shift) = (controller.Layers[number].Start, -1, 0, false, default);
         ease.Stop();
+        animator.ForgetPose();
     }
 
     StateInfo Info(int index, float at)
@@ -70,6 +80,7 @@ sealed class LayerRun
             turn += (nextTurn - turn) * share;
         }
         if (ease.IsRunning) ease.Advance(seconds);
+        animator.ForgetPose();
 
         Choose(next < 0 ? state : controller.States[next], next < 0 ? time : nextTime);
         if (version != before) return;
@@ -165,6 +176,7 @@ sealed class LayerRun
         if (version != before) return;
         Ease(to, 0, seconds);
         (next, nextTime, fade, fadeLength) = (to, 0, 0, seconds);
+        animator.ForgetPose();
         if (CallMachines(controller.States[current].Machine, controller.States[to].Machine, Uses.MachineEnter)) Call(to, 0, Uses.Enter);
     }
 
@@ -189,6 +201,7 @@ sealed class LayerRun
         int old = current, oldNext = next;
         float oldTime = time, oldNextTime = nextTime;
         (current, time, next, begun) = (state, at, -1, true);
+        animator.ForgetPose();
         if (wasBegun && !Call(old, oldTime, Uses.Exit)) return;
         if (oldNext >= 0 && version == before && !Call(oldNext, oldNextTime, Uses.Exit)) return;
         Call(state, at, Uses.Enter);
@@ -198,7 +211,9 @@ sealed class LayerRun
     public void Fade(int state, float seconds, float at)
     {
         Begin(state, seconds);
-        if (next == state) nextTime = at / LengthOf(controller.States[state]);
+        if (next != state) return;
+        nextTime = at / LengthOf(controller.States[state]);
+        animator.ForgetPose();
     }
 
     // --- Hooks

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Content;
-
 namespace Ballclub.Platform.Motion;
 
 /// <summary>The skeleton, motions and controllers of a content folder, each read on its first use.</summary>

@@ -16,7 +16,7 @@ public sealed class Mixer
     const int Stretch = 256;
     const float Patience = 0.5f, Loudest = 0.98f;
 
-    static readonly ConditionalWeakTable<GameWorld, Mixer> all = new();
+    static readonly ConditionalWeakTable<GameWorld, Mixer> all = [];
 
     readonly Lock gate = new();
     readonly List<Voice> voices = new(64);

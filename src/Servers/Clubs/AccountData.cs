@@ -151,6 +151,11 @@ static class AccountData
         Add(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly));
         Add(NType.nACHIVEMENT, Achievements.Waiting(call), 0);
         Add(NType.nVIP_REWARD, 1, Vip.SecondsToReward(call));
+        foreach (Developments kind in (ReadOnlySpan<Developments>)[Developments.Buffs, Developments.Upgrades])
+        {
+            var (type, count, left) = kind.Waiting(call);
+            Add(type, count, left);
+        }
         call.SkipNews();
         to.Serialize((ushort)notices.Count);
         foreach (var (type, key, left) in notices)

@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Ballclub.Match;
-using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;

@@ -9,7 +9,8 @@ namespace Ballclub.Servers.Clubs;
 /// begins them, money of the other buys off their time as well.
 /// </summary>
 /// <param name="table">Where they stand, by a column of the same name. Once a date is gone the thing is complete.</param>
-abstract class Developments(string table)
+/// <param name="notice">Tells how many wait to be completed.</param>
+abstract class Developments(string table, NType notice)
 {
     public static readonly TeamUpgrades Upgrades = new();
     public static readonly TeamBuffs Buffs = new();
@@ -35,6 +36,7 @@ abstract class Developments(string table)
         if (!Goods.Pay(call, begin.Money, isFast ? terms.FastPrice : terms.Price)) throw new RefusedException(ResultCode.NotEnoughMoney);
         int seconds = isFast ? 0 : terms.Seconds;
         call.Db.Run($"INSERT INTO {table} VALUES (?1, ?2, ?3)", call.Account, begin.Id, now + seconds / 86400.0);
+        Tell(call);
         return new(begin.Id, Goods.Now(call, begin.Money), seconds);
     }
 
@@ -62,6 +64,7 @@ abstract class Developments(string table)
             left = (int)Math.Max(0, left - (long)seconds * count);
         }
         call.Db.Run($"UPDATE {table} SET ready = ?3 WHERE account = ?1 AND {table} = ?2", call.Account, hurry.Id, call.Now.Date.ToOADate() + left / 86400.0);
+        Tell(call);
         return new(hurry.Id, hurry.Item, used, Goods.Now(call, money), left);
     }
 
@@ -71,7 +74,22 @@ abstract class Developments(string table)
         if (call.Now.SecondsTo(ReadyAt(call, id)) > 0) throw new RefusedException(ResultCode.TooEarly);
         call.Db.Run($"UPDATE {table} SET ready = NULL WHERE account = ?1 AND {table} = ?2", call.Account, id);
         OnComplete(call, id);
+        Tell(call);
         return new(id, Standing.Complete, 0);
+    }
+
+    /// <summary>How many wait to be completed, or when the next one will: the client's mark comes up by itself then.</summary>
+    public (NType Type, int Count, int Seconds) Waiting(Call call)
+    {
+        var left = call.Db.Rows($"SELECT ready FROM {table} WHERE account = ?1 AND ready IS NOT NULL ORDER BY ready", r => call.Now.SecondsTo(r.GetDouble(0)), call.Account);
+        int ready = left.Count(static seconds => seconds == 0);
+        return ready > 0 || left.Count == 0 ? (notice, ready, 0) : (notice, 1, left[0]);
+    }
+
+    void Tell(Call call)
+    {
+        var (type, count, seconds) = Waiting(call);
+        call.NotifyCount(type, count, seconds);
     }
 
     public bool IsComplete(Call call, int id) => call.Db.Value<long>($"SELECT count(*) FROM {table} WHERE account = ?1 AND {table} = ?2 AND ready IS NULL", call.Account, id) > 0;
@@ -83,7 +101,7 @@ abstract class Developments(string table)
 }
 
 /// <summary>The tree of upgrades.</summary>
-sealed class TeamUpgrades() : Developments("upgrade")
+sealed class TeamUpgrades() : Developments("upgrade", NType.nTEAM_UPGRADE)
 {
     protected override Terms TermsOf(Call call, int id)
     {
@@ -125,7 +143,7 @@ sealed class TeamUpgrades() : Developments("upgrade")
 }
 
 /// <summary>The buffs of the clubs whose trees the account has opened, and those that its rosters use.</summary>
-sealed class TeamBuffs() : Developments("buff")
+sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
 {
     protected override Terms TermsOf(Call call, int id)
     {

@@ -1,4 +1,3 @@
-using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;

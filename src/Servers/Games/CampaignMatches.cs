@@ -22,7 +22,10 @@ sealed class CampaignMatches : MatchMode
     // --- The beginning
 
     /// <summary>The stage's match with a roster of the player, and with the man of his choice where one does it all.</summary>
-    public static MatchSetup SetupOf(Call call, StageStart start)
+    public static MatchSetup SetupOf(Call call, StageStart start) => SetupOf(start, starter => MatchTeams.OfAccount(call, start.Roster, starter));
+
+    /// <param name="own">The player's side, with this place in the rotation to start.</param>
+    public static MatchSetup SetupOf(StageStart start, Func<int, SetupTeam> own)
     {
         var stage = Tables.StageSettings[start.Stage];
         var setup = new MatchSetup
@@ -34,8 +37,8 @@ sealed class CampaignMatches : MatchMode
             Outs = (byte)stage.outCount,
             Strikes = (byte)stage.strikeCount,
             Balls = (byte)stage.ballCount,
-            Home = TeamOf(call, start, stage, stage.homeData),
-            Away = TeamOf(call, start, stage, stage.awayData),
+            Home = TeamOf(own, start, stage, stage.homeData),
+            Away = TeamOf(own, start, stage, stage.awayData),
         };
         setup.Stadium = Tables.Teams[setup.Home.Team].stadiumID;
         // Whoever bats second has had one turn less.
@@ -49,12 +52,12 @@ sealed class CampaignMatches : MatchMode
         return setup;
     }
 
-    static SetupTeam TeamOf(Call call, StageStart start, CampaignStageSettingData stage, TeamSettingData side)
+    static SetupTeam TeamOf(Func<int, SetupTeam> own, StageStart start, CampaignStageSettingData stage, TeamSettingData side)
     {
         bool isOwn = side.aiTeamID < 0;
         int slot = isOwn && stage.playRule == PlayRule.Pitcher && LineupRules.IsPitcherSlot(start.LineupIndex) ? start.LineupIndex : side.startPitcherIndex;
         int starter = slot - LineupRules.FirstPitcher;
-        var team = isOwn ? MatchTeams.OfAccount(call, start.Roster, starter) : MatchTeams.OfComputer(side.aiTeamID, starter);
+        var team = isOwn ? own(starter) : MatchTeams.OfComputer(side.aiTeamID, starter);
         team.Batter = (byte)(isOwn && stage.playRule == PlayRule.Batter && start.LineupIndex < LineupRules.Starters ? start.LineupIndex : side.startBatterIndex);
         return team;
     }

@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.PlayerTendency;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
 using Ballclub.Servers.Store;

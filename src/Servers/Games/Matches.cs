@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;

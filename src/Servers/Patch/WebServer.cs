@@ -1,5 +1,4 @@
 using System.Net;
-using System.Text.Json;
 using Ballclub.Publishing;
 using Ballclub.Servers.Publisher;
 using Microsoft.AspNetCore.Builder;

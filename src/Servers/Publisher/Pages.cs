@@ -13,7 +13,7 @@ namespace Ballclub.Servers.Publisher;
 /// </summary>
 static class Pages
 {
-    static readonly string[] names = ["notice", "event", "support", "terms", "privacy", "refund"];
+    static readonly string[] names = ["notice", "event", "support", "community", "terms", "privacy", "refund"];
 
     /// <summary>The whole page; null for a name that is none. The file's first line is the title, an empty line parts paragraphs.</summary>
     public static string? Find(string name, string? language)

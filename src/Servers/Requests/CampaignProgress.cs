@@ -1,4 +1,3 @@
-using Ballclub.Campaign;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 

@@ -62,10 +62,12 @@ sealed class ItemUse : Request
     }
 }
 
-/// <summary>An emblem joins the collection. One that is there already isn't used up for nothing.</summary>
+/// <summary>An emblem joins the collection. A second one of the same kind is melted down.</summary>
 [Serves(PROTOCOL_TYPE.R_ITEM_USE_BY_BADGE)]
 sealed class ItemUseByBadge : Request
 {
+    const int GoldLeaf = 608, LeavesOfEmblem = 3;
+
     int item, count;
 
     /// <summary>Last comes whether the client knows the emblem; the account knows better.</summary>
@@ -79,8 +81,13 @@ sealed class ItemUseByBadge : Request
     {
         if (Tables.Items.Find(item) is not { itemEffectType: (int)ItemEffectType.Badge, itemEffectValue: var badge } || count != 1) return ResultCode.NotValid;
         if (!Goods.Take(call, item, 1)) return ResultCode.NotEnoughItems;
-        if (call.Db.Run("INSERT OR IGNORE INTO badge VALUES (?1, ?2)", call.Account, badge) == 0) return ResultCode.AlreadyDone;
-        new ItemUsed(item, 1, [new(UseItemResult.Type.Badge, badge, 1)], Goods.Experience(call), Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
+        var gain = new ItemGain(UseItemResult.Type.Badge, badge, 1);
+        if (call.Db.Run("INSERT OR IGNORE INTO badge VALUES (?1, ?2)", call.Account, badge) == 0)
+        {
+            Goods.Give(call, GoldLeaf, LeavesOfEmblem);
+            gain = new ItemGain(UseItemResult.Type.Item, GoldLeaf, LeavesOfEmblem);
+        }
+        new ItemUsed(item, 1, [gain], Goods.Experience(call), Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

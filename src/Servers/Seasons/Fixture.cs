@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Season;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Games;
 using Ballclub.Servers.Requests;

@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
 using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Store;
@@ -42,6 +43,9 @@ public sealed class Database : IDisposable
 
     /// <summary>Of when the copy is that took the place of a damaged file; null when the file was sound.</summary>
     public DateTime? Restored { get; private set; }
+
+    /// <summary>Why the last change could not be written down.</summary>
+    public DiskFault Fault { get; private set; }
 
     SqliteConnection OpenSound()
     {
@@ -111,7 +115,13 @@ public sealed class Database : IDisposable
         {
             var result = change();
             transaction.Commit();
+            Fault = DiskFault.None;
             return result;
+        }
+        catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
+        {
+            Fault = fault;
+            throw;
         }
         finally
         {

@@ -6,12 +6,12 @@ namespace Ballclub.Servers.Store;
 static class DiskFaults
 {
     // SQLite's codes.
-    const int ReadOnly = 8, Failed = 10, Full = 13, CantOpen = 14;
+    const int ReadOnly = 8, Failed = 10, Full = 13, CantOpen = 14, NoRoomToShare = 4874;
 
     /// <summary>None for what isn't the disk's fault.</summary>
     public static DiskFault Of(Exception e) => e switch
     {
-        SqliteException { SqliteErrorCode: Full } => DiskFault.Full,
+        SqliteException { SqliteErrorCode: Full } or SqliteException { SqliteExtendedErrorCode: NoRoomToShare } => DiskFault.Full,
         SqliteException { SqliteErrorCode: ReadOnly or Failed or CantOpen } => DiskFault.ReadOnly,
         _ => FileFaults.Of(e),
     };

@@ -1,8 +1,6 @@
 using System.Diagnostics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Host;
-using Ballclub.PlayerInven;
 
 namespace Ballclub.Tools.Bench;
 

@@ -3,9 +3,10 @@ namespace Ballclub.Tools.Economy;
 /// <summary>A day of a club.</summary>
 /// <param name="Layers">What cards, trees, equipment and buffs add to the ability.</param>
 /// <param name="Cards">How many of each kind.</param>
+/// <param name="Enchants">Steps of all cards together.</param>
 /// <param name="Stuck">Cards of the lineup at the top level of their step.</param>
 sealed record Day(
-    int Level, int Rating, double Ability, double[] Layers, long Gold, long Rubies, int[] Cards, int Upgrades, int Buffs, int Stages, int Season, int Rank, double CardLevel, int Stuck, string Waits);
+    int Level, int Rating, double Ability, double[] Layers, long Gold, long Rubies, int[] Cards, int Upgrades, int Buffs, int Stages, int Season, int Rank, double CardLevel, int Enchants, int Stuck, string Waits);
 
 /// <summary>All that a simulated player has come to: his days, where things came from and where they went, what he did how often.</summary>
 sealed class Diary

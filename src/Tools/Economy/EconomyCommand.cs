@@ -23,6 +23,7 @@ sealed class EconomyCommand : ICommand
         Log.Least = LogLevel.Error;
         AppTables.Initialize();
         var games = new ReckonedGames();
+        var ranked = new RankedSeason(games);
         Say($"abilities of the computer's teams");
         Say($"- seasons: {Abilities(Book.Seasons.Select(row => games.SeasonTeamOf(row.diffcult, 0)))}");
         Say($"- campaign: {Abilities(Book.Chapters.Select(row => games.TeamOf(20203 + row.chapterID * 1000)))}");
@@ -32,7 +33,7 @@ sealed class EconomyCommand : ICommand
         foreach (var habits in Habits.All)
         {
             Say($"\n## {habits.Name}");
-            Tell([.. Enumerable.Range(1, runs).Select(seed => new Player(habits, games, (ulong)seed).Play(days))], isLong);
+            Tell([.. Enumerable.Range(1, runs).Select(seed => new Player(habits, games, ranked, (ulong)seed).Play(days))], isLong);
         }
         return 0;
     }
@@ -50,7 +51,7 @@ sealed class EconomyCommand : ICommand
         {
             var season = new SeasonRun(games, difficulty, Club, luck);
             while (!season.IsOver) season.Play(team);
-            bool[] results = [.. goals.Select(season.IsMet)];
+            bool[] results = season.Judge(goals);
             for (int j = 0; j < results.Length; j++) met[j] += results[j] ? 1 : 0;
             met[^1] += results.All(static isMet => isMet) ? 1 : 0;
         }
@@ -89,6 +90,8 @@ sealed class EconomyCommand : ICommand
             List(item == Club.Gold ? "gold a day" : "rubies a day", Flow(item).Select(e => $"{e.Why} {Number(e.Count / days, "0")}"));
         List("missions done, % of days or weeks", Book.Missions.Where(static m => m.type != (int)MissionType.MissionPoint).Select(m =>
             $"{m.missionTID} {Number(diaries.Average(d => d.MissionsDone.GetValueOrDefault(m.missionTID)) * 100 / Math.Ceiling(days / (m.missionTab == 1 ? 1.0 : 7)), "0")}"));
+        if (days > 1) List("days on which he finished one, %", Step.All.Append(Step.Any).Select(step =>
+            $"{step.Name} {Number(diaries.Average(d => d.Days.Zip(d.Days.Skip(1), step.IsDone).Average(static isDone => isDone ? 100.0 : 0)), "0")}"));
         List("how often it went well", diaries.SelectMany(static d => d.Results).GroupBy(static e => e.Key, static e => e.Value).OrderBy(static g => g.Key).Select(g =>
             $"{g.Key} {100 * g.Sum(static e => e.Good) / g.Sum(static e => e.Tried)} % of {Number((double)g.Sum(static e => e.Tried) / runs, "0")}"));
         if (!isLong) return;

@@ -11,8 +11,12 @@ sealed class Player
 {
     const int DayMinutes = 24 * 60, StarPack = 202, WelcomeGold = 10000, Ticket = 1301, ClubRank = 3;
 
+    /// <summary>Opponents stand so many places away at most.</summary>
+    const int Near = 12;
+
     readonly Habits habits;
     readonly ReckonedGames games;
+    readonly RankedSeason ranked;
     readonly Club club;
     readonly Chance luck;
     readonly Dictionary<int, int> chapters = [], seasonsCleared = [];
@@ -20,12 +24,13 @@ sealed class Player
     readonly Shopper shopper;
     SeasonRun? season;
     MatchCard[] team = [];
-    double now, score = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE], ticketsBack;
+    double now, ticketsBack;
+    int score = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE];
     int tickets = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_TICKET_COUNT];
 
-    public Player(Habits habits, ReckonedGames games, ulong seed)
+    public Player(Habits habits, ReckonedGames games, RankedSeason ranked, ulong seed)
     {
-        (this.habits, this.games) = (habits, games);
+        (this.habits, this.games, this.ranked) = (habits, games, ranked);
         luck = new Chance(seed);
         club = new Club((int)(seed % 5) + 1, luck);
         office = new Office(club);
@@ -77,7 +82,7 @@ sealed class Player
             }
     }
 
-    int Rank => 1 + Amounts.ComputerScores.Count(other => other > score);
+    int Rank => ranked.RankOf(club.Today, score);
 
     void PayRank(int day)
     {
@@ -85,7 +90,7 @@ sealed class Player
             foreach (var row in Book.RankRewards.Where(row => row.rankMin <= Rank && Rank <= row.rankMax
                 && (row.rewardType == Pvp.RewardType.Day || row.rewardType == Pvp.RewardType.Week && day % 7 == 1)))
                 foreach (var unit in row.lstItemUnit) club.Give("ranks", unit.itemTID, unit.itemCount);
-        if (day % Amounts.RankedSeasonDays != 1) return;
+        if (day % Pvp.RankedRules.SeasonDays != 1) return;
         foreach (var unit in Book.ClubRankRewards[ClubRank - 1].lstItemUnit) club.Give("ranks", unit.itemTID, unit.itemCount);
         score = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE];
     }
@@ -118,7 +123,7 @@ sealed class Player
         var lineup = club.Roster.GetLineupPlayers();
         int[] cards = [.. Enumerable.Range(1, 4).Select(kind => club.Cards.Count(card => card.cardKind == kind))];
         club.Diary.Days.Add(new Day(club.Level, club.Rating, Ability.Of(team), Ability.Layers(club.Roster), club.Has(Club.Gold), club.Has(Club.Rubies), cards, club.Upgrades.Count, club.Buffs.Count,
-            chapters.Values.Sum(), seasonsCleared.Count, Rank, lineup.Average(static card => card.playerLevel), lineup.Count(static card => card.playerLevel >= card.GetMaxLevel()),
+            chapters.Values.Sum(), seasonsCleared.Count, Rank, lineup.Average(static card => card.playerLevel), club.Cards.Sum(static card => card.playerEnchant), lineup.Count(static card => card.playerLevel >= card.GetMaxLevel()),
             $"{SeasonWait} {ChapterWait} {office.Waits}".Trim()));
     }
 
@@ -182,13 +187,10 @@ sealed class Player
         if (run.Rank == 1) club.Count(MissionType.SeasonPennantRaceVictory);
         if (run.IsChampion) club.Give("championships", run.Difficulty.seriseReward.itemID, run.Difficulty.seriseReward.count);
         First($"season {level} tried");
-        bool isClear = true;
-        foreach (var goal in Book.SeasonGoals.Where(goal => goal.difficult == level))
-        {
-            bool isMet = run.IsMet(goal);
-            isClear &= isMet;
-            club.Diary.Judge($"{level}.{goal.step}", isMet);
-        }
+        var goals = Book.SeasonGoals.FindAll(goal => goal.difficult == level);
+        bool[] met = run.Judge(goals);
+        foreach (var (goal, isMet) in goals.Zip(met)) club.Diary.Judge($"{level}.{goal.step}", isMet);
+        bool isClear = met.All(static isMet => isMet);
         club.Diary.Judge($"season {level}", isClear);
         if (!isClear) return;
         var clear = seasonsCleared.TryAdd(level, club.Today) ? run.Difficulty.firstReward : run.Difficulty.clearReward;
@@ -253,13 +255,15 @@ sealed class Player
         if (tickets > 0) tickets--;
         else if (club.Has(Ticket) > 0) club.Take("ranked", Ticket, 1);
         else return false;
-        // Of those who are offered he takes the one next above him.
-        int place = Math.Max(0, Array.FindIndex(Amounts.ComputerScores, other => other > score));
-        int opponent = place / 3 + 1;
-        int starter = luck.Range(0, 5);
-        var match = games.Play(new MatchSide(0, team, starter), new MatchSide(0, games.TeamOf(30003 + opponent * 100), starter), luck);
-        bool won = match.Away.Runs > match.Home.Runs;
-        score += Pvp.RankedRules.Points((int)score, (int)Amounts.ComputerScores[place], won ? MatchOutcome.Win : MatchOutcome.Loss);
+        // Two of those who are offered stand above him: he takes the nearer one.
+        int above = ranked.Above(club.Today, score, Ability.Of(team));
+        var rival = ranked.On(club.Today)[Math.Max(0, above - Math.Min(luck.Range(1, Near + 1), luck.Range(1, Near + 1)))];
+        int opponent = Pvp.ComputerManagers.LevelOf(rival.Team), starter = luck.Range(0, 5);
+        var match = games.Play(new MatchSide(0, team, starter), new MatchSide(0, games.TeamOf(rival.Team), starter), luck);
+        var outcome = RankedSeason.OutcomeOf(match);
+        bool won = outcome == MatchOutcome.Win;
+        score = Math.Max(0, score + Pvp.RankedRules.Points(score, rival.Score, outcome));
+        club.Diary.Judge("ranked matches", won);
         First("ranked match");
         var (gold, exp, cardExp) = Amounts.RankedGame(opponent, won);
         Pay("ranked games", gold, exp, cardExp, TeamUpgradeType.VersusResultGoldTakeCount, TeamUpgradeType.VersusResultExpTakeCount, TeamUpgradeType.PvpPlayerAddExp);

@@ -1,6 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using static Ballclub.SeasonDifficultClearData;
+using Ballclub.Season;
 using static Ballclub.SeasonTrophyReward;
 
 namespace Ballclub.Tools.Economy;
@@ -74,51 +74,21 @@ sealed class SeasonRun
     // --- What the season came to
 
     /// <summary>The titles that his own players have won.</summary>
-    public IEnumerable<TrophyType> Trophies => Enum.GetValues<TrophyType>().Where(type => type is > TrophyType.None and < TrophyType.Max && Leader(type) == club);
+    public IEnumerable<TrophyType> Trophies => Enum.GetValues<LeaderType>().Where(type => Leader(type)?.teamTID == club).Select(static type => (TrophyType)(type + 1));
 
-    int Leader(TrophyType type)
-    {
-        int Pitcher(Func<PitcherRecord, float> by) => race.Tally.Pitchers.MaxBy(entry => by(entry.Line)).Club;
-        int Batter(Func<BatterRecord, float> by) => race.Tally.Regulars.DefaultIfEmpty((-1, new())).MaxBy(entry => by(entry.Line)).Item1;
-        return type switch
-        {
-            TrophyType.ERA => race.Tally.Rotation.DefaultIfEmpty((-1, new())).MinBy(static entry => entry.Item2.ERA).Item1,
-            TrophyType.WIN => Pitcher(static line => line.GetRecord(PitcherRecord.Type.Win)),
-            TrophyType.HOLD => Pitcher(static line => line.GetRecord(PitcherRecord.Type.Hold)),
-            TrophyType.SAVE => Pitcher(static line => line.GetRecord(PitcherRecord.Type.Save)),
-            TrophyType.STRIKEOUT => Pitcher(static line => line.GetRecord(PitcherRecord.Type.PStrikeOut)),
-            TrophyType.AVG => Batter(static line => line.AVG),
-            TrophyType.HIT => Batter(static line => line.HIT),
-            TrophyType.HOMERUN => Batter(static line => line.GetRecord(BatterRecord.Type.Homerun)),
-            TrophyType.STEALBASE => Batter(static line => line.GetRecord(BatterRecord.Type.StealSuccess)),
-            _ => Batter(static line => line.SilverSlugger),
-        };
-    }
+    IRecord? Leader(LeaderType type) => SeasonLeaders.IsPitching(type)
+        ? SeasonLeaders.Sort(Pitchers.Where(SeasonLeaders.IsQualified), type, club).FirstOrDefault()
+        : SeasonLeaders.Sort(Batters.Where(SeasonLeaders.IsQualified), type, club).FirstOrDefault();
 
-    public bool IsMet(SeasonDifficultClearData goal)
+    // Who hasn't played leads in nothing.
+    IEnumerable<BatterRecord> Batters => race.Tally.Batters.Select(static entry => entry.Line).Where(static line => line.GetRecord(BatterRecord.Type.Game) > 0);
+    IEnumerable<PitcherRecord> Pitchers => race.Tally.Pitchers.Select(static entry => entry.Line).Where(static line => line.GetRecord(PitcherRecord.Type.Game) > 0);
+
+    /// <summary>Which of them are met.</summary>
+    public bool[] Judge(IEnumerable<SeasonDifficultClearData> goals)
     {
-        var (bats, arms, standing) = (new BatterRecord(), new PitcherRecord(), race.Tally.Standings[club]);
-        foreach (var (who, line) in race.Tally.Batters)
-            if (who == club) bats.Add(line);
-        foreach (var (who, line) in race.Tally.Pitchers)
-            if (who == club) arms.Add(line);
-        int Bats(Func<BatterRecord, bool> good) => race.Tally.Regulars.Count(entry => entry.Club == club && good(entry.Line));
-        return goal.type switch
-        {
-            ClearType.SeriesWin => IsChampion,
-            ClearType.TeamHitCount => bats.HIT >= goal.value2,
-            ClearType.TeamHomerunCount => bats.GetRecord(BatterRecord.Type.Homerun) >= goal.value2,
-            ClearType.TeamRunScored => bats.GetRecord(BatterRecord.Type.Runs) >= goal.value2,
-            ClearType.TeamRuns => standing.Allowed <= goal.value2,
-            ClearType.TeamAVG => bats.AVG >= goal.value2,
-            ClearType.Avg_BatterCount => Bats(line => line.AVG >= goal.value1) >= goal.value2,
-            ClearType.HomeRun_BatterCount => Bats(line => line.GetRecord(BatterRecord.Type.Homerun) >= goal.value1) >= goal.value2,
-            ClearType.Safe_PitcherCount => race.Tally.Pitchers.Count(entry => entry.Club == club && entry.Line.GetRecord(PitcherRecord.Type.Save) >= goal.value1) >= goal.value2,
-            ClearType.ERA_Pitcher => race.Tally.Rotation.Count(entry => entry.Club == club && entry.Line.ERA <= goal.value1) >= goal.value2,
-            ClearType.SeasonTeamWinCount => standing.Won >= goal.value2,
-            ClearType.SeasonTeamLoseCount => standing.Lost <= goal.value2,
-            ClearType.Season1stCount => Trophies.Count() >= goal.value2,
-            _ => arms.ERA <= goal.value2,
-        };
+        var standing = race.Tally.Standings[club];
+        var reached = new SeasonGoals(club, [.. Batters], [.. Pitchers], (standing.Won, standing.Lost), IsChampion);
+        return [.. goals.Select(goal => SeasonGoals.IsMet(goal, reached.ValueOf(goal)))];
     }
 }

@@ -4,7 +4,6 @@ using Ballclub.Desktop.People;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;

@@ -58,7 +58,7 @@ sealed class HandCommand : ICommand
                 match.teamMgr.homeTeam!.myTeam = true;
                 match.SetModule(PlayModuleType.SeasonSinglePlay);
                 return match;
-            }, isSteady, tally.Look);
+            }, tally.Look, isSteady);
             if (failure != null) Console.WriteLine($"seed {number}: {failure}");
         }
         File.WriteAllText(file, JsonSerializer.Serialize(tally));

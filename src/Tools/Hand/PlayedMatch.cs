@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -14,10 +13,10 @@ static class PlayedMatch
     const double Longest = 5 * 3600;
 
     /// <param name="set">Makes the match's data when the tables are there.</param>
-    /// <param name="hand">Null: the computer plays for the player.</param>
     /// <param name="look">After each step.</param>
+    /// <param name="isComputer">It plays in the player's place, who only cuts scenes short.</param>
     /// <returns>What stopped the match before its end; null when it came to one.</returns>
-    public static string? Play(ulong seed, Func<DataManager> set, bool? hand, Action<GameManager> look)
+    public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, bool isSteady = true, bool isComputer = false)
     {
         var host = new HeadlessHost();
         SettingsFile.Main = new SettingsFile(Path.Combine(Path.GetTempPath(), $"ballclub-hand-{Guid.NewGuid():N}.txt"));
@@ -32,8 +31,8 @@ static class PlayedMatch
         AppScene.Load(SceneType.GamePlayScene, force: true);
         if (!host.StepUntil(static () => Instance.gameMgr is { } begun && begun.GetGameState() != GameStateType.None && AppScene.scene is GamePlayScene { loadScene: null }, 60)) return "the match doesn't begin";
         var match = Instance.gameMgr!;
-        if (hand is { } isSteady) host.Loop.ReadInput += new PlayingHand(host, isSteady).Move;
-        else foreach (var team in new[] { match.awayTeam, match.homeTeam }) team.controlType = ControlType.AI;
+        if (isComputer) (match.awayTeam.controlType, match.homeTeam.controlType) = (ControlType.AI, ControlType.AI);
+        host.Loop.ReadInput += new PlayingHand(host, isSteady).Move;
         double end = Time.Now + Longest;
         while (match.GetGameState() != GameStateType.GameEnd && failure == null)
         {

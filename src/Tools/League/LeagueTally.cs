@@ -57,13 +57,13 @@ sealed class LeagueTally
             if (place < MatchSide.FirstPitcher)
             {
                 var record = batters[club, place];
-                record.cardTID = side.Cards[place].Id;
+                (record.cardTID, record.teamTID) = (side.Cards[place].Id, club);
                 for (int i = 0; i < line.Length; i++) record[i] += line[i];
             }
             else
             {
                 var record = pitchers[club, place - MatchSide.FirstPitcher];
-                record.TID = side.Cards[place].Id;
+                (record.TID, record.teamTID) = (side.Cards[place].Id, club);
                 for (int i = 0; i < line.Length; i++) record[i] += line[i];
             }
         }

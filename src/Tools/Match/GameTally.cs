@@ -2,8 +2,8 @@ using System.Globalization;
 using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
-using Engine = Ballclub.Vell.Mechanism.Instance;
 using Bat = Ballclub.BatterRecord.Type;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 using Pitch = Ballclub.PitcherRecord.Type;
 
 namespace Ballclub.Tools;

@@ -48,13 +48,13 @@ sealed class MatchCommand : ICommand
             var match = Play(seed + i);
             var trace = match.Match.trace;
             if (games == 1 && match.Match.GetGameState() == GameStateType.GameEnd) BoxScore.Write(match.Match);
-            if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i).Match.trace) ?? "the same twice");
+            if (isTwice) Console.WriteLine(MatchTrace.Difference(trace, Play(seed + i, isSeen: true).Match.trace) ?? "the same twice");
             if (games == 1) Console.WriteLine($"state {trace.Hash:x16}");
         }
         if (tally != null) File.WriteAllText(tallyFile!, JsonSerializer.Serialize(tally));
         return faults == 0 ? 0 : 1;
 
-        WatchedMatch Play(int number)
+        WatchedMatch Play(int number, bool isSeen = false)
         {
             // Unless clubs are named, all meet each other, in all parks.
             int first = tallyFile == null ? 0 : number % Clubs, second = (first + 1 + (tallyFile == null ? 0 : number / Clubs % (Clubs - 1))) % Clubs;
@@ -62,7 +62,7 @@ sealed class MatchCommand : ICommand
             var watch = Stopwatch.StartNew();
             var host = new HeadlessHost();
             GameContent.Into(host);
-            var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium);
+            var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium) { IsSeen = isSeen };
             if (isLogged) match.Stepped = new PlayLog().Look;
             else if (tally != null) match.Stepped = () => tally.Look(match.Match);
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");

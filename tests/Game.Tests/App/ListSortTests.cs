@@ -1,5 +1,3 @@
-using Ballclub.Match;
-
 namespace Ballclub.Tests;
 
 public class ListSortTests

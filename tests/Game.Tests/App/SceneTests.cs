@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
-public class SceneTests : GameTest, IDisposable
+public class SceneTests : GameTest
 {
     sealed class Place : Component, IScene
     {
@@ -16,13 +16,6 @@ public class SceneTests : GameTest, IDisposable
     {
         host.World.SceneMaker = scene => { new SceneObject(scene.Name).Add<Place>(); return true; };
         Go(SceneType.LobbyScene, force: true);
-    }
-
-    // The way back is the program's, not the host's: the next test must not find it.
-    public void Dispose()
-    {
-        AppScene.Inst.Destroy();
-        AppScene.Inst.Initialize();
     }
 
     void Go(SceneType type, int part = 0, bool force = false)

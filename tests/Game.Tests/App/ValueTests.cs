@@ -1,5 +1,4 @@
 using System.Text;
-using Ballclub.Match;
 using Ballclub.Vell;
 
 namespace Ballclub.Tests;

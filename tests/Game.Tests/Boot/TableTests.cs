@@ -1,4 +1,3 @@
-using Ballclub.Match;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
@@ -11,7 +10,7 @@ public class TableTests
     public void All_tables_load_and_load_again_to_the_same_counts()
     {
         using var log = Log.Capture(out var lines);
-        string[] Load()
+        static string[] Load()
         {
             AppTables.Destroy();
             Assert.False(AppTables.isValid);

@@ -58,7 +58,7 @@ public class GrowthTests
     [Fact]
     public void Pitches()
     {
-        PlayerPitchStat Pitch(int tid) => new() { pitchTID = tid, stats = [2, 2, 1, 130, 140] };
+        static PlayerPitchStat Pitch(int tid) => new() { pitchTID = tid, stats = [2, 2, 1, 130, 140] };
         Assert.Equal((1, 0), (Pitch(101).average, Pitch(0).average));
         var pitcher = PlayerFactory.BuildNewCard(PlayerTBL.GetDicData().Values.First(static p => p.IsPitcher).playerTID)!;
         Assert.True(pitcher.GetPitchStat(PitchType.Pitch01, PitchStatType.Control) > 0);

@@ -80,7 +80,7 @@ public sealed class MatchDataTests : GameTest, IDisposable
     public void A_match_in_the_5th_comes_as_it_stands()
     {
         AiTeamData away = AiTeamTBL.GetData(4103)!, home = AiTeamTBL.GetData(4203)!;
-        int Card(AiTeamData team, int place) => AiPlayerTBL.GetData(team.GetAiLineupData(place)!.aiPlayerID)!.playerID;
+        static int Card(AiTeamData team, int place) => AiPlayerTBL.GetData(team.GetAiLineupData(place)!.aiPlayerID)!.playerID;
         int pitcher = Card(away, 14);
         var body = new Body();
         Head(body, 5, InningType.Bottom, 1, 2, 3, Card(home, 14), pitcher, 0);

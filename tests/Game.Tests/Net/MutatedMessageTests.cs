@@ -1,6 +1,5 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub.Tests;
 

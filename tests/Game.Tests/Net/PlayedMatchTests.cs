@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
+using Ballclub.Platform.Tours;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
@@ -48,14 +47,17 @@ public sealed class PlayedMatchTests : LeagueTest
     }
 
     /// <summary>Until the match's set-up has come.</summary>
-    ModeRouter Join()
+    /// <param name="isRich">The club has a full bench.</param>
+    ModeRouter Join(bool isRich = false)
     {
         SignIn();
         var router = new ModeRouter();
         Assert.True(router.Initialize(new LobbyScene()));
-        Speak(static call =>
+        Speak(call =>
         {
-            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, new MatchSetup { Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfAccount(call, 0) }, 120));
+            var home = isRich ? MatchTeams.OfComputer(3103) : MatchTeams.OfAccount(call, 0);
+            home.Owner = (int)call.Account;
+            Matches.Begin(call, new MatchOrder(GameMode.Editor, 1, new MatchSetup { Stadium = 220001, UserSide = FieldType.Home, Away = MatchTeams.OfComputer(3203), Home = home }, 120));
             Matches.Announce(call, GameMode.Editor);
         });
         Assert.True(host.StepUntil(() => router.Match != null), string.Join('\n', log.TakeLast(5)));
@@ -104,17 +106,129 @@ public sealed class PlayedMatchTests : LeagueTest
         Assert.Equal(Board(match.Match), Sheet(ended));
     }
 
+    /// <summary>
+    /// By his own controls: after each pitch the server has the match as the board does, and three men whom the player
+    /// sends in at once stand where they were sent, in the park and in the server's books.
+    /// </summary>
+    [Fact]
+    public void Field_board_and_server_agree_while_a_player_plays()
+    {
+        var router = Join(isRich: true);
+        GProtocol.OnSend_N_USER_STATUS(MatchPlayerStatus.Play);
+        host.Step(5 * 60);
+        router.Match!.SetModule(PlayModuleType.SeasonSinglePlay);
+        GameData.SetMatchData(router.Match);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+        static GameManager match() => Match.Instance.gameMgr!;
+        Assert.True(host.StepUntil(static () => Match.Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 60));
+
+        var hand = new PlayingHand(host);
+        host.Loop.ReadInput += hand.Move;
+        var state = GameStateType.None;
+        int pitches = 0;
+        void Play(Func<bool> until) => Assert.True(host.StepUntil(() =>
+        {
+            if (match().GetGameState() == state) return false;
+            state = match().GetGameState();
+            if (state != GameStateType.Ready2Hit) return false;
+            pitches++;
+            string known = "";
+            Speak(call => known = Standing(Matches.Find(call, GameMode.Editor)!));
+            Assert.Equal(Standing(match()), known);
+            return until();
+        }, 3600), $"stands in {match().GetGameState()}");
+
+        Play(static () => match().defenseTeam.isMyTeam && match().defenseTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat) > 1);
+        host.Loop.ReadInput -= hand.Move;
+        Platform.Input.Touches.Set();
+        int[] before = Standing9();
+        var missed = Platform.Tours.Tour.Play(host, """
+            key Escape
+            seconds 0.5
+            tap MatchPausePopupUI.OnPlayerChange
+            seconds 0.5
+            tap GamePlayerChangeSubPlayerUI.item_SubPlayers[1]
+            tap GamePlayerChangeUI.OnClickChange
+            seconds 0.5
+            answer MessageBoxUI.btnOK
+            tap GamePlayerChangeUI.OnClickChangeOutPlayer
+            seconds 0.5
+            tap GamePlayerChangeLineupUI.go_CardGroup[7]
+            seconds 0.5
+            tap GamePlayerChangeSubPlayerUI.item_SubPlayers[2]
+            tap GamePlayerChangeUI.OnClickChange
+            seconds 0.5
+            answer MessageBoxUI.btnOK
+            tap GamePlayerChangeUI.OnClickChangeOutPlayer
+            seconds 0.5
+            tap GamePlayerChangeLineupUI.go_CardGroup[9]
+            seconds 0.5
+            tap GamePlayerChangeSubPlayerUI.item_SubPlayers[3]
+            tap GamePlayerChangeUI.OnClickChange
+            seconds 0.5
+            answer MessageBoxUI.btnOK
+            tap GamePlayerChangeUI.OnClickComplete
+            seconds 0.5
+            tap MessageBoxUI.btnOK
+            """);
+        Assert.True(missed == null, missed + "\n" + Platform.Tours.Sight.Text(host.World, "GamePlayerChangeUI", out _));
+        host.Loop.ReadInput += hand.Move;
+        Play(static () => true);
+        int[] now = Standing9();
+        Assert.Equal(3, now.Where((card, i) => card != before[i]).Count());
+        Assert.NotEqual(before[0], now[0]);
+        Speak(call =>
+        {
+            var side = Matches.Find(call, GameMode.Editor)!.At(0).Home;
+            Assert.Equal(before.Where((card, i) => card != now[i]).Order(), side.Changes.Select(static change => change.Out).Order());
+            Assert.Equal(now.Where((card, i) => card != before[i]).Order(), side.Changes.Select(static change => change.In).Order());
+        });
+        Play(static () => match().gameInfo.inning == 2);
+        host.Loop.ReadInput -= hand.Move;
+        Platform.Input.Touches.Set();
+        Assert.InRange(pitches, 20, 200);
+
+        // Who stands in the park, by his position; the team and its books have the same.
+        static int[] Standing9() => [.. Enumerable.Range(0, 9).Select(static i =>
+        {
+            int card = Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_P + i)!.cardTID;
+            Assert.Contains(match().defenseTeam.defender.Values, player => player.cardTID == card);
+            return card;
+        })];
+    }
+
+    /// <summary>By the screens of a ranked match: from the ranking into the fifth inning, and from there into the park.</summary>
+    [Fact]
+    public void A_match_that_is_joined_in_the_fifth_goes_on_from_there()
+    {
+        SignIn();
+        AppScene.Load(SceneType.PvpMatchScene, force: true);
+        Walk(ToRankedMatch);
+        Walk("seconds 8");
+        for (int i = 0; i < 60 * 60 && PvpMatchManager.Inst.matchDataMgr!.gameLoader.playInning < 5; i++)
+        {
+            league.Passed += TimeSpan.FromSeconds(0.1);
+            host.Step();
+        }
+        Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
+        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
+        string known = "";
+        Speak(call => known = Standing(Matches.Find(call, GameMode.Pvp)!));
+        Assert.Contains(" 5, ", known);
+        Assert.Equal(known, Standing(Instance.gameMgr!));
+    }
+
     static string Standing(RunningMatch match)
     {
         var play = match.At(0);
-        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Attack.Cards[play.Attack.Next].Id} bats, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
+        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Defence.Cards[play.Defence.Pitcher].Id} pitches to {play.Attack.Cards[play.Attack.Next].Id}, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
     }
 
     static string Standing(GameManager match)
     {
         var info = match.gameInfo;
         int On(E_PLAYER_POSITION role) => match.playerMgr.GetPlayer(role)?.cardTID ?? 0;
-        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.attackTeam.curBatter!.cardTID} bats, "
+        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.defenseTeam.pitcher!.cardTID} pitches to {match.attackTeam.curBatter!.cardTID}, "
             + $"on base {On(E_PLAYER_POSITION.ePP_RUNNER_1B)} {On(E_PLAYER_POSITION.ePP_RUNNER_2B)} {On(E_PLAYER_POSITION.ePP_RUNNER_3B)}";
     }
 

@@ -1,23 +1,14 @@
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
-public sealed class GamePlaySceneTests : GameTest, IDisposable
+public sealed class GamePlaySceneTests : GameTest
 {
     public GamePlaySceneTests()
     {
         TestTables.Load();
         GameData.SetMatchData(DataLoader.BetweenClubs(3103, 3203));
         AppScene.Load(SceneType.GamePlayScene, force: true);
-    }
-
-    // The way back is the program's, not the host's: the next test must not find it.
-    public void Dispose()
-    {
-        GameData.SetMatchData(null);
-        AppScene.Inst.Destroy();
-        AppScene.Inst.Initialize();
     }
 
     [Fact]

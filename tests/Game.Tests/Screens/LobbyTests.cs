@@ -1,5 +1,4 @@
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Season;
 

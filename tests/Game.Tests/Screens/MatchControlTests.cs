@@ -1,12 +1,11 @@
 using System.Numerics;
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
 /// <summary>A match as its player has it: all by fingers and keys on what the screens offer.</summary>
-public sealed class MatchControlTests : GameTest, IDisposable
+public sealed class MatchControlTests : GameTest
 {
     public MatchControlTests()
     {
@@ -17,15 +16,6 @@ public sealed class MatchControlTests : GameTest, IDisposable
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
         Wait(static () => Match.Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, "the match to begin");
-    }
-
-    public void Dispose()
-    {
-        GameData.SetMatchData(null);
-        AppScene.Inst.Destroy();
-        AppScene.Inst.Initialize();
-        Keys.Release(Key.Space);
-        Touches.Set();
     }
 
     static GameManager match => Match.Instance.gameMgr!;

@@ -1,13 +1,14 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Host;
 using Ballclub.Platform.World;
 using Ballclub.Unit;
 using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tests;
 
-public sealed class MatchScreensTests : GameTest, IDisposable
+public sealed class MatchScreensTests : GameTest
 {
     readonly DataManager match;
 
@@ -17,13 +18,6 @@ public sealed class MatchScreensTests : GameTest, IDisposable
         Chance.Seed(5);
         match = DataLoader.BetweenClubs(3403, 3303)!;
         match.SetModule(PlayModuleType.SeasonSinglePlay);
-    }
-
-    public void Dispose()
-    {
-        GameData.SetMatchData(null);
-        AppScene.Inst.Destroy();
-        AppScene.Inst.Initialize();
     }
 
     static GamePlaySceneUI Screens => ((GamePlayScene)AppScene.scene!).sceneUI!;
@@ -39,6 +33,25 @@ public sealed class MatchScreensTests : GameTest, IDisposable
         }
         Look(screen.Object);
         return count;
+    }
+
+    /// <summary>A seed that went wrong in front of a player can be played again without any screen.</summary>
+    [Fact]
+    public void ScreensChangeNothingInAMatch()
+    {
+        GameData.SetMatchData(match);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.ChangeInning, 900), "no half inning ends");
+        var shown = Instance.gameMgr!.trace;
+
+        var other = new HeadlessHost();
+        GameContent.Into(other);
+        Chance.Seed(5);
+        var again = DataLoader.BetweenClubs(3403, 3303)!;
+        again.SetModule(PlayModuleType.SeasonSinglePlay);
+        var bare = new WatchedMatch(other, again);
+        Assert.True(bare.RunTo(GameStateType.ChangeInning));
+        Assert.Null(MatchTrace.Difference(shown, bare.Match.trace));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.World;
 using Ballclub.PlayerInven;
 
 namespace Ballclub.Tests;
@@ -134,4 +135,20 @@ public sealed class PlayerScreensTests : GameTest, IDisposable
     [InlineData(12, 4)]
     public void The_new_card_has_a_page_for_itself_and_items_share_theirs(int contents, int pages) =>
         Assert.Equal($"1/{pages}", Text(PlayerCombineResultBoxUI.Open([.. Enumerable.Range(0, contents).Select(static _ => new PackageContentInfo(PackageContentType.Item, 301, 1))])!, "label_Page"));
+
+    [Fact]
+    public void The_chance_of_double_points_stands_out_once_it_has_grown()
+    {
+        var user = UserInfo.Inst;
+        var label = new SceneObject("label_Desc").Add<Label>();
+        var group = new PlayerCombineBoxUI.AddEffectGroupUI { label_Desc = label };
+        string Told(int added)
+        {
+            user.AddCombineBonusRatio(added);
+            group.SetDesc(null);
+            return label.Text.Replace("No card bonus\nDouble reward points: ", "");
+        }
+        int usual = user.combineBonusRatio;
+        Assert.Equal(($"{usual / 100}%", $"<color=#FFC94D>{(usual + 1050) / 100}%</color>"), (Told(0), Told(1050)));
+    }
 }

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub.Tests;
 
 /// <summary>Popups that answers bring: one at a time, in their order, each opened and finished once.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Net;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.Tours;
 using Ballclub.Pvp;
 using Ballclub.Unit;
 
@@ -63,5 +64,93 @@ public sealed class RankedTests : LeagueTest
             Assert.InRange(Assert.Single(asked), 5, 6.1);
             Assert.True(PvpMatchManager.Inst.ticketCount > 0);
         }
+    }
+
+    // --- What a player buys, makes good and is paid
+
+    [Fact]
+    public void Without_free_matches_tickets_and_searches_are_bought()
+    {
+        SignIn();
+        Open();
+        Speak(static call => call.Db.Run("UPDATE ranked SET tickets = 0, rerolls = 0, tickets_due = 99999, rerolls_due = 99999"));
+        Open();
+        Walk("""
+            seconds 1
+            tap PvpMatchLobbySceneUI.OnClickMating
+            wait PvpMatchingSceneUI
+            seconds 1
+            tap PvpMatchMatchingItemUI.OnClickPlay
+            wait MessageBoxUI
+            seconds 0.5
+            tap MessageBoxUI.OnOk
+            wait ShopVIPGroupUI
+            seconds 1
+            tap ShopVIPGroupUI.goRoot.button_Buy[2]
+            wait ShopPurchaseBoxUI
+            seconds 0.5
+            tap ShopPurchaseBoxUI.OnClickBuy
+            seconds 1
+            tap ShopPurchaseBoxUI.btnCancel
+            seconds 0.5
+            tap ShopBoxUI.btnBack
+            seconds 1
+            """);
+        Assert.Equal("5", Sight.Text(host.World, "PvpMatchingSceneUI.label_PvpTicket", out _));
+        // Three free searches are gone; the next one is asked about before it costs something.
+        var before = Opponents();
+        Walk("""
+            tap PvpMatchingSceneUI.OnClickReroll
+            wait MessageCostBoxUI
+            seconds 0.5
+            tap MessageCostBoxUI.OnUseCash
+            seconds 1
+            """);
+        Assert.Equal((230, 230), (UserInfo.Inst.cash, Number("SELECT cash FROM account")));
+        Assert.Empty(before.Intersect(Opponents()));
+        Walk("""
+            tap PvpMatchMatchingItemUI.OnClickPlay
+            wait PvpMatchPlaySceneUI
+            """);
+        Assert.Equal(4, Number("SELECT count FROM item WHERE item = 1301"));
+    }
+
+    static List<string> Opponents() => [.. PvpMatchManager.Inst.matchList.lstMatch.Select(static match => match.ranker!.userName)];
+
+    int Number(string sql)
+    {
+        int number = 0;
+        Speak(call => number = (int)call.Db.Value<long>(sql));
+        return number;
+    }
+
+    [Fact]
+    public void Revenge_is_taken_from_the_history_and_ranks_are_paid_on_the_next_day()
+    {
+        SignIn();
+        Open();
+        Walk(ToRankedMatch);
+        // Whoever leaves finds his match finished. This one was lost, whatever the board says.
+        MatchServerLink.Leave();
+        host.Step(10);
+        Assert.Equal(1, Number("UPDATE ranked_round SET outcome = 1, revenge = 0 RETURNING 1"));
+        Open();
+        Walk("""
+            seconds 1
+            tap PvpMatchInfoGroupUI.OnClickHistroy
+            wait PvpMatchHistoryBoxUI
+            seconds 0.5
+            tap PvpMatchHistoryItemUI.OnClickRevenge
+            wait PvpMatchPlaySceneUI
+            """);
+        MatchServerLink.Leave();
+        host.Step(10);
+        Assert.Equal((2, 3), (Number("SELECT count(*) FROM ranked_round"), Number("SELECT tickets FROM ranked")));
+
+        league.Passed += TimeSpan.FromDays(1);
+        Open();
+        Walk("wait PvpMatchRankingRewardUI\nseconds 1");
+        Assert.Equal((UserInfo.Inst.cash, UserInfo.Inst.GetMoney(MoneyType.Gold)), (Number("SELECT cash FROM account"), Number("SELECT gold FROM account")));
+        Assert.Equal($"{Number("SELECT place FROM ranking WHERE user = 1")}", Sight.Text(host.World, "PvpMatchRankingRewardUI.textPro_Ranking", out _));
     }
 }

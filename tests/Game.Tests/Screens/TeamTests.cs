@@ -63,4 +63,10 @@ public sealed class TeamTests : GameTest, IDisposable
         PacketHandler.PacketAction(PROTOCOL_TYPE.A_UNIFORM_BUY, new object());
         Assert.Equal(("100%", "7 / 7", 1f), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text, team.Object.Find("slider_TeamExp")!.Get<Slider>()!.Part));
     }
+
+    [Theory]
+    [InlineData(3, 8, 37)]
+    [InlineData(53, 100, 53)]
+    [InlineData(0, 0, 0)]
+    public void A_clubs_tree_counts_whole_percents(int complete, int all, int percent) => Assert.Equal(percent, TeamDeckSelectItemUI.Percent(complete, all));
 }

@@ -124,7 +124,7 @@ public class PopupTests : GameTest
     [Fact]
     public void Only_a_long_wait_shows_itself()
     {
-        bool Seen() => Part(WaitingUI.main, "go_Waiting").Shown;
+        static bool Seen() => Part(WaitingUI.main, "go_Waiting").Shown;
         WaitingUI.Active(true);
         host.Step(50);
         Assert.False(Seen());

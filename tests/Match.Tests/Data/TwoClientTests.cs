@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Match;
-using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Vell.Mechanism;

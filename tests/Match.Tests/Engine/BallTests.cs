@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 

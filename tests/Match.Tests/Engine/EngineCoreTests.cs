@@ -1,5 +1,3 @@
-using System.Numerics;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
@@ -206,14 +204,19 @@ public sealed class RunnerTests : MatchTest
     public void A_ball_out_of_play_moves_everybody_alike(HitResult result, OFFENSE_EVENT_TYPE told, int bases)
     {
         for (int taken = 0; taken < 8; taken++)
-        {
-            PutAll(taken);
-            Pitch();
-            Hit(HITBALL_CATCH_TYPE.HomeRun);
-            Info.hitResult = result;
-            Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
-            Assert.Equal(Up(taken, bases), After());
-        }
+            // Until the ball leaves the field everybody runs; wherever they are then, and wherever they stop.
+            for (int ticks = 0; ticks < 60 * 8; ticks += 45)
+            {
+                PutAll(taken);
+                Pitch();
+                Hit(HITBALL_CATCH_TYPE.HomeRun);
+                DefenseAt(60, 60, 60, 60);
+                for (int i = 0; i < ticks; i++) Tick();
+                Info.hitResult = result;
+                Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+                for (int i = 0; i < ticks / 2; i++) Tick();
+                Assert.Equal((ticks, Up(taken, bases)), (ticks, After()));
+            }
     }
 
     // Average men need 3.3 s to the next base from their lead and about 3.6 s for each further one.

@@ -189,20 +189,23 @@ public sealed class MatchFlowTests : MatchTest
 
     // --- The same again
 
+    /// <summary>Neither long frames nor whoever looks at people may change what a seed comes to.</summary>
     [Fact]
-    public void ASeedPlaysTheSameTwice()
+    public void ASeedPlaysTheSameWhetherItIsSeenOrNot()
     {
-        run.RunTo(GameStateType.ChangeInning);
-        var again = HalfInning(7);
-        Assert.Null(MatchTrace.Difference(match.trace, again));
-        Assert.Equal(match.trace.Hash, again.Hash);
-        Assert.StartsWith("play 1, ", MatchTrace.Difference(match.trace, HalfInning(8)));
+        for (ulong seed = 1; seed <= 10; seed++)
+        {
+            MatchTrace unseen = HalfInning(seed, isSeen: false), seen = HalfInning(seed, isSeen: true);
+            Assert.True(MatchTrace.Difference(unseen, seen) is null, $"seed {seed}, {MatchTrace.Difference(unseen, seen)}");
+            Assert.Equal(unseen.Hash, seen.Hash);
+        }
+        Assert.StartsWith("play 1, ", MatchTrace.Difference(HalfInning(7, isSeen: false), HalfInning(8, isSeen: false)));
 
-        static MatchTrace HalfInning(ulong seed)
+        static MatchTrace HalfInning(ulong seed, bool isSeen)
         {
             var host = new HeadlessHost();
             GameContent.Into(host);
-            var match = new WatchedMatch(host, seed, 3103, 3203, 0);
+            var match = new WatchedMatch(host, seed, 3103, 3203, 0) { IsSeen = isSeen };
             match.RunTo(GameStateType.ChangeInning);
             return match.Match.trace;
         }

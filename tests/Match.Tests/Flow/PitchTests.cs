@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.E_PLAYER_POSITION;
 

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Ballclub.Campaign;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;

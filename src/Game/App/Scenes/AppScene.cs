@@ -28,11 +28,12 @@ public sealed class AppScene : Singleton<AppScene>
     TSceneManager<SceneType> sceneMgr = new(null, 8);
     SceneType loadScene;
     SceneLoad? asyncLoad;
+    IScene? present;
 
     AppScene() => Initialize();
 
     /// <summary>The present scene's component. Until the next one has started it is still the old one.</summary>
-    public static IScene? scene { get; private set; }
+    public static IScene? scene => Inst.present;
     public static SceneType sceneType => Inst.sceneMgr.currentScene;
 
     /// <summary>The part of the scene that is wanted; the scene reads it when it sets itself up.</summary>
@@ -75,7 +76,7 @@ public sealed class AppScene : Singleton<AppScene>
     /// <summary>Called by every scene's component when it starts.</summary>
     public static void Push(IScene obj)
     {
-        scene = obj;
+        Inst.present = obj;
         WaitingUI.Break();
         Time.Scale = 1;
     }

@@ -19,7 +19,7 @@ public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginS
             }
             downLoader.onDone = () => scene.OnMove(LoginSequence.LOADRESC);
             downLoader.onProgress = OnProgress;
-            downLoader.onError = message => scene.OnError(message);
+            downLoader.onError = scene.OnError;
             downLoader.StartDownLoad();
         }, Manage.Utility.GetStringFormat(TextId.NOfNewData, ABUtil.GetPatchSize(downLoader.totalByte)), Manage.Utility.GetString(TextId.BoxNotice));
     }

@@ -1,5 +1,6 @@
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
+using Ballclub.Publishing;
 
 namespace Ballclub.AB;
 
@@ -27,7 +28,8 @@ public sealed class ABDownLoad : Component, IFrame
 
     public long totalByte { get; private set; }
 
-    public Action<string>? onError { get; set; }
+    /// <summary>Hears for the log what went wrong, and whether the player's disk is the reason.</summary>
+    public Action<string, DiskFault>? onError { get; set; }
     /// <summary>Hears the downloaded part, from 0 to 1.</summary>
     public Action<float>? onProgress { get; set; }
     public Action? onDone { get; set; }
@@ -68,15 +70,15 @@ public sealed class ABDownLoad : Component, IFrame
         }
         finally { job.Abort(); }
         if (job.Error == null) Log.Warning($"Downloaded 100%, {entry.bundleName}, {entry.hash1}");
-        OnDownLoaded(n, entry, job.Error);
+        OnDownLoaded(n, entry, job.Failure);
     }
 
-    void OnDownLoaded(int n, PatchData entry, string? error)
+    void OnDownLoaded(int n, PatchData entry, Exception? error)
     {
         down[n] = null;
         try
         {
-            if (error != null) EndDownLoad($"[{entry.bundleName}] {error}");
+            if (error != null) EndDownLoad($"[{entry.bundleName}] {error.Message}", error);
             else if (ABUtil.FileHash(File.ReadAllBytes(ABConfig.LocalFile(entry.bundleName))) != entry.hash1) EndDownLoad($"{entry.bundleName} file hash Error !");
             else
             {
@@ -89,7 +91,7 @@ public sealed class ABDownLoad : Component, IFrame
             }
         }
         // The disk may be full for the list, too.
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EndDownLoad($"[{entry.bundleName}] {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { EndDownLoad($"[{entry.bundleName}] {e.Message}", e); }
     }
 
     public void AbortDownLoad()
@@ -97,7 +99,7 @@ public sealed class ABDownLoad : Component, IFrame
         foreach (var slot in down) slot?.Idown?.Stop();
     }
 
-    void EndDownLoad(string? error)
+    void EndDownLoad(string? error, Exception? reason = null)
     {
         AbortDownLoad();
         var (failed, progress, done) = (onError, onProgress, onDone);
@@ -105,7 +107,8 @@ public sealed class ABDownLoad : Component, IFrame
         Object.Destroy();
         if (error != null)
         {
-            failed?.Invoke(error);
+            // A broken line looks like a fault of the disk, too; only a full one is beyond doubt.
+            failed?.Invoke(error, reason != null && FileFaults.Of(reason) == DiskFault.Full ? DiskFault.Full : DiskFault.None);
             return;
         }
         progress?.Invoke(1);

@@ -13,32 +13,13 @@ public static partial class GProtocol
     public static Result OnSend_R_TEAM_UPGRADE_NEW(int nTeamUpgradeID, byte btCostType) =>
         Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW, new Begin(nTeamUpgradeID, (MoneyType)btCostType).Write);
 
-    public static Result OnRecv_A_TEAM_UPGRADE_NEW(PacketRead reader, out int itemID)
-    {
-        itemID = 0;
-        var result = Answer(reader);
-        if (!result.isOK) return result;
-        var begun = Begun.Read(reader);
-        itemID = begun.Id;
-        SetMoney(begun.Money);
-        UpgradeRuns(begun.Id, begun.Seconds);
-        return result;
-    }
+    public static Result OnRecv_A_TEAM_UPGRADE_NEW(PacketRead reader, out int itemID) => Runs(reader, ReadBegun, UpgradeRuns, out itemID);
 
     /// <param name="nItemID">0 buys off all of the time.</param>
     public static Result OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(int nTeamUpgradeID, int nItemID, int nCount) =>
         Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_FAST_PRODUCT, new Hurry(nTeamUpgradeID, nItemID, nCount).Write);
 
-    public static Result OnRecv_A_TEAM_UPGRADE_FAST_PRODUCT(PacketRead reader, out int upgradeID)
-    {
-        upgradeID = 0;
-        var result = Answer(reader);
-        if (!result.isOK) return result;
-        var hurried = ReadHurried(reader);
-        upgradeID = hurried.Id;
-        UpgradeRuns(hurried.Id, hurried.Seconds);
-        return result;
-    }
+    public static Result OnRecv_A_TEAM_UPGRADE_FAST_PRODUCT(PacketRead reader, out int upgradeID) => Runs(reader, ReadHurried, UpgradeRuns, out upgradeID);
 
     public static Result OnSend_R_TEAM_UPGRADE_UPDATE(int nTeamUpgradeID) => Request(PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE, message => message.Serialize(nTeamUpgradeID));
 
@@ -79,32 +60,13 @@ public static partial class GProtocol
     public static Result OnSend_R_TEAM_BUFF_NEW(int nTeamBuffID, byte btCostType) =>
         Request(PROTOCOL_TYPE.R_TEAM_BUFF_NEW, new Begin(nTeamBuffID, (MoneyType)btCostType).Write);
 
-    public static Result OnRecv_A_TEAM_BUFF_NEW(PacketRead reader, out int teamBuffTID)
-    {
-        teamBuffTID = 0;
-        var result = Answer(reader);
-        if (!result.isOK) return result;
-        var begun = Begun.Read(reader);
-        teamBuffTID = begun.Id;
-        SetMoney(begun.Money);
-        BuffRuns(begun.Id, begun.Seconds);
-        return result;
-    }
+    public static Result OnRecv_A_TEAM_BUFF_NEW(PacketRead reader, out int teamBuffTID) => Runs(reader, ReadBegun, BuffRuns, out teamBuffTID);
 
     /// <param name="nItemID">0 buys off all of the time.</param>
     public static Result OnSend_R_TEAM_BUFF_FAST_PRODUCT(int nTeamBuffID, int nItemID, int nItemCount) =>
         Request(PROTOCOL_TYPE.R_TEAM_BUFF_FAST_PRODUCT, new Hurry(nTeamBuffID, nItemID, nItemCount).Write);
 
-    public static Result OnRecv_A_TEAM_BUFF_FAST_PRODUCT(PacketRead reader, out int teamBuffTID)
-    {
-        teamBuffTID = 0;
-        var result = Answer(reader);
-        if (!result.isOK) return result;
-        var hurried = ReadHurried(reader);
-        teamBuffTID = hurried.Id;
-        BuffRuns(hurried.Id, hurried.Seconds);
-        return result;
-    }
+    public static Result OnRecv_A_TEAM_BUFF_FAST_PRODUCT(PacketRead reader, out int teamBuffTID) => Runs(reader, ReadHurried, BuffRuns, out teamBuffTID);
 
     public static Result OnSend_R_TEAM_BUFF_UPDATE(int nTeamBuffID) => Request(PROTOCOL_TYPE.R_TEAM_BUFF_UPDATE, message => message.Serialize(nTeamBuffID));
 
@@ -153,12 +115,32 @@ public static partial class GProtocol
 
     // --- What both have
 
-    static Hurried ReadHurried(PacketRead reader)
+    // --- Whatever takes time
+
+    /// <summary>It has begun, or needs less time from now on.</summary>
+    static Result Runs(PacketRead reader, Func<PacketRead, (int Id, int Seconds)> read, Action<int, int> runs, out int id)
+    {
+        id = 0;
+        var result = Answer(reader);
+        if (!result.isOK) return result;
+        (id, int seconds) = read(reader);
+        runs(id, seconds);
+        return result;
+    }
+
+    static (int, int) ReadBegun(PacketRead reader)
+    {
+        var begun = Begun.Read(reader);
+        SetMoney(begun.Money);
+        return (begun.Id, begun.Seconds);
+    }
+
+    static (int, int) ReadHurried(PacketRead reader)
     {
         var hurried = Hurried.Read(reader);
         SetMoney(hurried.Money);
         if (hurried.Count > 0) itemMgr.UseCount(hurried.Item, hurried.Count);
-        return hurried;
+        return (hurried.Id, hurried.Seconds);
     }
 
     static void SetMoney(MoneyNow money) => userInfo.SetMoney(money.Kind, money.Total);

@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Net;
 

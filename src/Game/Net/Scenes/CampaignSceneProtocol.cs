@@ -1,7 +1,6 @@
 using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 
 namespace Ballclub;
 

@@ -1,6 +1,5 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.service;
 
 namespace Ballclub;
 

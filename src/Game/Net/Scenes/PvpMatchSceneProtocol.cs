@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 
 namespace Ballclub;
 

@@ -1,5 +1,4 @@
 using Ballclub.Net;
-using Ballclub.service;
 
 namespace Ballclub;
 

@@ -1,5 +1,7 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Publishing;
+using Ballclub.service;
 
 namespace Ballclub;
 
@@ -29,7 +31,9 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>
     public override void Init()
     {
         UIUtil.SetText(label_Disconnect, TextId.Disconnected);
-        UIUtil.SetText(label_Desc, TextId.TheConnectionWasLostTouch);
+        // The servers of this machine let go of whom they can't save.
+        if (Config.DiskFault != DiskFault.None) UIUtil.SetText(label_Desc, Troubles.Unreached);
+        else UIUtil.SetText(label_Desc, TextId.TheConnectionWasLostTouch);
     }
 
     [Authored]

@@ -50,7 +50,8 @@ public sealed class EnvironmentKit : IEnvironment
 
     public void showEvent(int type) => Show("event");
     public void showCSWebView() => Show("support");
-    public void showWebView(string url) => Device.OpenPage(url);
+    /// <summary>Any address, or a page of the publisher's own.</summary>
+    public void showWebView(string url) => Device.OpenPage(url.Contains("://") ? url : PublisherSdk.AddressOf(InLanguage(url)));
     public void showTerms() => Show("terms");
     public void showPrivacy() => Show("privacy");
     public void showRefund() => Show("refund");

@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub;
 
 /// <summary>

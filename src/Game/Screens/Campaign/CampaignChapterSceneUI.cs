@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Campaign;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
 using Ballclub.Unit;
 
 namespace Ballclub;

@@ -38,7 +38,6 @@ public sealed class CampaignStageBoxUI : UIManager
 
     StageTeamGroupUI? teamGroupUI => At<StageTeamGroupUI>((int)Page.Team);
     StagePlayerGroupUI? playerGroupUI => At<StagePlayerGroupUI>((int)Page.Player);
-    StageTutorialGroupUI? tutorialGroupUI => At<StageTutorialGroupUI>((int)Page.Tutorial);
 
     public Action<StageBoxSetInfo>? onGameStart { get; set; }
 

@@ -1,7 +1,5 @@
 using Ballclub.Campaign;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub;
 

@@ -3,7 +3,6 @@ using Ballclub.Campaign;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Flow;
 using Ballclub.Unit;
 using Ballclub.Vell.UI;
 

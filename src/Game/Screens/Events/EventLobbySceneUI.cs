@@ -2,7 +2,6 @@ using Ballclub.EventContents;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Flow;
 using Ballclub.Unit;
 
 namespace Ballclub;

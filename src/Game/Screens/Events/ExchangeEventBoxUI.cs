@@ -4,8 +4,6 @@ using Ballclub.Net;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Unit;
 

@@ -157,6 +157,7 @@ public sealed class BatterControlUI : CommonControlUI
     void Order(int runner, bool isOn)
     {
         Steal(runner)?.SetActiveItemObject(isOn);
-        gameInterface?.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + runner, isOn);
+        // While the computer plays for the player, its own plans hold.
+        if (Match.Instance.attackTeam is { isAI: false }) gameInterface?.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B + runner, isOn);
     }
 }

@@ -1,5 +1,5 @@
-using Ballclub.Platform.Base;
 using Ballclub.Match;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 
 namespace Ballclub;

@@ -160,7 +160,10 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
     public void OnUpdate(GameStateType state)
     {
         if (state == GameStateType.Throw) Chase();
-        else if (state == GameStateType.Hit && (timerDelay -= Time.Delta) <= 0) SetActive(false);
+        else if (state != GameStateType.Hit) return;
+        else if ((timerDelay -= Time.Delta) <= 0) SetActive(false);
+        // The camera goes after the ball; the box stays at the plate.
+        else SetPos(new Vector3(pointAtPlate, 0));
     }
 
     /// <summary>The swing aims where the box is.</summary>

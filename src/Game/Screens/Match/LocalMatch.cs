@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 
 namespace Ballclub;
@@ -15,6 +14,8 @@ public sealed class LocalMatch
     /// <summary>Clubs by number, or by a word of their names.</summary>
     public string away { get; init; } = "1";
     public string home { get; init; } = "2";
+    /// <summary>Where it is played; by the home club's habit when null.</summary>
+    public string? park { get; init; }
     /// <summary>The computer plays both sides; else the player has the home club.</summary>
     public bool isWatched { get; init; }
 
@@ -24,7 +25,7 @@ public sealed class LocalMatch
         AppMaster.Initialize();
         AppData.Initialize();
         MainUI.SettingUI();
-        var match = DataLoader.BetweenClubs(Team(away), Team(home)) ?? throw new FormatException($"no match between '{away}' and '{home}'");
+        var match = DataLoader.BetweenClubs(Team(away), Team(home), Park(park)) ?? throw new FormatException($"no match between '{away}' and '{home}'");
         if (!isWatched) match.teamMgr.homeTeam!.myTeam = true;
         // The screens of a played match tell a watcher more than those of a watched one.
         match.SetModule(PlayModuleType.SeasonSinglePlay);
@@ -32,8 +33,13 @@ public sealed class LocalMatch
         AppScene.Load(SceneType.GamePlayScene, force: true);
     }
 
+    public static void Forget() => wanted = null;
+
     /// <summary>After the match there is nothing to go back to.</summary>
     public static void End() => GameHost.Current.End();
+
+    static int Park(string? name) => name == null ? 0
+        : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID ?? throw new FormatException($"no park '{name}'");
 
     /// <summary>A row of the computer's teams.</summary>
     public static int Team(string club)

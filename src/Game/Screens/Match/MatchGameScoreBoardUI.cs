@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.Mechanism;
 using Ballclub.Vell.UI;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 using Instance = Ballclub.Match.Instance;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 

@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Season;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 

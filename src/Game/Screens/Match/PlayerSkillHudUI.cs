@@ -1,4 +1,3 @@
-using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
@@ -18,15 +17,15 @@ public sealed class PlayerSkillHudUI : Component
     [Authored("its part 'SkillHud' begins with each skill")] Unit.UnitTweener? tweenAni = null;
 
     Match.Player? player;
-    bool isNeedSetSkillInfo;
+    bool isNeedSetSkillInfo, isTelling;
 
     public void ActiveHud(Match.Player player, bool isActive)
     {
         this.player = player;
         if (!isActive)
         {
-            Object.Active = false;
             End();
+            Object.Active = false;
             return;
         }
         isNeedSetSkillInfo = true;
@@ -36,16 +35,25 @@ public sealed class PlayerSkillHudUI : Component
 
     protected override void OnEnabled() => Begin();
 
+    /// <summary>A view without cards cuts it short: nobody wants to read the rest in the middle of a play.</summary>
+    protected override void OnDisabled()
+    {
+        if (!isTelling || !Object.IsAlive) return;
+        isTelling = false;
+        Object.Active = false;
+        Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
+    }
+
     void Begin()
     {
         if (!isNeedSetSkillInfo) return;
-        isNeedSetSkillInfo = false;
+        (isNeedSetSkillInfo, isTelling) = (false, true);
         this.Run(ShowSkills(), nameof(ShowSkills));
     }
 
     void End()
     {
-        isNeedSetSkillInfo = false;
+        isNeedSetSkillInfo = isTelling = false;
         this.Stop(nameof(ShowSkills));
         Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
     }
@@ -72,6 +80,7 @@ public sealed class PlayerSkillHudUI : Component
             UIUtil.SetActive(go_skillObj, false);
             yield return Wait.Seconds(Between);
         }
+        isTelling = false;
         Object.Active = false;
         Instance.gameMgr?.playerHudManager.OnEndSkillHudDirection(player);
     }

@@ -81,21 +81,21 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         Touches.Set();
         if (match == null || match.pause) return;
         var state = match.GetGameState();
-        if (state == GameStateType.Throw && match.attackTeam.isMyTeam) Bat();
+        if (state == GameStateType.Throw && match.attackTeam.isControl) Bat();
         else if (wait > 0) return;
         else if (state == GameStateType.Ready2Hit) Begin();
-        else if (state == GameStateType.Control && match.defenseTeam.isMyTeam) Tap("DefenderControlUI.OnRelay");
+        else if (state == GameStateType.Control && match.defenseTeam.isControl) Tap("DefenderControlUI.OnRelay");
         else if (match.gameJumper.GetDelayTime() > 0) Down(FreePlace * Screen.Size);
     }
 
     void Begin()
     {
-        if (match!.attackTeam.isMyTeam)
+        if (match!.attackTeam.isControl)
         {
             swingAt = chance.Value;
             Tap("BatterControlUI.button_Objects[2]");
         }
-        else if (match.defenseTeam.isMyTeam && Tap("PitcherControlUI.OnPitchPress"))
+        else if (match.defenseTeam.isControl && Tap("PitcherControlUI.OnPitchPress"))
             letsGo = () => match.GetGameState() != GameStateType.Ready2Hit && (!isSteady || IsBestRelease());
     }
 

@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 

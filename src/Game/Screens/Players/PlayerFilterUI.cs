@@ -1,7 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 

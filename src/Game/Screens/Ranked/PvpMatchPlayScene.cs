@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
 
 namespace Ballclub;
 

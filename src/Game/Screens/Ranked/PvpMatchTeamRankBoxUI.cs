@@ -1,8 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
-using Ballclub.Platform.World;
 using Ballclub.Pvp;
 
 namespace Ballclub;

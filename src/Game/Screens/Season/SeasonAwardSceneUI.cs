@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Season;
 using Ballclub.Unit;
 using Ballclub.Vell.UI;
 using Tab = Ballclub.SeasonAwardInfo.Tab;

@@ -87,7 +87,9 @@ public sealed class TeamBadgeBoxUI : BoxUI
 [Authored("a badge to choose")]
 public sealed class TeamBadgeItemUI : UIBase
 {
-    [Authored] RawImage? texture_Badge = null;
+    const float Dark = 0.5f;
+
+    [Authored] RawImage texture_Badge = null!;
     [Authored] SceneObject? selectGroup = null;
     [Authored("the club shows it")] SceneObject? equipGroup = null;
 
@@ -99,6 +101,8 @@ public sealed class TeamBadgeItemUI : UIBase
     {
         data = badge;
         UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badge.rescName));
+        float light = UserTeamManager.Inst.lstBadgeID.Contains(badge.badgeID) ? 1 : Dark;
+        texture_Badge.Colour = new(light, light, light, light);
         UIUtil.SetActive(equipGroup, isWorn);
         UIUtil.SetActive(selectGroup, isChosen);
     }

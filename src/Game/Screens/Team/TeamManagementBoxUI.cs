@@ -130,12 +130,6 @@ public sealed class TeamManagementBoxUI : BoxUI
         AchievementCategoryBoxUI.Open();
     }
 
-    static void Soon(int name)
-    {
-        AppSound.PlayUISound(UIEffectSound.Select);
-        ComingSoon.Tell(name);
-    }
-
     [Authored]
     public void OnClickOption()
     {

@@ -1,6 +1,3 @@
-using Ballclub.Campaign;
-using Ballclub.Platform.Flow;
-
 namespace Ballclub;
 
 // Two real matches: the first stages of the campaign, one at the plate and one on the mound.

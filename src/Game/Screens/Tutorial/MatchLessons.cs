@@ -1,22 +1,24 @@
-using Ballclub.Campaign;
 using Ballclub.Match;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub;
 
 /// <summary>
 /// A lesson in a running match, in two steps that only the client tells apart: the server hears of both together, once the
-/// stage is won. The match stands still while she speaks. A stage that was lost or left begins again.
+/// stage is won. The match stands still while she speaks. To a stage that was lost or left she leads once more.
 /// </summary>
 public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int stage) : CampaignStep(tutorialUI)
 {
     const float Often = 0.1f, AfterResult = 2.5f;
 
-    /// <summary>So long a match that was just started may take to come.</summary>
-    const float StartTime = 4;
+    /// <summary>So long a match that was just started may take to come, and a player may look at the stages after one.</summary>
+    const float StartTime = 4, BeforeNextTry = 1;
 
     /// <summary>Whether she has had her say at this pitch, and her words at any.</summary>
     bool isShwoDesc, isTold;
+
+    /// <summary>She points at the stage's button, or will after so many seconds without a match.</summary>
+    bool isOffered;
+    float wait;
 
     protected TutorialIdx first { get; } = first;
     protected bool isFirst => sequenceMgr.currentState == first;
@@ -29,7 +31,8 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 
     public override void Enter()
     {
-        isShwoDesc = false;
+        isShwoDesc = isOffered = false;
+        wait = AppScene.sceneType == SceneType.CampaignScene ? StartTime : BeforeNextTry;
         tutorialUI.Stop(nameof(Watch));
         tutorialUI.Run(Watch(), nameof(Watch));
     }
@@ -43,12 +46,11 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
 
     IEnumerator<Wait> Watch()
     {
-        float waited = 0;
         while (true)
         {
             if (gameMgr is { } match)
             {
-                waited = 0;
+                wait = BeforeNextTry;
                 var state = match.GetGameState();
                 if (state == GameStateType.GameEnd)
                 {
@@ -72,10 +74,10 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
                 else if (state == GameStateType.TurnEnd && !isFirst && !match.campaignMission.IsEnd() && !match.campaignMission.IsSatisfy()) Change(first);
                 OnWatch(state);
             }
-            else if (AppScene.sceneType is SceneType.LobbyScene or SceneType.CampaignScene && (waited += Often) > StartTime)
+            else if (AppScene.sceneType is SceneType.LobbyScene or SceneType.CampaignScene && !isOffered && (wait -= Often) < 0)
             {
-                waited = 0;
-                Go(CampaignSubScene.Type.Stage, Begin);
+                isOffered = true;
+                Go(CampaignSubScene.Type.Stage, Offer);
             }
             yield return Wait.Seconds(Often);
         }
@@ -97,10 +99,21 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
         match.gameInterface.OnPause(true);
     }
 
-    void Begin(CampaignSubScene page)
+    /// <summary>He begins it himself: the finger points at the button until there is a match.</summary>
+    void Offer(CampaignSubScene page)
     {
         OpenStage(page, stage);
+        tutorialUI.ApplyFinger(fingerId);
+    }
+
+    /// <summary>True when there was no match yet.</summary>
+    protected bool Begins()
+    {
+        if (gameMgr != null) return false;
+        (isOffered, wait) = (false, StartTime);
+        tutorialUI.DestroyFinger();
         StartStage();
+        return true;
     }
 
     static bool IsWon() => Instance.dataMgr?.campaignResult is { } result && CampaignManager.Inst.GetCurrChapterBase()?.GetStageBase(result.stageID) is { isComplete: true };
@@ -126,16 +139,18 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
         gameMgr?.gameInterface.OnPause(false);
     }
 
-    public override void OnClickFinger() { }
+    public override void OnClickFinger() => Begins();
 }
 
 /// <summary>At the plate: press when ready for the pitch, then again as the ball reaches the ring.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
-    protected override bool IsMoment(GameStateType state) => state is GameStateType.Ready2Hit or GameStateType.Throw;
+    /// <summary>The second time while the pitcher winds up: once the ball flies nobody finds the button any more.</summary>
+    protected override bool IsMoment(GameStateType state) => isFirst ? state == GameStateType.Ready2Hit : state is GameStateType.ThrowWait or GameStateType.ThrowStart;
 
     public override void OnPressFinger()
     {
+        if (gameMgr == null) return;
         Screens?.uiBatter?.controlButtonUI?.OnSwingPress();
         if (isFirst) Change(TutorialIdx.SwingAgain);
         else tutorialUI.DestroyFinger();
@@ -166,7 +181,7 @@ public sealed class Tutorial_Campaign_006(TutorialUI tutorialUI) : MatchLesson(t
 
     public override void OnClickFinger()
     {
-        if (!isFirst) return;
+        if (Begins() || !isFirst) return;
         if (Controls?.FirstPitch?.toggle is { } pitch) pitch.IsOn = true;
         Change(TutorialIdx.Pitch);
     }

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Match;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;

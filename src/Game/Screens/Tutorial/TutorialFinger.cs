@@ -1,7 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
 
@@ -58,8 +56,9 @@ public sealed class TutorialFinger : UIBase, IFrame
             target = Find();
         }
         var place = target.Value?.Rect;
-        // In a match buttons come and go.
-        UIUtil.SetActive(looks, place != null || Time.RealNow > began + Patience && AppScene.sceneType != SceneType.GamePlayScene);
+        // In a match buttons come and go, and time can be called.
+        bool plays = AppScene.sceneType == SceneType.GamePlayScene;
+        UIUtil.SetActive(looks, plays ? place != null && Match.Instance.gameMgr is { pause: false } : place != null || Time.RealNow > began + Patience);
         if (place == null) return;
         var (low, high) = place.Pixels;
         // Units of the screen lie on pixels of the window.

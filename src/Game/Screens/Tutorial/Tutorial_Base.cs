@@ -1,5 +1,3 @@
-using Ballclub.Platform.Flow;
-
 namespace Ballclub;
 
 /// <summary>Steps are named by their place in the tutorial; only those of the two matches know each other.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 

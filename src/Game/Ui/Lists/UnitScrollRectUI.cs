@@ -14,6 +14,7 @@ public sealed class UnitScrollRectUI : UIBase
 
     [Authored("what moves the rows")] ScrollView? scrollRectObject = null;
     [Authored("the pattern of a row; stands beside the scroll view")] SceneObject? itemPrefab = null;
+    [Authored("seen while there are no entries")] SceneObject? whenEmpty = null;
 
     /// <summary>Where the pattern comes from when the template has none.</summary>
     public UIResc itemResc { get; set; } = new();
@@ -56,6 +57,7 @@ public sealed class UnitScrollRectUI : UIBase
         var turning = scrollRectObject as InfiniteScrollRect;
         if (!isValid) MakeGameObjectPool(FirstItems, MoreItems);
         if (!isValid) return;
+        if (whenEmpty != null) whenEmpty.Active = total == 0;
         int rows = turning == null ? total : Math.Min(total, turning.RowsFor(itemPrefab!.MakeRect())), before = count;
         while (count > rows) DestroyItem(list[^1]);
         while (count < rows && AddItem() != null) { }

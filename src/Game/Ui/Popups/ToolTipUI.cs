@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 

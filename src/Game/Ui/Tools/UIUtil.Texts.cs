@@ -1,4 +1,3 @@
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
 

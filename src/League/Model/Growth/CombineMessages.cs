@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub.Combine;
 
 // What client and servers tell each other about combining. Each record writes itself and reads what it wrote.

@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub.Joker;
 
 /// <summary>Jokers have become copies of a card. One that is new knows the skill at this place.</summary>

@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Net;
 
 namespace Ballclub.Stuff;
 

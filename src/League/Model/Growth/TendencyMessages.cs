@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub.PlayerTendency;
 
 // What client and servers tell each other about tendency trees. Each record writes itself and reads what it wrote.

@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub.Items;
 
 /// <summary>One thing that came out of an item.</summary>

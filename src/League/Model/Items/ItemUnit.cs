@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub;
 
 /// <summary>An item and how many: the coin of every reward, price and package.</summary>

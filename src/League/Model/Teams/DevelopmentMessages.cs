@@ -1,5 +1,3 @@
-using Ballclub.Net;
-
 namespace Ballclub.Development;
 
 // What client and servers tell each other about things that take time: team buffs and upgrades have the same messages.

@@ -17,7 +17,10 @@ public static class RankedRules
     public static int Points(int own, int theirs, MatchOutcome outcome) => outcome switch
     {
         MatchOutcome.Win => (int)Math.Clamp(20 + (theirs - own) / 25.0, 5, 40),
-        MatchOutcome.Loss => -(int)Math.Clamp(20 + (own - theirs) / 25.0, 5, 40) / 2,
+        MatchOutcome.Loss => -(int)Math.Clamp(20 + (own - theirs) / 25.0, 5, 40) * 3 / 4,
         _ => 0,
     };
+
+    /// <summary>The same match for the other side.</summary>
+    public static MatchOutcome Turned(MatchOutcome outcome) => outcome switch { MatchOutcome.Win => MatchOutcome.Loss, MatchOutcome.Loss => MatchOutcome.Win, _ => outcome };
 }

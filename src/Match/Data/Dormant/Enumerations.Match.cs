@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
 public enum MatchStatus { Init = 0, Buff = 1, Ready = 2, Start = 3, Load = 4, LoadComplete = 5, Intro = 6, IntroComplete = 7, BatterAdmission = 8, BatterAdmissionComplete = 9, Prepare2Throw = 10, Prepare2ThrowComplete = 11, Throw = 12, ThrowEnd = 13, TurnEnd = 14, TurnEndComplete = 15, Swing = 16, InPlay = 17, InPlayEnd = 18, Score = 19, ScoreComplete = 20, Pause = 21, ChangePlayerComplete = 22, ChangeInning = 23, ChangeInningComplete = 24, Wait = 25, End = 26, Exit = 27, Max = 28 }

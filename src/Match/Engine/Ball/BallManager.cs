@@ -55,7 +55,7 @@ public sealed partial class BallManager
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
-    /// <summary>Each drawn frame: the mark where the ball will come down, and thrown balls that are to vanish.</summary>
+    /// <summary>Each drawn frame: the mark where the ball will come down.</summary>
     public void Update()
     {
         if (ballPhysics is not { } flight) return;
@@ -64,7 +64,6 @@ public sealed partial class BallManager
             if (flight.IsImpacted) ballIndicator.Active = false;
             else UpdateBallIndicator();
         }
-        if (ballType == BallType.ThrowBall && DestroyTime > 0 && DestroyTime < flight.ActionTime) SetBallType(BallType.None);
     }
 
     public void UpdateBallIndicator()
@@ -76,7 +75,12 @@ public sealed partial class BallManager
     }
 
     /// <summary>Each tick, before anybody looks at the ball.</summary>
-    public void FixedUpdate(float deltaTime) => ballPhysics?.UpdatePosition(deltaTime);
+    public void FixedUpdate(float deltaTime)
+    {
+        if (ballPhysics is not { } flight) return;
+        flight.UpdatePosition(deltaTime);
+        if (ballType == BallType.ThrowBall && DestroyTime > 0 && DestroyTime < flight.ActionTime) SetBallType(BallType.None);
+    }
 
     // --- What the ball is doing
 

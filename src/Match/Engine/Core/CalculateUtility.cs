@@ -1,7 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Casts;
-using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub.Vell.Mechanism;
 

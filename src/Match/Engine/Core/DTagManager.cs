@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Plans tags: whom a fielder at a base touches with the ball, and to which side he reaches.</summary>

@@ -1,4 +1,3 @@
-using Ballclub.Platform.Base;
 using static Ballclub.Vell.Mechanism.CallBackManager.SoundPlayAction;
 
 namespace Ballclub.Vell.Mechanism;

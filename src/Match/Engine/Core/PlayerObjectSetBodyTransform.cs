@@ -1,4 +1,3 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;

@@ -224,7 +224,7 @@ readonly struct CatchMove
         if (runs) Run(run, stand);
         if (StopUnderFly(side) is var stop and > 0) player.AddActAnimation(runs ? last : start, "RunStop", "RunStopType", (runs ? 1000 : 1100) + stop);
         player.AddActRotation(MathF.Min(last + 1.3f, motionStart), DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
-        if (motionStart > last + 3) player.AddActAnimation(last + 2, "CallPlay", "CallPlayType", Chance.Show.Range(0, 4));
+        if (motionStart > last + 3) player.AddActAnimation(last + 2, "CallPlay", "CallPlayType", Chance.Match.Range(0, 4));
         LookAtBall(run, arrival);
         return arrival;
     }
@@ -304,7 +304,7 @@ readonly struct CatchMove
         float speed = time > start ? Vector3.Distance(foot, stand) / (time - start) : DDefine.Base_Cover_Speed_Slow;
         int run = RunType(stand, DEFENSE_RUN_TYPE.BackRunBlend);
         player.AddActAnimation(start, "Run", "RunType", run);
-        if (speed < DDefine.Base_Cover_Speed_Slow) player.AddActAnimation(motionStart * Chance.Show.Range(0.4f, 0.6f), "SlowRunJogTrigger");
+        if (speed < DDefine.Base_Cover_Speed_Slow) player.AddActAnimation(motionStart * Chance.Match.Range(0.4f, 0.6f), "SlowRunJogTrigger");
         player.SetParameterFloat("SlowRunBlend", Utility.Ratio(DDefine.Base_Cover_Speed_Walk, DDefine.Base_Cover_Speed_Slow, speed));
         DActManager.TurnWithRun(player, start, run, foot, stand);
         player.AddActRotation(MathF.Max(motionStart, DDefine.Run_Rotate_End_Time), reaction, foot, stand);

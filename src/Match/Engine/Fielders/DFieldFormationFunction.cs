@@ -31,7 +31,7 @@ public static class DFieldFormationFunction
     {
         var plan = Director.HIT_CATCH_MANAGER;
         if (!plan.SetupDone || !plan.IsCatchInfoExist) return MBaseType.BaseH;
-        bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
+        static bool On(int b) => Instance.OFFENSE_MANAGER.GetRunner(b) != null;
         if (plan.IsFly) return On(3) ? MBaseType.BaseH : On(2) ? MBaseType.Base3 : MBaseType.Base2;
         return Instance.INFO_CONTAINER.hitBallCatchType switch
         {

@@ -10,7 +10,7 @@ namespace Ballclub;
 /// are seconds of the defense's clock, places metres in the world.
 /// </summary>
 [Authored]
-public sealed partial class DPlayer : Component, IFrame
+public sealed partial class DPlayer : Component, ITick
 {
     Actor? actor;
 
@@ -127,5 +127,5 @@ public sealed partial class DPlayer : Component, IFrame
         Reach(fTime, Ball);
     }
 
-    public void Frame() => CheckStatRefresh();
+    public void Tick() => CheckStatRefresh();
 }

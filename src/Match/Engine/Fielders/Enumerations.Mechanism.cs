@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
 public enum DEFENSE_REWIND_TIMING { None = 0, Timing_Pitcher_Throw = 1, Timing_Ball_Hit = 2 }

@@ -1,4 +1,3 @@
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;

@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Vell.Mechanism;
 
 public enum BaseReachParam { None = 0, BatterOut = 1, BaseSafe = 10, Base1Safe = 11, Base2Safe = 12, Base3Safe = 13, BaseHSafe = 14, BaseOut = 20, Base1Out = 21, Base2Out = 22, Base3Out = 23, BaseHOut = 24 }

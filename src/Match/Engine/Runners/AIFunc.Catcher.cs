@@ -27,10 +27,10 @@ public static partial class AIFunc
 
     public static CATCHER_SIGN_TYPE GetCatcherSignType()
     {
-        if (Instance.OFFENSE_MANAGER.GetRunner(2) != null) return CATCHER_SIGN_TYPE.Sign_Runner_2B_1 + Chance.Show.Range(0, 4);
+        if (Instance.OFFENSE_MANAGER.GetRunner(2) != null) return CATCHER_SIGN_TYPE.Sign_Runner_2B_1 + Chance.Match.Range(0, 4);
         var info = Instance.INFO_CONTAINER;
         bool playful = GetRunnerCount(RunnerCountType.normal) == 0 && info.strikeCount > 0 && info.ballCount <= 2;
-        int sign = Chance.Show.Range(0, playful ? 5 : 3);
+        int sign = Chance.Match.Range(0, playful ? 5 : 3);
         return sign < 3 ? CATCHER_SIGN_TYPE.Sign_Normal + sign : CATCHER_SIGN_TYPE.Sign_Low + sign - 3;
     }
 

@@ -18,7 +18,7 @@ public static partial class AIFunc
     {
         if (!HitCatch.SetupDone || HitCatch.CatchPlayer == null) return HITBALL_CATCH_TYPE.HomeRun;
         bool isInfielder = Utility.IsInFielder(HitCatch.CatchPlayerRole);
-        bool IsFar(MBaseType from) => System.Numerics.Vector3.Distance(HitCatch.CatchPos with { Y = 0 }, Utility.GetBasePos(from)) > DDefine.Long_Hit_Dist_From_Base2;
+        static bool IsFar(MBaseType from) => System.Numerics.Vector3.Distance(HitCatch.CatchPos with { Y = 0 }, Utility.GetBasePos(from)) > DDefine.Long_Hit_Dist_From_Base2;
 
         // A fumble is the same try, a hundred further.
         switch ((DEFENSE_HIT_CATCH_TYPE)((int)HitCatch.CatchType % (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble))

@@ -203,7 +203,8 @@ public static partial class AIFunc
             if (Offense.GetRunner(i) is not { } runner) continue;
             if (Info.outCount < 3)
             {
-                if (runner.isOut || runner.targetBase == MBaseType.BaseH)
+                // Who was still running when a home run counted has stopped at some base since, but he is home.
+                if (runner.isOut || runner.isScore || runner.targetBase == MBaseType.BaseH)
                 {
                     runner.SetActive(false);
                     Offense.RefreshRunnerRole(runner.playerRole, E_PLAYER_POSITION.ePP_NONE);

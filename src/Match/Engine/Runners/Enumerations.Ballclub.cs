@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
 public enum CATCHER_SIGN_TYPE { None = 0, Sign_Normal = 1, Sign_Normal_2 = 2, Sign_Normal_3 = 3, Sign_Runner_2B_1 = 11, Sign_Runner_2B_2 = 12, Sign_Runner_2B_3 = 13, Sign_Runner_2B_4 = 14, Sign_Low = 21, Sign_Wide = 22 }

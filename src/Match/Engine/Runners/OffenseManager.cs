@@ -1,6 +1,3 @@
-using System.Numerics;
-using Ballclub.Platform.Flow;
-
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>When runners look at a batted ball again.</summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 
@@ -194,7 +193,7 @@ public sealed class PlayerRunnerStateLeadWait : PlayerStateMachineBase
 
     public override void OnStateEnter(Animator animator, in StateInfo state, int layer)
     {
-        dueTime = digInterval + Chance.Show.Range(-0.5f, 0.5f);
+        dueTime = digInterval + Chance.Match.Range(-0.5f, 0.5f);
         m_Timer.Active = true;
     }
 
@@ -216,7 +215,7 @@ public sealed class PlayerRunnerStateSteal() : PlayerStateMachineBase("ATTACKER.
         if (model == null) return;
         if (aiRunner?.runState == RunDirection.OnBase3B) Stand(MBaseType.Base3, MBaseType.Base1);
         else if (aiRunner?.runState == RunDirection.OnBase2B) Stand(MBaseType.Base2, MBaseType.BaseH);
-        animator.SetInt("nEventDetailType", Chance.Show.Range(1, 4));
+        animator.SetInt("nEventDetailType", Chance.Match.Range(1, 4));
     }
 
     void Stand(MBaseType on, MBaseType facing)

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Vell.Mechanism;
 using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;

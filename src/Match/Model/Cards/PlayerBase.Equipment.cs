@@ -5,15 +5,13 @@ public sealed partial class PlayerBase
     public Stuffment? stuffment { get; private set; }
 
     /// <summary>A place for a piece of equipment, locked until the tendency tree opens it.</summary>
-    public sealed class SlotUnit(int slot) : IPlayerStuff, IRating
+    public sealed class SlotUnit(int slot) : StuffPlace
     {
         public int slot { get; set; } = slot;
         public bool isLock { get; set; } = true;
-        public StuffUnit? stuffUnit { get; set; }
         public bool isEquip => uID > 0;
 
         public bool SetLock(bool isLock) => this.isLock = isLock;
-        public void SetStuffUnit(StuffUnit? unit) => stuffUnit = unit;
 
         public int OnEquip(StuffUnit? unit)
         {
@@ -30,18 +28,6 @@ public sealed partial class PlayerBase
 
         public AddStatData? GetAddStatDataByType(PlayerDetailStat stat) => lstAddStat?.Find(s => s.statType == (int)stat);
         public SlotUnit Clone() => new(slot) { isLock = isLock, stuffUnit = stuffUnit?.Clone() };
-
-        public int uID => stuffUnit?.uID ?? 0;
-        public StuffData? stuffData => stuffUnit?.stuffData;
-        public int stuffID => stuffUnit?.stuffID ?? 0;
-        public int index => stuffUnit?.index ?? 0;
-        public StuffKind stuffKind => stuffUnit?.stuffKind ?? 0;
-        public StuffGrade stuffGrade => stuffUnit?.stuffGrade ?? 0;
-        public bool isPitcher => stuffUnit?.isPitcher ?? false;
-        public int setID => stuffUnit?.setID ?? 0;
-        public List<AddStatData>? lstAddStat => stuffUnit?.lstAddStat;
-        public StatUnit? GetStatUnit() => stuffUnit?.GetStatUnit();
-        public int GetRating() => stuffUnit?.GetRating() ?? 0;
     }
 
     /// <summary>What the card wears, and which sets are complete with it.</summary>

@@ -1,18 +1,11 @@
 namespace Ballclub;
 
-/// <summary>An owned item, and the card that wears it.</summary>
-public sealed class StuffBase : IPlayerStuff, IRating
+/// <summary>Where a piece of equipment may be. Without one it has no worth.</summary>
+public abstract class StuffPlace : IPlayerStuff, IRating
 {
-    /// <summary>0 when nobody wears it.</summary>
-    public int playerID { get; private set; }
-    public StuffUnit? stuffUnit { get; private set; }
-    public bool isEquip => playerID > 0;
-
-    public StuffBase(StuffUnit? unit) => stuffUnit = unit;
-    public StuffBase(int uID, int stuffID, List<AddStatData> bonuses) : this(new StuffUnit(uID, stuffID, bonuses)) { }
+    public StuffUnit? stuffUnit { get; protected set; }
 
     public void SetStuffUnit(StuffUnit? unit) => stuffUnit = unit;
-    public void SetPlayerID(int playerID) => this.playerID = playerID;
 
     public int uID => stuffUnit?.uID ?? 0;
     public StuffData? stuffData => stuffUnit?.stuffData;
@@ -25,6 +18,19 @@ public sealed class StuffBase : IPlayerStuff, IRating
     public List<AddStatData>? lstAddStat => stuffUnit?.lstAddStat;
     public StatUnit? GetStatUnit() => stuffUnit?.GetStatUnit();
     public int GetRating() => stuffUnit?.GetRating() ?? 0;
+}
+
+/// <summary>An owned item, and the card that wears it.</summary>
+public sealed class StuffBase : StuffPlace
+{
+    /// <summary>0 when nobody wears it.</summary>
+    public int playerID { get; private set; }
+    public bool isEquip => playerID > 0;
+
+    public StuffBase(StuffUnit? unit) => stuffUnit = unit;
+    public StuffBase(int uID, int stuffID, List<AddStatData> bonuses) : this(new StuffUnit(uID, stuffID, bonuses)) { }
+
+    public void SetPlayerID(int playerID) => this.playerID = playerID;
 }
 
 /// <summary>The account's equipment.</summary>

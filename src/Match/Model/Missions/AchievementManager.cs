@@ -85,9 +85,11 @@ public sealed class AchievementManager : Singleton<AchievementManager>
             done += goal.currStep - 1 + (goal.IsComplete ? 1 : 0);
             total += goal.maxStep;
         }
-        // Cut in double precision: 29 of 50 are 57.
-        return (done > 0 ? (int)((double)done / total * 100) : 0, done, total);
+        return (Percent(done, total), done, total);
     }
+
+    /// <summary>Cut in double precision: 29 of 50 are 57.</summary>
+    public static int Percent(int done, int total) => done > 0 ? (int)((double)done / total * 100) : 0;
 
     /// <summary>Goals whose reward waits.</summary>
     public int GetRecvCount(int category) => lstBase.Count(goal => goal.category == category && goal.IsReady);

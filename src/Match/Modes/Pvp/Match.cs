@@ -1,5 +1,3 @@
-using Ballclub.Match;
-
 namespace Ballclub.Pvp;
 
 /// <summary>Both sides of a ranked match: their season so far, and the lines of their men in it.</summary>

@@ -16,6 +16,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     const float shaKeCycletime = 0.15f, shake_intensity = 20, LongestForThrows = 13;
 
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
+    readonly ContactCamera contact = new();
     Kept<SceneObject> goTarget;
     DepthOfFieldSetter? dofSetter;
     bool isAfterError;
@@ -120,6 +121,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         camPosLook.Stop();
         camSmoothFov.Stop();
         camSmoothNear.Stop();
+        camSmoothFov.least = 0;
+        contact.Reset();
         // What followed somebody in the last shot would fight with this one's steering.
         SetSmoothLookAt(null);
         Log.Info($"### ActiveCamera : {type}");
@@ -182,6 +185,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     }
 
     public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
+
+    static bool isHitSeen => Instance.gameMgr is { } match && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType == BallType.HitBall;
 
     void Choose(CameraType type, CameraType first, bool mirror, string key)
     {
@@ -263,6 +268,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         if (isLock || camera == null) return;
         var steering = CurACamera();
         steering?.UpdateTrace();
+        if (steering == null) contact.Update(camera, isHitSeen);
         if (isAfterError)
         {
             targetAfterError = Vector3.Lerp(targetAfterError, TargetPos, Platform.Flow.Time.Step);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
@@ -31,6 +30,8 @@ public abstract class Smooth : Component, ITick
 public sealed class SmoothFov : Smooth
 {
     public float orig, target;
+    /// <summary>What has to fit into the picture meanwhile needs so much.</summary>
+    public float least;
 
     /// <summary>A start below 0 is the present angle.</summary>
     public void Set(float fOrig, float fTarget, float fDelay, float fDuration)
@@ -42,7 +43,7 @@ public sealed class SmoothFov : Smooth
 
     protected override void Apply(float weight)
     {
-        if (Object.Get<Camera>() is { } camera) camera.fieldOfView = float.Lerp(orig, target, weight);
+        if (Object.Get<Camera>() is { } camera) camera.fieldOfView = Math.Max(float.Lerp(orig, target, weight), least);
     }
 }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
@@ -10,10 +11,16 @@ namespace Ballclub.Match;
 public sealed class TraceHitCamera : ACamera
 {
     const float MostAside = 47, LowestOnThrow = 3, AboveAim = 2;
+    /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens in a second.</summary>
+    const float Infield = 31, Opening = 26, Turning = 4;
+    static readonly Vector3 middle = new(0, 0, 19);
+    /// <summary>The lens for two things at the edges, as a share of the angle between them, and its end.</summary>
+    const float Around = 1.35f, Widest = 46;
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta;
+    bool isThrown;
 
     public override void Setup(SceneObject? target)
     {
@@ -25,7 +32,7 @@ public sealed class TraceHitCamera : ACamera
         view.camSmoothFov.Set(-1, float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share),
             Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
         view.SetLookAt(new Vector3(0, 1, 3));
-        fDelta = 0;
+        (fDelta, isThrown) = (0, false);
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -40,6 +47,8 @@ public sealed class TraceHitCamera : ACamera
         }
         var aim = Instance.MatchInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun ? Instance.Ball.GetImpactPosition(0)
             : isHit ? Utility.GetPosForCam() : view.TargetPos;
+        // Once the ball has come in, it matters who is on which base.
+        if (isThrown && !isHit) aim = Vector3.Lerp(aim, middle, 0.45f);
         lookAtTarget = aim;
         var goal = aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) };
         float distance = Vector3.Distance(view.CurrentCameraPos(), goal);
@@ -50,26 +59,52 @@ public sealed class TraceHitCamera : ACamera
             float step = Platform.Flow.Time.Step * traceData.traceSpeed * (distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             float height = view.GetCurrentCameraData()?.position.Y ?? view.CurrentCameraPos().Y;
             var place = isHit ? new Vector3(goal.X, height * traceData.traceY, goal.Z - traceData.ballCameraGapPosZ) : new Vector3(goal.X, height, goal.Z - traceData.targetCameraGapPosZ);
-            view.MoveCamera(Towards(view.CurrentCameraPos(), place, step));
+            view.MoveCamera(BeforePosts(Maths.MoveTowards(view.CurrentCameraPos(), place, step)));
         }
-        // The place where it comes down leads the way; a high ball would leave the picture above it.
-        float lift = isHit ? (view.GetCurrentCameraData()?.offset.Y ?? 0) * Math.Max(Instance.Ball.position.Y, 0) : 0;
-        view.SetLookAt(lookAtTarget with { Y = lookAtTarget.Y + AboveAim + lift });
+        var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
+        if (isHit) view.SetLookAt(Between(look, Instance.Ball.position));
+        else TurnTo(look);
+    }
+
+    void TurnTo(Vector3 point)
+    {
+        var stand = view.goCamera!;
+        var now = stand.Position + stand.Ahead * Vector3.Distance(stand.Position, point);
+        view.SetLookAt(Maths.Lerp(now, point, Turning * Platform.Flow.Time.Step));
+    }
+
+    /// <summary>The ball and the place where it comes down belong together: the view goes between them, and the lens holds both.</summary>
+    Vector3 Between(Vector3 place, Vector3 ball)
+    {
+        var eye = view.CurrentCameraPos();
+        Vector3 down = Vector3.Normalize(place - eye), up = Vector3.Normalize(ball - eye);
+        view.camSmoothFov.least = Math.Min(float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(down, up), -1, 1))) * Around, Widest);
+        return eye + down + up;
+    }
+
+    public override void UpdateFOV()
+    {
+        var lens = view.camSmoothFov;
+        if (isThrown) lens.least = Maths.MoveTowards(Math.Max(lens.least, view.camera!.fieldOfView), Infield, Opening * Platform.Flow.Time.Step);
+        if (lens.duration <= 0) view.camera!.fieldOfView = Math.Max(lens.target, lens.least);
     }
 
     /// <summary>Moves along with a thrown ball and keeps its direction.</summary>
     void FollowThrow()
     {
+        isThrown = true;
         var ball = Instance.Ball.position;
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
-        view.MoveCamera(place with { Y = Math.Max(place.Y, LowestOnThrow) });
+        view.MoveCamera(BeforePosts(place with { Y = Math.Max(place.Y, LowestOnThrow) }));
         lookAtTarget = ball;
     }
 
-    static Vector3 Towards(Vector3 from, Vector3 to, float step)
+    /// <summary>Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>
+    static Vector3 BeforePosts(Vector3 place)
     {
-        var way = to - from;
-        float length = way.Length();
-        return length <= step ? to : from + way * (step / length);
+        var (at, most) = (new Vector2(place.X, place.Z), Math.Abs(view.GetCurrentCameraData()?.position.Z ?? 0));
+        if (at.Y >= 0 || at.Length() <= most) return place;
+        at *= most / at.Length();
+        return new Vector3(at.X, place.Y, at.Y);
     }
 }

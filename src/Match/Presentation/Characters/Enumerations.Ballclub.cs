@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub;
 
 public enum pantsVar { off = 0, left = 1, right = 2, total = 3 }

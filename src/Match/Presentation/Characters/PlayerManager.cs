@@ -1,9 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
-using Ballclub.Registry;
 using Ballclub.Vell.Mechanism;
-using Ballclub.Vell.Model;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub;

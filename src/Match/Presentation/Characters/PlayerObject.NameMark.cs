@@ -1,5 +1,3 @@
-using Ballclub.Vell.Mechanism;
-
 namespace Ballclub;
 
 /// <summary>The card above a player in the park. Screens make it, so a match without any has none.</summary>

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub.Vell.Model;
 
 /// <summary>

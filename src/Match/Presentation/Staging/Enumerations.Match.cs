@@ -1,6 +1,3 @@
-using Ballclub.Platform.Base;
-using System.Numerics;
-
 namespace Ballclub.Match;
 
 public enum ScoreType { Any = -1, Draw = 0, Lead = 1, Chase = 2 }

@@ -33,7 +33,7 @@ public sealed class GameDirection
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
-    /// <summary>Each frame.</summary>
+    /// <summary>Each tick.</summary>
     public void Update()
     {
         directionPlayTime += Time.Delta;
@@ -68,11 +68,14 @@ public sealed class GameDirection
         return directionTime = PlayDirection(chosen.rows, position);
     }
 
-    /// <summary>Weights that don't add up to 100 leave a chance for nothing.</summary>
+    /// <summary>
+    /// Weights that don't add up to 100 leave a chance for nothing. Scenes differ in length and put people somewhere, so the match's
+    /// own chance draws them.
+    /// </summary>
     IngameDirectionConditionTBL.Group? Draw(int total)
     {
         if (candidates.Count == 0) return null;
-        int left = Chance.Show.Range(0, Math.Max(total, 100));
+        int left = Chance.Match.Range(0, Math.Max(total, 100));
         foreach (var group in candidates)
             if ((left -= group.rows[0].probability) < 0) return group;
         return null;

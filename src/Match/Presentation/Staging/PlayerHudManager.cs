@@ -1,5 +1,3 @@
-using Ballclub.Vell.Mechanism;
-
 namespace Ballclub.Match;
 
 /// <summary>Whose card is shown above him, and when a skill that has just come into effect takes its place.</summary>

@@ -15,7 +15,7 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     public sealed class EffectData(int id, int effectType, Colour color, Vector2 distance, bool isGraphicAlpha) : ColorData(id, color)
     {
-        /// <summary>A <see cref="ColorSetter.Effect"/>.</summary>
+        /// <summary>A <c>ColorSetter.Effect</c>.</summary>
         public readonly int effectType = effectType;
         public readonly Vector2 distance = distance;
         public readonly bool isGraphicAlpha = isGraphicAlpha;

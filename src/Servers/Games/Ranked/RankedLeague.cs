@@ -15,12 +15,6 @@ static class RankedLeague
     /// <summary>Entries of a page of the ranking.</summary>
     public const int Page = 50;
 
-    /// <summary>Matches of each of the computer's managers in a day.</summary>
-    const int RoundsInDay = 2;
-
-    /// <summary>In a round neighbours meet, give or take so many points.</summary>
-    const int Spread = 120;
-
     /// <summary>Day 2 was a Monday.</summary>
     const int FirstMonday = 2;
 
@@ -67,11 +61,11 @@ static class RankedLeague
         if (on.Season > now) return;
         if (on.Season < now)
         {
-            PlayRounds(call, on.Season, on.Rounds, RankedRules.SeasonDays * RoundsInDay);
+            PlayRounds(call, on.Season, on.Rounds, RankedRules.SeasonDays * ComputerManagers.RoundsInDay);
             Close(call);
             on = (now, 0);
         }
-        int rounds = (int)((Clock(call.Now) - Begin(now)) * RoundsInDay);
+        int rounds = (int)((Clock(call.Now) - Begin(now)) * ComputerManagers.RoundsInDay);
         PlayRounds(call, now, on.Rounds, rounds);
         call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2", now, Math.Max(on.Rounds, rounds));
     }
@@ -90,46 +84,23 @@ static class RankedLeague
 
     // --- Who plays among themselves
 
-    sealed class Player
-    {
-        public int Id, Team, Score, Win, Lose, Draw;
-        public int Seat;
-
-        public void Take(int points, MatchOutcome outcome)
-        {
-            Score = Math.Max(0, Score + points);
-            if (outcome == MatchOutcome.Win) Win++;
-            else if (outcome == MatchOutcome.Loss) Lose++;
-            else Draw++;
-        }
-    }
-
     static void PlayRounds(Call call, int season, int from, int to)
     {
         if (from >= to) return;
-        var players = call.Db.Rows("SELECT id, team, score, win, lose, draw FROM rival ORDER BY id",
-            static r => new Player { Id = r.GetInt32(0), Team = r.GetInt32(1), Score = r.GetInt32(2), Win = r.GetInt32(3), Lose = r.GetInt32(4), Draw = r.GetInt32(5) });
+        var managers = call.Db.Rows("SELECT id, team, score, win, lose, draw FROM rival ORDER BY id",
+            static r => new ComputerManager { Id = r.GetInt32(0), Team = r.GetInt32(1), Score = r.GetInt32(2), Win = r.GetInt32(3), Lose = r.GetInt32(4), Draw = r.GetInt32(5) });
         for (int round = from; round < to; round++)
         {
             var luck = new Chance((ulong)(season * 1000 + round));
-            foreach (var player in players) player.Seat = player.Score + luck.Range(0, Spread);
-            players.Sort(static (one, other) => one.Seat.CompareTo(other.Seat) is not 0 and var order ? order : one.Id.CompareTo(other.Id));
-            for (int i = 0; i + 1 < players.Count; i += 2)
+            ComputerManagers.PlayRound(managers, luck, (away, home) =>
             {
-                var (away, home) = (players[i], players[i + 1]);
                 var match = Rivals.Play(away.Team, home.Team, round, luck);
-                var outcome = match.Away.Runs > match.Home.Runs ? MatchOutcome.Win : match.Away.Runs < match.Home.Runs ? MatchOutcome.Loss : MatchOutcome.Draw;
-                int points = RankedRules.Points(away.Score, home.Score, outcome), others = RankedRules.Points(home.Score, away.Score, Turned(outcome));
-                away.Take(points, outcome);
-                home.Take(others, Turned(outcome));
-            }
+                return match.Away.Runs > match.Home.Runs ? MatchOutcome.Win : match.Away.Runs < match.Home.Runs ? MatchOutcome.Loss : MatchOutcome.Draw;
+            });
         }
-        foreach (var player in players)
-            call.Db.Run("UPDATE rival SET score = ?2, win = ?3, lose = ?4, draw = ?5 WHERE id = ?1", player.Id, player.Score, player.Win, player.Lose, player.Draw);
+        foreach (var manager in managers)
+            call.Db.Run("UPDATE rival SET score = ?2, win = ?3, lose = ?4, draw = ?5 WHERE id = ?1", manager.Id, manager.Score, manager.Win, manager.Lose, manager.Draw);
     }
-
-    /// <summary>The same match for the other side.</summary>
-    public static MatchOutcome Turned(MatchOutcome outcome) => outcome switch { MatchOutcome.Win => MatchOutcome.Loss, MatchOutcome.Loss => MatchOutcome.Win, _ => outcome };
 
     // --- Rankings
 

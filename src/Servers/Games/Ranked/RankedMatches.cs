@@ -97,8 +97,8 @@ sealed class RankedMatches : MatchMode
         // Other players find their score as they left it: nobody can be beaten in his sleep.
         if (foeTeam.Owner >= Rivals.First)
         {
-            lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedLeague.Turned(outcome)));
-            Count(call, "rival", "id", foeTeam.Owner, lost, RankedLeague.Turned(outcome));
+            lost = Math.Max(-other.Score, RankedRules.Points(other.Score, before.Score, RankedRules.Turned(outcome)));
+            Count(call, "rival", "id", foeTeam.Owner, lost, RankedRules.Turned(outcome));
         }
         var now = RankedLeague.Find(call, call.Account)!.Value;
 
@@ -140,7 +140,7 @@ sealed class RankedMatches : MatchMode
         MatchSheet.Of(1, result, SheetOf(call, match.Match.Setup.Away, result.Away, result), SheetOf(call, match.Match.Setup.Home, result.Home, result)).Write(sheet, isRanked: true);
         int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
         call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
-            call.Account, round, foe.User, team > 0 ? Rivals.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
+            call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
             (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
         call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
     }

@@ -13,15 +13,6 @@ static class Rivals
     /// <summary>Numbers of accounts lie below.</summary>
     public const int First = 1_000_000;
 
-    /// <summary>Of each club.</summary>
-    const int Managers = 100;
-
-    /// <summary>
-    /// How many of them have the better one of their club's two teams, by club. The better those teams are, the fewer have
-    /// them: over a season any club can become the best.
-    /// </summary>
-    static readonly int[] better = [25, 42, 18, 45, 30];
-
     static readonly string[] first =
         ["Night", "Quiet", "Harbor", "Copper", "Silver", "Velvet", "Autumn", "Lucky", "Foggy", "Rusty", "Amber", "Tidal", "Winter", "Brisk", "Sunny", "Misty", "Cedar", "Maple", "Stony", "Little", "Grand", "Golden"];
     static readonly string[] last =
@@ -32,26 +23,21 @@ static class Rivals
     /// <summary>One of them, as he comes into the league.</summary>
     public readonly record struct Manager(int Id, int Team, string Name, int Club, int Badge, int Rating);
 
-    static readonly Lazy<int[]> ratings = new(static () => [.. Enumerable.Range(1, RankedRules.Levels).Select(static level => ClubRating.Of(MatchTeams.OfComputer(TeamAt(level))))]);
-
-    public static int TeamAt(int level) => RankedRules.FirstTeam + (level - 1) * RankedRules.TeamStep;
-    public static int LevelOf(int team) => (team - RankedRules.FirstTeam) / RankedRules.TeamStep + 1;
+    static readonly Lazy<int[]> ratings = new(static () => [.. Enumerable.Range(1, RankedRules.Levels).Select(static level => ClubRating.Of(MatchTeams.OfComputer(ComputerManagers.TeamAt(level))))]);
 
     /// <summary>The level that comes nearest to a club.</summary>
     public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings.Value[level - 1] - rating));
 
     public static IEnumerable<Manager> All()
     {
-        var teams = Enumerable.Range(1, RankedRules.Levels).Select(TeamAt).ToLookup(static team => Tables.Teams[Tables.ComputerTeams[team].teamID].teamGroupTID);
-        int count = better.Length * Managers;
-        for (int i = 0; i < count; i++)
+        var managers = ComputerManagers.All(static team => Tables.Teams[Tables.ComputerTeams[team].teamID].teamGroupTID).ToList();
+        for (int i = 0; i < managers.Count; i++)
         {
-            int club = i % better.Length + 1, number = i / better.Length;
-            int team = number < better[club - 1] ? teams[club].Last() : teams[club].First();
+            var (club, team) = managers[i];
             // Two managers with the same team own other cards besides.
-            int rating = ratings.Value[LevelOf(team) - 1] * (94 + i * 7 % 13) / 100;
+            int rating = ratings.Value[ComputerManagers.LevelOf(team) - 1] * (94 + i * 7 % 13) / 100;
             var badges = Tables.Badges.All.FindAll(badge => badge.badgeID / 100 == club);
-            yield return new Manager(First + i + 1, team, NameOf(i * 37 % count), club, badges[i % 7 % badges.Count].badgeID, rating);
+            yield return new Manager(First + i + 1, team, NameOf(i * 37 % managers.Count), club, badges[i % 7 % badges.Count].badgeID, rating);
         }
     }
 
@@ -85,7 +71,7 @@ static class Rivals
         var sums = new Dictionary<int, int[]>();
         for (int i = 0; i < matches; i++)
         {
-            var own = Play(team, TeamAt(luck.Range(1, RankedRules.Levels + 1)), i, luck).Away;
+            var own = Play(team, ComputerManagers.TeamAt(luck.Range(1, RankedRules.Levels + 1)), i, luck).Away;
             for (int place = 0; place < MatchSide.Places; place++)
                 if (own.Line(place)[0] > 0) Add(own.Cards[place].Id, own.Line(place));
         }

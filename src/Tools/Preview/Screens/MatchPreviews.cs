@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.World;
-using Ballclub.Vell.Mechanism;
 using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tools;

@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Platform.World;
 using Ballclub.Season;
 using TrophyType = Ballclub.SeasonTrophyReward.TrophyType;
 

@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.World;
 using Ballclub.Unit;

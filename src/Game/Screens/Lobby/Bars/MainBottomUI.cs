@@ -82,7 +82,7 @@ public sealed class MainBottomUI : UIBase
         AppSound.PlayUISound(UIEffectSound.Select);
         switch (type)
         {
-            case MenuIconType.Friend: MessageUI.Active("친구 컨텐츠 개발중", MessageUI.Type.Check, 2); break;
+            case MenuIconType.Friend: MessageUI.Active(TextId.FriendsAreStillToCome, MessageUI.Type.Check, 2); break;
             case MenuIconType.Player: PlayerManagementBoxUI.Open(); break;
             case MenuIconType.Mission: MissionBoxUI.Open(Mission.MissionTab.Daily); break;
             case MenuIconType.Mail: MailBoxUI.OpenBox(1); break;

@@ -1,7 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 

@@ -54,9 +54,11 @@ public sealed class MailBoxListUI : UIBase
     }
 
     /// <summary>The first few of those that can be received; the server takes no more at a time.</summary>
+    public static List<long> NextToReceive(List<MailBase> mails) =>
+        [.. mails.Where(static mail => !mail.isCanRemove && mail.isValid).Take(MostAtOnce).Select(static mail => mail.mailUID)];
+
     public void BundleReceive()
     {
-        var mails = lstBase.Where(static mail => !mail.isCanRemove && mail.isValid).Take(MostAtOnce).Select(static mail => mail.mailUID).ToList();
-        if (mails.Count > 0) GProtocol.OnSend_R_MAIL_RECV(mails);
+        if (NextToReceive(lstBase) is { Count: > 0 } mails) GProtocol.OnSend_R_MAIL_RECV(mails);
     }
 }

@@ -1,7 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Flow;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;

@@ -2,7 +2,6 @@ using Ballclub.Mission;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub;
 

@@ -1,7 +1,6 @@
 using Ballclub.Mission;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Flow;
 using Ballclub.Unit;
 
 namespace Ballclub;

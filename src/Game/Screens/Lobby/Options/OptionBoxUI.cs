@@ -58,7 +58,7 @@ public sealed class OptionBoxUI : UIBase
     {
         if (page == OptionMenu.Community)
         {
-            Device.OpenPage(Manage.Utility.GetString(TextId.HttpsExampleCom));
+            ServiceKit.getEnv.showWebView(Manage.Utility.GetString(TextId.CommunityPage));
             return;
         }
         (OptionPageUI? shown, int title) = page switch

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Flow;
 using Ballclub.Unit;
 
 namespace Ballclub;
@@ -121,7 +119,12 @@ public sealed class ItemPackageOpenBoxUI : UIBase
     void ShowNext()
     {
         viewTotalCount = Math.Min(lstInfo.Count, (currPage + 1) * PageSize);
-        if (itemFXIndex >= viewTotalCount || goPool.AddChild<ItemPackageIconUI>(goRoot) is not { } made) return;
+        if (itemFXIndex >= viewTotalCount || goPool.AddChild<ItemPackageIconUI>(goRoot) is not { } made)
+        {
+            // With nothing to show there is no effect whose end would let the player go on.
+            if (lstConts.Count == 0) EndPage();
+            return;
+        }
         made.Init();
         made.onEndFx = CheckFxEnd;
         made.Apply(lstInfo[itemFXIndex++], isSkip);
@@ -132,7 +135,11 @@ public sealed class ItemPackageOpenBoxUI : UIBase
 
     public void CheckFxEnd()
     {
-        if (++viewCurrCount != viewTotalCount) return;
+        if (++viewCurrCount == viewTotalCount) EndPage();
+    }
+
+    void EndPage()
+    {
         isCanExit = currPage + 1 >= totalPage;
         AllowTap(true);
     }

@@ -66,9 +66,9 @@ public sealed class ShopProductUI : ShopTileUI
             if (product.isPackageMax) ShowBought();
             return;
         }
+        if (product.groupType == (int)ShopGroupType.VIP && product.IsValid()) ShowVipLock(product);
         if (product.buyMaxCount < 1)
         {
-            if (product.groupType == (int)ShopGroupType.VIP) ShowVipLock(product);
             SetLimit("");
             return;
         }

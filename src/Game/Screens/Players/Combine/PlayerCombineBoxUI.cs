@@ -2,7 +2,6 @@ using Ballclub.Combine;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Content;
 
 namespace Ballclub;
 

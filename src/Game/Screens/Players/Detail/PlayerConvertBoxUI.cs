@@ -2,7 +2,6 @@ using Ballclub.Net;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 

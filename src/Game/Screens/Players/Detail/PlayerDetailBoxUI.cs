@@ -3,7 +3,6 @@ using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerDetail;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.PlayerDetail;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 

@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
@@ -21,6 +20,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     [Authored] Label? label_OpenDesc = null;
     [Authored] PlayerChangeCardUI uiSelectCardUI = null!;
     [Authored("the candidates")] SceneObject go_Item = null!;
+    [Authored("there are none")] SceneObject? nobody = null;
     [Authored] Button? button_TurnCard = null;
     [Authored] Button? button_Change = null;
     [Authored] Label? label_Change = null;
@@ -104,6 +104,7 @@ public sealed class PlayerChangeBoxUI : UIBase
             item.Apply(card, isItemUI: true);
             lstItem.Add(item);
         }
+        UIUtil.SetActive(nobody, lstItem.Count == 0);
     }
 
     public static int GetKindFilterName(KindType type) => type switch

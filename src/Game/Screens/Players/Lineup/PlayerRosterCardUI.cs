@@ -1,6 +1,5 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
-using Ballclub.Vell.UI;
 
 namespace Ballclub;
 

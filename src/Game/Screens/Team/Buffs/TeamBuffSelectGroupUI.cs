@@ -1,9 +1,6 @@
 using System.Numerics;
-using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
-using Ballclub.Platform.World;
 using Ballclub.TeamBuff;
 
 namespace Ballclub;

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 using Ballclub.TeamBuff;
 
 namespace Ballclub;

@@ -1,5 +1,3 @@
-using Ballclub.Platform.Base;
-
 namespace Ballclub;
 
 public enum EventActionType

@@ -1,0 +1,26 @@
+using Ballclub.Desktop.Park;
+using Ballclub.Desktop.People;
+using Ballclub.Desktop.Space;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Desktop;
+
+/// <summary>All that a player sees: the park with everybody in it, men in the windows of screens, the screens.</summary>
+public sealed class GamePainters
+{
+    readonly Lazy<PeoplePart> people = new();
+    readonly Lazy<ParkPart> park = new();
+
+    /// <summary>The lowest layer first.</summary>
+    public IReadOnlyList<IPainter> All { get; }
+
+    public GamePainters(GameWorld world) => All =
+    [
+        new SpacePainter(() => [people.Value, park.Value, new BoardsPart(world), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()]),
+        new ViewPainter(people),
+        new CanvasPainter(world),
+    ];
+
+    /// <summary>False while the last picture lacks somebody whose clothes are still being made, or the park.</summary>
+    public bool IsComplete => (!people.IsValueCreated || people.Value.IsComplete) && (!park.IsValueCreated || park.Value.IsComplete);
+}

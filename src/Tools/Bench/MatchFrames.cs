@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using Ballclub.Desktop;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+
+namespace Ballclub.Tools.Bench;
+
+/// <summary>
+/// Whole pictures of a watched match, with everybody and the screens, from where it is seen most and in each quality of
+/// graphics; and what a play leaves to the garbage collector.
+/// </summary>
+sealed class MatchFrames : IMeasurement
+{
+    const int Frames = 5, Rounds = 10, Cores = 8;
+    static readonly string[] qualities = ["low", "middle", "high"];
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var quiet = Log.Listen(static (_, _) => { });
+        var host = new HeadlessHost();
+        GameStart.Into(host, new StartOptions { Fresh = true });
+        using var window = new GameWindow(host, Screen.Reference);
+        new LocalMatch { isWatched = true }.Open();
+        RunTo(GameStateType.Ready2Hit);
+        var painters = new GamePainters(host.World);
+        window.Painters.AddRange(painters.All);
+        foreach (var shot in (CameraType[])[CameraType.Batter_View_02, CameraType.Pitcher_View_01, CameraType.TraceCamera_02, CameraType.Batter_come_R_05])
+        {
+            GameCamera.Inst.ActiveCamera(shot);
+            Complete();
+            var best = new (double Time, double Work)[qualities.Length];
+            Array.Fill(best, (double.MaxValue, double.MaxValue));
+            // By turns, so that whatever else the machine does meets all of them.
+            for (int round = 0; round < Rounds; round++)
+                for (int quality = 0; quality < best.Length; quality++)
+                {
+                    Screen.Quality = quality;
+                    host.Frame(0);
+                    long start = Stopwatch.GetTimestamp();
+                    var before = Environment.CpuUsage.TotalTime;
+                    for (int i = 0; i < Frames; i++) host.Frame(0);
+                    double time = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames, work = (Environment.CpuUsage.TotalTime - before).TotalMilliseconds / Frames;
+                    best[quality] = (Math.Min(best[quality].Time, time), Math.Min(best[quality].Work, work));
+                }
+            for (int quality = 0; quality < best.Length; quality++)
+            {
+                yield return new($"match-{shot}-{qualities[quality]}", best[quality].Time, "ms");
+                yield return new($"match-{shot}-{qualities[quality]}-work", best[quality].Work, "ms of one core", Most: 16 * Cores);
+            }
+        }
+
+        GameCamera.Inst.ActiveCamera(CameraType.Pitcher_View_01);
+        window.Painters.Clear();
+        RunTo(GameStateType.Control);
+        window.Painters.AddRange(painters.All);
+        Complete();
+        // Every other frame isn't drawn. What comes up for the first time is read and painted once; the others say what a play costs.
+        List<long> drawn = [], played = [];
+        while (Instance.gameMgr!.GetGameState() == GameStateType.Control)
+        {
+            window.Painters.Clear();
+            played.Add(Clock.Bytes(host.Step));
+            window.Painters.AddRange(painters.All);
+            drawn.Add(Clock.Bytes(host.Step));
+        }
+        drawn.Sort();
+        played.Sort();
+        yield return new("match-play-garbage", played[played.Count / 2], "bytes a frame", 0);
+        yield return new("match-drawn-play-garbage", drawn[drawn.Count / 2], "bytes a frame", 0);
+
+        void RunTo(GameStateType state)
+        {
+            while (Instance.gameMgr?.GetGameState() != state) host.Step();
+        }
+
+        void Complete()
+        {
+            do host.Frame(0);
+            while (!painters.IsComplete);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Ballclub.Campaign;
+using Ballclub.Match;
+using Ballclub.Net;
+using Ballclub.Servers.Clubs;
+using Ballclub.Servers.Games;
+
+namespace Ballclub.Tools.Hand;
+
+/// <summary>The match of a campaign's stage as the server sends it, for a player whose team is as good as the one that he meets.</summary>
+static class StageMatch
+{
+    public static DataManager Make(CampaignStageData stage)
+    {
+        var setting = Tables.StageSettings[stage.stageID];
+        int opponent = (setting.isMyHome ? setting.awayData : setting.homeData).aiTeamID;
+        var setup = CampaignMatches.SetupOf(new StageStart(stage.stageID, 0, BestOf(opponent, setting.playRule)), starter =>
+        {
+            var team = MatchTeams.OfComputer(opponent, starter);
+            team.Owner = 1;
+            return team;
+        });
+        setup.Mode = GameMode.Campaign;
+
+        var match = new DataManager(GameMode.Campaign);
+        match.SetCampaignInfo(new StageBase(stage));
+        match.SetModuleType(GameSubMode.Single, setting.playRule switch { PlayRule.Batter => PlayType.Batter, PlayRule.Pitcher => PlayType.Pitcher, _ => PlayType.Play });
+        var body = new BodyWriter(new WireBuffer());
+        setup.Write(body);
+        if (!GProtocol.OnRecv_E_MATCH_DATA(new PacketRead(SERVER_TYPE.ASERVER, (ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA, body.Written.ToArray()), match).isOK)
+            throw new InvalidOperationException($"no match for stage {stage.stageID}");
+        return match;
+    }
+
+    /// <summary>Where one man does it all, the box of the stage offers the best.</summary>
+    static byte BestOf(int team, PlayRule rule) => rule == PlayRule.Play ? (byte)0
+        : (byte)MatchTeams.OfComputer(team).Players.Where(player => rule == PlayRule.Pitcher ? player.IsPitcher : player.Slot < LineupRules.Starters)
+            .MaxBy(static player => Tables.Stats[player.Card].rating)!.Slot;
+}

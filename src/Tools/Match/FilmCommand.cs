@@ -1,0 +1,101 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Desktop;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// Stores pictures of a watched match at even distances, many times faster than it would be played, and tells of every
+/// shot whether the ball was in it. The film's log has states, shots and comments, each with its time.
+/// </summary>
+sealed class FilmCommand : ICommand
+{
+    /// <summary>Tries to draw a picture again until everybody wears what he should.</summary>
+    const int MostTries = 400;
+
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2] [--at SECONDS,...] [--bare] [--window]";
+    public string About => "pictures of a watched match every few seconds, and how much of each play shows the ball";
+
+    public int Run(Arguments arguments)
+    {
+        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), every = arguments.Number("every", 2);
+        string? away = arguments.Option("clubs"), park = arguments.Option("park");
+        double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static t => double.Parse(t, CultureInfo.InvariantCulture)).Order()];
+        bool isBare = arguments.Flag("bare");
+        arguments.Flag("window");
+        string folder = arguments.Word() ?? throw new UseException("where to?");
+        string? home = away == null ? null : arguments.Word();
+        arguments.End();
+
+        Directory.CreateDirectory(folder);
+        var host = new HeadlessHost();
+        GameStart.Into(host, new StartOptions { Fresh = true, Seed = (ulong)seed });
+        using var window = new GameWindow(host, Screen.Reference);
+        using var book = new StreamWriter(Path.Combine(folder, "film.log"));
+        using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}"));
+        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = true }.Open();
+
+        var painters = new GamePainters(host.World);
+        var sight = new BallSight();
+        int next = 0;
+        while (Instance.gameMgr is not { } match || match.GetGameState() < GameStateType.GameEnd && match.gameInfo.inning <= innings)
+        {
+            host.Step();
+            if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
+            sight.Look(running, book);
+            bool isDue = moments.Length > 0 ? next < moments.Length && Time.Now >= moments[next] : Time.Now >= next * every;
+            if (moments.Length > 0 && next == moments.Length) break;
+            if (!isDue) continue;
+            next = moments.Length > 0 ? next + 1 : (int)(Time.Now / every) + 1;
+            Shoot($"{Time.Now:0000.0}-{running.GetGameState()}-{GameCamera.Inst.cameraType}");
+        }
+        foreach (var line in sight.Figures) Console.WriteLine(line);
+        return 0;
+
+        void Shoot(string name)
+        {
+            window.Painters.AddRange(isBare ? painters.All.Take(1) : painters.All);
+            for (int i = 0; i < MostTries; i++)
+            {
+                host.Frame(0);
+                if (painters.IsComplete) break;
+                Thread.Sleep(5);
+            }
+            window.Shoot(Path.Combine(folder, name + ".png"));
+            host.Frame(0);
+            window.Painters.Clear();
+        }
+    }
+
+    /// <summary>Counts, for each shot, the ticks in which a ball in play could be seen.</summary>
+    sealed class BallSight
+    {
+        readonly SortedDictionary<string, (int Ticks, int Seen)> shots = [];
+        double lostAt;
+
+        public void Look(GameManager match, TextWriter book)
+        {
+            if (match.GetGameState() is not (GameStateType.Throw or GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.NotOut) || BallBody.Shown is not { } ball) return;
+            var (camera, place) = (GameCamera.Inst.camera!, ball.Object.Position);
+            var spot = GameUtil.GameWorldToScreen(place) / Screen.Size;
+            bool isSeen = Vector3.Dot(place - camera.Object.Position, camera.Object.Ahead) > camera.near && spot is { X: > 0 and < 1, Y: > 0 and < 1 };
+            string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType}";
+            var (ticks, seen) = shots.GetValueOrDefault(shot);
+            shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0));
+            if (!isSeen && lostAt == 0) lostAt = Time.Now;
+            else if (isSeen && lostAt > 0)
+            {
+                book.WriteLine($"{Time.Now,8:f2} ball back in sight, lost since {lostAt:f2}, {shot}, at {place:f1}");
+                lostAt = 0;
+            }
+        }
+
+        public IEnumerable<string> Figures => shots.Select(static s => string.Create(CultureInfo.InvariantCulture, $"{s.Key,-36} {s.Value.Ticks / 60.0,7:f1} s  ball seen {100.0 * s.Value.Seen / s.Value.Ticks,5:f1} %"))
+            .Append(string.Create(CultureInfo.InvariantCulture, $"{"all",-36} {shots.Values.Sum(static s => s.Ticks) / 60.0,7:f1} s  ball seen {100.0 * shots.Values.Sum(static s => s.Seen) / Math.Max(1, shots.Values.Sum(static s => s.Ticks)),5:f1} %"));
+    }
+}

@@ -1,0 +1,154 @@
+using Ballclub.EventContents;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.Tests;
+
+/// <summary>What stands only for a while: it goes by itself, also while the player looks at it.</summary>
+public sealed class EventAndOfferTests : GameTest, IDisposable
+{
+    static ProductManager Shelf => ProductManager.Inst;
+    static bool IsOpen(UI slot) => MainUI.IsActiveUI(slot);
+
+    public EventAndOfferTests()
+    {
+        AppData.Destroy();
+        AppData.Initialize();
+        MainUI.SettingUI();
+    }
+
+    public void Dispose()
+    {
+        MainUI.Destroy();
+        AppData.Destroy();
+    }
+
+    static EventBase Run(int uid, int table, eEventType type, int seconds)
+    {
+        var made = EventManager.Inst.AddEventBase(uid, table, (int)type);
+        made.SetEndTimer(seconds);
+        made.SetAttendTimer(1000);
+        return made;
+    }
+
+    [Fact]
+    public void An_event_that_ends_leaves_the_list_and_closes_its_box()
+    {
+        var week = Run(5, 101, eEventType.Attend, 4);
+        var thread = Run(7, 201, eEventType.Exchange, 8);
+        var list = MainUI.ActiveUI<EventLobbySceneUI>(eUIRootType.Camera, UI.EventScene, new UIResc("Event", "EventLobbySceneUI"))!;
+        list.Apply();
+        string Lines() => string.Join(' ', list.Object.GetAllBelow<EventListItemUI>(shownOnly: true).Select(static line => line.Object.GetAllBelow<Label>(shownOnly: true).First().PlainText));
+        Assert.Equal($"{thread.titleString} {week.titleString}", Lines());
+
+        AttendEventBoxUI.Open(week);
+        Assert.True(IsOpen(UI.AttendEventBoxUI));
+        Assert.True(host.StepUntil(static () => !IsOpen(UI.AttendEventBoxUI), 6));
+        Assert.Equal(thread.titleString, Lines());
+
+        MainUI.ActiveUI<ExchangeEventBoxUI>(eUIRootType.Overlay, UI.ExchangeEventBoxUI, new UIResc("Event", "ExchangeEventBoxUI"), 940)!.Apply(thread);
+        Assert.True(host.StepUntil(static () => !IsOpen(UI.ExchangeEventBoxUI), 6));
+        Assert.Equal("", Lines());
+    }
+
+    static void Offer(int uid, int seconds)
+    {
+        Shelf.AddCRMProduct(new Product { prdUID = uid, groupType = (int)ShopGroupType.CRM, itemID = 201, itemCount = 1 });
+        Shelf.UpdateCRMProduct(uid, new CRMProductInfo((int)ShopProductData.CRMType.LOGIN, 0, 0, seconds));
+    }
+
+    [Fact]
+    public void Offers_pop_up_once_each_and_one_that_expires_makes_room_for_the_next()
+    {
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        host.Step(5);
+        (int Seconds, int Uid)[] offers = [(500, 9), (500, 7), (4, 5)];
+        foreach (var (seconds, uid) in offers) Offer(uid, seconds);
+        CRMPopupBoxUI.Open();
+        var popup = MainUI.GetUI<CRMPopupBoxUI>(UI.CRMPopupBoxUI)!;
+        var list = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!;
+        Assert.Equal((5, 3), (popup.productUID, Shelf.GetListCRMProduct().Count));
+        // Its time is over while it is looked at.
+        Assert.True(host.StepUntil(() => popup.productUID == 7, 6));
+        Assert.Equal(2, Shelf.GetListCRMProduct().Count);
+        popup.OnClose();
+        Assert.Equal(9, popup.productUID);
+        popup.OnClose();
+        Assert.Equal((0, false, true), (popup.productUID, popup.isActive, list.isActive));
+        CRMPopupBoxUI.Open();
+        Assert.False(popup.isActive);
+
+        // One that is made longer doesn't pop up again; without any the list goes.
+        foreach (int uid in (int[])[7, 9]) Shelf.UpdateCRMProduct(uid, new CRMProductInfo((int)ShopProductData.CRMType.LOGIN, 0, 0, 2));
+        foreach (var offer in Shelf.GetListCRMProduct()) offer.crmProductInfo!.SetNew(false);
+        list.Apply();
+        Assert.True(host.StepUntil(() => !list.isActive, 5));
+        Assert.Empty(Shelf.GetListCRMProduct());
+    }
+
+    [Theory]
+    [InlineData(29, 50, 57)]
+    [InlineData(5, 10, 50)]
+    [InlineData(99, 100, 99)]
+    [InlineData(0, 30, 0)]
+    public void Achievements_show_whole_percents_that_are_reached(int done, int total, int percent) => Assert.Equal(percent, AchievementManager.Percent(done, total));
+
+    [Theory]
+    [InlineData("1:3 2:2", 4, "1:10 2:5", 2)]
+    [InlineData("1:3 2:2", 1, "1:10 2:5", 1)]
+    [InlineData("1:3 2:2", 4, "1:10", 0)]
+    [InlineData("1:2 1:3", 9, "1:11", 2)]
+    [InlineData("1:3", 0, "1:10", 0)]
+    [InlineData("", 5, "1:10", 0)]
+    public void An_exchange_is_possible_as_often_as_all_of_it_is_there(string needs, int left, string held, int expected)
+    {
+        static List<ItemUnit> Read(string text) => [.. text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static unit => new ItemUnit(int.Parse(unit.Split(':')[0]), int.Parse(unit.Split(':')[1])))];
+        var bag = Read(held).ToDictionary(static unit => unit.itemTID, static unit => (long)unit.itemCount);
+        Assert.Equal(expected, ExchangeEventListItemUI.ExchangeMaxCount(Read(needs), left, item => bag.GetValueOrDefault(item)));
+    }
+
+    [Fact]
+    public void Todays_ticket_stands_in_the_middle_as_long_as_days_follow() =>
+        Assert.Equal([1, 2, 2, 3, 4, 5, 5, 10, 1], new[] { (7, 3), (7, 4), (7, 7), (10, 5), (10, 6), (10, 7), (10, 10), (30, 12), (4, 4) }
+            .Select(static day => 1 + AttendEventBoxUI.FirstRow(day.Item1, day.Item2)));
+
+    [Fact]
+    public void Dates_are_those_of_the_clock_on_the_wall() => Assert.Equal("3/5/24 9:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
+
+    [Fact]
+    public void Five_mails_are_received_at_a_time_without_those_that_are_over_or_empty()
+    {
+        for (int uid = 1; uid <= 8; uid++) MailManager.Inst.AddMailBase(uid, 3, true, isCanRemove: uid == 3, isUnlimited: false, remainSecond: uid == 2 ? 1 : 1000);
+        host.Step(70);
+        Assert.Equal([1, 4, 5, 6, 7], MailBoxListUI.NextToReceive(MailManager.Inst.lstBase));
+    }
+
+    /// <summary>One thing after the other, each a little sooner, five on a page.</summary>
+    [Fact]
+    public void A_package_empties_itself_ever_faster()
+    {
+        var box = ItemPackageOpenBoxUI.Open([.. Enumerable.Repeat(new PackageContentInfo(PackageContentType.Item, 201, 1), 12)], 0)!;
+        int Shown() => box.Object.GetAllBelow<ItemPackageIconUI>(shownOnly: true).Count();
+        string Page(int most)
+        {
+            var frames = new List<int>();
+            for (int frame = 0; frame < 30; frame++, host.Step())
+                while (frames.Count < Shown()) frames.Add(frame);
+            Assert.Equal(most, frames.Count);
+            Assert.True(host.StepUntil(() => box.Object.Find("label_NextPage")!.Shown));
+            box.OnClickScreen();
+            return string.Join(' ', frames);
+        }
+        Assert.Equal(["0 5 9 11 13", "0 2 4 6 8", "0 2"], [Page(5), Page(5), Page(2)]);
+        Assert.False(box.isActive);
+    }
+
+    [Fact]
+    public void A_package_with_nothing_in_it_lets_the_player_go()
+    {
+        bool isClosed = false;
+        ItemPackageOpenBoxUI.Open([], 0)!.onClose = () => isClosed = true;
+        host.Step(30);
+        MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!.OnClickScreen();
+        Assert.True(isClosed);
+    }
+}
