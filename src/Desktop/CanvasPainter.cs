@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using Ballclub.Desktop.Space;
@@ -175,10 +176,11 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         if (page.ChangedFrom >= page.ChangedTo) return copy.Id;
         int from = page.ChangedFrom * GlyphPage.Size, count = page.ChangedTo * GlyphPage.Size - from;
         // Coverage is both the brightness and the opacity of white letters.
-        var pixels = new ushort[count];
+        var pixels = ArrayPool<ushort>.Shared.Rent(count);
         for (int i = 0; i < count; i++) pixels[i] = (ushort)(page.Pixels[from + i] * 0x101);
         fixed (ushort* data = pixels)
             Rlgl.UpdateTexture(copy.Id, 0, page.ChangedFrom, GlyphPage.Size, page.ChangedTo - page.ChangedFrom, PixelFormat.UncompressedGrayAlpha, data);
+        ArrayPool<ushort>.Shared.Return(pixels);
         page.Taken();
         return copy.Id;
     }

@@ -109,6 +109,8 @@ public class StartTests
         Walk("first-start.txt", data);
         Walk("club.txt", data, "--developer");
         Walk("club-again.txt", data);
+        Walk("shop.txt", data, "--developer");
+        Walk("shop-again.txt", data);
     }
 
     [Fact]
@@ -150,6 +152,14 @@ public class StartTests
         string data = DataFolder.File("joined");
         Walk("first-start.txt", data);
         Walk("season-joined.txt", data);
+    }
+
+    [Fact]
+    public void A_ranked_match_is_watched_from_the_lobby_to_its_sheet()
+    {
+        string data = DataFolder.File("ranked");
+        Walk("first-start.txt", data);
+        Walk("ranked.txt", data);
     }
 
     [Fact]

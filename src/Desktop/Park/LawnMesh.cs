@@ -7,12 +7,14 @@ namespace Ballclub.Desktop.Park;
 /// <summary>The ground inside the walls. Grass, earth and chalk are worked out for each pixel by the field's shader.</summary>
 sealed class LawnMesh
 {
-    static readonly float[] rings = [0, 0.25f, 0.5f, 0.7f, 0.85f, 0.93f, 1];
+    static readonly float[] rings = [0, 0.12f, 0.25f, 0.37f, 0.5f, 0.6f, 0.7f, 0.85f, 0.93f, 1];
+    /// <summary>Beyond so many metres from the pitcher's plate there is only grass, chalk lines and the track.</summary>
+    const float InfieldReach = 31;
     const int MoundSteps = 32;
     const float FarFromWall = 40;
 
     readonly List<Vector4> corners = [];     // place, and metres to the wall
-    readonly List<ushort> indices = [];
+    readonly List<ushort> inner = [], outer = [];
 
     public LawnMesh(IReadOnlyList<WallSpot> spots)
     {
@@ -43,22 +45,36 @@ sealed class LawnMesh
             for (int i = 0; i < columns - 1; i++)
             {
                 int a = first + r * columns + i, b = a + 1, c = a + columns, d = c + 1;
-                foreach (int n in (ReadOnlySpan<int>)[a, d, c, a, b, d]) indices.Add((ushort)n);
+                Triangle(a, d, c);
+                Triangle(a, b, d);
             }
     }
+
+    void Triangle(int a, int b, int c)
+    {
+        var list = IsInner(a, b) || IsInner(b, c) || IsInner(c, a) ? inner : outer;
+        foreach (int n in (ReadOnlySpan<int>)[a, b, c]) list.Add((ushort)n);
+    }
+
+    bool IsInner(int a, int b) => Distance(ParkOutline.MoundMiddle, At(a), At(b)) < InfieldReach;
+
+    Vector2 At(int corner) => new(corners[corner].X, corners[corner].Z);
 
     static float ToWall(IReadOnlyList<WallSpot> spots, Vector2 p)
     {
         float nearest = float.MaxValue;
-        for (int i = 0; i + 1 < spots.Count; i++)
-        {
-            Vector2 a = spots[i].At, along = spots[i + 1].At - a;
-            float part = Math.Clamp(Vector2.Dot(p - a, along) / MathF.Max(along.LengthSquared(), 1e-6f), 0, 1);
-            nearest = MathF.Min(nearest, Vector2.Distance(p, a + along * part));
-        }
+        for (int i = 0; i + 1 < spots.Count; i++) nearest = MathF.Min(nearest, Distance(p, spots[i].At, spots[i + 1].At));
         return nearest;
     }
 
-    public GpuMesh Upload() =>
-        GpuMesh.Of<Vector4>(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(indices), new VertexValue(3, ValueKind.Float, 0), new VertexValue(1, ValueKind.Float, 12));
+    /// <summary>From a point to a line between two others.</summary>
+    static float Distance(Vector2 p, Vector2 from, Vector2 to)
+    {
+        var along = to - from;
+        float part = Math.Clamp(Vector2.Dot(p - from, along) / MathF.Max(along.LengthSquared(), 1e-6f), 0, 1);
+        return Vector2.Distance(p, from + along * part);
+    }
+
+    public GpuMesh Upload(bool inner) =>
+        GpuMesh.Of<Vector4>(CollectionsMarshal.AsSpan(corners), CollectionsMarshal.AsSpan(inner ? this.inner : outer), new VertexValue(3, ValueKind.Float, 0), new VertexValue(1, ValueKind.Float, 12));
 }

@@ -17,10 +17,11 @@ sealed class ParkModel : IDisposable
     public ParkLooks Looks { get; }
     public Vector3[] Lamps { get; }
 
-    public GpuMesh Lawn { get; private set; } = null!;
+    public GpuMesh Infield { get; private set; } = null!;
+    public GpuMesh Outfield { get; private set; } = null!;
     public GpuMesh? Seats { get; private set; }
-    public GpuMesh[] Solids { get; private set; } = [];
-    public (ParkDugout, GpuMesh[])[] Dugouts { get; private set; } = [];
+    public (Surfacing Surface, GpuMesh Mesh)[] Solids { get; private set; } = [];
+    public (ParkDugout, GpuMesh[] Cloth)[] Dugouts { get; private set; } = [];
     public uint SignsTexture { get; private set; }
 
     public ParkModel(ParkOutline park)
@@ -37,17 +38,18 @@ sealed class ParkModel : IDisposable
 
     public void Upload()
     {
-        (Lawn, Seats, Solids) = (lawn.Upload(), stands.UploadSeats(), built.Upload());
-        Dugouts = [.. dugouts.Select(d => (d, stands.Cloths[d.Object.Position.X > 0 ? 0 : 1].Upload()))];
+        (Infield, Outfield, Seats, Solids) = (lawn.Upload(inner: true), lawn.Upload(inner: false), stands.UploadSeats(), built.Upload());
+        Dugouts = [.. dugouts.Select(d => (d, stands.Cloths[d.Object.Position.X > 0 ? 0 : 1].Upload().Select(static m => m.Mesh).ToArray()))];
         SignsTexture = CardTexture.Of(lettering, Signs.Width, Signs.Height, PixelFormat.UncompressedR8G8B8A8, repeat: true);
         lettering = [];
     }
 
     public void Dispose()
     {
-        Lawn?.Dispose();
+        Infield?.Dispose();
+        Outfield?.Dispose();
         Seats?.Dispose();
-        foreach (var mesh in Solids) mesh.Dispose();
+        foreach (var (_, mesh) in Solids) mesh.Dispose();
         foreach (var (_, meshes) in Dugouts)
             foreach (var mesh in meshes) mesh.Dispose();
         if (SignsTexture != 0) Rlgl.UnloadTexture(SignsTexture);

@@ -10,7 +10,9 @@ namespace Ballclub.Desktop.Park;
 /// <summary>Draws the ballpark that is shown, and tells the others about its ground. It is built beside the game, which goes on meanwhile.</summary>
 sealed class ParkPart : ISpacePart, IGround
 {
-    readonly GpuProgram field = new("field"), crowd = new("crowd"), solid = new("solid"), glow = new("glow");
+    readonly GpuProgram crowd = new("crowd"), glow = new("glow");
+    readonly GpuProgram?[] solids = new GpuProgram?[Enum.GetValues<Surfacing>().Length];
+    (GpuProgram Inner, GpuProgram Outer)?[] fields = new (GpuProgram, GpuProgram)?[Enum.GetValues<Mowing>().Length];
     readonly GpuMesh screen = GpuMesh.Screen();
     ParkOutline? shown;
     Task<ParkModel>? building;
@@ -80,7 +82,12 @@ sealed class ParkPart : ISpacePart, IGround
     }
 
     // On its own, or each frame would make the object that carries these two to the other thread.
-    static Task<SunMap> ShadeLater(ParkModel park, Daylight hour) => Task.Run(() => new SunMap(park.Spots, park.Lamps, hour));
+    static Task<SunMap> ShadeLater(ParkModel park, Daylight hour)
+    {
+        // The light goes on changing meanwhile.
+        var still = Daylight.Between(hour, hour, 0);
+        return Task.Run(() => new SunMap(park.Spots, park.Lamps, still));
+    }
 
     public void Draw(in Frame frame)
     {
@@ -88,32 +95,53 @@ sealed class ParkPart : ISpacePart, IGround
         // PERF: the ground first. It hides the land that goes on below it, which would be painted for nothing.
         DrawField(frame, park.Looks);
         DrawCrowd(frame, park.Looks);
+        GpuProgram? solid = null;
+        var used = (Surfacing)(-1);
+        foreach (var (surface, mesh) in park.Solids)
+        {
+            if (surface != used) solid = UseSolid(frame, used = surface, park.SignsTexture);
+            mesh.Draw();
+        }
+        solid = null;
+        foreach (var (dugout, meshes) in park.Dugouts)
+        {
+            if (dugout.picture is not { } cloth) continue;
+            (solid ??= UseSolid(frame, Surfacing.Plain, 0)).Texture("signs", 0, Textures.Of(cloth));
+            foreach (var mesh in meshes) mesh.Draw();
+        }
+    }
+
+    GpuProgram UseSolid(in Frame frame, Surfacing surface, uint signs)
+    {
+        var solid = solids[(int)surface] ??= new GpuProgram("solid", $"#define KIND {(int)surface}");
         frame.Use(solid);
         solid.Set("lightsOn", frame.Light.lamps);
         solid.Set("horizon", frame.Light.horizon);
         solid.Set("zenith", frame.Light.zenith);
         solid.Set("time", (float)(Time.RealNow % 1000));
         solid.Texture("grain", 1, SkyPart.Grain);
-        solid.Texture("signs", 0, park.SignsTexture);
-        foreach (var mesh in park.Solids) mesh.Draw();
-        foreach (var (dugout, meshes) in park.Dugouts)
-        {
-            if (dugout.picture is not { } cloth) continue;
-            solid.Texture("signs", 0, Textures.Of(cloth));
-            foreach (var mesh in meshes) mesh.Draw();
-        }
+        solid.Texture("signs", 0, signs);
+        return solid;
     }
 
     void DrawField(in Frame frame, ParkLooks looks)
     {
-        frame.Use(field);
-        field.Set("lawn", Amounts(looks.lawn));
-        field.Set("soil", Amounts(looks.earth));
-        field.Set("mowing", (float)looks.mowing);
-        field.Set("band", looks.band);
-        field.Texture("grain", 0, SkyPart.Grain);
-        field.Texture("lit", 1, sunlight);
-        park!.Lawn.Draw();
+        var (inner, outer) = fields[(int)looks.mowing] ??= (Field(""), Field("\n#define OUTFIELD"));
+        Lay(frame, inner, park!.Infield);
+        Lay(frame, outer, park.Outfield);
+
+        GpuProgram Field(string more) => new("field", $"#define MOWING {(int)looks.mowing}{more}");
+
+        void Lay(in Frame frame, GpuProgram field, GpuMesh lawn)
+        {
+            frame.Use(field);
+            field.Set("lawn", Amounts(looks.lawn));
+            field.Set("soil", Amounts(looks.earth));
+            field.Set("band", looks.band);
+            field.Texture("grain", 0, SkyPart.Grain);
+            field.Texture("lit", 1, sunlight);
+            lawn.Draw();
+        }
     }
 
     void DrawCrowd(in Frame frame, ParkLooks looks)

@@ -17,7 +17,8 @@ sealed class SolidMesh
     /// <summary>Indices have 16 bits, so a large park takes several meshes.</summary>
     const int MostCorners = 65_000;
 
-    readonly List<(List<Corner> Corners, List<ushort> Indices)> pieces = [([], [])];
+    /// <summary>Each surface has its own program.</summary>
+    readonly List<(Surfacing Surface, List<Corner> Corners, List<ushort> Indices)> pieces = [];
 
     /// <summary>Colour, and in place of the opacity what the surface is made of; the shader knows the numbers.</summary>
     public static uint Tint(Colour colour, Surfacing surface = Surfacing.Plain) => colour.Bytes & 0xFFFFFF | (uint)surface * 32 << 24;
@@ -34,8 +35,14 @@ sealed class SolidMesh
 
     void Add(Vector3 na, Vector3 nb, Vector3 nc, Vector3 nd, Vector3 a, Vector3 b, Vector3 c, Vector3 d, uint tint, Vector2 low, Vector2 high)
     {
-        if (pieces[^1].Corners.Count + 4 > MostCorners) pieces.Add(([], []));
-        var (corners, indices) = pieces[^1];
+        var surface = (Surfacing)(tint >> 24 >> 5);
+        int piece = pieces.FindIndex(p => p.Surface == surface && p.Corners.Count + 4 <= MostCorners);
+        if (piece < 0)
+        {
+            piece = pieces.Count;
+            pieces.Add((surface, [], []));
+        }
+        var (_, corners, indices) = pieces[piece];
         int first = corners.Count;
         corners.Add(new Corner(a, na, low, tint));
         corners.Add(new Corner(b, nb, new Vector2(low.X, high.Y), tint));
@@ -88,11 +95,11 @@ sealed class SolidMesh
         Vector3 P(Vector3 n) => foot + new Vector3(n.X * extent.X / 2, (n.Y + 1) * extent.Y / 2, n.Z * extent.Z / 2);
     }
 
-    public GpuMesh[] Upload() =>
+    public (Surfacing Surface, GpuMesh Mesh)[] Upload() =>
     [
         .. from piece in pieces
-           where piece.Indices.Count > 0
-           select GpuMesh.Of<Corner>(CollectionsMarshal.AsSpan(piece.Corners), CollectionsMarshal.AsSpan(piece.Indices),
-               new VertexValue(3, ValueKind.Float, 0), new VertexValue(3, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 24), new VertexValue(4, ValueKind.Unit, 32)),
+           orderby piece.Surface
+           select (piece.Surface, GpuMesh.Of<Corner>(CollectionsMarshal.AsSpan(piece.Corners), CollectionsMarshal.AsSpan(piece.Indices),
+               new VertexValue(3, ValueKind.Float, 0), new VertexValue(3, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 24), new VertexValue(4, ValueKind.Unit, 32))),
     ];
 }

@@ -14,7 +14,8 @@ void main()
     // At night the light comes from the masts, and the land behind the park lies in the dark.
     float reach = lightsOn > 0.9 ? clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0) : 1.0;
     vec3 light = sunLight * max(dot(n, sunWay), 0.0) * reach + fromSky(n) * (0.3 + 0.7 * reach), shine = vec3(0.0);
-    int kind = int(paintTint.a * 255.0 / 32.0 + 0.5);
+    // PERF: a program for each surface. Without a card a pixel pays for both sides of a question.
+    const int kind = KIND;
     float far = length(eye - at), along = dot(at.xz, vec2(-n.z, n.x));
     if (kind == 1) light = vec3(0.75 + 1.3 * lightsOn);
     else if (kind == 2)

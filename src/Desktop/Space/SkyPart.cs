@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Desktop.Paint;
+using Ballclub.Platform.Base;
 using Raylib_cs;
 
 namespace Ballclub.Desktop.Space;
@@ -7,8 +8,12 @@ namespace Ballclub.Desktop.Space;
 /// <summary>Sky, clouds, stars and the town behind the stands. Belongs at the end of the list: it fills what is left.</summary>
 sealed class SkyPart : ISpacePart
 {
-    readonly GpuProgram sky = new("sky");
-    readonly GpuMesh screen = GpuMesh.Screen();
+    /// <summary>How far up, of a way of length 1, land and roofs reach.</summary>
+    const float Roofs = 0.06f;
+
+    // PERF: most of the sky lies above all roofs, and its program doesn't ask for them.
+    readonly GpuProgram above = new("sky", "#define ABOVE"), horizon = new("sky");
+    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
 
     /// <summary>Smooth random patterns that repeat: fine ones in red, large ones in green, middle ones in blue.</summary>
     public static uint Grain => grain != 0 ? grain : grain = MakeGrain();
@@ -34,6 +39,19 @@ sealed class SkyPart : ISpacePart
 
     public void Draw(in Frame frame)
     {
+        Vector3 right = frame.View.Right * (frame.Aspect / frame.View.Zoom), up = frame.View.Up / frame.View.Zoom;
+        var ahead = frame.View.Ahead;
+        float border = -1;
+        while (border < 1 && !IsAbove(right) | !IsAbove(-right)) border += 0.05f;
+        border = MathF.Min(border, 1);
+        if (border < 1) Draw(frame, above, right, up, new Vector2(border, 1));
+        if (border > -1) Draw(frame, horizon, right, up, new Vector2(-1, border));
+
+        bool IsAbove(Vector3 side) => (ahead + side + up * border).Unit().Y > Roofs;
+    }
+
+    void Draw(in Frame frame, GpuProgram sky, Vector3 right, Vector3 up, Vector2 rows)
+    {
         frame.Use(sky);
         var light = frame.Light;
         sky.Set("zenith", light.zenith);
@@ -43,9 +61,10 @@ sealed class SkyPart : ISpacePart
         sky.Set("clouds", light.clouds);
         sky.Set("stars", light.stars);
         sky.Set("ahead", frame.View.Ahead);
-        sky.Set("right", frame.View.Right * (frame.Aspect / frame.View.Zoom));
-        sky.Set("up", frame.View.Up / frame.View.Zoom);
+        sky.Set("right", right);
+        sky.Set("up", up);
+        sky.Set("rows", rows);
         sky.Texture("grain", 0, Grain);
-        screen.Draw();
+        square.Draw();
     }
 }

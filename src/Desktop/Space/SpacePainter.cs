@@ -21,18 +21,20 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
     public bool IsStill => Camera.Main == null && !isSeen;
     bool isSeen;
 
-    /// <summary>Pixels a side in the plainest quality, as a share of the window's; with a card, those of a blurred shot.</summary>
-    const float Coarse = 0.6f, Fine = 2;
+    /// <summary>Pixels a side in each quality, as a share of the window's; with a card, those of a blurred shot.</summary>
+    static readonly float[] shares = [0.5f, 0.8f, 1, 1];
+    const float Fine = 2;
     Lens? lens;
 
     public void Paint(in Picture picture)
     {
         isSeen = Camera.Main != null;
         if (Camera.Main is not { } camera) return;
-        bool isPlain = Screen.Quality == 0;
-        var blur = isPlain ? null : camera.Object.GetBelow<DepthOfField>() is { Enabled: true } found ? found : null;
+        float share = shares[Screen.Quality];
+        // Only the richest pictures have a focus.
+        var blur = share < 1 ? null : camera.Object.GetBelow<DepthOfField>() is { Enabled: true } found ? found : null;
         // What is drawn apart has no smooth edges from the card; more pixels make up for it.
-        float share = isPlain ? Coarse : blur != null && GameWindow.HasGraphicsCard ? Fine : 1;
+        if (blur != null && GameWindow.HasGraphicsCard) share = Fine;
         int width = (int)(picture.Width * share), height = (int)(picture.Height * share);
         var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, height, picture.Aspect);
         Rlgl.DrawRenderBatchActive();
@@ -40,7 +42,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         foreach (var part in Parts) part.Prepare(frame);
-        bool isApart = isPlain || blur != null;
+        bool isApart = share != 1 || blur != null;
         if (isApart) (lens ??= new Lens()).Begin(width, height);
         else Rlgl.Viewport(picture.X, picture.Y, picture.Width, picture.Height);
         foreach (var part in Parts) part.Draw(frame);

@@ -8,6 +8,9 @@ public enum LoginResult { Success, Cancelled, Failed, NeedUpdate, Maintenance, A
 /// <summary>How a purchase or the linking of an account ended.</summary>
 public enum StoreResult { Success, Cancelled, Failed }
 
+/// <summary>Why a service says no. The game has the words for it, in the player's language.</summary>
+public enum Refused { None, WayNotOffered, NotLinkable, AccountTaken, LastWayIn, NotSold, PaymentDeclined, NoSuchCoupon, CouponUsed, SignedOut }
+
 /// <summary>The ways to sign in. Those above <see cref="Guest"/> stand for accounts of other services.</summary>
 public static class LoginKind
 {
@@ -22,7 +25,7 @@ public sealed record ServiceStatus(string Message = "", string Url = "", double 
 
 /// <param name="Device">A secret that only this device has; it stands for the passwords of all its accounts.</param>
 public sealed record LoginQuestion(int Kind, string Device, string Version);
-public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, string? Error = null, DiskFault Disk = DiskFault.None);
+public sealed record LoginAnswer(LoginResult Result, Member? Member = null, ServiceStatus? Status = null, Refused Why = Refused.None, DiskFault Disk = DiskFault.None);
 
 /// <summary>Asked by somebody who is signed in.</summary>
 public sealed record MemberQuestion(string Token);
@@ -44,7 +47,7 @@ public sealed record CouponQuestion(string Token, string Number, string UserData
 public sealed record CharacterQuestion(string Token, string Name, string PlayerId, string Level, string ServerId, string UserData);
 
 /// <summary>The answer to everything that either works or doesn't.</summary>
-public sealed record StoreAnswer(StoreResult Result, string? Error = null);
+public sealed record StoreAnswer(StoreResult Result, Refused Why = Refused.None);
 
 /// <summary>News for all players.</summary>
 /// <param name="Id">Another one for each text, so that a client knows what it has shown before.</param>

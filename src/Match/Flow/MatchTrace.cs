@@ -42,19 +42,19 @@ public sealed class MatchTrace
             if (Engine.GetActor(role)?.model is { } model)
             {
                 var place = model.GetPosition();
-                Put($"{role} x", place.X);
-                Put($"{role} z", place.Z);
+                Put(Of(role, "x"), place.X);
+                Put(Of(role, "z"), place.Z);
             }
             else
             {
-                Put($"{role} x", 0);
-                Put($"{role} z", 0);
+                Put(Of(role, "x"), 0);
+                Put(Of(role, "z"), 0);
             }
         for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
         {
             var runner = Engine.GetRunner(role);
-            Put($"{role} base", runner == null ? -1 : (int)runner.currentBase);
-            Put($"{role} out", runner is { isOut: true } ? 1 : 0);
+            Put(Of(role, "base"), runner == null ? -1 : (int)runner.currentBase);
+            Put(Of(role, "out"), runner is { isOut: true } ? 1 : 0);
         }
         Put("outs", info.outCount);
         Put("balls", info.ballCount);
@@ -69,6 +69,9 @@ public sealed class MatchTrace
         Put("chance", (int)(a ^ b ^ c ^ d));
         if (width == 0) width = values.Count;
     }
+
+    /// <summary>Names are only kept once.</summary>
+    string Of(E_PLAYER_POSITION role, string what) => width == 0 ? $"{role} {what}" : what;
 
     void Put(string name, float value) => Put(name, BitConverter.SingleToInt32Bits(value));
 

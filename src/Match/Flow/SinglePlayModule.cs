@@ -100,9 +100,10 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnEnterScore()
     {
-        base.OnEnterScore();
+        // The commentator speaks of the new score.
         int runs = AIFunc.GetRunnerCount(RunnerCountType.score);
         gameInfo.AddScore(runs, InningType.Max);
+        base.OnEnterScore();
         // Nobody bats runs in with a double play.
         if (AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1) GameRecorder.OnRunsBattedIn(batter, runs);
     }

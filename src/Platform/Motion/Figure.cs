@@ -21,6 +21,8 @@ public sealed class Figure : Component
     /// <summary>Those that hang on the body itself: the others are placed anew with them.</summary>
     SceneObject[] roots = [];
     Vector3[] axes = [];
+    /// <summary>Bones of the right and the left hand.</summary>
+    (int Pocket, int Hand)[] gloves = [];
     Animator? animator;
     bool hipsKnown, allKnown;
 
@@ -70,6 +72,7 @@ public sealed class Figure : Component
             bones[i].PlaceSource = new BonePlace(this, i);
         }
         roots = [.. bones.Where(b => b.Parent == body)];
+        gloves = [(Skeleton["catch.R"], Skeleton["hand.R"]), (Skeleton["catch.L"], Skeleton["hand.L"])];
         bones[Skeleton["head"]].LocalScale = new Vector3(HeadSize);
         animator = Object.GetOrAdd<Animator>();
         animator.Stepped += Step;
@@ -141,7 +144,7 @@ public sealed class Figure : Component
     void ReachOut()
     {
         Solver.Solve(Pose);
-        Span<Vector3> pocket = [PocketOf(".R"), PocketOf(".L")];
+        Span<Vector3> pocket = [PocketOf(0), PocketOf(1)];
         for (int i = 0; i < 2; i++)
         {
             float share = handWish[i].Share;
@@ -154,7 +157,7 @@ public sealed class Figure : Component
         }
     }
 
-    Vector3 PocketOf(string side) => Solver.At[Skeleton["catch" + side]] - Solver.At[Skeleton["hand" + side]];
+    Vector3 PocketOf(int side) => Solver.At[gloves[side].Pocket] - Solver.At[gloves[side].Hand];
 
     void MeetBall()
     {

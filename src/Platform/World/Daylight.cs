@@ -45,22 +45,30 @@ public sealed class Daylight
     public Vector3 RimLight => Suns > 1 ? sunLight : horizon;
 
     /// <summary>An hour between two others.</summary>
-    public static Daylight Between(Daylight a, Daylight b, float share) => new()
+    public static Daylight Between(Daylight a, Daylight b, float share)
     {
-        sun = Maths.Lerp(a.sun, b.sun, share),
-        secondSun = Maths.Lerp(a.secondSun, b.secondSun, share),
-        sunLight = Maths.Lerp(a.sunLight, b.sunLight, share),
-        skyLight = Maths.Lerp(a.skyLight, b.skyLight, share),
-        groundLight = Maths.Lerp(a.groundLight, b.groundLight, share),
-        hazeLight = Maths.Lerp(a.hazeLight, b.hazeLight, share),
-        haze = Maths.Lerp(a.haze, b.haze, share),
-        zenith = Maths.Lerp(a.zenith, b.zenith, share),
-        horizon = Maths.Lerp(a.horizon, b.horizon, share),
-        rise = Maths.Lerp(a.rise, b.rise, share),
-        cloudLight = Maths.Lerp(a.cloudLight, b.cloudLight, share),
-        clouds = Maths.Lerp(a.clouds, b.clouds, share),
-        stars = Maths.Lerp(a.stars, b.stars, share),
-        lamps = Maths.Lerp(a.lamps, b.lamps, share),
-        shadow = Maths.Lerp(a.shadow, b.shadow, share),
-    };
+        var hour = new Daylight();
+        hour.Mix(a, b, share);
+        return hour;
+    }
+
+    /// <summary>Becomes an hour between two others: for light that changes in each frame.</summary>
+    public void Mix(Daylight a, Daylight b, float share)
+    {
+        sun = Maths.Lerp(a.sun, b.sun, share);
+        secondSun = Maths.Lerp(a.secondSun, b.secondSun, share);
+        sunLight = Maths.Lerp(a.sunLight, b.sunLight, share);
+        skyLight = Maths.Lerp(a.skyLight, b.skyLight, share);
+        groundLight = Maths.Lerp(a.groundLight, b.groundLight, share);
+        hazeLight = Maths.Lerp(a.hazeLight, b.hazeLight, share);
+        haze = Maths.Lerp(a.haze, b.haze, share);
+        zenith = Maths.Lerp(a.zenith, b.zenith, share);
+        horizon = Maths.Lerp(a.horizon, b.horizon, share);
+        rise = Maths.Lerp(a.rise, b.rise, share);
+        cloudLight = Maths.Lerp(a.cloudLight, b.cloudLight, share);
+        clouds = Maths.Lerp(a.clouds, b.clouds, share);
+        stars = Maths.Lerp(a.stars, b.stars, share);
+        lamps = Maths.Lerp(a.lamps, b.lamps, share);
+        shadow = Maths.Lerp(a.shadow, b.shadow, share);
+    }
 }

@@ -134,7 +134,7 @@ public sealed class GameWorld
         {
             if (!o.Shown) return null;
             if (o.Name == name) return o;
-            foreach (var child in o.Children)
+            foreach (var child in o.ChildSpan)
                 if (FindShown(child, name) is { } found) return found;
             return null;
         }

@@ -74,7 +74,7 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
 
     public LoginAnswer Login(LoginQuestion q)
     {
-        if (q.Kind is < LoginKind.Guest or > LoginKind.Last || q.Device.Length < 16) return new(LoginResult.Failed, Error: "This way to sign in is not offered.");
+        if (q.Kind is < LoginKind.Guest or > LoginKind.Last || q.Device.Length < 16) return new(LoginResult.Failed, Why: Refused.WayNotOffered);
         var orders = Orders;
         if (Admits(orders, q.Version) is var answer and not LoginResult.Success)
             return new(answer, Status: answer == LoginResult.Maintenance ? orders.Maintenance : orders.Update);
@@ -127,14 +127,14 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
 
     public StoreAnswer Link(LinkQuestion q) => ForMember(q.Token, member =>
     {
-        if (q.Kind is <= LoginKind.Guest or > LoginKind.Last) throw new Refusal("This kind of account can't be linked.");
+        if (q.Kind is <= LoginKind.Guest or > LoginKind.Last) throw new Refusal(Refused.NotLinkable);
         if (db.Run("INSERT OR IGNORE INTO link VALUES (?1, ?2, ?3)", q.Kind, Hash(q.Device), member) == 0)
-            throw new Refusal("That account already belongs to a player.");
+            throw new Refusal(Refused.AccountTaken);
     });
 
     public StoreAnswer DeleteLink(LinkQuestion q) => ForMember(q.Token, member =>
     {
-        if (db.Value<long>("SELECT count(*) FROM link WHERE member = ?1", member) < 2) throw new Refusal("The last way to sign in has to stay.");
+        if (db.Value<long>("SELECT count(*) FROM link WHERE member = ?1", member) < 2) throw new Refusal(Refused.LastWayIn);
         db.Run("DELETE FROM link WHERE member = ?1 AND kind = ?2", member, q.Kind);
     });
 
@@ -155,16 +155,16 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
 
     public StoreAnswer Buy(BuyQuestion q) => ForMember(q.Token, member =>
     {
-        if (!items.Any(i => i.ProductId == q.ProductId)) throw new Refusal("The store doesn't sell this.");
-        if (q.Declined) throw new Refusal("The payment was declined.");
+        if (!items.Any(i => i.ProductId == q.ProductId)) throw new Refusal(Refused.NotSold);
+        if (q.Declined) throw new Refusal(Refused.PaymentDeclined);
         Book(member, q.ProductId, q.UniqueId, coupon: false);
     });
 
     public StoreAnswer UseCoupon(CouponQuestion q) => ForMember(q.Token, member =>
     {
         string number = q.Number.Trim().ToUpperInvariant();
-        if (Orders.Coupons?.GetValueOrDefault(number) is not { } product) throw new Refusal("There is no such coupon.");
-        if (db.Value<long>("SELECT count(*) FROM purchase WHERE member = ?1 AND coupon = 1 AND unique_id = ?2", member, number) > 0) throw new Refusal("This coupon was used before.");
+        if (Orders.Coupons?.GetValueOrDefault(number) is not { } product) throw new Refusal(Refused.NoSuchCoupon);
+        if (db.Value<long>("SELECT count(*) FROM purchase WHERE member = ?1 AND coupon = 1 AND unique_id = ?2", member, number) > 0) throw new Refusal(Refused.CouponUsed);
         Book(member, product, number, coupon: true);
     });
 
@@ -180,7 +180,10 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
 
     // --- One question, one transaction
 
-    sealed class Refusal(string message) : Exception(message);
+    sealed class Refusal(Refused why) : Exception($"{why}")
+    {
+        public Refused Why { get; } = why;
+    }
 
     string? FindMember(string token) => db.Value<string>("SELECT member FROM sign_in WHERE token = ?1 AND until > ?2", Hash(token), Today);
 
@@ -195,13 +198,13 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         {
             return Change(() =>
             {
-                change(FindMember(token) ?? throw new Refusal("Please sign in again."));
+                change(FindMember(token) ?? throw new Refusal(Refused.SignedOut));
                 return new StoreAnswer(StoreResult.Success);
             });
         }
         catch (Refusal r)
         {
-            return new StoreAnswer(StoreResult.Failed, r.Message);
+            return new StoreAnswer(StoreResult.Failed, r.Why);
         }
     }
 

@@ -13,7 +13,7 @@ namespace Ballclub.Tools.Bench;
 /// </summary>
 sealed class MatchFrames : IMeasurement
 {
-    const int Frames = 8, Rounds = 8, Cores = 8;
+    const int Frames = 5, Rounds = 10, Cores = 8;
     static readonly string[] qualities = ["low", "middle", "high"];
 
     public IEnumerable<Figure> Measure()
@@ -56,14 +56,19 @@ sealed class MatchFrames : IMeasurement
         RunTo(GameStateType.Control);
         window.Painters.AddRange(painters.All);
         Complete();
-        long bytes = 0, frames = 0;
+        // Every other frame isn't drawn. What comes up for the first time is read and painted once; the others say what a play costs.
+        List<long> drawn = [], played = [];
         while (Instance.gameMgr!.GetGameState() == GameStateType.Control)
         {
-            bytes += Clock.Bytes(() => host.Frame(1 / 60.0));
-            frames++;
+            window.Painters.Clear();
+            played.Add(Clock.Bytes(host.Step));
+            window.Painters.AddRange(painters.All);
+            drawn.Add(Clock.Bytes(host.Step));
         }
-        yield return new("match-play-garbage", (double)bytes / frames, "bytes a frame");
-        yield return new("match-picture-garbage", Clock.Bytes(() => { for (int i = 0; i < 60; i++) host.Frame(0); }) / 60.0, "bytes a frame", 0);
+        drawn.Sort();
+        played.Sort();
+        yield return new("match-play-garbage", played[played.Count / 2], "bytes a frame", 0);
+        yield return new("match-drawn-play-garbage", drawn[drawn.Count / 2], "bytes a frame", 0);
 
         void RunTo(GameStateType state)
         {

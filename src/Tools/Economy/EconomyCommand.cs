@@ -71,17 +71,6 @@ sealed class EconomyCommand : ICommand
         ("rank", 5, "0", static d => d.Rank), ("card level", 11, "0", static d => d.CardLevel), ("stuck", 6, "0", static d => d.Stuck),
     ];
 
-    /// <summary>What moves a club on, from one day to the next.</summary>
-    static readonly (string Name, Func<Day, Day, bool> IsDone)[] steps =
-    [
-        ("level", static (before, day) => day.Level > before.Level), ("upgrade", static (before, day) => day.Upgrades > before.Upgrades), ("buff", static (before, day) => day.Buffs > before.Buffs),
-        ("stage", static (before, day) => day.Stages > before.Stages), ("season", static (before, day) => day.Season > before.Season),
-        ("step of a card", static (before, day) => day.Enchants > before.Enchants), ("card above normal", static (before, day) => day.Cards[1..].Sum() > before.Cards[1..].Sum()),
-        ("better rank", static (before, day) => day.Rank < before.Rank),
-    ];
-
-    static bool Any(Day before, Day day) => Array.Exists(steps, step => step.IsDone(before, day));
-
     static void Tell(List<Diary> diaries, bool isLong)
     {
         int runs = diaries.Count, days = diaries[0].Days.Count;
@@ -101,9 +90,8 @@ sealed class EconomyCommand : ICommand
             List(item == Club.Gold ? "gold a day" : "rubies a day", Flow(item).Select(e => $"{e.Why} {Number(e.Count / days, "0")}"));
         List("missions done, % of days or weeks", Book.Missions.Where(static m => m.type != (int)MissionType.MissionPoint).Select(m =>
             $"{m.missionTID} {Number(diaries.Average(d => d.MissionsDone.GetValueOrDefault(m.missionTID)) * 100 / Math.Ceiling(days / (m.missionTab == 1 ? 1.0 : 7)), "0")}"));
-        // A day without any of them is one on which nothing came of his playing.
-        if (days > 1) List("days on which he finished one, %", steps.Append(("any of them", Any)).Select(step =>
-            $"{step.Item1} {Number(diaries.Average(d => d.Days.Zip(d.Days.Skip(1), step.Item2).Average(static isStep => isStep ? 100.0 : 0)), "0")}"));
+        if (days > 1) List("days on which he finished one, %", Step.All.Append(Step.Any).Select(step =>
+            $"{step.Name} {Number(diaries.Average(d => d.Days.Zip(d.Days.Skip(1), step.IsDone).Average(static isDone => isDone ? 100.0 : 0)), "0")}"));
         List("how often it went well", diaries.SelectMany(static d => d.Results).GroupBy(static e => e.Key, static e => e.Value).OrderBy(static g => g.Key).Select(g =>
             $"{g.Key} {100 * g.Sum(static e => e.Good) / g.Sum(static e => e.Tried)} % of {Number((double)g.Sum(static e => e.Tried) / runs, "0")}"));
         if (!isLong) return;

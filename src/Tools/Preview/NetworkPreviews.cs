@@ -55,7 +55,7 @@ sealed class StoreDialogUIPreview
     public void Sells(StoreDialogUI dialog)
     {
         dialog.Init();
-        dialog.Apply(new ProductData(new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of 60 baseballs", "")));
+        dialog.Apply(new ProductData(new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "", "")), "Bag of 60 baseballs");
     }
 }
 

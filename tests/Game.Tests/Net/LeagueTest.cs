@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Tours;
 using Ballclub.Publishing;
 using Ballclub.Servers.Requests;
 
@@ -40,7 +41,8 @@ public abstract class LeagueTest : GameTest, IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected void SignIn()
+    /// <param name="actions">What the application does when a line breaks; nothing unless given.</param>
+    protected void SignIn(INetworkAction? actions = null)
     {
         bool isIn = false;
         ServiceKit.Inst.Login(LoginKind.Guest, (_, _, _) => isIn = true);
@@ -48,7 +50,7 @@ public abstract class LeagueTest : GameTest, IDisposable
         string member = ServiceKit.UID();
         Packet.UnlockAll();
         GServer.OnDefault(7);
-        Net.Initialize(new NotedActions());
+        Net.Initialize(actions ?? new NotedActions());
         Assert.True(new LoginSceneProtocol().Initialize(new LoginScene()));
         Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
         Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
@@ -58,6 +60,23 @@ public abstract class LeagueTest : GameTest, IDisposable
         GProtocol.OnSend_R_ACCOUNT_CREATE(1);
         Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
+
+    /// <summary>Does what a player does with the screens.</summary>
+    protected void Walk(string steps)
+    {
+        if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{string.Join('\n', log.TakeLast(5))}\n{Sight.Describe(host.World)}");
+    }
+
+    /// <summary>From the ranking into a match.</summary>
+    protected const string ToRankedMatch = """
+        wait PvpMatchLobbySceneUI
+        seconds 1
+        tap PvpMatchLobbySceneUI.OnClickMating
+        wait PvpMatchingSceneUI
+        seconds 1
+        tap PvpMatchMatchingItemUI.OnClickPlay
+        wait PvpMatchPlaySceneUI
+        """;
 
     /// <summary>At the server, for the one account there is.</summary>
     private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, league.Now, act), log.LastOrDefault());

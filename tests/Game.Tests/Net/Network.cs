@@ -100,14 +100,28 @@ sealed class LeagueLine : IDisposable
     public LeagueLine()
     {
         listener.Start();
-        Servers = new LeagueServers(new ServerSettings(folder)
-        {
-            Requests = [typeof(CountUp).Assembly],
-            Items = [new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],
-        });
+        Servers = Start(0, 0, 0);
     }
 
-    public LeagueServers Servers { get; }
+    LeagueServers Start(int web, int game, int match) => new(new ServerSettings(folder)
+    {
+        Requests = [typeof(CountUp).Assembly],
+        Items = [new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],
+        WebPort = web,
+        GamePort = game,
+        MatchPort = match,
+    });
+
+    public LeagueServers Servers { get; private set; }
+
+    /// <summary>The servers die and come back where they were. What isn't in their folder is forgotten.</summary>
+    public void Restart()
+    {
+        var (web, game, match) = (Servers.WebAddress.Port, Servers.Game.Address.Port, Servers.Match.Address.Port);
+        Servers.Dispose();
+        Servers = Start(web, game, match);
+    }
+
     public string Folder => folder;
     public ushort Port => (ushort)((IPEndPoint)listener.LocalEndpoint).Port;
 

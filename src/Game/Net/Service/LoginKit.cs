@@ -20,7 +20,7 @@ public sealed class LoginKit : ILogin
                 token = member.Token;
                 PublisherSdk.LastLoginType = type;
             }
-            if (answer?.Error is { } refusal) error = new ServiceError(refusal);
+            if (answer is { Why: var why and not Refused.None }) error = new ServiceError(Troubles.Of(why));
             if (answer is { Disk: var fault and not DiskFault.None }) error = new ServiceError(Troubles.Of(fault));
             callback(answer?.Result ?? LoginResult.Failed, answer?.Member, StatusOf(answer?.Status), error);
         });

@@ -95,5 +95,5 @@ public static class PublisherSdk
     /// <summary>For questions that either work or don't.</summary>
     public static void Do(string service, object question, Action<StoreResult, ServiceError?> done) =>
         Ask<StoreAnswer>(service, question, (answer, error) =>
-            done(answer?.Result ?? StoreResult.Failed, error ?? (answer!.Error is { } refusal ? new ServiceError(refusal) : null)));
+            done(answer?.Result ?? StoreResult.Failed, error ?? (answer!.Why == Refused.None ? null : new ServiceError(Troubles.Of(answer.Why)))));
 }

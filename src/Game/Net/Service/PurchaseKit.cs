@@ -96,7 +96,9 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
         }
         onPurchaseResult = callback;
         WaitingUI.Active(true);
-        StoreDialogUI.Open(product, choice =>
+        // The till names it as the shop does, in the player's language.
+        string name = ProductManager.Inst.FindAny(productKey) is { } sold ? Manage.Utility.GetString(sold.productStringID) : product.title;
+        StoreDialogUI.Open(product, name, choice =>
         {
             if (choice == StoreDialogUI.Choice.Cancel) Finish(StoreResult.Cancelled, null);
             else PublisherSdk.Do("buy", new BuyQuestion(user.Token, product.productId, $"{productKey}", ServerId, user.Id, user.Name, choice == StoreDialogUI.Choice.Decline), Finish);

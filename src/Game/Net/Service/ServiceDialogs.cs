@@ -132,7 +132,7 @@ public sealed class StoreDialogUI : ServiceDialog
 
     Action<Choice>? onAnswer;
 
-    public static void Open(ProductData product, Action<Choice> callback)
+    public static void Open(ProductData product, string name, Action<Choice> callback)
     {
         if (Open<StoreDialogUI>() is not { } dialog)
         {
@@ -140,12 +140,12 @@ public sealed class StoreDialogUI : ServiceDialog
             return;
         }
         dialog.onAnswer = callback;
-        dialog.Apply(product);
+        dialog.Apply(product, name);
     }
 
-    public void Apply(ProductData product)
+    public void Apply(ProductData product, string name)
     {
-        UIUtil.SetText(label_Product, product.title);
+        UIUtil.SetText(label_Product, name);
         UIUtil.SetText(label_Price, product.price_with_currency);
     }
 

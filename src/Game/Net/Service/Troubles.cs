@@ -18,4 +18,18 @@ public static class Troubles
         DiskFault.ReadOnly => NoWriting,
         _ => NoAnswer,
     });
+
+    public static string Of(Refused why) => Manage.Utility.GetString(why switch
+    {
+        Refused.WayNotOffered => TextId.ThisWayToSignInIsntOffered,
+        Refused.NotLinkable => TextId.ThisKindOfAccountCantBeLinked,
+        Refused.AccountTaken => TextId.ThatAccountBelongsToAPlayer,
+        Refused.LastWayIn => TextId.TheLastWayToSignInHasToStay,
+        Refused.NotSold => TextId.TheStoreDoesntSellThis,
+        Refused.PaymentDeclined => TextId.ThePaymentWasDeclined,
+        Refused.NoSuchCoupon => TextId.ThereIsNoSuchCoupon,
+        Refused.CouponUsed => TextId.ThisCouponWasUsedBefore,
+        Refused.SignedOut => TextId.PleaseSignInAgain,
+        _ => NoAnswer,
+    });
 }

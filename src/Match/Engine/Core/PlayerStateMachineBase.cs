@@ -8,7 +8,8 @@ public abstract class PlayerStateMachineBase : StateHook
 {
     protected Actor? _actor;
     protected readonly CustomTimer m_Timer = new();
-    readonly Dictionary<int, string> dicState = [];
+    /// <summary>Most have none, and each player has eighty.</summary>
+    Dictionary<int, string>? dicState;
 
     /// <summary>The machine it belongs to, "DEFENDER.CATCHER.C_CATCH".</summary>
     public string m_szHashPath { get; set; } = "";
@@ -35,11 +36,11 @@ public abstract class PlayerStateMachineBase : StateHook
     public int AddHash(string name, bool register)
     {
         int hash = PathHash.Of(GetHashPath(name));
-        if (register) dicState.TryAdd(hash, name);
+        if (register) (dicState ??= []).TryAdd(hash, name);
         return hash;
     }
 
-    public string FindHash(int stateHash) => dicState.GetValueOrDefault(stateHash, "");
+    public string FindHash(int stateHash) => dicState?.GetValueOrDefault(stateHash) ?? "";
     public bool IsEqualHash(string text) => string.Equals(m_szHashPath, text, StringComparison.Ordinal);
     public void SetActive(bool flag) => _actor?.SetActive(flag);
 

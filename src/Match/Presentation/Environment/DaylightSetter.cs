@@ -20,14 +20,14 @@ public sealed class DaylightSetter : Graphics.EnvSetter
         int hour = Math.Clamp((int)time, 0, hours.Value.Length - 2);
         (from, to) = (Daylight.Now, Under(weather, Daylight.Between(hours.Value[hour], hours.Value[hour + 1], time - hour)));
         (this.changeTime, left) = (changeTime, changeTime);
-        if (changeTime <= 0) Daylight.Now = to;
+        Daylight.Now = changeTime <= 0 ? to : Daylight.Between(from, to, 0);
     }
 
     public override void Changing(float deltaTime)
     {
         if (left <= 0) return;
         left = Math.Max(0, left - deltaTime);
-        Daylight.Now = Daylight.Between(from, to, 1 - left / changeTime);
+        Daylight.Now.Mix(from, to, 1 - left / changeTime);
     }
 
     /// <summary>Clear, cloudy, rain: the sky closes, and the sun loses to it.</summary>

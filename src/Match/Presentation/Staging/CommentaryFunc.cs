@@ -4,7 +4,7 @@ namespace Ballclub.Match;
 
 /// <summary>
 /// When a line of the commentary fits. Each test gets the number that stands beside the line. The commentator is the user's:
-/// runs of his team count up, those of the other down.
+/// runs of his team count up, those of the other down. Where two computer clubs meet he goes with those at bat.
 /// </summary>
 public static class CommentaryFunc
 {
@@ -14,7 +14,8 @@ public static class CommentaryFunc
     static GameManager match => Instance.gameMgr!;
     static GameInfo info => match.gameInfo;
     static GameGlobal limits => GameGlobal.Inst;
-    static bool isAwayMine => match.awayTeam.isMyTeam;
+    static bool isNeutral => !match.awayTeam.isMyTeam && !match.homeTeam.isMyTeam;
+    static bool isAwayMine => match.awayTeam.isMyTeam || isNeutral && info.inningType == InningType.Top;
     static bool isMyOffense => !match.defenseTeam.isMyTeam;
 
     static float LR => info.LRValue;
@@ -47,7 +48,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.MatchType] = static p => p == 0 || p != 1 && ConditionStadium(p),
         [CommentatorFuncType.PreInningScored] = PreInningScored,
         [CommentatorFuncType.OverTime] = static _ => info.inning == Regulation && info.inningType == InningType.Bottom,
-        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0, 1 => ahead < 0, 2 => ahead == 0, _ => false },
+        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0 && !isNeutral, 1 => ahead < 0 && !isNeutral, 2 => ahead == 0, _ => false },
         [CommentatorFuncType.OutCount] = static p => info.outCount == p,
         [CommentatorFuncType.Runner] = static p => (uint)p < (uint)runnersOf.Length && Bases == runnersOf[p],
         [CommentatorFuncType.BatterAdmission] = static p => p == 0 || match.attackTeam.curBatter?.playerBase.playerNO == p,

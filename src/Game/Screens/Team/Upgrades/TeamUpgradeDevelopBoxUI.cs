@@ -54,7 +54,6 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
     {
         UIUtil.SetText(label_TimeTitle, TextId.Time);
         UIUtil.SetText(label_RatingTitle, TextId.UpgradeRating);
-        UIUtil.SetText(label_Develop, TextId.UpgradeDevelop);
         UIUtil.SetText(label_Immediate, TextId.UpgradeFinishNow);
     }
 
@@ -69,6 +68,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
         UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
         bool isDeveloping = node.state == State.Developing;
+        UIUtil.SetText(label_Develop, isDeveloping ? TextId.UpgradeInDevelopment : TextId.UpgradeDevelop);
         UIUtil.SetActive(button_Develop, isDeveloping || node.state == State.NoneDevelop);
         UIUtil.SetActive(img_DevelopIcon, !isDeveloping);
         UIUtil.SetActive(label_DevelopValue, !isDeveloping);

@@ -1,0 +1,61 @@
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tests;
+
+/// <summary>Marks of what is new: which of it counts, and when.</summary>
+public sealed class NoticeTests : GameTest, IDisposable
+{
+    readonly SceneObject mark;
+
+    static NoticeManager Store => NoticeManager.Inst;
+
+    public NoticeTests()
+    {
+        MainUI.SettingUI();
+        Store.Initialize();
+        mark = new UIResc("Common", "Notice/NoticeGroupUI").GetObject()!.Copy(MainUI.rootScene);
+        mark.Active = true;
+    }
+
+    public void Dispose()
+    {
+        MainUI.Destroy();
+        Store.Destroy();
+    }
+
+    static void Tell(NType type, int key, int seconds = 0) => Store.Update(new NotifyData.Notify(type, key, seconds), refresh: true);
+
+    /// <summary>What a mark of that kind shows when it comes into sight.</summary>
+    string Shown(NType type)
+    {
+        mark.Get<NoticeGroupUI>()!.Apply(type);
+        return mark.Shown ? mark.Find("label_Count")!.Get<Label>()!.Text : "";
+    }
+
+    [Fact]
+    public void Numbers_replace_each_other_and_things_add_up()
+    {
+        Tell(NType.nMAIL, 3);
+        Tell(NType.nMAIL, 5);
+        foreach (int card in (int[])[7, 7, 8]) Tell(NType.nPLAYER_NEW, card);
+        Assert.Equal(["5", "2", ""], [Shown(NType.nMAIL), Shown(NType.nPLAYER_NEW), Shown(NType.nPVP)]);
+        Tell(NType.nMAIL, 99);
+        Assert.Equal("99", Shown(NType.nMAIL));
+        Tell(NType.nMAIL, 100);
+        Assert.Equal("'''", Shown(NType.nMAIL));
+        Tell(NType.nMAIL, 0);
+        Assert.Equal("", Shown(NType.nMAIL));
+    }
+
+    [Fact]
+    public void Missions_stop_counting_with_their_day_and_developments_begin_when_they_are_ready()
+    {
+        Tell(NType.nMISSION_DAILY, 2, seconds: 3);
+        Tell(NType.nTEAM_BUFF, 1, seconds: 3);
+        Assert.Equal(["2", ""], [Shown(NType.nMISSION_DAILY), Shown(NType.nTEAM_BUFF)]);
+        host.Step(4 * 60);
+        Assert.Equal(["", "1"], [Shown(NType.nMISSION_DAILY), Shown(NType.nTEAM_BUFF)]);
+    }
+}
