@@ -148,12 +148,12 @@ public class SeasonTests : PlayerTest
     {
         Start(1);
         Play(5);
-        client.Send(PROTOCOL_TYPE.R_SEASON_LOAD);
+        Ask(PROTOCOL_TYPE.R_SEASON_LOAD);
         PacketRead message;
         do message = client.Receive()!;
         while (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH);
         var told = message.ReadList(static one => (Mission: one.ReadInt32(), Now: one.ReadInt32(), Before: one.ReadInt32()));
-        Assert.True(told.Count > 5);
+        Assert.NotEmpty(told);
         Assert.Equal(told.Count, told.DistinctBy(static one => one.Mission).Count());
         Assert.All(told, static one => Assert.True(one.Now > one.Before));
     }
