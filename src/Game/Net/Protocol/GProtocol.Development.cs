@@ -115,8 +115,6 @@ public static partial class GProtocol
 
     // --- What both have
 
-    // --- Whatever takes time
-
     /// <summary>It has begun, or needs less time from now on.</summary>
     static Result Runs(PacketRead reader, Func<PacketRead, (int Id, int Seconds)> read, Action<int, int> runs, out int id)
     {

@@ -36,7 +36,7 @@ public sealed class OptionSwitchUI : UIBase
         (idx, isOn) = (index, on);
         UIUtil.SetText(label_Title, title);
         UIUtil.SetText(label_Desc, desc);
-        UIUtil.SetText(label_Status, on ? TextId.On : TextId.On + 1);
+        UIUtil.SetText(label_Status, on ? TextId.On : TextId.Off);
         sprite_Status.UpdateState(on ? 1 : 0, false);
         sprite_Stick.MakeRect().Position = new(on ? StickWay : -StickWay, 1);
     }

@@ -72,9 +72,9 @@ public sealed class PlayerInvenBoxUI : BoxUI
         setInfo = new SetInfo();
         UIUtil.SetText(invenText_A, TextId.PlayersHeld);
         UIUtil.SetText(invenText_B, setInfo.filterCount > setInfo.maxInvenCount ? TextId.ListNOfN2 : TextId.ListNOfN, setInfo.filterCount, setInfo.maxInvenCount);
-        uiKindFilter.Apply(TextId.AllCards, 5, static i => i == 0 ? TextId.AllCards : TextId.AllPositions + i);
-        uiTeamFilter.Apply(TextId.AllClubs, 6, static i => i switch { 0 => TextId.AllClubs, 5 => TextId.ListHerons, _ => TextId.ListLegend + i });
-        uiPositionFilter.Apply(TextId.AllPositions, 3, static i => i == 0 ? TextId.AllPositions : TextId.Moths + i);
+        uiKindFilter.Apply(TextId.AllCards, 5, static i => i == 0 ? TextId.AllCards : TextId.ListNormal + i - 1);
+        uiTeamFilter.Apply(TextId.AllClubs, 6, static i => i switch { 0 => TextId.AllClubs, 5 => TextId.ListHerons, _ => TextId.ListKites + i - 1 });
+        uiPositionFilter.Apply(TextId.AllPositions, 3, static i => i == 0 ? TextId.AllPositions : TextId.ListPitchers + i - 1);
     }
 
     public void Apply()
