@@ -63,6 +63,8 @@ public sealed class ServerProcess : IDisposable
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(process))]
     string[] Start()
     {
+        // New servers tell of their own.
+        Fault = DiskFault.None;
         process = new Process
         {
             StartInfo = new ProcessStartInfo(Environment.ProcessPath is { } host && Path.GetFileNameWithoutExtension(host) == "dotnet" ? host : "dotnet", arguments)
