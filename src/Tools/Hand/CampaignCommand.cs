@@ -46,7 +46,8 @@ sealed class CampaignCommand : ICommand
 
         string[] options = [.. chapter == null ? [] : new[] { "--chapter", chapter }, .. stage == null ? [] : new[] { "--stage", stage }, .. isHand ? new[] { "--hand" } : []];
         var all = new SortedDictionary<int, Result>();
-        foreach (var text in Jobs.Run(seed, games, jobs, (first, share, to) => ["campaign", "--seed", $"{first}", "--games", $"{share}", "--tally", to, .. options]))
+        var (texts, isSound) = Jobs.Run(seed, games, jobs, (first, share, to) => ["campaign", "--seed", $"{first}", "--games", $"{share}", "--tally", to, .. options]);
+        foreach (var text in texts)
             foreach (var (id, result) in JsonSerializer.Deserialize<Dictionary<int, Result>>(text)!)
             {
                 if (!all.TryGetValue(id, out var sum)) all[id] = sum = new Result();
@@ -56,6 +57,12 @@ sealed class CampaignCommand : ICommand
         Console.WriteLine("stage  won    late   goals met  seconds: 30 %  half  70 %");
         foreach (var (id, result) in all)
         {
+            if (result.Played == 0)
+            {
+                outside++;
+                Console.WriteLine($"{id}  no match came to its end");
+                continue;
+            }
             double share = (double)result.Won / result.Played;
             // The first chapter is there to be won.
             bool isFair = share >= Least && (id / 1000 == 1 || isHand || share <= Most);
@@ -67,7 +74,7 @@ sealed class CampaignCommand : ICommand
         foreach (var part in all.GroupBy(static entry => entry.Key / 1000))
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"chapter {part.Key}: {part.Sum(static entry => entry.Value.Won) / (double)part.Sum(static entry => entry.Value.Played):p0} won"));
         Console.WriteLine($"{all.Count - outside} of {all.Count} in range");
-        return outside == 0 ? 0 : 1;
+        return isSound && outside == 0 ? 0 : 1;
     }
 
     static int Share(string file, List<CampaignStageData> stages, bool isHand, int seed, int games)
@@ -76,6 +83,7 @@ sealed class CampaignCommand : ICommand
         GameContent.Into(new HeadlessHost());
         AppTables.Initialize();
         var results = new Dictionary<int, Result>();
+        int faults = 0;
         foreach (var stage in stages)
         {
             var result = results[stage.stageID] = new Result();
@@ -93,6 +101,7 @@ sealed class CampaignCommand : ICommand
                 }, isComputer: !isHand);
                 if (failure != null)
                 {
+                    faults++;
                     Console.WriteLine($"{stage.stageID}, seed {seed + i}: {failure}");
                     continue;
                 }
@@ -104,6 +113,6 @@ sealed class CampaignCommand : ICommand
             }
         }
         File.WriteAllText(file, JsonSerializer.Serialize(results));
-        return 0;
+        return faults == 0 ? 0 : 1;
     }
 }

@@ -22,18 +22,20 @@ sealed class HandCommand : ICommand
         if (file != null) return Share(file, isSteady, seed, games, tries);
 
         string[] sets = [.. tries.SelectMany(static set => new[] { "--set", set })];
+        bool isSound = true;
         var (steady, random) = (Play(steady: true), Play(steady: false));
         Tell("a steady hand", steady);
         Tell("random presses", random);
-        bool isGood = steady.Average >= SteadyLeast && random.Average <= RandomMost;
+        bool isGood = isSound && steady.Average >= SteadyLeast && random.Average <= RandomMost;
         Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"steady {steady.Average:f3} (at least {SteadyLeast:f3}), random {random.Average:f3} (at most {RandomMost:f3}): {(isGood ? "ok" : "out")}"));
         return isGood ? 0 : 1;
 
         HandTally Play(bool steady)
         {
             var all = new HandTally();
-            foreach (var text in Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", "--seed", $"{first}", "--games", $"{share}", "--tally", to, .. steady ? new[] { "--steady" } : [], .. sets]))
-                all.Add(JsonSerializer.Deserialize<HandTally>(text)!);
+            var (texts, isWhole) = Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", "--seed", $"{first}", "--games", $"{share}", "--tally", to, .. steady ? new[] { "--steady" } : [], .. sets]);
+            isSound &= isWhole;
+            foreach (var text in texts) all.Add(JsonSerializer.Deserialize<HandTally>(text)!);
             return all;
         }
     }
@@ -48,6 +50,7 @@ sealed class HandCommand : ICommand
     {
         using var log = Log.Listen(static (_, _) => { });
         var tally = new HandTally();
+        int faults = 0;
         for (int i = 0; i < games; i++)
         {
             int number = seed + i, home = number % Clubs, away = (home + 1 + number / Clubs % (Clubs - 1)) % Clubs;
@@ -59,9 +62,11 @@ sealed class HandCommand : ICommand
                 match.SetModule(PlayModuleType.SeasonSinglePlay);
                 return match;
             }, tally.Look, isSteady);
-            if (failure != null) Console.WriteLine($"seed {number}: {failure}");
+            if (failure == null) continue;
+            faults++;
+            Console.WriteLine($"seed {number}: {failure}");
         }
         File.WriteAllText(file, JsonSerializer.Serialize(tally));
-        return 0;
+        return faults == 0 ? 0 : 1;
     }
 }

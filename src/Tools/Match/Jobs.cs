@@ -6,8 +6,8 @@ namespace Ballclub.Tools;
 static class Jobs
 {
     /// <param name="share">The words for a process that plays so many matches from a first seed on, and writes to a file.</param>
-    /// <returns>What the processes have written; fewer texts than jobs when one has failed.</returns>
-    public static List<string> Run(int seed, int games, int jobs, Func<int, int, string, string[]> share)
+    /// <returns>What the processes have written, also those that tell of a fault; and whether all went well.</returns>
+    public static (List<string> Texts, bool IsSound) Run(int seed, int games, int jobs, Func<int, int, string, string[]> share)
     {
         jobs = Math.Min(jobs, games);
         var folder = Directory.CreateTempSubdirectory("ballclub-games-");
@@ -20,13 +20,15 @@ static class Jobs
             next += count;
         }
         var texts = new List<string>();
+        bool isSound = true;
         foreach (var (process, file) in workers)
         {
             process.WaitForExit();
-            if (process.ExitCode == 0 && File.Exists(file)) texts.Add(File.ReadAllText(file));
+            isSound &= process.ExitCode == 0;
+            if (File.Exists(file)) texts.Add(File.ReadAllText(file));
             process.Dispose();
         }
         folder.Delete(recursive: true);
-        return texts;
+        return (texts, isSound);
     }
 }

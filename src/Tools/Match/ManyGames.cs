@@ -7,10 +7,10 @@ static class ManyGames
 {
     public static int Play(int seed, int games, int jobs, string[] options)
     {
-        var played = Jobs.Run(seed, games, jobs, (first, share, file) => ["match", "--seed", $"{first}", "--games", $"{share}", "--tally", file, .. options]);
+        var (played, isSound) = Jobs.Run(seed, games, jobs, (first, share, file) => ["match", "--seed", $"{first}", "--games", $"{share}", "--tally", file, .. options]);
         var all = new GameTally();
         foreach (var text in played) all.Add(JsonSerializer.Deserialize<GameTally>(text)!);
         all.Write(Console.Out);
-        return played.Count == Math.Min(jobs, games) ? 0 : 1;
+        return isSound ? 0 : 1;
     }
 }
