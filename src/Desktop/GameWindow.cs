@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
@@ -172,7 +173,14 @@ public sealed class GameWindow : IDisposable
         if (made - tidied < WorthTidying) return;
         tidied = made;
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        GC.WaitForPendingFinalizers();
+        Textures.DropUnused();
+        // PERF: without a graphics card pictures lie in the C library's memory, which keeps for itself what was freed.
+        if (OperatingSystem.IsLinux()) TrimMemory(0);
     }
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    static extern int TrimMemory(nuint keep);
 
     void Save(string file)
     {

@@ -30,10 +30,16 @@ public static unsafe class Textures
     public static uint Of(Texture texture)
     {
         if (copies.TryGetValue(texture, out var known)) return known.Id;
-        while (unused.TryDequeue(out uint old)) Rlgl.UnloadTexture(old);
+        DropUnused();
         var made = new Copy(Load(texture));
         copies.Add(texture, made);
         return made.Id;
+    }
+
+    /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
+    internal static void DropUnused()
+    {
+        while (unused.TryDequeue(out uint old)) Rlgl.UnloadTexture(old);
     }
 
     static uint Load(Texture texture)

@@ -11,6 +11,13 @@ public static class AppData
     public static bool Initialize()
     {
         AppTables.Initialize();
+        Begin();
+        return true;
+    }
+
+    /// <summary>All of it as for a new player, with the tables that are there.</summary>
+    public static void Begin()
+    {
         AppSound.Initialize(AppMaster.appMgr.Object);
         ColorRegister.Initialize();
         ConditionTimer.Inst.Initialize();
@@ -35,7 +42,6 @@ public static class AppData
         AchievementManager.Inst.Initialize();
         EventManager.Inst.Initialize();
         isValid = true;
-        return true;
     }
 
     /// <summary>The singletons that had it are gone; the tables stay.</summary>

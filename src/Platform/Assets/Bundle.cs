@@ -3,15 +3,19 @@ using System.IO.Compression;
 namespace Ballclub.Platform.Assets;
 
 /// <summary>
-/// One folder of assets as a downloaded file: a ZIP with the ending ".g". It is unpacked into memory when it is opened:
-/// damage shows then and not in the middle of a match, the file may be replaced meanwhile, and what came out of it stays
-/// whole after the bundle is forgotten.
+/// One folder of assets as a downloaded file: a ZIP with the ending ".g". All of it is unpacked once when it is opened:
+/// damage shows then and not in the middle of a match. Its file stays open while somebody has something out of it, so a
+/// newer one may take its place meanwhile.
 /// </summary>
 public sealed class Bundle : AssetSource
 {
     public const string Ending = ".g";
 
+    /// <summary>PERF: what is larger is unpacked anew when it is wanted. All pictures and sounds together would take 40 MB.</summary>
+    const int LargestKept = 1 << 15;
+
     readonly Dictionary<string, BundleFile> entries = new(StringComparer.OrdinalIgnoreCase);
+    readonly ZipArchive zip;
 
     public string Name { get; }
 
@@ -24,12 +28,12 @@ public sealed class Bundle : AssetSource
         Name = name;
         try
         {
-            using var zip = new ZipArchive(data);
+            zip = new ZipArchive(data);
             foreach (var entry in zip.Entries)
             {
                 at((float)entries.Count / zip.Entries.Count);
                 if (!DataFolder.IsPlainName(entry.FullName)) throw new FormatException($"'{entry.FullName}' in the bundle '{name}'; valid are plain file names: letters, digits, '_', '-', '.'");
-                var file = new BundleFile(this, entry.FullName, Unpack(entry));
+                var file = new BundleFile(this, entry.FullName, entry, Unpack(entry));
                 if (!entries.TryAdd(entry.FullName, file)) throw new FormatException($"'{entry.FullName}' stands twice in the bundle '{name}'");
                 Add(file);
             }
@@ -41,24 +45,36 @@ public sealed class Bundle : AssetSource
     }
 
     /// <summary>The length that the ZIP tells saves most of the memory, but only the content itself is believed.</summary>
-    static byte[] Unpack(ZipArchiveEntry entry)
+    byte[] Unpack(ZipArchiveEntry entry)
     {
-        using var stream = entry.Open();
-        var unpacked = new MemoryStream((int)Math.Clamp(entry.Length, 0, 1 << 24));
-        stream.CopyTo(unpacked);
-        return unpacked.Length == unpacked.Capacity ? unpacked.GetBuffer() : unpacked.ToArray();
+        // Loads read on other threads, and an archive has one place where it reads.
+        lock (zip)
+        {
+            using var stream = entry.Open();
+            var unpacked = new MemoryStream((int)Math.Clamp(entry.Length, 0, 1 << 24));
+            stream.CopyTo(unpacked);
+            return unpacked.Length == unpacked.Capacity ? unpacked.GetBuffer() : unpacked.ToArray();
+        }
     }
 
     /// <summary>Reads a bundle on another thread. Its name is the file's, without the ending.</summary>
     public static Job<Bundle> OpenLater(string file, Action<Job<Bundle>>? done = null) => Job<Bundle>.Start(job =>
     {
-        using var stream = File.OpenRead(file);
-        var bundle = new Bundle(Path.GetFileNameWithoutExtension(file), stream, at =>
+        var stream = new FileStream(file, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        try
         {
-            job.Stopped.ThrowIfCancellationRequested();
-            job.Progress = at;
-        });
-        return Task.FromResult<Func<Bundle?>>(() => bundle);
+            var bundle = new Bundle(Path.GetFileNameWithoutExtension(file), stream, at =>
+            {
+                job.Stopped.ThrowIfCancellationRequested();
+                job.Progress = at;
+            });
+            return Task.FromResult<Func<Bundle?>>(() => bundle);
+        }
+        catch
+        {
+            stream.Dispose();
+            throw;
+        }
     }, done);
 
     /// <summary>Packs files into a bundle, always to the same bytes for the same files.</summary>
@@ -76,11 +92,29 @@ public sealed class Bundle : AssetSource
         return packed.ToArray();
     }
 
-    sealed class BundleFile(Bundle bundle, string name, byte[] data) : AssetFile(System.IO.Path.GetFileNameWithoutExtension(name), System.IO.Path.GetExtension(name).ToLowerInvariant())
+    sealed class BundleFile : AssetFile
     {
-        public override long Length => data.Length;
-        protected override Stream OpenFile() => new MemoryStream(data, writable: false);
+        readonly Bundle bundle;
+        readonly ZipArchiveEntry entry;
+        readonly byte[]? kept;
+        /// <summary>A picture's size is read first, the rest soon after.</summary>
+        readonly WeakReference<byte[]> latest;
+
+        public BundleFile(Bundle bundle, string name, ZipArchiveEntry entry, byte[] data) : base(System.IO.Path.GetFileNameWithoutExtension(name), System.IO.Path.GetExtension(name).ToLowerInvariant())
+        {
+            (this.bundle, this.entry, Length, latest) = (bundle, entry, data.Length, new(data));
+            if (data.Length <= LargestKept) kept = data;
+        }
+
+        public override long Length { get; }
+
+        protected override Stream OpenFile()
+        {
+            if (kept is not { } data && !latest.TryGetTarget(out data)) latest.SetTarget(data = bundle.Unpack(entry));
+            return new MemoryStream(data, writable: false);
+        }
+
         public override AssetFile? Beside(string other) => bundle.entries.GetValueOrDefault(other);
-        public override string ToString() => $"{bundle.Name}{Bundle.Ending}/{name}";
+        public override string ToString() => $"{bundle.Name}{Bundle.Ending}/{entry.FullName}";
     }
 }

@@ -35,7 +35,12 @@ public static class Http
     public static Job<string> Download(string address, string file, Action<Job<string>>? done = null) => Job<string>.Start(async job =>
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(file))!);
-        await Read(job, new HttpRequestMessage(HttpMethod.Get, address), () => File.Create(file));
+        await Read(job, new HttpRequestMessage(HttpMethod.Get, address), () =>
+        {
+            // Whoever still reads the old file keeps it to its end.
+            File.Delete(file);
+            return File.Create(file);
+        });
         return () => file;
     }, done);
 

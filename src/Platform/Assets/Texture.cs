@@ -15,6 +15,8 @@ public sealed class Texture
     /// <summary>Begins each file; another one for another format, which also makes all of them be baked anew.</summary>
     public static ReadOnlySpan<byte> Mark => "PIX2"u8;
 
+    static readonly Dictionary<(string, int, int, long), WeakReference<Texture>> known = [];
+
     readonly AssetFile file;
 
     Texture(AssetFile file, int width, int height) => (this.file, Name, Width, Height) = (file, file.Name, width, height);
@@ -59,13 +61,29 @@ public sealed class Texture
                 int width = BinaryPrimitives.ReadInt32LittleEndian(head[4..]), height = BinaryPrimitives.ReadInt32LittleEndian(head[8..]);
                 if (width is > 0 and <= Largest && height is > 0 and <= Largest && file.Length == HeadLength + BinaryPrimitives.ReadInt32LittleEndian(head[12..]))
                 {
-                    var texture = new Texture(file, width, height);
+                    var texture = Shared(file, width, height);
                     file.Picture = new WeakReference(texture);
                     return texture;
                 }
             }
         Log.Error($"{file} is no picture, or only a part of one: bake it again");
         return null;
+    }
+
+    /// <summary>
+    /// PERF: what was built in is mostly downloaded as well. Popups that were made before the download keep their pictures, and
+    /// each would lie on the graphics card twice.
+    /// </summary>
+    static Texture Shared(AssetFile file, int width, int height)
+    {
+        var key = (file.Name, width, height, file.Length);
+        lock (known)
+        {
+            if (known.TryGetValue(key, out var kept) && kept.TryGetTarget(out var same) && same.file.Read().AsSpan().SequenceEqual(file.Read())) return same;
+            var texture = new Texture(file, width, height);
+            known[key] = new(texture);
+            return texture;
+        }
     }
 
     public static void Write(Stream to, int width, int height, ReadOnlySpan<byte> pixels)

@@ -1,0 +1,172 @@
+using Ballclub.Desktop;
+using Ballclub.Desktop.People;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
+using Ballclub.Platform.Host;
+using SkiaSharp;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// Holds the screens against the small pictures of them in tests/pictures, where the cases of a screen stand one below the
+/// other. Where one differs, a file shows both; when the new look is wanted, --renew keeps it.
+/// </summary>
+sealed class PicturesCommand : ICommand
+{
+    /// <summary>A kept picture has a quarter of the screen's width and height.</summary>
+    const int Width = 320, Height = 180;
+
+    /// <summary>Steps until a screen has come in and rests.</summary>
+    const int Settled = 45;
+
+    /// <summary>What stands on the screens counts days from here.</summary>
+    static readonly DateTime day = new(2021, 4, 3, 12, 0, 0);
+
+    public string Use => "pictures [NAME] [--renew]";
+    public string About => "compares screens with their kept pictures, or keeps how they look now";
+
+    public int Run(Arguments arguments)
+    {
+        bool renews = arguments.Flag("renew");
+        string? only = arguments.Word();
+        arguments.End();
+        if (GameWindow.Obstacle is { } obstacle) throw new UseException(obstacle);
+        if (Font.Locate("NanumSquareB.ttf") == null || Font.Locate("NanumSquareEB.ttf") == null) throw new UseException("the pictures are made with the fonts NanumSquareB and NanumSquareEB, which are missing here");
+
+        string root = Path.GetDirectoryName(ContentFolder.Path)!, kept = Path.Combine(root, "tests", "pictures"), beside = Path.Combine(root, "artifacts", "pictures");
+        if (Directory.Exists(beside)) Directory.Delete(beside, true);
+        var names = Stage.Templates().Where(name => only == null || name == only || name.EndsWith($"/{only}", StringComparison.Ordinal)).ToList();
+        if (names.Count == 0) throw new UseException($"no screen is called '{only}'");
+
+        // What screens tell while they open is the business of the previews' test.
+        using var quiet = Log.Capture(out _);
+        using var studio = new Studio();
+        int different = 0;
+        foreach (string name in names)
+        {
+            string file = Path.Combine(kept, name + ".webp");
+            // Packed as the kept one is: packing changes colours more than another graphics card would.
+            using var packed = Pack(studio, name);
+            using var now = SKBitmap.Decode(packed);
+            using var was = File.Exists(file) ? SKBitmap.Decode(file) : null;
+            var places = PictureDifference.Between(was, now);
+            if (places.Count == 0) continue;
+            different++;
+            if (renews)
+            {
+                Write(packed, file);
+                Console.WriteLine($"{name} kept");
+                continue;
+            }
+            string both = Path.Combine(beside, name + ".png");
+            using var sheet = PictureDifference.Show(was, now, places);
+            using var shown = sheet.Encode(SKEncodedImageFormat.Png, 100);
+            Write(shown, both);
+            Console.WriteLine(was == null ? $"{name} has no kept picture: {both}" : $"{name} looks different, left as it was, right as it is: {both}");
+        }
+        if (only == null) different += Forget(kept, names, renews);
+        if (renews || different == 0) Console.WriteLine($"{names.Count} screens, {different} renewed");
+        else Console.WriteLine($"{different} of {names.Count} screens look different. When that is wanted, keep the new pictures: ./tool pictures --renew");
+        return renews || different == 0 ? 0 : 1;
+    }
+
+    /// <summary>Pictures of screens that are gone.</summary>
+    static int Forget(string kept, List<string> names, bool renews)
+    {
+        if (!Directory.Exists(kept)) return 0;
+        var known = names.ToHashSet();
+        int gone = 0;
+        foreach (string file in Directory.EnumerateFiles(kept, "*.webp", SearchOption.AllDirectories))
+        {
+            string name = Path.ChangeExtension(Path.GetRelativePath(kept, file), null).Replace('\\', '/');
+            if (known.Contains(name)) continue;
+            gone++;
+            if (renews) File.Delete(file);
+            Console.WriteLine($"{name} is no screen any more");
+        }
+        return gone;
+    }
+
+    static SKData Pack(Studio studio, string name)
+    {
+        using var picture = studio.Take(name);
+        return picture.Encode(SKEncodedImageFormat.Webp, 70);
+    }
+
+    static void Write(SKData data, string file)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllBytes(file, data.ToArray());
+    }
+
+    /// <summary>Opens one screen after the other in the same window. Each begins with the same player, hour and chance, whoever came before.</summary>
+    sealed class Studio : IDisposable
+    {
+        readonly HeadlessHost host = new(day);
+        readonly GameWindow window;
+        readonly ViewPainter views = new();
+        readonly IPainter[] painters;
+        readonly string file = Path.GetTempFileName() + ".png";
+
+        public Studio()
+        {
+            GameStart.Into(host, new StartOptions { Fresh = true, Language = "int" });
+            AppMaster.Initialize();
+            AppData.Initialize();
+            window = new GameWindow(host, new(Width * 2, Height * 2));
+            painters = [views, new CanvasPainter(host.World)];
+        }
+
+        public SKBitmap Take(string name)
+        {
+            MainUI.Destroy();
+            Singletons.Forget();
+            AppData.Begin();
+            BeginAgain();
+            var cases = new List<SKBitmap>();
+            var stage = new Stage(name);
+            stage.Open(null);
+            do
+            {
+                cases.Add(Shoot());
+                BeginAgain();
+            }
+            while (stage.NextCase(1, around: false));
+            stage.Close();
+
+            var strip = new SKBitmap(Width, Height * cases.Count);
+            using var canvas = new SKCanvas(strip);
+            for (int i = 0; i < cases.Count; i++)
+            {
+                using var picture = cases[i];
+                canvas.DrawBitmap(picture, 0, Height * i, SKSamplingOptions.Default);
+            }
+            return strip;
+        }
+
+        static void BeginAgain()
+        {
+            Chance.Seed(1);
+            Time.Start = day.AddSeconds(-Time.RealNow);
+        }
+
+        SKBitmap Shoot()
+        {
+            host.Step(Settled);
+            views.Settle();
+            window.Painters.AddRange(painters);
+            window.Shoot(file);
+            host.Step();
+            window.Painters.Clear();
+            using var whole = SKBitmap.Decode(file);
+            return whole.Resize(new SKImageInfo(Width, Height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+        }
+
+        public void Dispose()
+        {
+            window.Dispose();
+            File.Delete(file);
+        }
+    }
+}
