@@ -58,13 +58,17 @@ public sealed class TraceHitCamera : ACamera
         {
             float step = Platform.Flow.Time.Step * traceData.traceSpeed * (distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             float height = view.GetCurrentCameraData()?.position.Y ?? view.CurrentCameraPos().Y;
-            var place = isHit ? new Vector3(goal.X, height * traceData.traceY, goal.Z - traceData.ballCameraGapPosZ) : new Vector3(goal.X, height, goal.Z - traceData.targetCameraGapPosZ);
+            var place = isHit ? new Vector3(goal.X, height * Lowered(goal), goal.Z - traceData.ballCameraGapPosZ) : new Vector3(goal.X, height, goal.Z - traceData.targetCameraGapPosZ);
             view.MoveCamera(BeforePosts(Maths.MoveTowards(view.CurrentCameraPos(), place, step)));
         }
         var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
         if (isHit) view.SetLookAt(Between(look, Instance.Ball.position));
         else TurnTo(look);
     }
+
+    /// <summary>Over the field it goes down to the men, so that wall and bases are behind them; over the stands it can't.</summary>
+    float Lowered(Vector3 goal) =>
+        Maths.Lerp(1, traceData.traceY, Math.Min((goal.Z - traceData.ballCameraGapPosZ) / 20, 2 - Math.Abs(goal.X) / 25));
 
     void TurnTo(Vector3 point)
     {
