@@ -17,37 +17,15 @@ sealed record GrownCard(int Id, int Copies, int Step, int Experience, int[] Skil
     /// <summary>What the next enchant step takes and allows; null at the highest.</summary>
     public PlayerEnchantData? NextStep => Tables.EnchantSteps.Find(((int)Kind.kind, Step + 1));
 
-    /// <summary>Each row has the experience from the level before; the first level needs none.</summary>
-    public int Level
-    {
-        get
-        {
-            int left = Experience, level = 1;
-            foreach (var row in Tables.CardLevels.All)
-                if (row.cardKind == (int)Kind.kind && (left -= row.needExp) >= 0) level = row.level;
-            return level;
-        }
-    }
+    PlayerLevelupExpList Levels => Tables.CardLevels(Kind.kind);
+
+    public int Level => Levels.GetDataByExp(Experience)!.level;
 
     /// <summary>All points that its level gives it for its tendency tree.</summary>
-    public int TendencyPoints
-    {
-        get
-        {
-            int level = Level;
-            return Tables.CardLevels.All.Find(row => row.cardKind == (int)Kind.kind && row.level == level)?.totalTendencyPoint ?? 0;
-        }
-    }
+    public int TendencyPoints => Levels.GetDataByExp(Experience)!.totalTendencyPoint;
 
     /// <summary>All experience at which the top level of its step begins. No card is fed beyond it.</summary>
-    public int TopExperience
-    {
-        get
-        {
-            int kind = (int)Kind.kind, top = Tables.EnchantSteps[(kind, Step)].maxLevel;
-            return Tables.CardLevels.All.Where(row => row.cardKind == kind && row.level <= top).Sum(static row => row.needExp);
-        }
-    }
+    public int TopExperience => Levels.GetDataByLevel(Tables.EnchantSteps[((int)Kind.kind, Step)].maxLevel)!.prevExp;
 
     /// <summary>Whoever is locked or plays in a roster isn't given up.</summary>
     public bool IsNeeded(Call call) => call.Db.Value<long>("""

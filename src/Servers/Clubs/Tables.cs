@@ -42,7 +42,6 @@ static class Tables
     public static readonly Rows<int, PlayerSkillData> CardSkills = new("PlayerSkill", static row => row.tID);
     public static readonly Rows<int, PlayerDefineKindData> CardKinds = new("PlayerDefineKind", static row => (int)row.kind);
     public static readonly Rows<(int Kind, int Step), PlayerEnchantData> EnchantSteps = new("PlayerEnchant", static row => (row.cardKind, row.enchant));
-    public static readonly Rows<PlayerLevelupExpData> CardLevels = new("PlayerLevelupExp");
     public static readonly Rows<(int Kind, int Step, int Level), CombineDefinePointData> CombinePoints = new("CombineDefinePoint", static row => (row.cardKind, row.enchant, row.cardLevel));
     public static readonly Rows<(int Kind, int Count), CombinePlayerKindBuffData> CombineKinds = new("CombinePlayerKindBuff", static row => (row.cardKind, row.needCount));
     public static readonly Rows<int, CombinePointGroupData> CombineSpans = new("CombinePointGroup", static row => row.groupID);
@@ -90,6 +89,20 @@ static class Tables
             return rows.All;
         }
     }
+
+    static readonly Lazy<Dictionary<int, PlayerLevelupExpList>> cardLevels = new(static () =>
+    {
+        var lists = new Dictionary<int, PlayerLevelupExpList>();
+        foreach (var row in new Rows<PlayerLevelupExpData>("PlayerLevelupExp").All)
+        {
+            if (!lists.TryGetValue(row.cardKind, out var list)) lists.Add(row.cardKind, list = new PlayerLevelupExpList(row.cardKind));
+            list.Add(row);
+        }
+        foreach (var list in lists.Values) list.SortData();
+        return lists;
+    });
+
+    public static PlayerLevelupExpList CardLevels(CardKindType kind) => cardLevels.Value[(int)kind];
 
     static readonly Lazy<int[]> common = new(static () =>
     {

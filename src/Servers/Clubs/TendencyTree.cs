@@ -29,7 +29,7 @@ sealed class TendencyTree
 
     /// <summary>A place for equipment is closed until its node is complete.</summary>
     public bool IsOpen(int slot) =>
-        Complete.Any(node => (TendencyType)node.kindType is >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike && node.effectValue == slot);
+        Complete.Any(node => TendencyRules.OpensPlace((TendencyType)node.kindType) && node.effectValue == slot);
 
     /// <summary>A first point, which a node gets only once.</summary>
     public NodeBegun Begin(int node)

@@ -23,6 +23,9 @@ public static class TendencyRules
         _ => false,
     };
 
+    /// <summary>A place for a piece of equipment; the node's value is its number.</summary>
+    public static bool OpensPlace(TendencyType kind) => kind is >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike;
+
     /// <summary>The first and the last value that a complete node lifts in such a match; null for one that lifts none.</summary>
     public static (PlayerDetailStat First, PlayerDetailStat Last)? Lifts(TendencyType kind, GameMode mode, int opponentGroup)
     {

@@ -67,49 +67,9 @@ public sealed partial class PlayerBase
     {
         var kind = (TendencyType)kindNodes.kind;
         int value = kindNodes.totalValue;
-        switch (kind)
-        {
-            case >= TendencyType.B_ContactHit and <= TendencyType.P_Mental:
-                tendencyStatus?.Add((PlayerDetailStat)kind, value);
-                break;
-            case TendencyType.A_AllStat:
-                AddStats(tendencyStatus, PlayerDetailStat.B_ContactHit, PlayerDetailStat.P_Mental, value);
-                break;
-            case TendencyType.P_AllStat:
-                AddPitcherAllStat(tendencyStatus, value);
-                break;
-            case TendencyType.B_AllStat:
-                AddBatterAllStat(tendencyStatus, value);
-                break;
-            case >= TendencyType.P_AllStatAgainstMarvek and <= TendencyType.P_AllStatAgainstTelMorro:
-                if (IsEnableCheckTeam(kind, opponentGroup)) AddPitcherAllStat(tendencyStatus, value);
-                break;
-            case >= TendencyType.B_AllStatAgainstMarvek and <= TendencyType.B_AllStatAgainstTelMorro:
-                if (IsEnableCheckTeam(kind, opponentGroup)) AddBatterAllStat(tendencyStatus, value);
-                break;
-            case TendencyType.P_AllStatInSeason or TendencyType.P_AllStatInPvp or TendencyType.P_AllStatInCampaign:
-                if (IsEnableCheckMode(kind, mode)) AddPitcherAllStat(tendencyStatus, value);
-                break;
-            case TendencyType.B_AllStatInSeason or TendencyType.B_AllStatInPvp or TendencyType.B_AllStatInCampaign:
-                if (IsEnableCheckMode(kind, mode)) AddBatterAllStat(tendencyStatus, value);
-                break;
-            case >= TendencyType.S_UnlockPGlove and <= TendencyType.S_UnlockBSpike:
-                stuffment?.GetStuffUnitBySlot(value)?.SetLock(false);
-                break;
-            case >= TendencyType.M_JumpCatch and <= TendencyType.M_LineDriveCatchPitcher:
-                mechanismTendency.Add(kind);
-                break;
-        }
+        if (TendencyRules.Lifts(kind, mode, opponentGroup) is var (first, last))
+            for (var stat = first; stat <= last; stat++) tendencyStatus?.Add(stat, value);
+        else if (TendencyRules.OpensPlace(kind)) stuffment?.GetStuffUnitBySlot(value)?.SetLock(false);
+        else if (kind is >= TendencyType.M_JumpCatch and <= TendencyType.M_LineDriveCatchPitcher) mechanismTendency.Add(kind);
     }
-
-    static void AddStats(StatUnit? layer, PlayerDetailStat first, PlayerDetailStat last, int value)
-    {
-        for (var stat = first; stat <= last; stat++) layer?.Add(stat, value);
-    }
-
-    public static void AddPitcherAllStat(StatUnit? layer, int value) => AddStats(layer, PlayerDetailStat.D_Stability, PlayerDetailStat.P_Mental, value);
-    public static void AddBatterAllStat(StatUnit? layer, int value) => AddStats(layer, PlayerDetailStat.B_ContactHit, PlayerDetailStat.D_ThrowBalance, value);
-
-    public static bool IsEnableCheckTeam(TendencyType kind, int opponentGroup) => TendencyRules.CountsAgainst(kind, opponentGroup);
-    public static bool IsEnableCheckMode(TendencyType kind, GameMode mode) => TendencyRules.CountsIn(kind, mode);
 }
