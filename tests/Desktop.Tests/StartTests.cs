@@ -155,6 +155,14 @@ public class StartTests
     }
 
     [Fact]
+    public void A_ranked_match_is_watched_from_the_lobby_to_its_sheet()
+    {
+        string data = DataFolder.File("ranked");
+        Walk("first-start.txt", data);
+        Walk("ranked.txt", data);
+    }
+
+    [Fact]
     public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
     {
         var steps = File.ReadAllLines(FileOf("first-start.txt"));

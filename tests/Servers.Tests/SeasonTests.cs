@@ -143,6 +143,21 @@ public class SeasonTests : PlayerTest
         Assert.Empty(Rounds(SeriesType.PANNENT_RACE).Games);
     }
 
+    [Fact]
+    public void A_mission_is_told_once_for_all_games_that_were_played_meanwhile()
+    {
+        Start(1);
+        Play(5);
+        Ask(PROTOCOL_TYPE.R_SEASON_LOAD);
+        PacketRead message;
+        do message = client.Receive()!;
+        while (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH);
+        var told = message.ReadList(static one => (Mission: one.ReadInt32(), Now: one.ReadInt32(), Before: one.ReadInt32()));
+        Assert.NotEmpty(told);
+        Assert.Equal(told.Count, told.DistinctBy(static one => one.Mission).Count());
+        Assert.All(told, static one => Assert.True(one.Now > one.Before));
+    }
+
     [Theory, InlineData(2), InlineData(3), InlineData(4), InlineData(5)]
     public void Every_difficulty_ends(byte difficulty)
     {

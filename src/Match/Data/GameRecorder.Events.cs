@@ -83,6 +83,7 @@ public sealed partial class GameRecorder
     public static void OnSacrificeHit(Player? batter) => batter?.recorder?.OnSacrificeHit();
     public static void OnBaseByError(Player? batter) => batter?.recorder?.OnBaseByError();
     public static void OnStrikeOut(Player? batter) => batter?.recorder?.OnStrikeOut();
+    public static void OnStrikeOutSafe(Player? batter) => batter?.recorder?.OnStrikeOut(isOut: false);
     public static void OnHitOut(Player? batter) => batter?.recorder?.OnHitOut();
     public static void OnAtBat(Player? batter) => batter?.recorder?.OnAtBat();
     public static void OnRunnerOut(Player? pitcher) => pitcher?.recorder?.OnRunnerOut();

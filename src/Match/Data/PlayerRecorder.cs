@@ -205,12 +205,13 @@ public sealed class PlayerRecorder
         opponentPitcher?.OnFacedBatter(isOut: false, isStrikeOut: false);
     }
 
-    public void OnStrikeOut()
+    /// <summary>Who reaches first after a third strike that nobody caught has struck out all the same, but he isn't out.</summary>
+    public void OnStrikeOut(bool isOut = true)
     {
         OnNoHit();
         AddRecord(Bat.StrikeOut, 1);
         opponentPitcher?.AddRecord(Pitch.PStrikeOut, 1);
-        opponentPitcher?.OnFacedBatter(isOut: true, isStrikeOut: true);
+        opponentPitcher?.OnFacedBatter(isOut, isStrikeOut: true);
     }
 
     public void OnHitOut()

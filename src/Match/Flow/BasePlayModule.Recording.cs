@@ -74,7 +74,7 @@ public abstract partial class BasePlayModule
             Log.Error(" >> Batter recording failed! : Null-Batter");
             return;
         }
-        if (gameInfo.hitResult == HitResult.NotOut) Record(GameRecorder.OnStrikeOut, GameSituationType.SO, 0);
+        if (gameInfo.hitResult == HitResult.NotOut) Record(runner.isOut ? GameRecorder.OnStrikeOut : GameRecorder.OnStrikeOutSafe, GameSituationType.SO, 0);
         else if (!runner.isOut)
         {
             RecordOnBase(runner, isForceOut, runs);

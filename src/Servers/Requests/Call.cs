@@ -107,8 +107,13 @@ public sealed class Call
 
     readonly List<(int Mission, int Before, int Now)> progress = [];
 
-    /// <summary>A mission has come further, which the client shows for a moment.</summary>
-    public void Progress(int mission, int before, int now) => progress.Add((mission, before, now));
+    /// <summary>A mission has come further, which the client shows for a moment: one for each, however many games have counted for it.</summary>
+    public void Progress(int mission, int before, int now)
+    {
+        int known = progress.FindIndex(one => one.Mission == mission);
+        if (known < 0) progress.Add((mission, before, now));
+        else progress[known] = (mission, progress[known].Before, now);
+    }
 
     readonly List<AchievementProgress> achieved = [];
 

@@ -219,7 +219,7 @@ sealed class Player
         club.Count(MissionType.CampaignPlay);
         First($"chapter {chapter.chapterID} begun");
         double gap = Ability.Of(team) - Ability.Of(games.TeamOf(Math.Max(sides.homeData.aiTeamID, sides.awayData.aiTeamID)));
-        if (luck.Value > Amounts.StageChance(gap)) return true;
+        if (luck.Value > Amounts.StageChance(chapter.chapterID, gap)) return true;
         chapters[chapter.chapterID] = stage % 1000;
         club.Count(MissionType.CampaignStageClear);
         var reward = Book.StageRewards[stage];

@@ -10,24 +10,27 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// Looks at fielders after every step of many plays: how near the glove is to the ball that it catches, whether anybody
-/// jumps from one place to another, how far feet slide that stand on the ground, and which motions are used.
+/// Looks at people after every step of many plays and some whole matches: how near the glove is to the ball that it catches,
+/// whether anybody jumps from one place to another, how far feet slide that stand on the ground, and which motions are used.
 /// </summary>
 sealed class FieldCatches : Component, ILate
 {
     const float MostJump = 0.25f, FootHeight = 0.05f;
-    const int Roles = 10;
+    const int Roles = 10, BallsAGame = 100;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands);
 
     readonly Vector3[] places = new Vector3[Roles];
     readonly Foot[] feet = new Foot[Roles * 2];
-    readonly SortedDictionary<int, List<float>> misses = [];
-    readonly SortedDictionary<string, List<float>> slides = [];
-    readonly SortedDictionary<string, (int Count, float Most)> jumps = [];
-    readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
-    readonly Dictionary<int, string> states = [];
-    readonly HashSet<string> seen = [];
+    static readonly SortedDictionary<int, List<float>> misses = [];
+    static readonly SortedDictionary<string, List<float>> slides = [];
+    static readonly SortedDictionary<string, (int Count, float Most, string Play)> jumps = [];
+    static readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
+    static readonly Dictionary<int, string> states = [];
+    static readonly HashSet<string> seen = [];
+    static readonly HashSet<Controller> controllers = [];
+    /// <summary>What is played, to play it again.</summary>
+    static string play = "";
     GameStateType before;
     long ticks;
     float caught;
@@ -44,38 +47,39 @@ sealed class FieldCatches : Component, ILate
         // A match may run faster than its frames.
         long passed = Platform.Flow.Time.Ticks - ticks;
         ticks += passed;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+            if (Engine.GetActor(role) is { animator: { Controller: not null } animator, model.gameObject.Shown: true }) See(animator);
         if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
         for (int role = 1; role < Roles; role++)
             if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
         if (state == GameStateType.Control && !anew) WatchCatch();
     }
 
-    string StateOf(DPlayer player)
+    static string StateOf(Animator animator)
     {
-        if (player.animator is not { Controller: { } controller } animator) return "";
-        if (states.Count == 0)
-            foreach (var path in controller.StatePaths) states[PathHash.Of(path)] = path[(path.IndexOf('.') + 1)..];
-        return states.GetValueOrDefault(animator.CurrentState().FullHash, "?") + (animator.IsInTransition() ? " >" : "");
+        if (controllers.Add(animator.Controller!))
+            foreach (var path in animator.Controller!.StatePaths) states[PathHash.Of(path)] = path[(path.IndexOf('.') + 1)..];
+        return states.GetValueOrDefault(animator.CurrentState().FullHash, "?");
     }
 
-    void See(DPlayer player)
+    static string StateOf(DPlayer player) => player.animator is { Controller: not null } animator ? StateOf(animator) + (animator.IsInTransition() ? " >" : "") : "";
+
+    static void See(Animator animator)
     {
-        string state = StateOf(player);
-        seen.Add(state.EndsWith('>') ? state[..^2] : state);
-        if (player.animator!.NextState() is { } next) seen.Add(states.GetValueOrDefault(next.FullHash, "?"));
+        seen.Add(StateOf(animator));
+        if (animator.NextState() is { } next) seen.Add(states.GetValueOrDefault(next.FullHash, "?"));
     }
 
     void Watch(DPlayer player, SceneObject o, int role, bool anew, long passed)
     {
-        See(player);
         var place = player.FootStepPos;
         float jump = Vector3.Distance(place, places[role]) / passed;
         places[role] = place;
         if (!anew && jump > MostJump)
         {
             string state = StateOf(player);
-            var (count, most) = jumps.GetValueOrDefault(state);
-            jumps[state] = (count + 1, MathF.Max(most, jump));
+            var (count, most, where) = jumps.GetValueOrDefault(state);
+            jumps[state] = jump > most ? (count + 1, jump, Say($"{play}, {player.DefenseRole} at {Field.CurTime:f2} s of {state}")) : (count + 1, most, where);
         }
         var figure = o.Get<Figure>()!;
         for (int side = 0; side < 2; side++)
@@ -118,31 +122,40 @@ sealed class FieldCatches : Component, ILate
         Log.Least = LogLevel.Error;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
-        var watch = new SceneObject("catches").Add<FieldCatches>();
+        new SceneObject("catches").Add<FieldCatches>();
         var chance = new Chance((ulong)seed + 7);
         for (int i = 0; i < count; i++)
         {
             float speed = chance.Range(6f, 46), up = chance.Range(-25f, 105), side = chance.Range(-60f, 60);
             string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
+            FieldCatches.play = Say($"ball {i + 1}, {speed:f1} {up:f1} {side:f1} --runners {runners}");
             if (!play.Hit(speed, up, side, runners, chance.Range(0, 3)))
             {
                 Console.WriteLine(match.Failure);
                 return 1;
             }
-            watch.Count(up, play.Outs > 0);
+            Count(up, play.Outs > 0);
         }
-        watch.Tell();
+        // Pitches, steals and what people do between the plays.
+        for (int game = 0; game < count / BallsAGame; game++)
+        {
+            match = FieldPlay.Open(park, seed + game);
+            FieldCatches.play = $"match --seed {seed + game}";
+            new SceneObject("catches").Add<FieldCatches>();
+            match.RunTo(GameStateType.GameEnd);
+        }
+        Tell();
         return 0;
     }
 
-    void Count(float up, bool isOut)
+    static void Count(float up, bool isOut)
     {
         string kind = Game.gameInfo.isFoul ? "foul" : up < 10 ? "grounder" : up < 25 ? "liner" : up < 50 ? "fly" : "pop-up";
         var (hits, outs, time) = kinds.GetValueOrDefault(kind);
         kinds[kind] = isOut ? (hits, outs + 1, time) : (hits + 1, outs, time);
     }
 
-    void Tell()
+    static void Tell()
     {
         foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine(Say($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs"));
         Console.WriteLine("glove to ball by motion: count, median, worst");
@@ -157,7 +170,7 @@ sealed class FieldCatches : Component, ILate
         foreach (var machine in states.Values.Where(s => !seen.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
             Console.WriteLine($"  {machine.Key}: {string.Join(' ', machine.Select(static s => s[(s.LastIndexOf('.') + 1)..]))}");
         Console.WriteLine("jumps by state: count, farthest");
-        foreach (var (state, (number, most)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}"));
+        foreach (var (state, (number, most, where)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}  {where}"));
         Console.WriteLine("feet that slide while they stand: count, median, 90 %, worst");
         float slid = slides.Values.Sum(static l => l.Count(static d => d > 0.05f)), stood = slides.Values.Sum(static l => l.Count);
         Console.WriteLine(Say($"{100 - 100 * slid / stood:f1} % less than 5 cm"));

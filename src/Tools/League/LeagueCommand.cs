@@ -15,14 +15,16 @@ sealed class LeagueCommand : ICommand
     /// <summary>The one among the leaders' figures of which less is better.</summary>
     const string LowestFirst = "earned-run-average";
 
-    public string Use => "league [--seasons 1] [--seed 1]";
+    public string Use => "league [--seasons 1] [--seed 1] [--set TABLE:ROW=VALUE]...";
     public string About => "plays whole seasons without a ball: standings, leaders, and figures of a game that must stay in their spans";
 
     public int Run(Arguments arguments)
     {
         int seasons = arguments.Number("seasons", 1), seed = arguments.Number("seed", 1);
+        var tries = TableTries.Read(arguments);
         arguments.End();
         using (Log.Capture(out _)) AppTables.Initialize();
+        TableTries.Apply(tries);
 
         var games = new ReckonedGames();
         var luck = new Chance((ulong)seed);

@@ -9,14 +9,8 @@ sealed class ReckonedGames
     public const int Stats = (int)PlayerDetailStat.P_VelocityMin + 1;
 
     readonly ReliefRules relief = new(static table => TableReader.BuiltIn("TBL", table)!);
-    readonly ReckonedRates rates;
+    readonly ReckonedRates rates = new([.. Enumerable.Range(0, (int)AISimulationDataType.Max).Select(static i => AISimulationDataTBL.GetData((AISimulationDataType)i))]);
     readonly Dictionary<int, MatchCard[]> teams = [];
-
-    public ReckonedGames()
-    {
-        TableReader.Of("AutoPlayManager", TableReader.BuiltIn("TBL", "AutoPlayManager")!).ReadLine(out Cells cells);
-        rates = new ReckonedRates(cells.Floats((int)AISimulationDataType.Max));
-    }
 
     public MatchCard[] TeamOf(int aiTeam) => teams.TryGetValue(aiTeam, out var cards) ? cards : teams[aiTeam] = CardsOf(TeamFactory.Make_AiRoster(aiTeam)!);
 

@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Tours;
 using Ballclub.Publishing;
 using Ballclub.Servers.Requests;
 
@@ -59,6 +60,23 @@ public abstract class LeagueTest : GameTest, IDisposable
         GProtocol.OnSend_R_ACCOUNT_CREATE(1);
         Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
+
+    /// <summary>Does what a player does with the screens.</summary>
+    protected void Walk(string steps)
+    {
+        if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{string.Join('\n', log.TakeLast(5))}\n{Sight.Describe(host.World)}");
+    }
+
+    /// <summary>From the ranking into a match.</summary>
+    protected const string ToRankedMatch = """
+        wait PvpMatchLobbySceneUI
+        seconds 1
+        tap PvpMatchLobbySceneUI.OnClickMating
+        wait PvpMatchingSceneUI
+        seconds 1
+        tap PvpMatchMatchingItemUI.OnClickPlay
+        wait PvpMatchPlaySceneUI
+        """;
 
     /// <summary>At the server, for the one account there is.</summary>
     private protected void Speak(Action<Call> act) => Assert.True(league.Servers.Game.Speak(1, league.Now, act), log.LastOrDefault());

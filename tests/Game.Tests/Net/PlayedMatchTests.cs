@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Platform.Tours;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
@@ -196,17 +197,38 @@ public sealed class PlayedMatchTests : LeagueTest
         })];
     }
 
+    /// <summary>By the screens of a ranked match: from the ranking into the fifth inning, and from there into the park.</summary>
+    [Fact]
+    public void A_match_that_is_joined_in_the_fifth_goes_on_from_there()
+    {
+        SignIn();
+        AppScene.Load(SceneType.PvpMatchScene, force: true);
+        Walk(ToRankedMatch);
+        Walk("seconds 8");
+        for (int i = 0; i < 60 * 60 && PvpMatchManager.Inst.matchDataMgr!.gameLoader.playInning < 5; i++)
+        {
+            league.Passed += TimeSpan.FromSeconds(0.1);
+            host.Step();
+        }
+        Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene");
+        Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.Ready2Hit, 200));
+        string known = "";
+        Speak(call => known = Standing(Matches.Find(call, GameMode.Pvp)!));
+        Assert.Contains(" 5, ", known);
+        Assert.Equal(known, Standing(Instance.gameMgr!));
+    }
+
     static string Standing(RunningMatch match)
     {
         var play = match.At(0);
-        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Attack.Cards[play.Attack.Next].Id} bats, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
+        return $"{play.Half} {play.Inning}, {play.Outs} out, {match.Balls}-{match.Strikes}, {play.Away.Runs}:{play.Home.Runs}, {play.Defence.Cards[play.Defence.Pitcher].Id} pitches to {play.Attack.Cards[play.Attack.Next].Id}, on base {play.RunnerAt(0).Card} {play.RunnerAt(1).Card} {play.RunnerAt(2).Card}";
     }
 
     static string Standing(GameManager match)
     {
         var info = match.gameInfo;
         int On(E_PLAYER_POSITION role) => match.playerMgr.GetPlayer(role)?.cardTID ?? 0;
-        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.attackTeam.curBatter!.cardTID} bats, "
+        return $"{info.inningType} {info.inning}, {info.outCount} out, {info.ballCount}-{info.strikeCount}, {info.awayScore}:{info.homeScore}, {match.defenseTeam.pitcher!.cardTID} pitches to {match.attackTeam.curBatter!.cardTID}, "
             + $"on base {On(E_PLAYER_POSITION.ePP_RUNNER_1B)} {On(E_PLAYER_POSITION.ePP_RUNNER_2B)} {On(E_PLAYER_POSITION.ePP_RUNNER_3B)}";
     }
 

@@ -68,11 +68,6 @@ public sealed class RankedTests : LeagueTest
 
     // --- What a player buys, makes good and is paid
 
-    void Walk(string steps)
-    {
-        if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{string.Join('\n', log.TakeLast(5))}\n{Sight.Describe(host.World)}");
-    }
-
     [Fact]
     public void Without_free_matches_tickets_and_searches_are_bought()
     {
@@ -134,14 +129,7 @@ public sealed class RankedTests : LeagueTest
     {
         SignIn();
         Open();
-        Walk("""
-            seconds 1
-            tap PvpMatchLobbySceneUI.OnClickMating
-            wait PvpMatchingSceneUI
-            seconds 1
-            tap PvpMatchMatchingItemUI.OnClickPlay
-            wait PvpMatchPlaySceneUI
-            """);
+        Walk(ToRankedMatch);
         // Whoever leaves finds his match finished. This one was lost, whatever the board says.
         MatchServerLink.Leave();
         host.Step(10);

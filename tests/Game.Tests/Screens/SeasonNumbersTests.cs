@@ -9,11 +9,6 @@ namespace Ballclub.Tests;
 /// <summary>A player presses his way through a season, with the second of his rosters. What he reads must be what the server has written down.</summary>
 public sealed class SeasonNumbersTests : LeagueTest
 {
-    void Walk(string steps)
-    {
-        if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{string.Join('\n', log.TakeLast(5))}\n{Sight.Describe(host.World)}");
-    }
-
     /// <summary>Into the season, as from the lobby.</summary>
     void Open(string page)
     {

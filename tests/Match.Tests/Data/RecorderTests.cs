@@ -125,4 +125,13 @@ public sealed class RecorderTests : MatchTest
         Assert.Equal((0, 1), (pitcher.GetRecord(StreakRecord.Type.Bat_Out).ongoing, pitcher.GetRecord(StreakRecord.Type.Bat_Strikeout).maximum));
         Assert.Equal((3, 1, 1), (pitcher.GetRecord(Pitch.OpponentBat), pitcher.GetRecord(Pitch.Outs), pitcher.GetRecord(Pitch.PHit)));
     }
+
+    [Fact]
+    public void AStrikeOutThatNobodyCaughtIsNoOut()
+    {
+        var (hitter, pitcher) = (home[0], away[0]);
+        hitter.OnEnterAtBat(pitcher);
+        hitter.OnStrikeOut(isOut: false);
+        Assert.Equal((1, 1, 0), (hitter.GetRecord(BatterRecord.Type.StrikeOut), pitcher.GetRecord(Pitch.PStrikeOut), pitcher.GetRecord(Pitch.Outs)));
+    }
 }

@@ -9,20 +9,25 @@ namespace Ballclub;
 
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
-/// swings at what it has guessed when the ring closes, and lets a pitch go in the best part of the gauge; any other swings at
-/// everything, some time.
+/// swings at what it has guessed when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
+/// part of the gauge; any other swings at everything, some time.
 /// </summary>
 public sealed class PlayingHand(GameHost host, bool isSteady = true)
 {
     const int Finger = 0;
     /// <summary>Seconds that a finger stays on a button, and between two looks at the same thing.</summary>
     const float Press = 0.06f, Rest = 0.4f;
+    /// <summary>Seconds of an arrow key that bring the aim from the middle of the zone to its side, and to its upper or lower end.</summary>
+    const float ToSide = 0.27f, ToEnd = 0.2f;
+    const int Pitches = 4;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
     readonly Chance chance = new(1);
     Vector2 pressed;
     bool isDown;
     float wait, swingAt;
+    (Key Key, float Left)[] held = [];
+    bool isAimed;
     Func<bool>? letsGo;
 
     static GameManager? match => Instance.gameMgr;
@@ -60,11 +65,27 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
             Move();
             yield return what;
         }
-        while (isDown)
+        while (isDown || held.Length > 0)
         {
             Move();
             yield return null;
         }
+    }
+
+    /// <summary>Some keys are still held.</summary>
+    bool Holds()
+    {
+        for (int i = 0; i < held.Length; i++)
+            if ((held[i].Left -= Time.RealDelta) <= 0) Keys.Release(held[i].Key);
+        if (Array.Exists(held, static key => key.Left > 0)) return true;
+        held = [];
+        return false;
+    }
+
+    void Hold(params (Key Key, float Seconds)[] keys)
+    {
+        held = keys;
+        foreach (var (key, _) in keys) Keys.Press(key);
     }
 
     /// <summary>One frame.</summary>
@@ -79,6 +100,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
             return;
         }
         Touches.Set();
+        if (Holds()) return;
         if (match == null || match.pause) return;
         var state = match.GetGameState();
         if (state == GameStateType.Throw && match.attackTeam.isControl) Bat();
@@ -95,8 +117,17 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
             swingAt = chance.Value;
             Tap("BatterControlUI.button_Objects[2]");
         }
-        else if (match.defenseTeam.isControl && Tap("PitcherControlUI.OnPitchPress"))
+        else if (!match.defenseTeam.isControl) return;
+        else if (isSteady && !isAimed)
+        {
+            isAimed = true;
+            Hold((Key.D1 + chance.Range(0, Pitches), Press), (chance.Range(0, 2) == 0 ? Key.Left : Key.Right, ToSide), (chance.Range(0, 2) == 0 ? Key.Up : Key.Down, ToEnd));
+        }
+        else if (Tap("PitcherControlUI.OnPitchPress"))
+        {
+            isAimed = false;
             letsGo = () => match.GetGameState() != GameStateType.Ready2Hit && (!isSteady || IsBestRelease());
+        }
     }
 
     static bool IsBestRelease() => (AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI?.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;

@@ -34,7 +34,7 @@ public static partial class DHitCatchFunc
     }
 
     /// <summary>The point of the ball's line next to somebody whose depth it passes.</summary>
-    internal static bool CheckLineDriveRange(out Vector3 point, Vector3 start, Vector3 end, Vector3 foot, float range)
+    public static bool CheckLineDriveRange(out Vector3 point, Vector3 start, Vector3 end, Vector3 foot, float range)
     {
         point = Vector3.Zero;
         if (start.Length() > foot.Length() + DDefine.LineDriveZRange || end.Length() < foot.Length() - DDefine.LineDriveZRange) return false;

@@ -104,7 +104,6 @@ public sealed class PlayerChangeBoxUI : UIBase
             item.Apply(card, isItemUI: true);
             lstItem.Add(item);
         }
-        UIUtil.SetActive(nobody, lstItem.Count == 0);
     }
 
     public static int GetKindFilterName(KindType type) => type switch
@@ -148,6 +147,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     {
         foreach (var item in lstItem)
             item.SetActive((kindType == KindType.All || item.player?.cardKind == (int)kindType) && (teamType == TeamType.All || item.player?.teamGroupTID == (int)teamType));
+        UIUtil.SetActive(nobody, !lstItem.Exists(static item => item.isActive));
     }
 
     // --- The choice
