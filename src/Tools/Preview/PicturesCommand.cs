@@ -156,6 +156,8 @@ sealed class PicturesCommand : ICommand
             host.Step(Settled);
             views.Settle();
             window.Painters.AddRange(painters);
+            // People stand in a picture of their own, which the screen shows from the next one on.
+            if (!views.IsStill) host.Step(3);
             window.Shoot(file);
             host.Step();
             window.Painters.Clear();
