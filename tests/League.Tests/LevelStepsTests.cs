@@ -1,4 +1,3 @@
-using Ballclub.Mission;
 
 namespace Ballclub.Tests;
 

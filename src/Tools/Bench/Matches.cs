@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Bench;
 

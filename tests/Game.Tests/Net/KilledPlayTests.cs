@@ -1,5 +1,4 @@
 using Ballclub.Match;
-using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;

@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Platform.Tours;
 using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
