@@ -23,7 +23,7 @@ public readonly record struct Clip(float Left, float Bottom, float Right, float 
         new(Math.Max(Left, inner.Left), Math.Max(Bottom, inner.Bottom), Math.Min(Right, inner.Right), Math.Min(Top, inner.Top), inner.Radius);
 }
 
-/// <summary>Quads that are drawn in one go. The surface is a <see cref="Assets.Texture"/>, a <see cref="GlyphPage"/>, a a camera view, or null for plain colour.</summary>
+/// <summary>Quads that are drawn in one go. The surface is a <see cref="Assets.Texture"/>, a <see cref="GlyphPage"/>, a camera view, or null for plain colour.</summary>
 public struct Batch
 {
     /// <summary>Corners are counted in 16 bits, so a layer with more quads is drawn in pages. No batch lies on two.</summary>
