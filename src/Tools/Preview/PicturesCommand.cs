@@ -107,7 +107,7 @@ sealed class PicturesCommand : ICommand
         readonly GameWindow window;
         readonly ViewPainter views = new();
         readonly IPainter[] painters;
-        readonly string file = Path.GetTempFileName() + ".png";
+        readonly string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");
 
         public Studio()
         {
