@@ -27,6 +27,12 @@ sealed class PartMesh
     public readonly List<PartVertex> Vertices = [];
     public readonly List<ushort> Indices = [];
 
+    public void Clear()
+    {
+        Vertices.Clear();
+        Indices.Clear();
+    }
+
     public void Append(PartMesh other)
     {
         int first = Vertices.Count;
