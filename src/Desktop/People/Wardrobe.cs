@@ -21,7 +21,7 @@ sealed class Wardrobe
 
     readonly Dictionary<string, List<PartMesh[]>> parts = [];
     /// <summary>PERF: somebody changes his clothes in the middle of a play, and 200 kB for each would be left behind.</summary>
-    readonly PartMesh joined = new();
+    readonly PartMesh joined = new(room: ushort.MaxValue / 4);
 
     public static int Levels => shares.Length + 1;
     public IEnumerable<string> Shapes => parts.Keys;
