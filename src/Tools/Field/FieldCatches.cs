@@ -38,6 +38,9 @@ sealed class FieldCatches : Component, ILate
     float caught;
     Vector3 arrival;
 
+    /// <summary>Feet are judged as a viewer sees them.</summary>
+    protected override void OnCreated() => World.IsSeen = true;
+
     static GameManager Game => Match.Instance.gameMgr!;
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
 
@@ -132,7 +135,6 @@ sealed class FieldCatches : Component, ILate
         {
             if (line.Contains("no motion fits")) spares.Add($"{FieldCatches.play}: {line[(line.IndexOf(':') + 2)..]}");
         });
-        Figure.KeepsFooting = true;
         Log.Least = LogLevel.Warning;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
