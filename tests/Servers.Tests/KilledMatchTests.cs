@@ -297,6 +297,13 @@ public sealed class KilledMatchTests : IDisposable
 
         // Whatever still runs comes to its end.
         if (game == null) SignIn();
+        // The match server learns from the network that nobody watches any more, and until then it waits for him.
+        bool isWatched = true;
+        while (isWatched)
+        {
+            Step();
+            Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => isWatched = call.Matches.Of(1) != null));
+        }
         rig.Passed += TimeSpan.FromHours(2);
         Do(PROTOCOL_TYPE.R_SEASON_LOAD);
         Do(PROTOCOL_TYPE.R_PVP_LOAD);

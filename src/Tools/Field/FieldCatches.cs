@@ -36,6 +36,9 @@ sealed class FieldCatches : Component, ILate
     float caught;
     Vector3 arrival;
 
+    /// <summary>Feet are judged as a viewer sees them.</summary>
+    protected override void OnCreated() => World.IsSeen = true;
+
     static GameManager Game => Match.Instance.gameMgr!;
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
 
@@ -118,7 +121,6 @@ sealed class FieldCatches : Component, ILate
     public static int Run(string park, int count, int seed)
     {
         using var log = FieldPlay.Errors();
-        Figure.KeepsFooting = true;
         Log.Least = LogLevel.Error;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
