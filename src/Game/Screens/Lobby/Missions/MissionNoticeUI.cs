@@ -37,7 +37,7 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
 [Authored("tells that a mission has come further")]
 public sealed class MissionNoticeUI : UIBase
 {
-    const int Done = 11, Going = 13;
+    const int Done = ColourId.Gold, Going = ColourId.Gain;
     const float FillTime = 1;
 
     static readonly List<MissionNoticeInfo> lstInfo = [];
