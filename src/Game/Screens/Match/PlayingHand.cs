@@ -48,7 +48,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         }, $"still playing for a {until}");
     }
 
-    static bool IsOver => match is not { } running || running.GetGameState() >= GameStateType.GameEnd;
+    static bool IsOver => match is not { } running || running.GetGameState() is GameStateType.GameEnd or GameStateType.GameExit;
     static int Runs => match!.homeTeam.isMyTeam ? info.homeScore : info.awayScore;
 
     /// <summary>Runs, count, outs and occupied bases as the small board shows them.</summary>

@@ -122,11 +122,15 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
         return true;
     }
 
-    /// <summary>The first clip whose name contains one of the names takes the target's place; without one the target stays.</summary>
+    /// <summary>
+    /// The clip of this name, or else the first whose name contains one of the names, takes the target's place; without one the
+    /// target stays.
+    /// </summary>
     public bool ReplaceSpecialMotion(string name, string secondName, IReadOnlyList<Clip> clips, string target)
     {
         if (animOverrideCtrl is not { } overrides) return false;
-        if (clips.FirstOrDefault(c => c.Name.Contains(name) || secondName.Length > 0 && c.Name.Contains(secondName)) is not { } clip) return false;
+        var clip = clips.FirstOrDefault(c => c.Name == name) ?? clips.FirstOrDefault(c => c.Name.Contains(name) || secondName.Length > 0 && c.Name.Contains(secondName));
+        if (clip == null) return false;
         overrides[target] = clip;
         return true;
     }
