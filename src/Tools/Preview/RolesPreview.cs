@@ -1,0 +1,68 @@
+using System.Numerics;
+using Ballclub.Desktop;
+using Ballclub.Desktop.People;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// The same men in every role, dressed as in a match: a right-hander above a left-hander of one club. "preview roles --club 2
+/// --from 1 --side 30 --hour dusk --shot FILE".
+/// </summary>
+sealed class RolesPreview : IPreview
+{
+    const int ClubStep = 1000, FirstHomeKit = 1011, Men = 2;
+
+    static readonly (E_PLAYER_POSITION Role, string Motion)[] roles =
+    [
+        (E_PLAYER_POSITION.ePP_BATTER, "Batter_Right_Batting_Wait"), (E_PLAYER_POSITION.ePP_RUNNER_1B, "Runner_Wait"), (E_PLAYER_POSITION.ePP_SS, "Field_Ready"),
+        (E_PLAYER_POSITION.ePP_CF, "Field_Stand"), (E_PLAYER_POSITION.ePP_C, "Catcher_Wait"),
+    ];
+
+    public IEnumerable<string> Names => ["roles"];
+
+    public int Run(string name, string[] options)
+    {
+        var show = new SheetOptions(options);
+        var host = new GameHost(DateTime.Now);
+        GameStart.Into(host, Options.Read(["--fresh"]).Start);
+        AppMaster.Initialize();
+        AppData.Initialize();
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[show.Text("hour", "day")];
+        using var window = new GameWindow(host, new Vector2(1280, 720), name);
+
+        int club = (int)show.Number("club", 1), from = (int)show.Number("from", 0);
+        var players = PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club && !row.IsPitcher).DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO);
+        var men = players.GroupBy(static row => MatchUtility.IsLeftHand(true, (PlayerHand)row.hithand)).OrderBy(static hand => hand.Key).SelectMany(hand => hand.Skip(from).Take(1)).Take(Men);
+        List<Still> stills = [.. men.SelectMany(row => roles.Select(role => Of(row, role.Role, role.Motion, FirstHomeKit + (club - 1) * ClubStep)))];
+        var sheet = new MotionSheet(stills[0].Who!, stills, roles.Length) { Side = show.Number("side", 25), Room = show.Number("room", 2.55f), Aim = show.Text("aim", "").Length > 0 ? show.Number("aim", 0) : null };
+        window.Painters.Add(sheet);
+        if (show.IsStored)
+        {
+            sheet.Settle();
+            window.Shoot(show.Text("shot", ""));
+            host.Loop.Draw += host.End;
+        }
+        window.Run();
+        return 0;
+    }
+
+    static Still Of(PlayerData row, E_PLAYER_POSITION role, string motion, int kit)
+    {
+        // A catcher always has his mitt on the left hand.
+        bool isLeft = role != E_PLAYER_POSITION.ePP_C && MatchUtility.IsLeftHand(role is not (E_PLAYER_POSITION.ePP_BATTER or E_PLAYER_POSITION.ePP_RUNNER_1B), (PlayerHand)row.hithand);
+        var person = new SceneObject($"{row.name} {role}");
+        var figure = person.Add<Figure>();
+        var build = new PlayerBiped();
+        build.LoadBiped(person, true);
+        build.ApplyPlayerScale(row.playerNO, PlayerPartsTBL.GetData(row.playerTID)?.scaleTID ?? -1);
+        new PlayerParts().Initialize(row.playerTID, row.playerTID, kit, isLeft, role, person);
+        var clip = MotionLibrary.Main.Clips[motion];
+        return new Still($"{row.name}, {role.ToString()[4..]}", () => MotionPreview.Wear(figure, clip, 0.3f, isLeft), figure);
+    }
+}
