@@ -13,7 +13,7 @@ namespace Ballclub.Tools.Bench;
 /// </summary>
 sealed class MatchFrames : IMeasurement
 {
-    const int Frames = 5, Rounds = 10, Cores = 8;
+    const int Frames = 5, Rounds = 10, Cores = 8, Plays = 4;
     static readonly string[] qualities = ["low", "middle", "high"];
 
     public IEnumerable<Figure> Measure()
@@ -52,18 +52,24 @@ sealed class MatchFrames : IMeasurement
         }
 
         GameCamera.Inst.ActiveCamera(CameraType.Pitcher_View_01);
-        window.Painters.Clear();
-        RunTo(GameStateType.Control);
-        window.Painters.AddRange(painters.All);
-        Complete();
-        // Every other frame isn't drawn. What comes up for the first time is read and painted once; the others say what a play costs.
         List<long> drawn = [], played = [];
-        while (Instance.gameMgr!.GetGameState() == GameStateType.Control)
+        // What comes up for the first time is read and painted once; the last play says what one costs.
+        for (int play = 0; play < Plays; play++)
         {
+            drawn.Clear();
+            played.Clear();
             window.Painters.Clear();
-            played.Add(Clock.Bytes(host.Step));
+            RunTo(GameStateType.Control);
             window.Painters.AddRange(painters.All);
-            drawn.Add(Clock.Bytes(host.Step));
+            Complete();
+            while (Instance.gameMgr!.GetGameState() == GameStateType.Control)
+            {
+                // Every other frame isn't drawn.
+                window.Painters.Clear();
+                played.Add(Clock.Bytes(host.Step));
+                window.Painters.AddRange(painters.All);
+                drawn.Add(Clock.Bytes(host.Step));
+            }
         }
         drawn.Sort();
         played.Sort();

@@ -53,10 +53,11 @@ public sealed class TraceHitCamera : ACamera
             return;
         }
         bool isGone = Instance.MatchInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun;
-        var aim = isGone ? Instance.Ball.GetImpactPosition(0)
-            : isHit ? Utility.GetPosForCam() : view.TargetPos;
-        // Once the ball has come in, it matters who is on which base.
-        if (isThrown && !isHit) aim = Vector3.Lerp(aim, middle, 0.45f);
+        // Once the ball has come in or is lost, it matters who is on which base.
+        isThrown |= isGone && !isHit;
+        var aim = isHit ? isGone ? Instance.Ball.GetImpactPosition(0) : Utility.GetPosForCam()
+            : isGone ? middle
+            : isThrown ? Vector3.Lerp(view.TargetPos, middle, 0.45f) : view.TargetPos;
         lookAtTarget = aim;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
         else if (view.CurrentCameraPos() is var now && Vector3.Distance(now, aim) is > 0 and var distance)

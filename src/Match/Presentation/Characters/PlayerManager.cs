@@ -193,9 +193,12 @@ public sealed class PlayerManager(GameManager gameMgr)
     /// <summary>Somebody whom a staged scene shows apart from the play.</summary>
     public Actor? CreateDirectingPlayer(Match.Player player, bool isPitcher)
     {
-        bool isLeft = isPitcher ? IsLeftPitcher(player) : IsLeft(player, throwing: true);
+        // Those who stand round a base would be mirrored into each other.
+        bool isLeft = isPitcher && IsLeftPitcher(player);
         var actor = CreateActor(player, isPitcher ? E_PLAYER_POSITION.ePP_P : DirectingRole, isLeft);
-        if (actor != null) player.Initialize(actor, isLeft);
+        if (actor == null) return null;
+        player.Initialize(actor, isLeft);
+        AniParamFunc.SetBool(actor, "LeftHand", isLeft);
         return actor;
     }
 

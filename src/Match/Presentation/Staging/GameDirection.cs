@@ -12,7 +12,7 @@ namespace Ballclub;
 /// </summary>
 public sealed class GameDirection
 {
-    const int Ball = 99, Slots = 9;
+    const int Ball = 99, OtherPitcher = 201, Slots = 9;
     static readonly Vector3 mound = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -148,7 +148,9 @@ public sealed class GameDirection
     public void PlayDirectionMotion(int target, E_PLAYER_POSITION position, string motion, DirectionSetPositionType setPosition, DirectionPlayerPartsType parts)
     {
         if (GetDirectionTargetPlayer(target, position, out bool isPitcher) is not { } player) return;
-        if ((player.actor ?? gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
+        // Who hasn't batted since he was in the field still wears his cap and moves like a fielder.
+        bool isDressed = player.actor is { } known && !(target > OtherPitcher && known.isDefender);
+        if ((isDressed ? player.actor : gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
         actor.SetActive(true);
         actor.InitMoundChecker();
         switch (setPosition)
@@ -175,7 +177,7 @@ public sealed class GameDirection
 
     public Match.Player? GetDirectionTargetPlayer(int target, E_PLAYER_POSITION position, out bool isPitcher)
     {
-        isPitcher = target is 11 or 101 or 201;
+        isPitcher = target is 11 or 101 or OtherPitcher;
         var (attack, defense) = (gameMgr.attackTeam, gameMgr.defenseTeam);
         switch (target)
         {
@@ -190,7 +192,7 @@ public sealed class GameDirection
                 return there;
             case 15: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
             case >= 103 and <= 109: return defense.GetDefender((PlayerPosition)(target - 100));
-            case 201: return attack.pitcher;
+            case OtherPitcher: return attack.pitcher;
             case 202: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
             case >= 203 and <= 210:
                 if (curDirectionMainBattingOrder < 0) curDirectionMainBattingOrder = Last;
