@@ -40,7 +40,7 @@ sealed class FilmCommand : ICommand
         GameStart.Into(host, new StartOptions { Fresh = true, Seed = (ulong)seed, Language = language });
         using var window = new GameWindow(host, Screen.Reference);
         using var book = new StreamWriter(Path.Combine(folder, "film.log"));
-        using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}"));
+        using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}{(line.StartsWith("[COMMENT]") ? Standing() : "")}"));
         new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = !isPlayed }.Open();
         if (isPlayed) host.Loop.ReadInput += new PlayingHand(host).Move;
 
@@ -73,6 +73,9 @@ sealed class FilmCommand : ICommand
         }
         foreach (var line in sight.Figures) Console.WriteLine(line);
         return 0;
+
+        // What the commentator says can be held against it.
+        static string Standing() => Instance.gameMgr is { gameInfo: var info } ? $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}" : "";
 
         void Shoot(string name)
         {
