@@ -119,8 +119,9 @@ public class StartTests
         string data = DataFolder.File("gear");
         Walk("first-start.txt", data);
         Arrange("gear.sql", data);
-        Walk("gear.txt", data);
-        Walk("gear-again.txt", data);
+        // The same tours lead through the game in any language.
+        Walk("gear.txt", data, "--lang", "kor");
+        Walk("gear-again.txt", data, "--lang", "kor");
     }
 
     /// <summary>Gives the account what a tour needs, between two starts.</summary>
