@@ -51,17 +51,36 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     static bool IsOver => match is not { } running || running.GetGameState() >= GameStateType.GameEnd;
     static int Runs => match!.homeTeam.isMyTeam ? info.homeScore : info.awayScore;
 
+    /// <summary>Runs, count, outs and occupied bases as the small board shows them.</summary>
+    public static string ReadBoard(GameHost host)
+    {
+        string Text(string field) => Sight.Text(host.World, $"{nameof(MatchGameScoreBoardUI)}.{field}", out var missing) ?? missing;
+        string Lit(string field, int count) => string.Concat(Enumerable.Range(1, count).Where(i => Sight.Find(host.World, $"{nameof(MatchGameScoreBoardUI)}.{field}[{i}]", out _) != null));
+        return $"{Text("label_AwayScore")}:{Text("label_HomeScore")}, {Text("label_BallCount")}, out {Lit("array_Out", 2)}, on {Lit("array_BaseRunner", 3)}";
+    }
+
+    /// <summary>The same as the match itself has it.</summary>
+    public static string Standing => $"{info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, out {"12"[..info.outCount]}, on "
+        + string.Concat(Enumerable.Range(1, 3).Where(static i => match!.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + i) != null));
+
     static Func<bool> NextPitch()
     {
         bool isThrown = false;
         return () => (isThrown |= match!.GetGameState() >= GameStateType.ThrowStart) && match!.GetGameState() == GameStateType.Ready2Hit;
     }
 
-    /// <summary>Plays until something has come about; in between it gives no reason to stop.</summary>
+    /// <summary>Plays until something has come about. Before each pitch the small board must read as the match stands.</summary>
     public IEnumerable<string?> Until(Func<bool> done, string what)
     {
+        var state = GameStateType.None;
         while (!done())
         {
+            if (match is { pause: false } running && running.GetGameState() != state && (state = running.GetGameState()) == GameStateType.Ready2Hit)
+            {
+                var (read, real) = (ReadBoard(host), Standing);
+                Log.Info($"[BOARD] {real}");
+                if (read != real) throw new FormatException($"the board reads '{read}' while the match stands at '{real}'");
+            }
             Move();
             yield return what;
         }
