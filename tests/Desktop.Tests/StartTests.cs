@@ -158,6 +158,15 @@ public class StartTests
     }
 
     [Fact]
+    public void A_harder_season_can_be_looked_through_after_ten_rounds()
+    {
+        string data = DataFolder.File("later");
+        Walk("first-start.txt", data);
+        Arrange("season-later.sql", data);
+        Walk("season-later.txt", data);
+    }
+
+    [Fact]
     public void A_season_game_is_joined_in_the_park_and_the_season_goes_on()
     {
         string data = DataFolder.File("joined");

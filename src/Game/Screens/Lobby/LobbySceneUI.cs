@@ -50,6 +50,7 @@ public sealed class LobbySceneUI : UIBase
     [Authored] Label txt_menuPVPRank = null!;
 
     [Authored] Label txt_menuEvent = null!;
+    [Authored("a day of an event waits")] SceneObject? eventDot = null;
 
     public override void Init()
     {
@@ -81,6 +82,19 @@ public sealed class LobbySceneUI : UIBase
         UIUtil.SetActive(txt_menuSeasonRoundNo, false);
         UIUtil.SetActive(txt_menuSeasonResult, false);
         UIUtil.SetActive(goTeam, false);
+    }
+
+    protected override void OnEnabled() => this.Run(WatchEvents(), nameof(WatchEvents));
+    protected override void OnDisabled() => this.Stop(nameof(WatchEvents));
+
+    /// <summary>The next day of an event may begin while the player is here.</summary>
+    IEnumerator<Wait> WatchEvents()
+    {
+        for (;;)
+        {
+            UIUtil.SetActive(eventDot, EventManager.Inst.lstBase.Exists(static some => some.isAttendWaiting && some.IsShownTo(UserInfo.Inst.userPrivilege)));
+            yield return Wait.Seconds(0.5f);
+        }
     }
 
     // --- The server's answer
