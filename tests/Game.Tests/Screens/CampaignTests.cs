@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Servers.Clubs;
-using Ballclub.Servers.Requests;
 
 namespace Ballclub.Tests;
 
