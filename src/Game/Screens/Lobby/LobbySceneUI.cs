@@ -170,15 +170,14 @@ public sealed class LobbySceneUI : UIBase
 
     // --- To the modes
 
-    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene, TextId.HubCampaign);
-    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene, TextId.HubSeason);
-    [Authored] public void OnClickEvent() => Go(SceneType.EventScene, TextId.HubEvents);
-    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene, TextId.HubRankedMatch);
+    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene);
+    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene);
+    [Authored] public void OnClickEvent() => Go(SceneType.EventScene);
+    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene);
 
-    static void Go(SceneType mode, int name)
+    static void Go(SceneType mode)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        if (ComingSoon.IsBuilt(mode)) AppScene.Load(mode);
-        else ComingSoon.Tell(name);
+        AppScene.Load(mode);
     }
 }
