@@ -42,6 +42,7 @@ public sealed class LobbySceneUI : UIBase
     [Authored] Label txt_menuSeasonRoundNo = null!;
     [Authored] Label txt_menuSeasonResult = null!;
     [Authored("who meets whom next")] SceneObject goTeam = null!;
+    [Authored("asks for a first season, in the place of a next game")] SceneObject? goStart = null;
     [Authored] TeamInfo awayTeam = null!;
     [Authored] TeamInfo homeTeam = null!;
 
@@ -82,6 +83,7 @@ public sealed class LobbySceneUI : UIBase
         UIUtil.SetActive(txt_menuSeasonRoundNo, false);
         UIUtil.SetActive(txt_menuSeasonResult, false);
         UIUtil.SetActive(goTeam, false);
+        UIUtil.SetActive(goStart, false);
     }
 
     protected override void OnEnabled() => this.Run(WatchEvents(), nameof(WatchEvents));
@@ -132,6 +134,7 @@ public sealed class LobbySceneUI : UIBase
         }
         int series = SeriesText((SeriesType)season.seriesType);
         UIUtil.SetText(txt_menuSeasonSeriesName, series == 0 ? "" : Manage.Utility.GetString(series));
+        UIUtil.SetActive(goStart, season.seriesType == (int)SeriesType.LEVEL_SELECT);
 
         int round = season.getRoundNo();
         if (round < 1) return;
