@@ -212,6 +212,30 @@ sealed class MatchEndUIPreview
     }
 }
 
+sealed class GamePlayerChangeUIPreview
+{
+    public void Pitcher(GamePlayerChangeUI screen) => Open(screen);
+
+    public void Compared(GamePlayerChangeUI screen)
+    {
+        var change = Open(screen);
+        screen.OnSelectMainPlayer(change.mainPlayers![6], 6);
+        screen.OnSelectSubPlayer(change.subBatters[1]);
+    }
+
+    static ChangeManager Open(GamePlayerChangeUI screen)
+    {
+        var match = MadeUpMatch.Open(isTop: true);
+        (match.homeTeam.controlType, match.gameInfo.isMyPause) = (ControlType.Player, true);
+        var change = match.gameAct.change.manager;
+        change.Clear();
+        change.Start(isAttack: false);
+        screen.Init();
+        screen.OnEnter(GameStateType.Pause);
+        return change;
+    }
+}
+
 sealed class GamePlayerChangeInfoUIPreview
 {
     public void Batter(GamePlayerChangeInfoUI screen)
