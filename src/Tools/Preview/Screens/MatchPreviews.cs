@@ -204,6 +204,13 @@ sealed class MatchEndUIPreview
     public void Win(MatchEndUI screen) => End(screen, InningType.Max);
     public void Loss(MatchEndUI screen) => End(screen, InningType.Top);
 
+    public void OfSeason(MatchEndUI screen)
+    {
+        MadeUpSeason.Play(12);
+        End(screen, InningType.Max);
+        screen.ApplyDesc(GameMode.Season);
+    }
+
     static void End(MatchEndUI screen, InningType added)
     {
         var match = MadeUpMatch.Open();
