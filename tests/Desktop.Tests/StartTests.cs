@@ -130,8 +130,9 @@ public class StartTests
         string data = DataFolder.File("gear");
         Walk("first-start.txt", data);
         Arrange("gear.sql", data);
-        Walk("gear.txt", data);
-        Walk("gear-again.txt", data);
+        // The same tours lead through the game in any language.
+        Walk("gear.txt", data, "--lang", "kor");
+        Walk("gear-again.txt", data, "--lang", "kor");
     }
 
     /// <summary>Gives the account what a tour needs, between two starts.</summary>
@@ -180,6 +181,14 @@ public class StartTests
         string data = DataFolder.File("ranked");
         Walk("first-start.txt", data);
         Walk("ranked.txt", data);
+    }
+
+    [Fact]
+    public void Ranks_are_paid_by_the_day_the_week_and_the_season()
+    {
+        string data = DataFolder.File("ranks");
+        Walk("first-start.txt", data);
+        Walk("ranked-later.txt", data);
     }
 
     [Fact]
