@@ -107,6 +107,13 @@ public sealed class MissionNoticeUI : UIBase
     {
         while (!isPause && lstInfo.Count > 0)
         {
+            // A final score or a new rank has the screen to itself.
+            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying)
+            {
+                tween_Move.SetBeginState();
+                yield return Wait.Frame;
+                continue;
+            }
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
             int need = notice.needCount;
@@ -133,7 +140,7 @@ public sealed class MissionNoticeUI : UIBase
     {
         (slider.Min, slider.Max, slider.Value) = (0, need, count);
         // The text only changes with a whole one more.
-        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count}/{shownNeed = need}");
+        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count:n0}/{shownNeed = need:n0}");
         UIUtil.SetColor(atlas_Slider, count >= need ? Done : Going);
     }
 }
