@@ -107,6 +107,13 @@ public sealed class MissionNoticeUI : UIBase
     {
         while (!isPause && lstInfo.Count > 0)
         {
+            // A final score or a new rank has the screen to itself.
+            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying)
+            {
+                tween_Move.SetBeginState();
+                yield return Wait.Frame;
+                continue;
+            }
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
             int need = notice.needCount;
