@@ -62,6 +62,17 @@ public class StartTests
         Walk("combine.txt", data);
     }
 
+    /// <summary>By presses alone: a half-inning in the field and one at bat; then the first stage of the campaign, which the server remembers.</summary>
+    [Fact]
+    public void A_match_can_be_played_and_a_stage_is_won()
+    {
+        string data = DataFolder.File("match");
+        Walk("match.txt", data, "--match");
+        Walk("first-start.txt", data);
+        Walk("campaign.txt", data);
+        Walk("campaign-again.txt", data);
+    }
+
     /// <summary>Until the program has done that step of its tour; then it has no time to end anything.</summary>
     static void Kill(string[] tour, string data, string lastStep)
     {
@@ -119,8 +130,9 @@ public class StartTests
         string data = DataFolder.File("gear");
         Walk("first-start.txt", data);
         Arrange("gear.sql", data);
-        Walk("gear.txt", data);
-        Walk("gear-again.txt", data);
+        // The same tours lead through the game in any language.
+        Walk("gear.txt", data, "--lang", "kor");
+        Walk("gear-again.txt", data, "--lang", "kor");
     }
 
     /// <summary>Gives the account what a tour needs, between two starts.</summary>
@@ -144,6 +156,15 @@ public class StartTests
         string data = DataFolder.File("season");
         Walk("first-start.txt", data);
         Walk("season.txt", data);
+    }
+
+    [Fact]
+    public void A_harder_season_can_be_looked_through_after_ten_rounds()
+    {
+        string data = DataFolder.File("later");
+        Walk("first-start.txt", data);
+        Arrange("season-later.sql", data);
+        Walk("season-later.txt", data);
     }
 
     [Fact]

@@ -53,12 +53,24 @@ public sealed class MissionNoticeUI : UIBase
     bool isPlaying;
     int shown = -1, shownNeed;
 
-    /// <summary>Long-term goals come first, then what is done.</summary>
+    /// <summary>
+    /// Long-term goals come first, then what is done. What still waits of the same mission is told with it: several games in a
+    /// row would else cover the head of every screen for a minute.
+    /// </summary>
     public static void Open(List<MissionNoticeInfo> notices)
     {
-        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0)
+        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0).ConvertAll(TakeWaiting)
             .OrderBy(static notice => notice.type == NoticeType.Achievement ? 0 : notice.currCount >= notice.needCount ? 1 : 2));
         if (!isPause) Show();
+    }
+
+    static MissionNoticeInfo TakeWaiting(MissionNoticeInfo notice)
+    {
+        int at = lstInfo.FindIndex(waiting => (waiting.type, waiting.groupID, waiting.step) == (notice.type, notice.groupID, notice.step));
+        if (at < 0) return notice;
+        int before = Math.Min(lstInfo[at].prevCount, notice.prevCount);
+        lstInfo.RemoveAt(at);
+        return notice with { prevCount = before };
     }
 
     public static void Pause() => isPause = true;
@@ -121,7 +133,7 @@ public sealed class MissionNoticeUI : UIBase
     {
         (slider.Min, slider.Max, slider.Value) = (0, need, count);
         // The text only changes with a whole one more.
-        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count}/{shownNeed = need}");
+        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count:n0}/{shownNeed = need:n0}");
         UIUtil.SetColor(atlas_Slider, count >= need ? Done : Going);
     }
 }
