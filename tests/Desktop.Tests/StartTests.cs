@@ -184,6 +184,14 @@ public class StartTests
     }
 
     [Fact]
+    public void Ranks_are_paid_by_the_day_the_week_and_the_season()
+    {
+        string data = DataFolder.File("ranks");
+        Walk("first-start.txt", data);
+        Walk("ranked-later.txt", data);
+    }
+
+    [Fact]
     public void Killed_at_any_moment_of_the_first_start_the_next_one_goes_on()
     {
         var steps = File.ReadAllLines(FileOf("first-start.txt"));

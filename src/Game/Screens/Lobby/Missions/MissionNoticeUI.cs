@@ -31,8 +31,8 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
 }
 
 /// <summary>
-/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a match is on: what waits
-/// outlives scenes and their panels.
+/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a
+/// match is on: what waits outlives scenes and their panels.
 /// </summary>
 [Authored("tells that a mission has come further")]
 public sealed class MissionNoticeUI : UIBase
@@ -107,6 +107,13 @@ public sealed class MissionNoticeUI : UIBase
     {
         while (!isPause && lstInfo.Count > 0)
         {
+            // A final score or a new rank has the screen to itself.
+            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying)
+            {
+                tween_Move.SetBeginState();
+                yield return Wait.Frame;
+                continue;
+            }
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
             int need = notice.needCount;
