@@ -16,7 +16,7 @@ sealed class LeagueCommand : ICommand
     const string LowestFirst = "earned-run-average";
 
     public string Use => "league [--seasons 1] [--seed 1] [--set TABLE:ROW=VALUE]...";
-    public string About => "plays whole seasons without a ball: standings, leaders, and figures of a game that must stay in their spans";
+    public string About => "plays whole seasons without a ball: standings, leaders, and figures of games and seasons that must stay in their spans";
 
     public int Run(Arguments arguments)
     {
@@ -54,6 +54,8 @@ sealed class LeagueCommand : ICommand
             isSound &= isIn;
             Say($"{name,-28} {value,7:0.000} {least,7:0.###} {most,7:0.###}  {(isIn ? "ok" : "out")}");
         }
+        Say($"");
+        isSound &= Short(games, luck);
         Say($"\na round takes {round:0} microseconds");
         return isSound ? 0 : 1;
     }
@@ -77,6 +79,47 @@ sealed class LeagueCommand : ICommand
         }
 
         static (string, float, int) Pitcher(string name, PitcherRecord best, Func<PitcherRecord, float> value) => (name, value(best), best.TID);
+    }
+
+    /// <summary>
+    /// Seasons as players have them, on each difficulty: what the best batter, the first and the last club come to in the
+    /// middle one of many, and how often its clubs beat those of the difficulty below.
+    /// </summary>
+    static bool Short(ReckonedGames games, Chance luck)
+    {
+        const int Seasons = 200, ShortRounds = 30, Matches = 2000;
+        Say($"{"seasons of 24 games",-28} {"average",7} {"first",7} {"last",7} {"beats",7}");
+        bool isSound = true;
+        for (int level = 1; level <= SeasonDefineDifficultTBL.GetList().Count; level++)
+        {
+            int difficulty = level;
+            float[] average = new float[Seasons], first = new float[Seasons], last = new float[Seasons];
+            for (int i = 0; i < Seasons; i++)
+            {
+                var race = new PennantRace(games, club => games.SeasonTeamOf(difficulty, club), luck);
+                while (race.Rounds < ShortRounds) race.PlayRound();
+                average[i] = race.Tally.Regulars.Max(static entry => entry.Line.AVG);
+                (first[i], last[i]) = (race.Tally.Standings.Max(static club => club.Rate), race.Tally.Standings.Min(static club => club.Rate));
+            }
+            foreach (var values in (float[][])[average, first, last]) Array.Sort(values);
+            float batter = average[Seasons / 2], best = first[Seasons / 2], worst = last[Seasons / 2], beats = 1;
+            if (difficulty > 1)
+            {
+                int won = 0, lost = 0;
+                for (int i = 0; i < Matches; i++)
+                {
+                    MatchSide better = new(0, games.SeasonTeamOf(difficulty, i % PennantRace.Clubs), i % 5), other = new(1, games.SeasonTeamOf(difficulty - 1, i / 5 % PennantRace.Clubs), i % 5);
+                    games.Play(i % 2 == 0 ? better : other, i % 2 == 0 ? other : better, luck);
+                    if (better.Runs > other.Runs) won++;
+                    else if (better.Runs < other.Runs) lost++;
+                }
+                beats = (float)won / (won + lost);
+            }
+            bool isIn = batter is >= 0.33f and <= 0.38f && best is >= 0.6f and <= 0.7f && worst is >= 0.3f and <= 0.4f && beats > 0.5f;
+            isSound &= isIn;
+            Say($"  {Manage.Utility.GetString(SeasonDefineDifficultTBL.GetData(difficulty)!.name),-26} {batter,7:0.000} {best,7:0.000} {worst,7:0.000} {(difficulty > 1 ? $"{beats:0.000}" : "-"),7}  {(isIn ? "ok" : "out")}");
+        }
+        return isSound;
     }
 
     /// <summary>How often a team of legends beats one of normal cards.</summary>
