@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Ballclub.Tests;
 
 /// <summary>Starts the real program, as a player does.</summary>
@@ -21,19 +19,8 @@ public class HostTests
     /// <summary>The numbers that the demo logs for its whole state, one a second.</summary>
     static string States(string options, int seed = 7)
     {
-        string program = $"dotnet \"{Path.Combine(AppContext.BaseDirectory, "Ballclub.Desktop.dll")}\" --demo {Seconds * 60} --seed {seed} {options}";
-        bool needsScreen = OperatingSystem.IsLinux() && !options.Contains("--headless") && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
-        if (needsScreen)
-        {
-            Assert.SkipUnless(File.Exists("/usr/bin/xvfb-run"), "there is no screen, and no xvfb-run to make one");
-            program = "xvfb-run -a " + program;
-        }
-        int gap = program.IndexOf(' ');
-        using var process = Process.Start(new ProcessStartInfo(program[..gap], program[(gap + 1)..]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        var errors = process.StandardError.ReadToEndAsync();
-        string output = process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        Assert.True(process.ExitCode == 0, $"{program}\n{output}\n{errors.Result}");
-        return string.Join('\n', output.Split('\n').Where(static l => l.Contains(" s  ")));
+        var (code, said) = Windowed.Run("Ballclub.Desktop", ["--demo", $"{Seconds * 60}", "--seed", $"{seed}", .. options.Split(' ')]);
+        Assert.True(code == 0, said);
+        return string.Join('\n', said.Split('\n').Where(static l => l.Contains(" s  ")));
     }
 }

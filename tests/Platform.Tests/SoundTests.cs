@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;
@@ -237,6 +238,55 @@ public class SoundTests
         }
         foreach (int[] starts in new int[][] { [10], [0, 0], [0, Mixer.Rate * 2] })
             Assert.Contains("take", Assert.Throws<FormatException>(() => SoundClip.Read("knock", Takes(starts))).Message);
+    }
+
+    sealed class Recording(byte[] data) : AssetFile("tune", ".wav")
+    {
+        internal byte[] Data = data;
+        internal int Reads;
+        public override long Length => Data.Length;
+        public override AssetFile? Beside(string name) => null;
+
+        protected override Stream OpenFile()
+        {
+            Reads++;
+            return new MemoryStream(Data);
+        }
+    }
+
+    [Fact]
+    public void Music_lies_in_memory_only_while_it_plays()
+    {
+        const int seconds = 50, head = 44;
+        var wav = new byte[head + seconds * Mixer.Rate * 2];
+        "RIFF0000WAVEfmt "u8.CopyTo(wav);
+        wav[16] = 16;
+        Wav(rate: Mixer.Rate).AsSpan(32, 16).CopyTo(wav.AsSpan(20));
+        "data"u8.CopyTo(wav.AsSpan(36));
+        BinaryPrimitives.WriteInt32LittleEndian(wav.AsSpan(40), wav.Length - head);
+        for (int i = head; i < wav.Length; i += 2) BinaryPrimitives.WriteInt16LittleEndian(wav.AsSpan(i), 16384);
+
+        var file = new Recording(wav);
+        var source = Source(SoundClip.Read(file));
+        Assert.Equal(seconds, source.Clip!.Seconds);
+        Assert.Equal((0.5f, 2), (Play(), file.Reads));
+        Assert.Equal((0.5f, 3), (Play(), file.Reads));
+        // It was there when the program began, and is gone or another one now.
+        file.Data = wav[..(head + 100)];
+        Assert.Equal(0, Play());
+        file.Data = [];
+        Assert.Equal(0, Play());
+
+        float Play()
+        {
+            GC.Collect();
+            source.Play();
+            float level = Listen(5);
+            Assert.True(source.IsPlaying);
+            source.Stop();
+            Listen(1);
+            return level;
+        }
     }
 
     [Fact]

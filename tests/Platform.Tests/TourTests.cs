@@ -18,6 +18,14 @@ public sealed class Counter : Component
     [Authored] public void Add(int n) => total.Text = $"<color=#FF0000>{Sum += n}</color> runs";
 }
 
+/// <summary>Its button speaks for the box that it frames.</summary>
+[Authored]
+public sealed class Framed : Component
+{
+    [Authored] public readonly Signal onClose = new();
+    [Authored] public void OnClose() => onClose.Invoke();
+}
+
 /// <summary>A tour presses what a player would press, and says why it can't.</summary>
 public sealed class TourTests
 {
@@ -63,6 +71,19 @@ public sealed class TourTests
     [InlineData("jump", "no step 'jump'; valid: keep, same, tap, drag, hold, key, ...")]
     [InlineData("tap Counter.Add 5\nkeep Counter\nsame Counter\ntap Counter.Add 1\nsame Counter", "it reads otherwise: '6 runs' instead of '5 runs' after 10 s")]
     public void A_step_that_fails_tells_why(string tour, string why) => Assert.EndsWith(why, Tour.Play(host, tour));
+
+    [Fact]
+    public void The_button_of_a_frame_is_pressed_and_not_its_middle()
+    {
+        LayoutTests.Build(root, """
+            box: Counter at=center size=400,300
+              frame: Framed at=fill onClose=Add(3)
+                board: Button at=fill click=Add(100)
+                close: Button at=topright size=40,40 click=OnClose
+              total: Label at=top
+            """);
+        Assert.Null(Tour.Play(host, "tap box.Add 3\nsee 3 runs"));
+    }
 
     [Fact]
     public void What_is_covered_is_not_pressed()

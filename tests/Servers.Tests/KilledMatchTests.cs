@@ -4,6 +4,7 @@ using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Pvp;
 using Ballclub.Season;
+using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
@@ -66,10 +67,16 @@ public sealed class KilledMatchTests : IDisposable
         Assert.Equal(0, game.Login(rig.SignIn()).Code);
     }
 
+    /// <summary>The answer that was on its way when somebody died.</summary>
+    PROTOCOL_TYPE? open;
+
     PacketRead Ask(PROTOCOL_TYPE id, Action<BodyWriter>? write = null)
     {
         game!.Send(id, write);
-        return Await(id + 1);
+        open = id + 1;
+        var answer = Await(id + 1);
+        open = null;
+        return answer;
     }
 
     PacketRead Await(PROTOCOL_TYPE id)
@@ -291,15 +298,23 @@ public sealed class KilledMatchTests : IDisposable
                 game?.Dispose();
                 game = null;
             }
+            else if (open is { } late) Await(late);
+            open = null;
             rig.Passed += TimeSpan.FromSeconds(chance.Range(0, 3) * chance.Range(0, 200));
             for (int step = chance.Range(0, 3); step > 0; step--) rig.Step();
         }
 
         // Whatever still runs comes to its end.
         if (game == null) SignIn();
-        rig.Passed += TimeSpan.FromHours(2);
-        Do(PROTOCOL_TYPE.R_SEASON_LOAD);
-        Do(PROTOCOL_TYPE.R_PVP_LOAD);
+        // A line that died may still have news on its way: then his match goes on by the clock only from that moment on.
+        bool isOver = false;
+        for (int i = 0; i < 10 && !isOver; i++)
+        {
+            rig.Passed += TimeSpan.FromHours(2);
+            Do(PROTOCOL_TYPE.R_SEASON_LOAD);
+            Do(PROTOCOL_TYPE.R_PVP_LOAD);
+            Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => isOver = Matches.Find(call, GameMode.Season) == null && Matches.Find(call, GameMode.Pvp) == null));
+        }
         Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => MatchBooks.Check(call, log, begun)), log.LastOrDefault());
         TestContext.Current.SendDiagnosticMessage($"{begun.Count} matches begun, {played} played to their end; killed: {string.Join(", ", ways.Select(static way => $"{way.Value} x {way.Key}"))}");
     }

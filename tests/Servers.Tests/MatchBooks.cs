@@ -27,7 +27,8 @@ static class MatchBooks
     {
         long Count(string sql) => call.Db.Value<long>($"SELECT {sql} WHERE account = 1");
         if (Matches.Find(call, GameMode.Campaign) is { } left) Matches.Leave(call, left);
-        Assert.Equal(0, Count("count(*) FROM running"));
+        var still = call.Db.Rows("SELECT mode, state, since, pace FROM running", r => $"{(GameMode)r.GetInt32(0)}, {(MatchState)r.GetInt32(1)}, since {DateTime.FromOADate(r.GetDouble(2)):T} at {r.GetDouble(3):0.0} s a step");
+        if (still.Count > 0) Assert.Fail($"at {call.Now.Date:T} there is still {string.Join(" and ", still)}");
 
         // Each match has one end.
         var ended = log.FindAll(static line => line.Contains("[MATCH]")).ConvertAll(static line => int.Parse(line.Split("[MATCH] ")[1].Split(' ')[0]));

@@ -22,10 +22,18 @@ struct PartVertex
 }
 
 /// <summary>Triangles of one or several parts.</summary>
-sealed class PartMesh
+sealed class PartMesh(int room = 0)
 {
-    public readonly List<PartVertex> Vertices = [];
-    public readonly List<ushort> Indices = [];
+    const int IndicesToOne = 6;
+
+    public readonly List<PartVertex> Vertices = new(room);
+    public readonly List<ushort> Indices = new(room * IndicesToOne);
+
+    public void Clear()
+    {
+        Vertices.Clear();
+        Indices.Clear();
+    }
 
     public void Append(PartMesh other)
     {

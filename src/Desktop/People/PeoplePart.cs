@@ -27,7 +27,7 @@ sealed class PeoplePart : ISpacePart
     GpuProgram? figure, near;
     Shadows? shadows;
 
-    public PeoplePart() => Figure.KeepsFooting = true;
+    public PeoplePart() => GameWorld.Current.IsSeen = true;
 
     /// <summary>Everybody in the last picture wore what he should.</summary>
     public bool IsComplete { get; private set; }

@@ -20,6 +20,8 @@ sealed class Wardrobe
     static readonly string[] body = ["jersey", "trousers", "head.1", "shoes"];
 
     readonly Dictionary<string, List<PartMesh[]>> parts = [];
+    /// <summary>PERF: somebody changes his clothes in the middle of a play, and 200 kB for each would be left behind.</summary>
+    readonly PartMesh joined = new(room: ushort.MaxValue / 4);
 
     public static int Levels => shares.Length + 1;
     public IEnumerable<string> Shapes => parts.Keys;
@@ -106,14 +108,14 @@ sealed class Wardrobe
         }
     }
 
-    /// <summary>Several shapes as one mesh. Unknown ones are told and left out.</summary>
+    /// <summary>Several shapes as one mesh, good until the next call. Unknown ones are told and left out.</summary>
     public PartMesh Join(IEnumerable<string> shapes, int level)
     {
-        var mesh = new PartMesh();
+        joined.Clear();
         foreach (var shape in shapes)
             if (parts.TryGetValue(shape, out var pieces))
-                foreach (var levels in pieces) mesh.Append(levels[level]);
+                foreach (var levels in pieces) joined.Append(levels[level]);
             else if (level == 0) Log.Error($"nobody can wear '{shape}'; {Fault.Valid(shape, parts.Keys)}");
-        return mesh;
+        return joined;
     }
 }

@@ -83,6 +83,7 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerStatus();
         gameInfo.ClearPitchingData();
         playerMgr.CreateBatter();
+        match.playerHudManager.PrepareHuds();
         GameRecorder.OnEnterAtBat(batter, pitcher);
         match.OnReset();
         match.RefreshPlayerRecord();

@@ -54,7 +54,7 @@ public sealed class WatchedMatch
         init
         {
             if (value) frames = new Chance(1);
-            Figure.KeepsFooting = value;
+            host.World.IsSeen = value;
         }
     }
 

@@ -11,9 +11,6 @@ public sealed class Bundle : AssetSource
 {
     public const string Ending = ".g";
 
-    /// <summary>PERF: what is larger is unpacked anew when it is wanted. All pictures and sounds together would take 40 MB.</summary>
-    const int LargestKept = 1 << 15;
-
     readonly Dictionary<string, BundleFile> entries = new(StringComparer.OrdinalIgnoreCase);
     readonly ZipArchive zip;
 
@@ -96,21 +93,20 @@ public sealed class Bundle : AssetSource
     {
         readonly Bundle bundle;
         readonly ZipArchiveEntry entry;
-        readonly byte[]? kept;
-        /// <summary>A picture's size is read first, the rest soon after.</summary>
+        /// <summary>
+        /// PERF: all files together would take 50 MB, so each is unpacked anew when it is wanted. But a picture's size is read first
+        /// and the rest soon after.
+        /// </summary>
         readonly WeakReference<byte[]> latest;
 
         public BundleFile(Bundle bundle, string name, ZipArchiveEntry entry, byte[] data) : base(System.IO.Path.GetFileNameWithoutExtension(name), System.IO.Path.GetExtension(name).ToLowerInvariant())
-        {
-            (this.bundle, this.entry, Length, latest) = (bundle, entry, data.Length, new(data));
-            if (data.Length <= LargestKept) kept = data;
-        }
+            => (this.bundle, this.entry, Length, latest) = (bundle, entry, data.Length, new(data));
 
         public override long Length { get; }
 
         protected override Stream OpenFile()
         {
-            if (kept is not { } data && !latest.TryGetTarget(out data)) latest.SetTarget(data = bundle.Unpack(entry));
+            if (!latest.TryGetTarget(out var data)) latest.SetTarget(data = bundle.Unpack(entry));
             return new MemoryStream(data, writable: false);
         }
 

@@ -29,7 +29,7 @@ public class GameHost
     static GameHost()
     {
         AssetKinds.Add(static file => Library.Main.Build(file), [".tree"], shared: false);
-        AssetKinds.Add(static file => SoundClip.Read(file.Name, file.Read()), [".wav"]);
+        AssetKinds.Add(SoundClip.Read, [".wav"]);
     }
 
     /// <param name="start">The local date at the first frame.</param>

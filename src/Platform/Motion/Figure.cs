@@ -48,9 +48,7 @@ public sealed class Figure : Component
         }
     }
 
-    /// <summary>Feet stay where they stand. Only who is looked at needs it, so whoever shows people switches it on.</summary>
-    public static bool KeepsFooting { get; set; }
-
+    /// <summary>Feet that stay where they stand; only in a world that is seen.</summary>
     Footing? footing;
 
     readonly (Vector3 At, float Share)[] handWish = new (Vector3, float)[2];
@@ -88,7 +86,7 @@ public sealed class Figure : Component
         // PERF: asked after every step by the play; a body that hangs as before keeps its place. 0.2 us a step became 0.13.
         var (place, turn) = animator!.BodyChange;
         if (body.LocalPosition != place || body.LocalRotation != turn) (body.LocalPosition, body.LocalRotation) = (place, turn);
-        if (KeepsFooting) KeepFooting();
+        if (World.IsSeen) KeepFooting();
         Changed();
     }
 

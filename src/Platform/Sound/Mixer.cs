@@ -63,10 +63,12 @@ public sealed class Mixer
 
     internal Voice Begin(SoundSource source, SoundClip clip, (int From, int To) take, float delay)
     {
+        // Outside of the lock: a file may have to be read.
+        var samples = clip.Samples;
         lock (gate)
         {
             var voice = free.Count > 0 ? free.Pop() : new Voice();
-            voice.Begin(source, clip, take, delay, Rate, Time.Frames);
+            voice.Begin(source, clip, samples, take, delay, Rate, Time.Frames);
             voices.Add(voice);
             return voice;
         }
@@ -101,7 +103,7 @@ public sealed class Mixer
         {
             var voice = voices[i];
             if (!voice.IsOver) continue;
-            voice.Owner = null;
+            voice.Rest();
             voices.RemoveAt(i);
             free.Push(voice);
         }

@@ -1,12 +1,19 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
+using Ballclub.Platform.Assets;
 
 namespace Ballclub.Platform.Sound;
 
 /// <summary>A recorded sound: 16-bit samples of one or two channels.</summary>
 public sealed class SoundClip
 {
-    internal readonly short[] Samples;
+    /// <summary>PERF: a piece of music takes 10 MB. What is longer than this many samples is in memory only while it plays.</summary>
+    const int MostKept = 1 << 21;
+
+    readonly int length;
+    short[]? kept;
+    WeakReference<short[]>? played;
+    AssetFile? file;
     int[] starts = [0];
     int turn;
 
@@ -14,13 +21,13 @@ public sealed class SoundClip
     {
         if (rate is < 1000 or > 384000) throw new FormatException($"{name}: {rate} samples a second; valid are 1000 to 384000");
         if (channels is not (1 or 2)) throw new FormatException($"{name}: {channels} channels; valid are 1 and 2");
-        (Name, Rate, Channels, Samples) = (name, rate, channels, samples);
+        (Name, Rate, Channels, kept, length) = (name, rate, channels, samples, samples.Length);
     }
 
     public string Name { get; }
     public int Rate { get; }
     public int Channels { get; }
-    public int Frames => Samples.Length / Channels;
+    public int Frames => length / Channels;
     public float Seconds => (float)Frames / Rate;
 
     /// <summary>What is heard often may be recorded several times, one take behind the other; each is played in turn.</summary>
@@ -29,6 +36,36 @@ public sealed class SoundClip
         int take = turn;
         turn = (take + 1) % starts.Length;
         return (starts[take], turn > 0 ? starts[turn] : Frames);
+    }
+
+    /// <summary>For whoever plays them; he holds them until he is done.</summary>
+    internal short[] Samples
+    {
+        get
+        {
+            if (kept != null) return kept;
+            if (!played!.TryGetTarget(out var samples)) played.SetTarget(samples = ReadAgain());
+            return samples;
+        }
+    }
+
+    short[] ReadAgain()
+    {
+        try
+        {
+            if (Read(Name, file!.Read()).kept is { } samples && samples.Length == length) return samples;
+            Log.Error($"{file}: changed since it was first read; it stays silent");
+        }
+        catch (Exception e) when (e is IOException or FormatException) { Log.Error($"{file}: {e.Message}"); }
+        return new short[length];
+    }
+
+    /// <summary>Reads a WAV file, and a long one again whenever it is played.</summary>
+    public static SoundClip Read(AssetFile file)
+    {
+        var clip = Read(file.Name, file.Read());
+        if (clip.length > MostKept) (clip.file, clip.played, clip.kept) = (file, new(clip.kept!), null);
+        return clip;
     }
 
     /// <summary>Reads a WAV file; cues in it tell where takes begin. A <see cref="FormatException"/> says what is wrong with it.</summary>

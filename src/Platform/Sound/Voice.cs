@@ -5,6 +5,7 @@ sealed class Voice
 {
     internal SoundSource? Owner;
     internal SoundClip Clip = null!;
+    short[] samples = [];
     internal long Frame;
     internal bool Held, Ending;
     double place, step;
@@ -15,13 +16,17 @@ sealed class Voice
 
     internal bool IsOver { get; private set; }
 
-    internal void Begin(SoundSource owner, SoundClip clip, (int From, int To) take, double delay, int rate, long frame)
+    internal void Begin(SoundSource owner, SoundClip clip, short[] samples, (int From, int To) take, double delay, int rate, long frame)
     {
         (Owner, Clip, Frame, Held, Ending, IsOver) = (owner, clip, frame, false, false, false);
+        this.samples = samples;
         (from, to) = take;
         (place, step, silence) = (from, (double)clip.Rate / rate, (long)(delay * rate));
         loudness = Unset;
     }
+
+    /// <summary>Waits for its next use and holds nothing meanwhile.</summary>
+    internal void Rest() => (Owner, Clip, samples) = (null, null!, []);
 
     /// <summary>The same sound, begun in the same frame: heard together they would only be louder.</summary>
     internal bool IsTwinOf(Voice other) =>
@@ -79,14 +84,14 @@ sealed class Voice
     // A curve through four samples: straight lines between two would dull a clip of half the device's rate.
     float Sample(int at, int channel, float part, bool loop)
     {
-        if (part == 0) return Clip.Samples[at * Clip.Channels + channel];
+        if (part == 0) return samples[at * Clip.Channels + channel];
         float a = At(at - 1), b = At(at), c = At(at + 1), d = At(at + 2);
         return b + 0.5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
 
         float At(int frame)
         {
             if (loop) frame = frame < from ? to - 1 : frame >= to ? frame - to + from : frame;
-            return frame < from || frame >= to ? 0 : Clip.Samples[frame * Clip.Channels + channel];
+            return frame < from || frame >= to ? 0 : samples[frame * Clip.Channels + channel];
         }
     }
 }

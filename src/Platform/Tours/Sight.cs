@@ -109,10 +109,20 @@ public static class Sight
     static SceneObject? Bound(GameWorld world, string name, string? argument)
     {
         var (screenName, operation) = Split(name);
-        foreach (var screen in Screens(world, screenName))
-            foreach (var sender in ObjectOf(screen)!.GetAllBelow<Component>(shownOnly: true))
-                foreach (var member in Kinds.MembersOf(sender.GetType()).Values)
-                    if (member.IsSignal && member.Get(sender) is Signal signal && signal.Calls(operation, argument) && IsSeen(sender.Object)) return sender.Object;
+        return Screens(world, screenName).Select(screen => Bound(ObjectOf(screen)!, operation, argument)).FirstOrDefault(static found => found != null);
+    }
+
+    static SceneObject? Bound(SceneObject scope, string operation, string? argument)
+    {
+        foreach (var sender in scope.GetAllBelow<Component>(shownOnly: true))
+            foreach (var member in Kinds.MembersOf(sender.GetType()).Values)
+            {
+                if (!member.IsSignal || member.Get(sender) is not Signal signal || !signal.Calls(operation, argument) || !IsSeen(sender.Object)) continue;
+                if (Pointers.Listener(sender.Object) == sender.Object) return sender.Object;
+                // A frame hears no finger itself: onClickClose passes on what its own button tells OnClickClose.
+                var own = char.ToUpperInvariant(member.Name[0]) + member.Name[1..];
+                if (own != operation && Bound(sender.Object, own, null) is { } button) return button;
+            }
         return null;
     }
 

@@ -38,6 +38,9 @@ public sealed class Tour
     /// <summary>Hears each step as it is done, and at last what went wrong.</summary>
     public Action<string> Say { get; init; } = Console.WriteLine;
 
+    /// <summary>What may stand on the screens for words of the tour, which are English.</summary>
+    public Func<string, IReadOnlyList<string>> Translate { get; init; } = static words => [words];
+
     public bool IsDone { get; private set; }
 
     /// <summary>The step that failed and why; null when all went well.</summary>
@@ -116,7 +119,8 @@ public sealed class Tour
                     while (Sight.Find(host.World, rest, out var missing) == null) yield return missing;
                     break;
                 case "see":
-                    while (!Sight.Reads(host.World, rest)) yield return "nobody can read it";
+                    var texts = Translate(rest);
+                    while (!texts.Any(text => Sight.Reads(host.World, text))) yield return texts[0] == rest ? "nobody can read it" : $"nobody can read '{texts[0]}'";
                     break;
                 case "scene":
                     while (host.World.ActiveScene.Name != rest || host.World.IsLeaving) yield return $"the scene is {host.World.ActiveScene.Name}";

@@ -35,6 +35,9 @@ public sealed class GameWorld
     /// <summary>Fills a new scene by its name; false where no such scene exists.</summary>
     public Func<Scene, bool>? SceneMaker { get; set; }
 
+    /// <summary>Somebody looks at it: what only an eye needs, such as feet that stay where they stand, is worked out too.</summary>
+    public bool IsSeen { get; set; }
+
     /// <summary>Hears of every exception that a hook, routine or handler let through. The pass goes on.</summary>
     public Action<object, Exception>? Failed { get; set; }
 

@@ -69,6 +69,7 @@ sealed class MatchFrames : IMeasurement
         played.Sort();
         yield return new("match-play-garbage", played[played.Count / 2], "bytes a frame", 0);
         yield return new("match-drawn-play-garbage", drawn[drawn.Count / 2], "bytes a frame", 0);
+        yield return new("match-drawn-play-most", Math.Max(drawn[^1], played[^1]), "bytes in the worst frame");
 
         void RunTo(GameStateType state)
         {

@@ -18,7 +18,7 @@ sealed class FieldCatches : Component, ILate
     const float MostJump = 0.25f, FootHeight = 0.05f;
     const int Roles = 10, BallsAGame = 100;
 
-    readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands);
+    readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands, string State);
 
     readonly Vector3[] places = new Vector3[Roles];
     readonly Foot[] feet = new Foot[Roles * 2];
@@ -31,10 +31,15 @@ sealed class FieldCatches : Component, ILate
     static readonly HashSet<Controller> controllers = [];
     /// <summary>What is played, to play it again.</summary>
     static string play = "";
+    static readonly List<string> spares = [];
+    static (float Time, string Play) longest, lastStep;
     GameStateType before;
-    long ticks;
+    long ticks, over;
     float caught;
     Vector3 arrival;
+
+    /// <summary>Feet are judged as a viewer sees them.</summary>
+    protected override void OnCreated() => World.IsSeen = true;
 
     static GameManager Game => Match.Instance.gameMgr!;
     static DefenseManager Field => Engine.DEFENSE_MANAGER;
@@ -49,10 +54,18 @@ sealed class FieldCatches : Component, ILate
         ticks += passed;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
             if (Engine.GetActor(role) is { animator: { Controller: not null } animator, model.gameObject.Shown: true }) See(animator);
+        if (state == GameStateType.Control) over = ticks;
+        else if (state is not (GameStateType.TurnEnd or GameStateType.Score)) over = 0;
+        else if (over > 0) Latest(ref lastStep, (ticks - over) * Platform.Flow.Time.Step + DInvokeManager.Left);
         if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
         for (int role = 1; role < Roles; role++)
             if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
         if (state == GameStateType.Control && !anew) WatchCatch();
+    }
+
+    static void Latest(ref (float Time, string Play) latest, float time)
+    {
+        if (time > latest.Time) latest = (time, play);
     }
 
     static string StateOf(Animator animator)
@@ -62,7 +75,9 @@ sealed class FieldCatches : Component, ILate
         return states.GetValueOrDefault(animator.CurrentState().FullHash, "?");
     }
 
-    static string StateOf(DPlayer player) => player.animator is { Controller: not null } animator ? StateOf(animator) + (animator.IsInTransition() ? " >" : "") : "";
+    static string StateOf(DPlayer player) => player.animator is { Controller: not null } animator ? StateOf(animator) + (animator.NextState() is { } next ? $" > {Short(next.FullHash)}" : "") : "";
+
+    static string Short(int state) => states.GetValueOrDefault(state, "?") is var name ? name[(name.LastIndexOf('.') + 1)..] : "";
 
     static void See(Animator animator)
     {
@@ -89,11 +104,10 @@ sealed class FieldCatches : Component, ILate
             bool stands = !anew && at.Y - o.Position.Y < FootHeight && MathF.Abs(at.Y - foot.At.Y) < 0.004f;
             if (foot.Stands && !stands && Vector3.Distance(foot.At with { Y = 0 }, foot.Since) is var slide and > 0.001f)
             {
-                string state = StateOf(player);
-                if (!slides.TryGetValue(state, out var list)) slides[state] = list = [];
+                if (!slides.TryGetValue(foot.State, out var list)) slides[foot.State] = list = [];
                 list.Add(slide);
             }
-            foot = new Foot(at, stands && foot.Stands ? foot.Since : at with { Y = 0 }, stands);
+            foot = new Foot(at, stands && foot.Stands ? foot.Since : at with { Y = 0 }, stands, stands ? StateOf(player) : "");
         }
     }
 
@@ -117,9 +131,11 @@ sealed class FieldCatches : Component, ILate
 
     public static int Run(string park, int count, int seed)
     {
-        using var log = FieldPlay.Errors();
-        Figure.KeepsFooting = true;
-        Log.Least = LogLevel.Error;
+        using var log = FieldPlay.Errors(static line =>
+        {
+            if (line.Contains("no motion fits")) spares.Add($"{FieldCatches.play}: {line[(line.IndexOf(':') + 2)..]}");
+        });
+        Log.Least = LogLevel.Warning;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
         new SceneObject("catches").Add<FieldCatches>();
@@ -135,6 +151,7 @@ sealed class FieldCatches : Component, ILate
                 return 1;
             }
             Count(up, play.Outs > 0);
+            Latest(ref longest, play.Length);
         }
         // Pitches, steals and what people do between the plays.
         for (int game = 0; game < count / BallsAGame; game++)
@@ -155,6 +172,8 @@ sealed class FieldCatches : Component, ILate
         kinds[kind] = isOut ? (hits, outs + 1, time) : (hits + 1, outs, time);
     }
 
+    static bool IsSlide(float metres) => metres > 0.05f;
+
     static void Tell()
     {
         foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine(Say($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs"));
@@ -166,18 +185,21 @@ sealed class FieldCatches : Component, ILate
         }
         var all = misses.Values.SelectMany(static l => l).Order().ToArray();
         if (all.Length > 0) Console.WriteLine(Say($"{all.Length} catches, {100f * all.Count(static d => d < 0.3f) / all.Length:f1} % within 0.3 m"));
+        Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));
+        Console.WriteLine($"{spares.Count} cases without a motion of their own");
+        foreach (var line in spares.Take(20)) Console.WriteLine($"  {line}");
         Console.WriteLine("never seen:");
         foreach (var machine in states.Values.Where(s => !seen.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
             Console.WriteLine($"  {machine.Key}: {string.Join(' ', machine.Select(static s => s[(s.LastIndexOf('.') + 1)..]))}");
         Console.WriteLine("jumps by state: count, farthest");
         foreach (var (state, (number, most, where)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}  {where}"));
-        Console.WriteLine("feet that slide while they stand: count, median, 90 %, worst");
-        float slid = slides.Values.Sum(static l => l.Count(static d => d > 0.05f)), stood = slides.Values.Sum(static l => l.Count);
+        Console.WriteLine("feet that slide while they stand: more than 5 cm, of how many, median, 90 %, worst");
+        float slid = slides.Values.Sum(static l => l.Count(IsSlide)), stood = slides.Values.Sum(static l => l.Count);
         Console.WriteLine(Say($"{100 - 100 * slid / stood:f1} % less than 5 cm"));
-        foreach (var (state, list) in slides.OrderByDescending(static s => s.Value.Sum()).Take(40))
+        foreach (var (state, list) in slides.OrderByDescending(static s => s.Value.Count(IsSlide)).Take(40))
         {
             list.Sort();
-            Console.WriteLine(Say($"  {state,-50} {list.Count,5} {list[list.Count / 2],6:f2} {list[list.Count * 9 / 10],6:f2} {list[^1],6:f2}"));
+            Console.WriteLine(Say($"  {state,-50} {list.Count(IsSlide),5} {list.Count,5} {list[list.Count / 2],6:f2} {list[list.Count * 9 / 10],6:f2} {list[^1],6:f2}"));
         }
     }
 }

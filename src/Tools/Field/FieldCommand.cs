@@ -9,7 +9,7 @@ namespace Ballclub.Tools;
 sealed class FieldCommand : ICommand
 {
     public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK]";
-    public string About => "hit this ball (m/s, degrees up, degrees towards first base), or many by chance";
+    public string About => "hits a ball (metres a second, degrees up, degrees towards first base), or many by chance";
 
     public int Run(Arguments arguments)
     {

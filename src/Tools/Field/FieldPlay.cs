@@ -18,9 +18,11 @@ static class FieldPlay
         return new WatchedMatch(host, (ulong)seed, clubs[0], clubs[1], StadiumTBL.GetDicData().Values.First(row => row.resource == park).TID);
     }
 
-    internal static IDisposable Errors() => Log.Listen(static (level, line) =>
+    /// <summary>Tells what goes wrong; what clubs tell of their skills is no fault.</summary>
+    internal static IDisposable Errors(Action<string>? warned = null) => Log.Listen((level, line) =>
     {
-        if (level == LogLevel.Error && !line.StartsWith('#')) Console.WriteLine(line);
+        if (level == LogLevel.Warning) warned?.Invoke(line);
+        if (level == LogLevel.Error && (line.StartsWith("[MATCH]") || !line.StartsWith('#') && !line.StartsWith('['))) Console.WriteLine(line);
     });
 
     static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);

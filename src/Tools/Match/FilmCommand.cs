@@ -17,16 +17,19 @@ sealed class FilmCommand : ICommand
 {
     /// <summary>Tries to draw a picture again until everybody wears what he should.</summary>
     const int MostTries = 400;
+    /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
+    const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2] [--at SECONDS,...] [--bare] [--window]";
-    public string About => "pictures of a watched match every few seconds, and how much of each play shows the ball";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand] [--lang kor|int] [--bare] [--window]";
+    public string About => "pictures of a match every few seconds or one of each of its states, watched or played by hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), every = arguments.Number("every", 2);
         string? away = arguments.Option("clubs"), park = arguments.Option("park");
         double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static t => double.Parse(t, CultureInfo.InvariantCulture)).Order()];
-        bool isBare = arguments.Flag("bare");
+        bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states"), isPlayed = arguments.Flag("hand");
+        string? language = arguments.Option("lang");
         arguments.Flag("window");
         string folder = arguments.Word() ?? throw new UseException("where to?");
         string? home = away == null ? null : arguments.Word();
@@ -34,20 +37,34 @@ sealed class FilmCommand : ICommand
 
         Directory.CreateDirectory(folder);
         var host = new HeadlessHost();
-        GameStart.Into(host, new StartOptions { Fresh = true, Seed = (ulong)seed });
+        GameStart.Into(host, new StartOptions { Fresh = true, Seed = (ulong)seed, Language = language });
         using var window = new GameWindow(host, Screen.Reference);
         using var book = new StreamWriter(Path.Combine(folder, "film.log"));
         using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}"));
-        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = true }.Open();
+        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = !isPlayed }.Open();
+        if (isPlayed) host.Loop.ReadInput += new PlayingHand(host).Move;
 
         var painters = new GamePainters(host.World);
         var sight = new BallSight();
         int next = 0;
-        while (Instance.gameMgr is not { } match || match.GetGameState() < GameStateType.GameEnd && match.gameInfo.inning <= innings)
+        var seen = new HashSet<string>();
+        var (state, since) = (GameStateType.None, 0.0);
+        while (Instance.gameMgr is not { } match || (match.GetGameState() < GameStateType.GameEnd || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings)
         {
             host.Step();
             if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
             sight.Look(running, book);
+            if (running.GetGameState() != state) (state, since) = (running.GetGameState(), Time.Now);
+            if (ofStates)
+            {
+                string side = running.attackTeam.isMyTeam ? "bat" : "field";
+                foreach (double look in new[] { EarlyLook, LateLook })
+                {
+                    string name = $"{(int)state:00}-{state}-{side}-{look:0.0}";
+                    if (Time.Now >= since + look && Time.Now < since + look + 0.1 && seen.Add(name)) Shoot(name);
+                }
+                continue;
+            }
             bool isDue = moments.Length > 0 ? next < moments.Length && Time.Now >= moments[next] : Time.Now >= next * every;
             if (moments.Length > 0 && next == moments.Length) break;
             if (!isDue) continue;

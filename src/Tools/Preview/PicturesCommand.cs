@@ -23,21 +23,21 @@ sealed class PicturesCommand : ICommand
     /// <summary>What stands on the screens counts days from here.</summary>
     static readonly DateTime day = new(2021, 4, 3, 12, 0, 0);
 
-    public string Use => "pictures [NAME] [--renew]";
+    public string Use => "pictures [NAME ...] [--renew]";
     public string About => "compares screens with their kept pictures, or keeps how they look now";
 
     public int Run(Arguments arguments)
     {
         bool renews = arguments.Flag("renew");
-        string? only = arguments.Word();
-        arguments.End();
+        var wanted = new List<string>();
+        while (arguments.Word() is { } word) wanted.Add(word);
         if (GameWindow.Obstacle is { } obstacle) throw new UseException(obstacle);
         if (Font.Locate("NanumSquareB.ttf") == null || Font.Locate("NanumSquareEB.ttf") == null) throw new UseException("the pictures are made with the fonts NanumSquareB and NanumSquareEB, which are missing here");
 
         string root = Path.GetDirectoryName(ContentFolder.Path)!, kept = Path.Combine(root, "tests", "pictures"), beside = Path.Combine(root, "artifacts", "pictures");
         if (Directory.Exists(beside)) Directory.Delete(beside, true);
-        var names = Stage.Templates().Where(name => only == null || name == only || name.EndsWith($"/{only}", StringComparison.Ordinal)).ToList();
-        if (names.Count == 0) throw new UseException($"no screen is called '{only}'");
+        var names = Stage.Templates().ToList();
+        if (wanted.Count > 0) names = [.. wanted.SelectMany(word => names.FindAll(name => name == word || name.EndsWith($"/{word}", StringComparison.Ordinal)) is { Count: > 0 } found ? found : throw new UseException($"no screen is called '{word}'"))];
 
         // What screens tell while they open is the business of the previews' test.
         using var quiet = Log.Capture(out _);
@@ -65,7 +65,7 @@ sealed class PicturesCommand : ICommand
             Write(shown, both);
             Console.WriteLine(was == null ? $"{name} has no kept picture: {both}" : $"{name} looks different, left as it was, right as it is: {both}");
         }
-        if (only == null) different += Forget(kept, names, renews);
+        if (wanted.Count == 0) different += Forget(kept, names, renews);
         if (renews || different == 0) Console.WriteLine($"{names.Count} screens, {different} renewed");
         else Console.WriteLine($"{different} of {names.Count} screens look different. When that is wanted, keep the new pictures: ./tool pictures --renew");
         return renews || different == 0 ? 0 : 1;

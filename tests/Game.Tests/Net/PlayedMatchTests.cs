@@ -134,6 +134,7 @@ public sealed class PlayedMatchTests : LeagueTest
             string known = "";
             Speak(call => known = Standing(Matches.Find(call, GameMode.Editor)!));
             Assert.Equal(Standing(match()), known);
+            Assert.Equal(PlayingHand.Standing, PlayingHand.ReadBoard(host));
             return until();
         }, 3600), $"stands in {match().GetGameState()}");
 

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Ballclub.EventContents;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Tests;
@@ -48,6 +50,27 @@ public sealed class EventAndOfferTests : GameTest, IDisposable
         MainUI.ActiveUI<ExchangeEventBoxUI>(eUIRootType.Overlay, UI.ExchangeEventBoxUI, new UIResc("Event", "ExchangeEventBoxUI"), 940)!.Apply(thread);
         Assert.True(host.StepUntil(static () => !IsOpen(UI.ExchangeEventBoxUI), 6));
         Assert.Equal("", Lines());
+    }
+
+    /// <summary>However many run, the newest one stands whole at the top, and the others can be reached.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(3)]
+    [InlineData(5)]
+    public void The_list_of_events_begins_with_the_newest(int count)
+    {
+        for (int uid = 1; uid <= count; uid++) Run(uid, uid == count ? 201 : 101, eEventType.Attend, 1000);
+        var list = MainUI.ActiveUI<EventLobbySceneUI>(eUIRootType.Camera, UI.EventScene, new UIResc("Event", "EventLobbySceneUI"))!;
+        list.Apply();
+        host.Step(60);
+        var view = list.Object.GetAllBelow<ScrollView>().First();
+        (Vector2 Low, Vector2 High) Area(Index line) => list.Object.GetAllBelow<EventListItemUI>(shownOnly: true).ElementAt(line).Object.Rect!.Pixels;
+        var (low, high) = view.Object.Rect!.Pixels;
+        Assert.Equal(EventManager.Inst.lstBase[0].titleString, list.Object.GetAllBelow<EventListItemUI>(shownOnly: true).First().Object.GetAllBelow<Label>(shownOnly: true).First().PlainText);
+        Assert.InRange(Area(0).High.Y, high.Y - 20, high.Y);
+        view.SetContentPosition(view.Within(new Vector2(0, 10000)));
+        host.Step(5);
+        Assert.InRange(Area(^1).Low.Y, low.Y, high.Y);
     }
 
     static void Offer(int uid, int seconds)
@@ -106,13 +129,34 @@ public sealed class EventAndOfferTests : GameTest, IDisposable
         Assert.Equal(expected, ExchangeEventListItemUI.ExchangeMaxCount(Read(needs), left, item => bag.GetValueOrDefault(item)));
     }
 
+    /// <summary>An exception written below the plan holds, whatever its date; what is still to come doesn't.</summary>
+    [Fact]
+    public void The_last_line_whose_day_has_come_says_which_missions_are_on()
+    {
+        static MissionRecordDateData From(int record, int daysAgo) => new() { record = record, tab = 1, date = Time.Date.ToUniversalTime().AddDays(-daysAgo) };
+        var plan = MissionRecordDateTBL.Inst.lstData;
+        MissionRecordDateData[] real = [.. plan];
+        plan.Clear();
+        try
+        {
+            Assert.Equal(0, MissionRecordDateTBL.GetRecord(1));
+            plan.AddRange([From(1, 90), From(2, 31), From(3, 59), From(4, -1)]);
+            Assert.Equal((3, 0), (MissionRecordDateTBL.GetRecord(1), MissionRecordDateTBL.GetRecord(2)));
+        }
+        finally
+        {
+            plan.Clear();
+            plan.AddRange(real);
+        }
+    }
+
     [Fact]
     public void Todays_ticket_stands_in_the_middle_as_long_as_days_follow() =>
         Assert.Equal([1, 2, 2, 3, 4, 5, 5, 10, 1], new[] { (7, 3), (7, 4), (7, 7), (10, 5), (10, 6), (10, 7), (10, 10), (30, 12), (4, 4) }
             .Select(static day => 1 + AttendEventBoxUI.FirstRow(day.Item1, day.Item2)));
 
     [Fact]
-    public void Dates_are_those_of_the_clock_on_the_wall() => Assert.Equal("3/5/24 9:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
+    public void Dates_are_those_of_the_clock_on_the_wall() => Assert.Equal("2024-03-05 09:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
 
     [Fact]
     public void Five_mails_are_received_at_a_time_without_those_that_are_over_or_empty()

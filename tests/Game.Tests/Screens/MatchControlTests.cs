@@ -75,6 +75,40 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
     }
 
+    /// <summary>Escape while a pitch is on its way, and while a hit is: everything stays where it is until Escape comes again.</summary>
+    [Fact]
+    public void ATimeOutHoldsTheBallInTheAir()
+    {
+        static BallBody? ball() => BallBody.Shown;
+        foreach (var state in new[] { GameStateType.Throw, GameStateType.Control })
+        {
+            Play(() => match.GetGameState() == state && ball()?.Object.Position.Y > (state == GameStateType.Throw ? 0.5f : 3), $"a ball in the air, {state}");
+            Press(Key.Escape);
+            Assert.True(match.pause);
+            var before = Places();
+            host.Step(120);
+            Assert.Equal(before, Places());
+            Press(Key.Escape);
+            Assert.False(match.pause);
+            host.Step(6);
+            // The ball flies on from there, and so do the men who run.
+            var after = Places();
+            Assert.InRange(Vector3.Distance(before[0], after[0]), 0.1f, 8);
+            Assert.NotEqual(before[1..], after[1..]);
+        }
+
+        void Press(Key key)
+        {
+            Keys.Press(key);
+            host.Step(2);
+            Keys.Release(key);
+            host.Step(2);
+        }
+
+        static Vector3[] Places() => [ball()!.Object.Position, .. Enumerable.Range((int)E_PLAYER_POSITION.ePP_P, (int)E_PLAYER_POSITION.ePP_RUNNER_3B)
+            .Select(static role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role)?.model?.GetFootStepPos() ?? default)];
+    }
+
     [Fact]
     public void ThePlayerBatsWhenTheSidesHaveChanged()
     {

@@ -31,10 +31,12 @@ public sealed class MissionNoticeTests : GameTest, IDisposable
         Assert.False(IsShown);
         MissionNoticeUI.Pause();
         MissionNoticeUI.Open([new(1006, 1, 3), new(77, 0, 1), new(1008, 5, 6)]);
+        // The next match brings one of them further: it is told once.
+        MissionNoticeUI.Open([new(1006, 3, 4)]);
         host.Step(5);
         Assert.False(IsShown);
         MissionNoticeUI.Resume();
-        foreach (string last in (string[])["6/6", "3/5"]) Assert.True(host.StepUntil(() => Count == last));
+        foreach (string last in (string[])["6/6", "4/5"]) Assert.True(host.StepUntil(() => Count == last));
         Assert.True(host.StepUntil(static () => !IsShown));
         MissionNoticeUI.Resume();
         Assert.False(IsShown);

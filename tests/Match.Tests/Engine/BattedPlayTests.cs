@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
 
 namespace Ballclub.Tests;
 
@@ -32,6 +33,32 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         foreach (var (_, what) in play.Moments)
             if (at < expected.Length && what.StartsWith(expected[at], StringComparison.Ordinal)) at++;
         Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
+    }
+
+    /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>
+    [Fact]
+    public void Showing_a_hit_first_changes_nothing()
+    {
+        var chance = new Chance(8);
+        List<string> differ = [];
+        for (int i = 0; i < 40; i++)
+        {
+            float speed = chance.Range(18f, 46), up = chance.Range(-15f, 55), side = chance.Range(-40f, 40);
+            string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
+            var (twice, once) = (Ends(true), Ends(false));
+            if (twice != once) differ.Add($"{speed:f1} {up:f1} {side:f1} --runners {runners}: {twice} | {once}");
+
+            string Ends(bool isShownFirst)
+            {
+                var host = new HeadlessHost();
+                GameContent.Into(host);
+                var play = new BattedPlay(new WatchedMatch(host, (ulong)i + 1, 3103, 3203, 0));
+                Vell.Mechanism.Instance.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_HitRewind, !isShownFirst);
+                Assert.True(play.Hit(speed, up, side, runners, 0));
+                return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {play.Moments.FirstOrDefault(static m => m.What.Contains("has the ball")).What}";
+            }
+        }
+        Assert.True(differ.Count == 0, $"{differ.Count}\n{string.Join('\n', differ)}");
     }
 
     /// <summary>Hits by chance over all bases and outs: every play ends, and everybody is out, home or on a base.</summary>

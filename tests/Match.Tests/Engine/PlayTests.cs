@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 
@@ -61,6 +62,51 @@ public sealed class PlayTests : MatchTest
             Assert.DoesNotContain(DInvokeManager.Pending, static step => step != "DeactiveCheckOutSide");
         }
         Assert.Empty(errors);
+    }
+
+    /// <summary>He sets off while the hit is first shown, and again when it is played.</summary>
+    [Fact]
+    public void An_infielder_runs_after_a_short_fly_twice_the_same_way()
+    {
+        var (field, dice) = (Instance.DEFENSE_MANAGER, new Chance(3));
+        int runs = 0;
+        for (int i = 0; i < 200 && runs < 5; i++)
+        {
+            yard.Ready(0);
+            host.Step(20);
+            yard.Hit(dice.Range(27f, 36f), dice.Range(51f, 62f), dice.Range(-35f, 35f));
+            host.Step(3);
+            var runner = Enumerable.Range(1, 9).Select(role => field.GetDPlayer((E_PLAYER_POSITION)role))
+                .FirstOrDefault(man => field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(man)?.actionType == FIELD_FORMATION_BEHAVIOUR.Hustle_To_Texas_Fly_Ball);
+            if (runner == null) continue;
+            runs++;
+            var shown = field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(runner)!;
+            float clock = 0;
+            Assert.True(host.StepUntil(() => clock > (clock = field.CurTime), 2));
+            var played = field.FIELD_FORMATION_MANAGER.GetFormationBehaviour(runner)!;
+            Assert.NotSame(shown, played);
+            Assert.Equal((shown.actionType, shown.endTime), (played.actionType, played.endTime));
+            // His place is that of his hips, and these sway.
+            Assert.True(Vector3.Distance(shown.endPos, played.endPos) < 0.2f, $"{shown.endPos} {played.endPos}");
+        }
+        Assert.Equal(5, runs);
+    }
+
+    [Theory]
+    [InlineData(2.5f, E_PLAYER_POSITION.ePP_SS)]
+    [InlineData(1.5f, E_PLAYER_POSITION.ePP_3B)]
+    public void Who_has_thrown_covers_a_base_that_he_has_much_nearer_than_its_man(float nearer, E_PLAYER_POSITION expected)
+    {
+        yard.Ready(0);
+        var field = Instance.DEFENSE_MANAGER;
+        var third = Utility.GetBasePos(MBaseType.Base3);
+        field.GetDPlayer(E_PLAYER_POSITION.ePP_3B)!.SetPosition(third - 6 * Vector3.UnitZ);
+        var thrower = field.GetDPlayer(E_PLAYER_POSITION.ePP_SS)!;
+        thrower.SetPosition(third + (6 - nearer) * Vector3.UnitZ);
+        host.Step(1);
+        (field.THROW_MANAGER.Info.Player, field.THROW_MANAGER.Info.TargetBase, field.THROW_MANAGER.SetupDone) = (thrower, MBaseType.Base1, true);
+        field.FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
+        Assert.Equal(expected, field.FIELD_FORMATION_MANAGER.GetBaseOwner(MBaseType.Base3, false)!.DefenseRole);
     }
 
     [Theory]

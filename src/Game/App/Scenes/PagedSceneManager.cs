@@ -2,25 +2,40 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
+/// <summary>What a scene asks of its pages, whatever they are.</summary>
+public interface IPages
+{
+    bool Initialize(object? scene);
+    void Destory();
+    /// <summary>True when there was a page to go back to.</summary>
+    bool OnBack();
+    /// <summary>Opens a page by its number.</summary>
+    bool Open(int page);
+}
+
 /// <summary>The pages of a scene: they are made with it, and the open one is closed while the scene still stands.</summary>
 /// <param name="missing">What the log says when there is no scene.</param>
-public abstract class PagedSceneManager<TScene, TPage>(string missing) : TSceneManager<TPage>(null, 8) where TScene : class where TPage : struct, Enum
+public abstract class PagedSceneManager<TScene, TPage>(string missing) : TSceneManager<TPage>(null, 8), IPages where TScene : class where TPage : struct, Enum
 {
     protected TScene? scene { get; private set; }
 
-    public bool Initialize(TScene? scene)
+    public bool Initialize(object? scene)
     {
-        if (scene == null)
+        if (scene is not TScene own)
         {
             Log.Error(missing);
             return false;
         }
-        this.scene = scene;
-        AddPages(scene);
+        this.scene = own;
+        AddPages(own);
         return Initialize();
     }
 
     protected abstract void AddPages(TScene scene);
+
+    public abstract bool OnBack();
+
+    public bool Open(int page) => Change((TPage)Enum.ToObject(typeof(TPage), page), force: true);
 
     public void Destory()
     {

@@ -5,45 +5,16 @@ namespace Ballclub;
 
 /// <summary>Where the player chooses a chapter, then a stage, and from where he goes into its match.</summary>
 [Authored("the campaign")]
-public sealed class CampaignScene : Component, IScene
+public sealed class CampaignScene : PagedScene<CampaignSceneProtocol, CampaignSceneManager, CampaignSceneUI>
 {
-    public CampaignSceneProtocol? sceneProtocol { get; private set; }
-    public CampaignSceneManager? sceneMgr { get; private set; }
-    public CampaignSceneUI? sceneUI { get; private set; }
     public CampaignSetInfo setInfo { get; private set; } = new();
 
-    protected override void OnStart()
-    {
-        AppScene.Push(this);
-        Initialize();
-    }
+    protected override (UI Type, UIResc Template) Screen => (UI.CampaignScene, new UIResc("Campaign", "CampaignSceneUI"));
 
-    public void Initialize()
+    protected override void Begin()
     {
-        setInfo = new CampaignSetInfo();
-        var protocol = new CampaignSceneProtocol();
-        if (!protocol.Initialize(this)) return;
-        sceneProtocol = protocol;
-        var manager = new CampaignSceneManager();
-        if (!manager.Initialize(this)) return;
-        sceneMgr = manager;
-        sceneUI = MainUI.ActiveUI<CampaignSceneUI>(eUIRootType.Camera, UI.CampaignScene, new UIResc("Campaign", "CampaignSceneUI"), 9000);
         if (sceneUI == null) Log.Error("[ CampaignSceneUI ] Load failed!! ");
-        MainTopUI.Active(true);
-        MainBottomUI.Active(true);
-        MissionNoticeUI.Resume();
-        EventActionManager.Resume();
         AdjustScene();
-    }
-
-    protected override void OnDestroyed()
-    {
-        sceneMgr?.Destory();
-        sceneMgr = null;
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-        if (sceneUI != null) MainUI.CleanUIs();
-        sceneUI = null;
     }
 
     /// <summary>Opens the page that was asked for. The chapters are asked of the server first; their answer opens them.</summary>
@@ -63,9 +34,6 @@ public sealed class CampaignScene : Component, IScene
             default: sceneMgr?.Change(CampaignSubScene.Type.Chapter, force: true); break;
         }
     }
-
-    public bool OnBack() => sceneMgr?.OnBack() ?? false;
-    public bool OnMove(int subScene, int subTab) => sceneMgr?.Change((CampaignSubScene.Type)subScene, force: true) ?? false;
 
     /// <summary>A reward has come.</summary>
     public void Adjust()
@@ -87,7 +55,7 @@ public sealed class CampaignSceneManager() : PagedSceneManager<CampaignScene, Ca
     }
 
     /// <summary>From the stages to the chapters, also after a match; from there to the lobby.</summary>
-    public bool OnBack()
+    public override bool OnBack()
     {
         if (currentScene == CampaignSubScene.Type.Chapter)
         {

@@ -124,9 +124,9 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     void SetSlider(ChapterBase chapter)
     {
         UIUtil.SetSlider(gauge_Slider, chapter.clearStage, 0, chapter.lstBase.Count);
-        int colour = chapter.isComplete ? 11 : 13;
+        int colour = chapter.isComplete ? ColourId.Gold : ColourId.Gain;
         UIUtil.SetColor(fill, colour);
-        UIUtil.SetColor(label_AmountValue, chapter.isComplete ? colour : 0);
+        UIUtil.SetColor(label_AmountValue, chapter.isComplete ? colour : ColourId.Text);
     }
 
     void SetPaperReward(ChapterBase chapter)

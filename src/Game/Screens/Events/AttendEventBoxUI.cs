@@ -37,8 +37,8 @@ public sealed class AttendEventBoxUI : BoxUI
     public static AttendEventBoxUI? Open(EventBase? some)
     {
         var box = MainUI.ActiveUI<AttendEventBoxUI>(eUIRootType.Overlay, UI.AttendEventBoxUI, new UIResc("Event", "AttendEventBoxUI"), 940, false);
-        if (some == null || box == null || EventAttendanceTBL.GetLastData(some.eventTID) is not { } last) return box;
-        if (some.attendTimer.isExpire && some.attendDay < last.step) GProtocol.OnSend_R_EVENT_ATTENDANCE_UPDATE(some.eventUID, some.attendDay + 1);
+        if (some == null || box == null) return box;
+        if (some.isAttendWaiting) GProtocol.OnSend_R_EVENT_ATTENDANCE_UPDATE(some.eventUID, some.attendDay + 1);
         else box.Apply(some, isRecvPacket: false);
         return box;
     }

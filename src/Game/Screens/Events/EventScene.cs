@@ -5,51 +5,11 @@ namespace Ballclub;
 
 /// <summary>Where the player sees what runs now, and comes or exchanges.</summary>
 [Authored("the events")]
-public sealed class EventScene : Component, IScene
+public sealed class EventScene : PagedScene<EventSceneProtocol, EventSceneManager, EventSceneUI>
 {
-    public EventSceneProtocol? sceneProtocol { get; private set; }
-    public EventSceneManager? sceneMgr { get; private set; }
-    public EventSceneUI? sceneUI { get; private set; }
+    protected override (UI Type, UIResc Template) Screen => (UI.EventScene, new UIResc("Event", "EventSceneUI"));
 
-    protected override void OnStart()
-    {
-        AppScene.Push(this);
-        Initialize();
-    }
-
-    public void Initialize()
-    {
-        var protocol = new EventSceneProtocol();
-        if (!protocol.Initialize(this)) return;
-        sceneProtocol = protocol;
-        var manager = new EventSceneManager();
-        if (!manager.Initialize(this)) return;
-        sceneMgr = manager;
-        sceneUI = MainUI.ActiveUI<EventSceneUI>(eUIRootType.Camera, UI.EventScene, new UIResc("Event", "EventSceneUI"), 9000);
-        MainTopUI.Active(true);
-        MainBottomUI.Active(true);
-        EventActionManager.Resume();
-        MissionNoticeUI.Resume();
-        sceneMgr.Change(EventSubScene.Type.Lobby, force: true);
-    }
-
-    protected override void OnDestroyed()
-    {
-        sceneMgr?.Destory();
-        sceneMgr = null;
-        if (sceneUI != null) MainUI.CleanUIs();
-        sceneUI = null;
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-    }
-
-    public bool OnBack() => sceneMgr?.OnBack() ?? false;
-
-    public bool OnMove(int subScene, int subTab)
-    {
-        sceneMgr?.Change((EventSubScene.Type)subScene, force: true);
-        return false;
-    }
+    protected override void Begin() => sceneMgr?.Change(EventSubScene.Type.Lobby, force: true);
 
     /// <summary>The list of events has come.</summary>
     public void Adjust() => (sceneMgr?.currentObject as EventSubScene)?.Adjust();
@@ -63,7 +23,7 @@ public sealed class EventSceneManager() : PagedSceneManager<EventScene, EventSub
         Add(EventSubScene.Type.Lobby, new EventLobbyScene(scene));
     }
 
-    public bool OnBack()
+    public override bool OnBack()
     {
         AppScene.Load(SceneType.LobbyScene);
         return true;

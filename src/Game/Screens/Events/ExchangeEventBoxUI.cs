@@ -130,7 +130,7 @@ public sealed class ExchangeEventBoxUI : BoxUI
 [Authored("an offer of an event")]
 public sealed class ExchangeEventListItemUI : UIBase
 {
-    const int GoneColour = 6, LeftColour = 99;
+    const int GoneColour = ColourId.Warning, LeftColour = ColourId.Plain;
 
     [Authored] Label? label_AmountTitle = null;
     [Authored] Label? label_Amount = null;
@@ -191,7 +191,7 @@ public sealed class ExchangeEventListItemUI : UIBase
 [Authored("an item of an offer")]
 public sealed class ExchangeItemUI : UIBase
 {
-    const int EnoughColour = 11, RewardColour = 99;
+    const int EnoughColour = ColourId.Gold, RewardColour = ColourId.Plain;
 
     [Authored] ItemIconUI icon = null!;
     [Authored] Label? label_Count = null;
@@ -204,7 +204,7 @@ public sealed class ExchangeItemUI : UIBase
         Show(unit);
         UIUtil.SetColor(label_Count, EnoughColour);
         // How much money he has stands in the bar above.
-        if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : "<colorid=#6>{0}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
+        if (Items.Utility.IsUserMoneyByItemTID(unit.itemTID)) UIUtil.SetText(label_Count, isEnough ? "{0}" : $"<colorid=#{ColourId.Warning}>{{0}}</colorid>", Manage.Utility.GetNumberString(unit.itemCount));
         else UIUtil.SetText(label_Count, isEnough ? TextId.EventNOfN : TextId.EventCount, held, unit.itemCount);
         return isEnough;
     }

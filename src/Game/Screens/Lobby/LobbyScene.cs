@@ -24,6 +24,7 @@ public sealed class LobbyScene : Component, IScene
         MissionNoticeUI.Resume();
         Net.GProtocol.UpdateTeamExpReward();
         GProtocol.OnSend_R_LOBBY_ENTER();
+        GProtocol.OnSend_R_EVENT_INFO();
         UserLogin();
     }
 

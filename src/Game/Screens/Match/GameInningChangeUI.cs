@@ -41,7 +41,7 @@ public sealed class GameInningChangeUI : UIBase, IGameStateUI
     /// <summary>A club's line.</summary>
     public sealed class TeamInfo
     {
-        const int Scored = 11, Nothing = 1;
+        const int Scored = ColourId.Gold, Nothing = ColourId.Dim;
 
         [Authored] Label? txtTeamName = null, txtBigR = null, txtR = null, txtH = null, txtE = null, txtB = null;
         [Authored("a cell for each inning")] Label[] txtScores = [];

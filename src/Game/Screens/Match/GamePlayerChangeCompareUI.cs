@@ -10,7 +10,7 @@ public sealed class GamePlayerChangeCompareUI : UIBase
 {
     const int Higher = 0, Lower = 1, Same = 2;
     static readonly string[] arrows = ["INGAME_C_UP", "INGAME_C_DOWN", "INGAME_C_TIE"];
-    static readonly (int Size, int Colour)[] looks = [(27, 106), (23, 107), (23, 1)];
+    static readonly (int Size, int Colour)[] looks = [(27, ColourId.ReadyMark), (23, ColourId.Passed), (23, ColourId.Dim)];
 
     static readonly PlayerDetailStat[] fielding = [PlayerDetailStat.D_Stability, PlayerDetailStat.D_Agility, PlayerDetailStat.D_ThrowPower, PlayerDetailStat.D_ThrowBalance];
     static readonly PlayerDetailStat[] ofFielder =

@@ -13,7 +13,7 @@ namespace Ballclub;
 public sealed class GuessHitUI : UIBase, IGameStateUI
 {
     const float ChasePart = 0.0003f, ShownAfterContact = 0.5f, ReadyAlpha = 0.7f;
-    const int HitColour = 102, MissColour = 103;
+    const int HitColour = ColourId.Ready, MissColour = ColourId.Missing;
 
     [Authored] Image? img_PredictionBox = null, img_PredictionOutline = null, img_PredictionHitSucessOutline = null, img_PredictionHitFailOutline = null;
     [Authored("above, below, left, right")] Image[] img_GuidSpeed = [];
@@ -86,11 +86,11 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
 
     public static int GetColorNumByPower(float power) => power switch
     {
-        >= 0 and < 40 => 5,
-        >= 40 and < 60 => 104,
-        >= 60 and < 80 => 11,
-        >= 80 and < 100 => 7,
-        _ => 6,
+        >= 0 and < 40 => ColourId.Rating,
+        >= 40 and < 60 => ColourId.CardShown,
+        >= 60 and < 80 => ColourId.Gold,
+        >= 80 and < 100 => ColourId.Worse,
+        _ => ColourId.Warning,
     };
 
     public static int GetCountGuideSpeed(float speed) => speed switch

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("how a stage of the campaign ended")]
 public sealed class MatchCampaignResultUI : UIBase, IGameStateUI
 {
-    const int Mission = TextId.Mission, Reward = TextId.CampaignReward2, Touch = TextId.CampaignTouchToContinue, Cleared = 11, Missed = 96;
+    const int Mission = TextId.Mission, Reward = TextId.CampaignReward2, Touch = TextId.CampaignTouchToContinue, Cleared = ColourId.Gold, Missed = ColourId.Off;
 
     [Authored] SceneObject? clearObj = null, failedObj = null, checkObj = null, glow = null;
     [Authored] Label? label_Mission = null, label_Reward = null, label_Touch = null, label_MissionName = null, label_MissionCount = null;

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("what a stage asks for")]
 public sealed class MatchCampaignStageInfoUI : UIBase, IGameStateUI
 {
-    const int Open = 99, Over = 6, Reached = 13;
+    const int Open = ColourId.Plain, Over = ColourId.Warning, Reached = ColourId.Gain;
 
     [Authored] Label? label_CampaignTitle = null;
     [Authored("one for each goal")] Label[] array_Label_ConditionVal = [];

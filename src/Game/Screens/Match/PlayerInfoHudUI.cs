@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a player's card in the park")]
 public sealed class PlayerInfoHudUI : Component
 {
-    const int Mine = 13, Other = 7;
+    const int Mine = ColourId.Gain, Other = ColourId.Worse;
     const string Active = "IG_BATTER_HUD_SKILL_ACTIVE", Own = "IG_BATTER_HUD_SKILL_OWN";
     /// <summary>Seconds that a rating takes to climb, and that the change stays beside it.</summary>
     const float countTime = 1;

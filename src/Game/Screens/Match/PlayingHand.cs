@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
@@ -10,7 +11,7 @@ namespace Ballclub;
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
 /// swings at what it has guessed when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
-/// part of the gauge; any other swings at everything, some time.
+/// part of the gauge, and sends runners where a stage asks for steals; any other swings at everything, some time.
 /// </summary>
 public sealed class PlayingHand(GameHost host, bool isSteady = true)
 {
@@ -27,7 +28,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     bool isDown;
     float wait, swingAt;
     (Key Key, float Left)[] held = [];
-    bool isAimed;
+    bool isAimed, isStealing;
     Func<bool>? letsGo;
 
     static GameManager? match => Instance.gameMgr;
@@ -51,17 +52,36 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     static bool IsOver => match is not { } running || running.GetGameState() >= GameStateType.GameEnd;
     static int Runs => match!.homeTeam.isMyTeam ? info.homeScore : info.awayScore;
 
+    /// <summary>Runs, count, outs and occupied bases as the small board shows them.</summary>
+    public static string ReadBoard(GameHost host)
+    {
+        string Text(string field) => Sight.Text(host.World, $"{nameof(MatchGameScoreBoardUI)}.{field}", out var missing) ?? missing;
+        string Lit(string field, int count) => string.Concat(Enumerable.Range(1, count).Where(i => Sight.Find(host.World, $"{nameof(MatchGameScoreBoardUI)}.{field}[{i}]", out _) != null));
+        return $"{Text("label_AwayScore")}:{Text("label_HomeScore")}, {Text("label_BallCount")}, out {Lit("array_Out", 2)}, on {Lit("array_BaseRunner", 3)}";
+    }
+
+    /// <summary>The same as the match itself has it.</summary>
+    public static string Standing => $"{info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, out {"12"[..info.outCount]}, on "
+        + string.Concat(Enumerable.Range(1, 3).Where(static i => match!.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER + i) != null));
+
     static Func<bool> NextPitch()
     {
         bool isThrown = false;
         return () => (isThrown |= match!.GetGameState() >= GameStateType.ThrowStart) && match!.GetGameState() == GameStateType.Ready2Hit;
     }
 
-    /// <summary>Plays until something has come about; in between it gives no reason to stop.</summary>
+    /// <summary>Plays until something has come about. Before each pitch the small board must read as the match stands.</summary>
     public IEnumerable<string?> Until(Func<bool> done, string what)
     {
+        var state = GameStateType.None;
         while (!done())
         {
+            if (match is { pause: false } running && running.GetGameState() != state && (state = running.GetGameState()) == GameStateType.Ready2Hit)
+            {
+                var (read, real) = (ReadBoard(host), Standing);
+                Log.Info($"[BOARD] {real}");
+                if (read != real) throw new FormatException($"the board reads '{read}' while the match stands at '{real}'");
+            }
             Move();
             yield return what;
         }
@@ -103,6 +123,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         if (Holds()) return;
         if (match == null || match.pause) return;
         var state = match.GetGameState();
+        if (state > GameStateType.Throw) isStealing = false;
         if (state == GameStateType.Throw && match.attackTeam.isControl) Bat();
         else if (wait > 0) return;
         else if (state == GameStateType.Ready2Hit) Begin();
@@ -115,7 +136,8 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         if (match!.attackTeam.isControl)
         {
             swingAt = chance.Value;
-            Tap("BatterControlUI.button_Objects[2]");
+            if (isSteady && !isStealing && Wants(QuestType.Steal) && (Tap("BatterControlUI.OnSteal1B") || Tap("BatterControlUI.OnSteal2B"))) isStealing = true;
+            else Tap("BatterControlUI.button_Objects[2]");
         }
         else if (!match.defenseTeam.isControl) return;
         else if (isSteady && !isAimed)
@@ -134,15 +156,19 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
 
     void Bat()
     {
-        if (info.isSwing) return;
+        // A swing would spoil the steal; a third strike would, too.
+        if (info.isSwing || isStealing && info.strikeCount < 2) return;
         bool isTime = isSteady
             ? Instance.Ball.position.Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction) && IsWorthIt
             : match!.ballMgr.pitchTiming / info.ballReachTime >= swingAt;
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
     }
 
-    /// <summary>It comes where it was guessed; with two strikes anything in the zone has to do.</summary>
-    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || info.strikeCount == 2 && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+    /// <summary>It comes where it was guessed; with two strikes, or where balls met are what counts, anything in the zone has to do.</summary>
+    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || (info.strikeCount == 2 || Wants(QuestType.Batting)) && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+
+    /// <summary>The stage asks for it, and not all of it is done.</summary>
+    static bool Wants(QuestType goal) => match!.campaignMission.Find(goal) is { } asked && !asked.IsSatisfy();
 
     bool Tap(string control)
     {

@@ -29,7 +29,7 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
 {
     const float Tick = 0.1f;
     /// <summary>Colours of good news and of bad.</summary>
-    const int Rising = 13, Falling = 6;
+    const int Rising = ColourId.Gain, Falling = ColourId.Warning;
 
     [Authored] Label? label_Title = null, label_RankTitle = null, label_RatingTitle = null, label_ScoreTitle = null, label_Touch = null;
     [Authored("the number that counts")] Label? label_Rank = null;

@@ -126,7 +126,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase
     /// <summary>One side of it.</summary>
     public sealed class TeamInfo
     {
-        const int Gain = 13, Loss = 6;
+        const int Gain = ColourId.Gain, Loss = ColourId.Warning;
 
         [Authored] Label? label_Name = null, label_Score = null, label_GetScore = null, label_RatingValue = null;
         [Authored] RawImage? texture_Badge = null;

@@ -5,54 +5,15 @@ namespace Ballclub;
 
 /// <summary>Ranked matches: everybody's ranking, the choice of an opponent, and the match that the server plays.</summary>
 [Authored("ranked matches")]
-public sealed class PvpMatchScene : Component, IScene, IFrame
+public sealed class PvpMatchScene : PagedScene<PvpMatchSceneProtocol, PvpMatchSceneManager, PvpMatchSceneUI>, IFrame
 {
-    public PvpMatchSceneProtocol? sceneProtocol { get; private set; }
-    public PvpMatchSceneManager? sceneMgr { get; private set; }
-    public PvpMatchSceneUI? sceneUI { get; private set; }
     public static PvpMatchManager pvpMatchMgr => PvpMatchManager.Inst;
-
-    protected override void OnStart()
-    {
-        AppScene.Push(this);
-        Initialize();
-    }
 
     public void Frame() => sceneMgr?.Update();
 
-    public void Initialize()
-    {
-        var protocol = new PvpMatchSceneProtocol();
-        if (!protocol.Initialize(this)) return;
-        sceneProtocol = protocol;
-        var manager = new PvpMatchSceneManager();
-        if (!manager.Initialize(this)) return;
-        sceneMgr = manager;
-        sceneUI = MainUI.ActiveUI<PvpMatchSceneUI>(eUIRootType.Camera, UI.PvpMatchScene, new UIResc("PvpMatch", "PvpMatchSceneUI"), 9000);
-        sceneMgr.Change(PvpMatchSubScene.Type.Lobby, force: true);
-        MainTopUI.Active(true);
-        MainBottomUI.Active(true);
-        MissionNoticeUI.Resume();
-        EventActionManager.Resume();
-    }
+    protected override (UI Type, UIResc Template) Screen => (UI.PvpMatchScene, new UIResc("PvpMatch", "PvpMatchSceneUI"));
 
-    protected override void OnDestroyed()
-    {
-        sceneMgr?.Destory();
-        sceneMgr = null;
-        if (sceneUI != null) MainUI.CleanUIs();
-        sceneUI = null;
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-    }
-
-    public bool OnBack() => sceneMgr?.OnBack() ?? false;
-
-    public bool OnMove(int subScene, int subTab)
-    {
-        sceneMgr?.Change((PvpMatchSubScene.Type)subScene, force: true);
-        return false;
-    }
+    protected override void Begin() => sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true);
 }
 
 /// <summary>The pages of the ranked matches, and the way back between them.</summary>
@@ -70,7 +31,7 @@ public sealed class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, Pv
     public void Adjust() => (currentObject as PvpMatchSubScene)?.Adjust();
 
     /// <summary>From the opponents to the ranking; from there, and from a match, to the lobby. The server finishes a match that was left.</summary>
-    public bool OnBack()
+    public override bool OnBack()
     {
         if (currentScene is not (PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Play)) return Return();
         if (currentScene == PvpMatchSubScene.Type.Play) MatchServerLink.Leave();

@@ -260,18 +260,3 @@ public sealed class PvpMatchMatchingItemUI : UIBase
         if (data != null) onClickPlay?.Invoke(data.slotNo);
     }
 }
-
-/// <summary>A field in the two colours of a club.</summary>
-[Authored("a field in a club's colours")]
-public sealed class ClubFieldUI : UIBase
-{
-    [Authored] Graphic? ground = null;
-    [Authored] Graphic? stripes = null;
-
-    public void Apply(int teamGroupID)
-    {
-        if (TeamGroupTBL.GetData(teamGroupID) is not { } club) return;
-        UIUtil.SetColor(ground, club.simulTeamBG);
-        UIUtil.SetColor(stripes, club.simulTeamMaskBG);
-    }
-}

@@ -9,51 +9,11 @@ namespace Ballclub;
 /// known to the server; its answers turn the pages.
 /// </summary>
 [Authored("the season")]
-public sealed class SeasonScene : Component, IScene
+public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneManager, SeasonSceneUI>
 {
-    public SeasonSceneProtocol? sceneProtocol { get; private set; }
-    public SeasonSceneManager? sceneMgr { get; private set; }
-    public SeasonSceneUI? sceneUI { get; private set; }
+    protected override (UI Type, UIResc Template) Screen => (UI.SeasonScene, new UIResc("Season", "SeasonSceneUI"));
 
-    protected override void OnStart()
-    {
-        AppScene.Push(this);
-        Initialize();
-    }
-
-    public void Initialize()
-    {
-        sceneProtocol = new SeasonSceneProtocol();
-        sceneProtocol.Initialize(this);
-        sceneMgr = new SeasonSceneManager();
-        sceneMgr.Initialize(this);
-        sceneUI = MainUI.ActiveUI<SeasonSceneUI>(eUIRootType.Camera, UI.SeasonScene, new UIResc("Season", "SeasonSceneUI"), 9000);
-        GProtocol.OnSend_R_SEASON_LOAD();
-        MainTopUI.Active(true);
-        MainBottomUI.Active(true);
-        MissionNoticeUI.Resume();
-        EventActionManager.Resume();
-    }
-
-    protected override void OnDestroyed() => Destroy();
-
-    public void Destroy()
-    {
-        sceneMgr?.Destory();
-        sceneMgr = null;
-        if (sceneUI != null) MainUI.CleanUIs();
-        sceneUI = null;
-        sceneProtocol?.Destroy();
-        sceneProtocol = null;
-    }
-
-    public bool OnBack() => sceneMgr?.OnBack() ?? false;
-
-    public bool OnMove(int subScene, int subTab)
-    {
-        sceneMgr?.Change((SeasonSubScene.Type)subScene, force: true);
-        return false;
-    }
+    protected override void Begin() => GProtocol.OnSend_R_SEASON_LOAD();
 
     /// <summary>Opens the page for what the server says. Some of it has to be asked for first; the answer then opens the page.</summary>
     public void AdjsutScene(Status status)
@@ -91,7 +51,7 @@ public sealed class SeasonSceneManager() : PagedSceneManager<SeasonScene, Season
     }
 
     /// <summary>From the difficulties to the clubs, from everywhere else to the lobby.</summary>
-    public bool OnBack()
+    public override bool OnBack()
     {
         if (currentScene is SeasonSubScene.Type.Level or < SeasonSubScene.Type.Team or > SeasonSubScene.Type.SeasonEnd) return Return();
         if (currentScene == SeasonSubScene.Type.Play) MatchServerLink.Leave();

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("takes a new name for the team")]
 public sealed class TeamNameChangeBoxUI : UIBase
 {
-    const int PriceColour = 98;
+    const int PriceColour = ColourId.Usual;
 
     [Authored("above the name")] Label label_CurrentTitle = null!;
     [Authored] Label label_CurrentName = null!;

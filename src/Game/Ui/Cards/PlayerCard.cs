@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the front of a card")]
 public sealed class PlayerCard : PlayerCardUI, ICardFace
 {
-    const int Locked = 12, Plain = 99;
+    const int Locked = ColourId.Sky, Plain = ColourId.Plain;
 
     [Authored] UnitPlayerUI? playerBaseUI = null;
     [Authored("the owner keeps it from being used up")] UISpriteAtlas? sprite_Lock = null;

@@ -14,7 +14,7 @@ public enum MsgCostType { Gold, Cash, OK }
 [Authored("a question with a price")]
 public sealed class MessageCostBoxUI : BoxUI
 {
-    const int Enough = 98, Short = 6;
+    const int Enough = ColourId.Usual, Short = ColourId.Warning;
 
     public sealed class ButtonItem
     {

@@ -14,13 +14,23 @@ public sealed class ClubHalvesUI : UIBase
 
     public void Apply(TeamListData? left, TeamListData? right)
     {
-        Paint(left, tex_AwayBG, tex_AwayMask);
-        Paint(right, tex_HomeBG, tex_HomeMask);
+        if (left != null) ClubFieldUI.Paint(left.teamGroupTID, tex_AwayBG, tex_AwayMask);
+        if (right != null) ClubFieldUI.Paint(right.teamGroupTID, tex_HomeBG, tex_HomeMask);
     }
+}
 
-    static void Paint(TeamListData? team, Graphic? ground, Graphic? stripes)
+/// <summary>A field in the two colours of a club.</summary>
+[Authored("a field in a club's colours")]
+public sealed class ClubFieldUI : UIBase
+{
+    [Authored] Graphic? ground = null;
+    [Authored] Graphic? stripes = null;
+
+    public void Apply(int teamGroupID) => Paint(teamGroupID, ground, stripes);
+
+    internal static void Paint(int teamGroupID, Graphic? ground, Graphic? stripes)
     {
-        if (team == null || TeamGroupTBL.GetData(team.teamGroupTID) is not { } club) return;
+        if (TeamGroupTBL.GetData(teamGroupID) is not { } club) return;
         UIUtil.SetColor(ground, club.simulTeamBG);
         UIUtil.SetColor(stripes, club.simulTeamMaskBG);
     }

@@ -7,7 +7,7 @@ namespace Ballclub.Unit;
 [Authored("a skill")]
 public sealed class UnitSkillUI : UIBase
 {
-    const int Plain = 99, Rating = 5, Pale = 96;
+    const int Plain = ColourId.Plain, Rating = ColourId.Rating, Pale = ColourId.Off;
 
     [Authored] Label? label_SkillName = null;
     [Authored] Label? label_Rating = null;

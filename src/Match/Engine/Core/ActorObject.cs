@@ -65,10 +65,15 @@ public sealed class ActorObject
     public Vector3 GetFootStepPos() => footStep_byPelvis?.Position ?? default;
     public Vector3 GetFootStepPos_YZero() => GetFootStepPos() with { Y = 0 };
 
+    /// <summary>Metres that the hips are off their place without a step.</summary>
+    const float MostBend = 0.3f;
+
     /// <summary>Brings the object under its hips again after a motion has carried the body away from it.</summary>
     public void RepositionFootStep()
     {
         if (footStep_byPelvis == null) return;
+        // The hips of somebody who squats are behind his feet; to go there would push his feet back.
+        if (Vector3.Distance(GetFootStepPos_YZero(), GetPlayerPos_YZero()) < MostBend) return;
         SetPosition(GetFootStepPos_YZero());
         footStep_byPelvis.LocalPosition = Vector3.Zero;
     }

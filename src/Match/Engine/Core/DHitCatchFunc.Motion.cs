@@ -66,7 +66,7 @@ public static partial class DHitCatchFunc
         bool isHighFly = motionType == HitCatchMotionType.EASY_HIGH_FLY;
         var motion = CheckCondition(rows, plan, isHighFly, isHighFly);
         if (motion != null) return motion;
-        if (isHighFly) return DHitCatchMotionInfoTBL.GetData(4001);
+        if (isHighFly) return DHitCatchMotionInfoTBL.GetSpare(4001);
         return motionType == HitCatchMotionType.DYNAMIC_GROUND_HIGH ? CheckCondition(DHitCatchMotion_Tough_GroundTBL.GetData(), plan, false, false) : null;
     }
 

@@ -95,7 +95,7 @@ public sealed class DHitCatchInfo
         {
             MotionInfo = DHitCatchFunc.SelectMotion(this, out type, out move);
             (MotionType, MoveType) = (type, move);
-            if (MotionInfo == null) (MotionInfo, MoveType) = (DHitCatchMotionInfoTBL.GetData(101), HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME);
+            if (MotionInfo == null) (MotionInfo, MoveType) = (DHitCatchMotionInfoTBL.GetSpare(101), HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME);
         }
         player.IsHitCatchState = true;
     }

@@ -51,5 +51,8 @@ public static class DInvokeManager
     /// <summary>The steps still to come, for logs and tests.</summary>
     public static IEnumerable<string> Pending => InvokeList.Where(static step => !step.end).Select(static step => step.key);
 
+    /// <summary>Seconds until the last of them; 0 without any.</summary>
+    public static float Left => InvokeList.Where(static step => !step.end).Select(static step => step.targetTime - dManager!.CurTime).DefaultIfEmpty().Max();
+
     public static void Reset() => InvokeList.Clear();
 }

@@ -88,7 +88,7 @@ public sealed class DTagManager
         if (Info.Player == null) return null;
         foreach (var row in DTagCastMotionConditionTBL.GetData())
             if (Fits(row)) return DTagCastMotionInfoTBL.GetData(row.Result);
-        return DTagCastMotionInfoTBL.GetData(1);
+        return DTagCastMotionInfoTBL.GetSpare(1);
     }
 
     bool Fits(DTagCastMotionCondition row)

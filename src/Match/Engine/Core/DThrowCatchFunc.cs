@@ -28,7 +28,7 @@ public static class DThrowCatchFunc
             Candidates.Add(row);
         }
         return (Candidates.Count > 0 ? DThrowCatchMotionInfoTBL.GetData(Candidates[Chance.Match.Range(0, Candidates.Count)].Result) : null) ??
-            DThrowCatchMotionInfoTBL.GetData(SureCatch);
+            DThrowCatchMotionInfoTBL.GetSpare(SureCatch);
     }
 
     static DThrowCatchMotionInfo? Fixed(THROW_CATCH_NO_TBL_PARAM motion) => DThrowCatchMotionInfoTBL.GetData((int)motion);

@@ -18,8 +18,8 @@ public static partial class DThrowFunc
         foreach (var row in DThrowMotionConditionTBL.GetData())
             if (Fits(row, throwInfo, thrower, distance, roll))
                 return DThrowMotionInfoTBL.GetData(TakesTwoSteps(thrower, distance, bWaitToThrow) ? row.DoubleStepID : row.Result) ??
-                    DThrowMotionInfoTBL.GetData(NormalThrow);
-        return DThrowMotionInfoTBL.GetData(NormalThrow);
+                    DThrowMotionInfoTBL.GetSpare(NormalThrow);
+        return DThrowMotionInfoTBL.GetSpare(NormalThrow);
     }
 
     /// <summary>Who has time takes the second step for long throws only, the others as it is their habit.</summary>

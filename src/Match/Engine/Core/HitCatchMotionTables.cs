@@ -1,9 +1,8 @@
 namespace Ballclub;
 
-public sealed class DHitCatchMotionInfoTBL : KeyedTable<DHitCatchMotionInfoTBL, DHitCatchMotionInfo>
+public sealed class DHitCatchMotionInfoTBL : MotionInfoTable<DHitCatchMotionInfoTBL, DHitCatchMotionInfo>
 {
     DHitCatchMotionInfoTBL() { }
-    public static new DHitCatchMotionInfo? GetData(int key) => Inst.dicData.GetValueOrDefault(key);
 }
 
 /// <summary>Motions of one kind of catch, tried in the order of the file.</summary>

@@ -1,9 +1,8 @@
 namespace Ballclub;
 
-public sealed class DThrowMotionInfoTBL : KeyedTable<DThrowMotionInfoTBL, DThrowMotionInfo>
+public sealed class DThrowMotionInfoTBL : MotionInfoTable<DThrowMotionInfoTBL, DThrowMotionInfo>
 {
     DThrowMotionInfoTBL() { }
-    public static new DThrowMotionInfo? GetData(int key) => Inst.dicData.GetValueOrDefault(key);
 }
 
 public sealed class DThrowMotionConditionTBL : ListTable<DThrowMotionConditionTBL, DThrowCondition>
@@ -13,10 +12,9 @@ public sealed class DThrowMotionConditionTBL : ListTable<DThrowMotionConditionTB
     protected override string Name => FileName;
 }
 
-public sealed class DThrowCatchMotionInfoTBL : KeyedTable<DThrowCatchMotionInfoTBL, DThrowCatchMotionInfo>
+public sealed class DThrowCatchMotionInfoTBL : MotionInfoTable<DThrowCatchMotionInfoTBL, DThrowCatchMotionInfo>
 {
     DThrowCatchMotionInfoTBL() { }
-    public static new DThrowCatchMotionInfo? GetData(int key) => Inst.dicData.GetValueOrDefault(key);
 }
 
 public sealed class DThrowCatchMotionConditionTBL : ListTable<DThrowCatchMotionConditionTBL, DThrowCatchMotionCondition>
@@ -25,10 +23,9 @@ public sealed class DThrowCatchMotionConditionTBL : ListTable<DThrowCatchMotionC
     public static List<DThrowCatchMotionCondition> GetData() => Inst.lstData;
 }
 
-public sealed class DTagCastMotionInfoTBL : KeyedTable<DTagCastMotionInfoTBL, DTagCastMotionInfo>
+public sealed class DTagCastMotionInfoTBL : MotionInfoTable<DTagCastMotionInfoTBL, DTagCastMotionInfo>
 {
     DTagCastMotionInfoTBL() { }
-    public static new DTagCastMotionInfo? GetData(int key) => Inst.dicData.GetValueOrDefault(key);
 }
 
 public sealed class DTagCastMotionConditionTBL : ListTable<DTagCastMotionConditionTBL, DTagCastMotionCondition>

@@ -100,13 +100,16 @@ public partial class DActManager
         if (Info.MoveType == 0) StepOnBase(Info, p);
         else
         {
-            p.AddActMove(start + 0.2f, time, Info.Start_Pos, Info.End_Pos, bAtStartTimePos: true);
+            p.AddActMove(SetsOff(Info), time, Info.Start_Pos, Info.End_Pos, bAtStartTimePos: true);
             p.AddActRotation(start, DDefine.Fast_Rotation_Time, Info.Start_Pos, Info.End_Pos, bThrow: true);
             p.AddActAnimation(start, "Run", "RunType", 33);
             p.AddActRotation(time + DDefine.Base_Step_Delay_Time, DDefine.Default_Rotation_Time, Info.End_Pos, Utility.MoundPos);
             p.AddActAnimation(time, "Idle");
         }
     }
+
+    /// <summary>Over a step or two he hardly waits for his turn.</summary>
+    static float SetsOff(DRunToBaseInfo info) => MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2);
 
     void StepOnBase(DRunToBaseInfo info, DPlayer p)
     {
@@ -121,8 +124,7 @@ public partial class DActManager
         };
         p.EndMotionTime = info.Time + end;
         p.CatchDelayEndTime = info.Time + 0.25f;
-        // Over a step or two he sets off at once.
-        p.AddActMove(MathF.Min(info.StartTime + 0.2f, (info.StartTime + info.Time) / 2), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
+        p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
 
         float stepTime = info.Time - lead;
         if (stepTime > info.StartTime + 0.8f) Run(p, info.StartTime, DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector()), from, info.End_Pos);

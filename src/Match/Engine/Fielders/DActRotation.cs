@@ -32,21 +32,23 @@ public sealed class DActRotation : DAct
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Rotation;
 
-    internal void Play(float time)
+    /// <summary>True in the step in which the turn ends.</summary>
+    internal bool Play(float time)
     {
         now = time;
-        if (startTime > 0 && time < startTime) return;
+        if (startTime > 0 && time < startTime) return false;
         if (reserve)
         {
             direction = target - (forceOrigin ? origin : player.FootStepPos);
             Begin(startTime, targetTime);
             reserve = false;
         }
-        if (!Start) return;
+        if (!Start) return false;
         player.SetRotation(At((now - startTime) / (targetTime - startTime)));
-        if (now <= targetTime) return;
+        if (now <= targetTime) return false;
         player.SetRotation(to);
         Start = false;
+        return true;
     }
 
     void Begin(float start, float duration)

@@ -147,7 +147,8 @@ public partial class DPlayer
                     if (move.Play(time)) RemoveStandAndTurn();
                     break;
                 case DActRotation rotation:
-                    rotation.Play(time);
+                    // A turn that it has covered goes on from where he looks now.
+                    if (rotation.Play(time)) ReCalculateRotate();
                     break;
                 case DActStandTurn turn:
                     if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos()))

@@ -149,12 +149,14 @@ public partial class DPlayer
     {
         if (!checkOutSide) return;
         var foot = FootStepPos;
-        if (!Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
+        // A planned way ends inside, however near it comes to the wall.
+        if (IsCarried || !Utility.Move_PlayerPos_Check_Outside(insideBefore, foot))
         {
             insideBefore = foot;
             return;
         }
-        SetPosition(insideBefore);
+        // Back by as much as he has gone too far: his hips needn't be over his own place.
+        SetPosition(OwnPosition + insideBefore - foot);
         if (animator is { } a) a.ApplyRootMotion = false;
     }
 }

@@ -32,6 +32,9 @@ public sealed class EventBase(int eventUID, int eventTID, int eventType)
     /// <summary>It is on, and meant for a player of this kind.</summary>
     public bool IsShownTo(int privilege) => (userType == (int)eUserType.AllUser || userType == privilege) && startTimer.isExpire && !endTimer.isExpire;
 
+    /// <summary>A day of it waits for him: it gives something as soon as he comes.</summary>
+    public bool isAttendWaiting => eventType == (int)eEventType.Attend && attendTimer.isExpire && EventAttendanceTBL.GetLastData(eventTID) is { } last && attendDay < last.step;
+
     public void SetEventType(int type) => eventType = type;
     public void SetStartDate(double date) => startDate = date;
     public void SetEndDate(double date) => endDate = date;

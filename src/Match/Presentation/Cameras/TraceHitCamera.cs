@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -10,16 +11,22 @@ namespace Ballclub.Match;
 /// </summary>
 public sealed class TraceHitCamera : ACamera
 {
-    const float MostAside = 47, LowestOnThrow = 3, AboveAim = 2;
+    const float AboveAim = 2;
+    /// <summary>Metres into the field in which it comes down, and how far beside the foul lines there are no stands.</summary>
+    const float Descent = 30, Aside = 12;
+    /// <summary>How much faster it goes back to where it sees the bases.</summary>
+    const float Back = 2;
     /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens in a second.</summary>
-    const float Infield = 31, Opening = 26, Turning = 4;
+    const float Infield = 36, Opening = 26, Turning = 4;
     static readonly Vector3 middle = new(0, 0, 19);
-    /// <summary>The lens for two things at the edges, as a share of the angle between them, and its end.</summary>
-    const float Around = 1.35f, Widest = 46;
+    /// <summary>How much wider than what it must hold the picture is, and the lens's end.</summary>
+    const float Around = 1.3f, Widest = 46, Aspect = 16f / 9;
+    /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a quarter of the picture.</summary>
+    const float Closest = 7.5f;
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
-    float fDelta;
+    float fDelta, longest;
     bool isThrown;
 
     public override void Setup(SceneObject? target)
@@ -29,8 +36,8 @@ public sealed class TraceHitCamera : ACamera
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         float share = Math.Clamp((place.Length() - least) / (most - least), 0, 1);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
-        view.camSmoothFov.Set(-1, float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share),
-            Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
+        longest = float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share);
+        view.camSmoothFov.Set(-1, longest, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
         view.SetLookAt(new Vector3(0, 1, 3));
         (fDelta, isThrown) = (0, false);
     }
@@ -45,30 +52,35 @@ public sealed class TraceHitCamera : ACamera
             FollowThrow();
             return;
         }
-        var aim = Instance.MatchInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun ? Instance.Ball.GetImpactPosition(0)
+        bool isGone = Instance.MatchInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun;
+        var aim = isGone ? Instance.Ball.GetImpactPosition(0)
             : isHit ? Utility.GetPosForCam() : view.TargetPos;
         // Once the ball has come in, it matters who is on which base.
         if (isThrown && !isHit) aim = Vector3.Lerp(aim, middle, 0.45f);
         lookAtTarget = aim;
-        var goal = aim with { X = Math.Clamp(aim.X, -MostAside, MostAside) };
-        float distance = Vector3.Distance(view.CurrentCameraPos(), goal);
-        if (distance <= 0) return;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
-        else
+        else if (view.CurrentCameraPos() is var now && Vector3.Distance(now, aim) is > 0 and var distance)
         {
-            float step = Platform.Flow.Time.Step * traceData.traceSpeed * (distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
-            float height = view.GetCurrentCameraData()?.position.Y ?? view.CurrentCameraPos().Y;
-            var place = isHit ? new Vector3(goal.X, height * Lowered(goal), goal.Z - traceData.ballCameraGapPosZ) : new Vector3(goal.X, height, goal.Z - traceData.targetCameraGapPosZ);
-            view.MoveCamera(BeforePosts(Maths.MoveTowards(view.CurrentCameraPos(), place, step)));
+            float step = Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
+            // From home plate's side, so that wall and stands are behind him who catches the ball.
+            var way = isThrown ? Vector3.UnitZ : (aim with { Y = 0 }).Unit();
+            var place = aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
+            view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
         }
         var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
+        if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
         if (isHit) view.SetLookAt(Between(look, Instance.Ball.position));
         else TurnTo(look);
     }
 
-    /// <summary>Over the field it goes down to the men, so that wall and bases are behind them; over the stands it can't.</summary>
-    float Lowered(Vector3 goal) =>
-        Maths.Lerp(1, traceData.traceY, Math.Min((goal.Z - traceData.ballCameraGapPosZ) / 20, 2 - Math.Abs(goal.X) / 25));
+    static float Degrees(float half) => float.RadiansToDegrees(2 * MathF.Atan(half));
+
+    /// <summary>Over the field it goes down to the men; over the stands it can't.</summary>
+    Vector3 Above(Vector3 place)
+    {
+        float high = view.GetCurrentCameraData()?.position.Y ?? place.Y, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
+        return place with { Y = Maths.Lerp(high, high * traceData.traceY, inside / Descent) };
+    }
 
     void TurnTo(Vector3 point)
     {
@@ -77,13 +89,22 @@ public sealed class TraceHitCamera : ACamera
         view.SetLookAt(Maths.Lerp(now, point, Turning * Platform.Flow.Time.Step));
     }
 
-    /// <summary>The ball and the place where it comes down belong together: the view goes between them, and the lens holds both.</summary>
+    /// <summary>The ball and the place where it comes down belong together: the view goes between them, and the lens holds both and him who runs there.</summary>
     Vector3 Between(Vector3 place, Vector3 ball)
     {
         var eye = view.CurrentCameraPos();
-        Vector3 down = Vector3.Normalize(place - eye), up = Vector3.Normalize(ball - eye);
-        view.camSmoothFov.least = Math.Min(float.RadiansToDegrees(MathF.Acos(Math.Clamp(Vector3.Dot(down, up), -1, 1))) * Around, Widest);
-        return eye + down + up;
+        var way = Vector3.Normalize(place - eye) + Vector3.Normalize(ball - eye);
+        var turn = Quaternion.Inverse(Turn.Look(way));
+        float half = Math.Max(Reach(place), Reach(ball));
+        if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } man }) half = Math.Max(half, Reach(man.FootStepPos));
+        view.camSmoothFov.least = Math.Min(Degrees(half * Around), Widest);
+        return eye + way;
+
+        float Reach(Vector3 point)
+        {
+            var seen = Vector3.Transform(point - eye, turn);
+            return seen.Z < 1 ? 0 : Math.Max(Math.Abs(seen.X) / Aspect, Math.Abs(seen.Y)) / seen.Z;
+        }
     }
 
     public override void UpdateFOV()
@@ -93,14 +114,15 @@ public sealed class TraceHitCamera : ACamera
         if (lens.duration <= 0) view.camera!.fieldOfView = Math.Max(lens.target, lens.least);
     }
 
-    /// <summary>Moves along with a thrown ball and keeps its direction.</summary>
+    /// <summary>Moves along with a thrown ball.</summary>
     void FollowThrow()
     {
         isThrown = true;
         var ball = Instance.Ball.position;
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
-        view.MoveCamera(BeforePosts(place with { Y = Math.Max(place.Y, LowestOnThrow) }));
+        view.MoveCamera(Above(BeforePosts(place)));
         lookAtTarget = ball;
+        TurnTo(ball);
     }
 
     /// <summary>Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>

@@ -11,7 +11,7 @@ public interface INameCard
 
 public sealed partial class PlayerObject
 {
-    /// <summary>Made when it is first shown: most players of a match never have one.</summary>
+    /// <summary>Made when he comes on: most players of a match never have one.</summary>
     public sealed class NameMark
     {
         public static Func<ActorObject, PlayerBase, INameCard?>? make { get; set; }
@@ -26,6 +26,9 @@ public sealed partial class PlayerObject
         public void SetPlayerInfo(Match.Player player, bool isMyPlayer, bool isPitcher) => Made()?.SetPlayerInfo(player, isMyPlayer, isPitcher);
         public void ActiveInfo(bool active) => (active ? Made() : nameCard)?.ActiveInfo(active);
         public void ActiveSkill(Match.Player player, bool active) => (active ? Made() : nameCard)?.ActiveSkill(player, active);
+
+        /// <summary>So that it doesn't have to be made in the middle of a play.</summary>
+        public void Prepare() => Made();
 
         INameCard? Made() => nameCard ??= above == null || card == null ? null : make?.Invoke(above, card);
 

@@ -12,6 +12,12 @@ public sealed class PlayerHudManager(GameManager gameMgr)
 
     void Look() => isAttackTeamMine = gameMgr.attackTeam.isMyTeam;
 
+    /// <summary>Somebody new may have come on: his card has to be there before a ball is in play.</summary>
+    public void PrepareHuds()
+    {
+        foreach (var defender in gameMgr.defenseTeam.defender.Values) defender.playerObject?.nameMark.Prepare();
+    }
+
     /// <summary>A play runs out: everybody on the field can be told apart.</summary>
     public void CheckHudByGameState(bool isInPlay)
     {

@@ -56,7 +56,7 @@ public sealed class AchievementBoxUI : BoxUI
 [Authored("an achievement in the list")]
 public sealed class AchievementListItemUI : UIBase
 {
-    const int Reached = 11, Going = 13;
+    const int Reached = ColourId.Gold, Going = ColourId.Gain;
 
     [Authored] Label? label_Title = null;
     [Authored] Label? label_Desc = null;

@@ -51,7 +51,7 @@ public sealed class AchievementCategoryBoxUI : BoxUI
 [Authored("a kind of achievements")]
 public sealed class AchievementCategoryItemUI : UIBase
 {
-    const int AllDone = 11, Usual = 99;
+    const int AllDone = ColourId.Gold, Usual = ColourId.Plain;
 
     [Authored] UISpriteAtlas? atlas_BG = null;
     [Authored] Label? label_CategoryName = null;

@@ -10,7 +10,7 @@ namespace Ballclub;
 public sealed class MailListItemUI : UIBase
 {
     const int ellipsisLength = 30;
-    const int Unlimited = 12, Hurry = 6, Plain = 99, Faint = 2;
+    const int Unlimited = ColourId.Sky, Hurry = ColourId.Warning, Plain = ColourId.Plain, Faint = ColourId.Quiet;
     const int New = 0, Received = 2;
 
     [Authored] Button? button_SetState = null;

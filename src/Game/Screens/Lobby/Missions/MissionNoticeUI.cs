@@ -31,13 +31,13 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
 }
 
 /// <summary>
-/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a match is on: what waits
-/// outlives scenes and their panels.
+/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a
+/// match is on: what waits outlives scenes and their panels.
 /// </summary>
 [Authored("tells that a mission has come further")]
 public sealed class MissionNoticeUI : UIBase
 {
-    const int Done = 11, Going = 13;
+    const int Done = ColourId.Gold, Going = ColourId.Gain;
     const float FillTime = 1;
 
     static readonly List<MissionNoticeInfo> lstInfo = [];
@@ -53,12 +53,24 @@ public sealed class MissionNoticeUI : UIBase
     bool isPlaying;
     int shown = -1, shownNeed;
 
-    /// <summary>Long-term goals come first, then what is done.</summary>
+    /// <summary>
+    /// Long-term goals come first, then what is done. What still waits of the same mission is told with it: several games in a
+    /// row would else cover the head of every screen for a minute.
+    /// </summary>
     public static void Open(List<MissionNoticeInfo> notices)
     {
-        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0)
+        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0).ConvertAll(TakeWaiting)
             .OrderBy(static notice => notice.type == NoticeType.Achievement ? 0 : notice.currCount >= notice.needCount ? 1 : 2));
         if (!isPause) Show();
+    }
+
+    static MissionNoticeInfo TakeWaiting(MissionNoticeInfo notice)
+    {
+        int at = lstInfo.FindIndex(waiting => (waiting.type, waiting.groupID, waiting.step) == (notice.type, notice.groupID, notice.step));
+        if (at < 0) return notice;
+        int before = Math.Min(lstInfo[at].prevCount, notice.prevCount);
+        lstInfo.RemoveAt(at);
+        return notice with { prevCount = before };
     }
 
     public static void Pause() => isPause = true;
@@ -95,6 +107,13 @@ public sealed class MissionNoticeUI : UIBase
     {
         while (!isPause && lstInfo.Count > 0)
         {
+            // A final score or a new rank has the screen to itself.
+            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying)
+            {
+                tween_Move.SetBeginState();
+                yield return Wait.Frame;
+                continue;
+            }
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
             int need = notice.needCount;
@@ -121,7 +140,7 @@ public sealed class MissionNoticeUI : UIBase
     {
         (slider.Min, slider.Max, slider.Value) = (0, need, count);
         // The text only changes with a whole one more.
-        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count}/{shownNeed = need}");
+        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count:n0}/{shownNeed = need:n0}");
         UIUtil.SetColor(atlas_Slider, count >= need ? Done : Going);
     }
 }

@@ -109,7 +109,7 @@ public sealed class CRMListBoxUI : UIBase
 [Authored("an offer in the list")]
 public sealed class CRMProductListItemUI : UIBase
 {
-    const int ellipsisLength = 15, ShortColour = 6, UsualColour = 98;
+    const int ellipsisLength = 15, ShortColour = ColourId.Warning, UsualColour = ColourId.Usual;
 
     [Authored] ShopProductUI uiProduct = null!;
     [Authored] Label? label_CRMName = null;

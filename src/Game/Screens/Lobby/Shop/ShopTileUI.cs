@@ -8,7 +8,7 @@ namespace Ballclub;
 /// <summary>What all tiles of the shop have: an item with its price, its limit and its tags.</summary>
 public abstract class ShopTileUI : UIBase
 {
-    protected const int PlainColour = 98, TooDearColour = 6, OffColour = 96;
+    protected const int PlainColour = ColourId.Usual, TooDearColour = ColourId.Warning, OffColour = ColourId.Off;
 
     const string GoldIcon = "C_CASH_L_002", CashIcon = "C_CASH_L_001";
 

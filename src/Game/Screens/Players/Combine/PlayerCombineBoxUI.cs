@@ -12,7 +12,7 @@ namespace Ballclub;
 [Authored("cards become another one")]
 public sealed class PlayerCombineBoxUI : BoxUI
 {
-    const int TooDear = 6, Plain = 99, Full = 11, Gain = 13, Quiet = 96;
+    const int TooDear = ColourId.Warning, Plain = ColourId.Plain, Full = ColourId.Gold, Gain = ColourId.Gain, Quiet = ColourId.Off;
 
     [Authored] Label? label_Title = null;
     [Authored] Label? label_Gold = null;
@@ -344,5 +344,5 @@ public sealed class PlayerCombineEmblemUI : UIBase
         UIUtil.SetText(label_Probability, CombineDefineStringTBL.GetStringID(unit.probability));
     }
 
-    public void SetTextColor(bool isConsistent) => UIUtil.SetColor(label_Probability, isConsistent ? 11 : 99);
+    public void SetTextColor(bool isConsistent) => UIUtil.SetColor(label_Probability, isConsistent ? ColourId.Gold : ColourId.Plain);
 }

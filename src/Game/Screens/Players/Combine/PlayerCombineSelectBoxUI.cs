@@ -232,7 +232,7 @@ public sealed class PlayerCombineCardUI : UIBase
         shown?.Apply(card);
         shown?.SetRaycast(false);
         UIUtil.SetText(label_CardPoint, NumberTexts.Of(PlayerCombineBoxUI.GetCombinePoint(card)));
-        UIUtil.SetColor(label_CardPoint, isSelected ? 11 : 99);
+        UIUtil.SetColor(label_CardPoint, isSelected ? ColourId.Gold : ColourId.Plain);
         UIUtil.SetActive(obj_Selected, isSelected);
     }
 

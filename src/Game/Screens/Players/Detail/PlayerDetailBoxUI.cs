@@ -239,7 +239,7 @@ public sealed class PlayerDetailBoxUI : UIBase
 [Authored("a card's level and what raises it")]
 public sealed class PlayerDetailLevelUI : UIBase
 {
-    const int Full = 11, Rising = 13, Plain = 99;
+    const int Full = ColourId.Gold, Rising = ColourId.Gain, Plain = ColourId.Plain;
 
     [Authored] Label? label_level = null;
     [Authored] Label? label_Exp = null;

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("the page that enchants a card")]
 public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
 {
-    const int Ready = 11, Lacking = 99, LackingFill = 12, None = 96;
+    const int Ready = ColourId.Gold, Lacking = ColourId.Plain, LackingFill = ColourId.Sky, None = ColourId.Off;
     const int GrowthPictures = 5;
 
     [Authored("who he is, in a line")] Unit.UnitPlayerUI? playerBaseUI = null;

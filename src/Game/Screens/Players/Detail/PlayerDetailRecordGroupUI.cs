@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a card's statistics")]
 public sealed class PlayerDetailRecordGroupUI : UIBase
 {
-    const int Season = 0, Versus = 1, Record = 2, Chosen = 97, NotChosen = 1, FirstTab = TextId.CardSeason;
+    const int Season = 0, Versus = 1, Record = 2, Chosen = ColourId.On, NotChosen = ColourId.Dim, FirstTab = TextId.CardSeason;
 
     [Authored] UISpriteAtlas[] img_Tab = [];
     [Authored] Label[] label_Tab = [];

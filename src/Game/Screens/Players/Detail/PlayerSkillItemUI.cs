@@ -60,7 +60,7 @@ public sealed class PlayerSkillItemUI : UIBase, ITick
 [Authored("a level of a skill")]
 public sealed class SkillToolTipItemUI : UIBase
 {
-    const int Title = 98, Rating = 1, Description = 14, NotReached = 2;
+    const int Title = ColourId.Usual, Rating = ColourId.Dim, Description = ColourId.Bonus, NotReached = ColourId.Quiet;
 
     [Authored("over a level that isn't reached")] SceneObject? img_Mask = null;
     [Authored] Label? label_Title = null;

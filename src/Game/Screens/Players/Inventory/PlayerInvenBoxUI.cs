@@ -133,7 +133,7 @@ public sealed class PlayerInvenBoxUI : BoxUI
 [Authored("a card in the list of all")]
 public sealed class PlayerInvenCardUI : UIBase
 {
-    const int Locked = 12, Unlocked = 99;
+    const int Locked = ColourId.Sky, Unlocked = ColourId.Plain;
 
     [Authored] SceneObject go_Card = null!;
     [Authored("a mark for each roster")] SceneObject[] roster = [];

@@ -141,7 +141,7 @@ public sealed class StuffGroupUI : UIBase
 [Authored("two pieces of equipment, one instead of the other")]
 public sealed class StuffChangeGroupUI : UIBase
 {
-    const int Ready = 11, Quiet = 96;
+    const int Ready = ColourId.Gold, Quiet = ColourId.Off;
 
     [Authored("what is worn")] StuffItemUI targetItem = null!;
     [Authored("what was chosen")] StuffItemUI materialItem = null!;

@@ -49,7 +49,7 @@ public sealed class StuffMakingBoxUI : UIBase, IState, IStuffAdjust
 [Authored("a recipe with its materials and its price")]
 public sealed class StuffMakingItemUI : UIBase
 {
-    const int TooDear = 6, Plain = 99;
+    const int TooDear = ColourId.Warning, Plain = ColourId.Plain;
 
     [Authored] RawImage? texture_Box = null;
     [Authored] UISpriteAtlas? img_BG = null;
@@ -103,7 +103,7 @@ public sealed class StuffMakingItemUI : UIBase
 [Authored("a material of a recipe")]
 public sealed class StuffMakingUnitUI : UIBase
 {
-    const int Short = 6, Enough = 13;
+    const int Short = ColourId.Warning, Enough = ColourId.Gain;
 
     [Authored] RawImage? tex_Item = null;
     [Authored] UISpriteAtlas? img_BG = null;

@@ -14,7 +14,7 @@ public sealed class StuffManagerBoxUI : UIManager
 {
     public enum Page { Inven, Making, Max }
 
-    const int Quiet = 1, Chosen = 99, ChosenSize = 22, QuietSize = 20;
+    const int Quiet = ColourId.Dim, Chosen = ColourId.Plain, ChosenSize = 22, QuietSize = 20;
 
     [Authored("the pages are made below it")] SceneObject goRoot = null!;
     [Authored("the button that explains it")] SceneObject goTooltip = null!;

@@ -12,7 +12,7 @@ namespace Ballclub;
 [Authored("says more about a piece of equipment")]
 public sealed class StuffToolTipUI : UIBaseTooltip
 {
-    const int Worn = 12, NotWorn = 96, Plain = 98, Gain = 14;
+    const int Worn = ColourId.Sky, NotWorn = ColourId.Off, Plain = ColourId.Usual, Gain = ColourId.Bonus;
 
     /// <summary>The set that the piece belongs to.</summary>
     public sealed class StuffSetUI

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the whole way to a node of a tendency tree")]
 public sealed class PlayerTendencyPreviewBoxUI : UIBaseTooltip
 {
-    const int Enough = 11, Short = 6;
+    const int Enough = ColourId.Gold, Short = ColourId.Warning;
 
     [Authored] Label? label_NodeDesc = null;
     [Authored] Label? label_EffectTitle = null;

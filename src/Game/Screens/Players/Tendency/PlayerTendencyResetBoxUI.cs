@@ -8,8 +8,7 @@ namespace Ballclub;
 [Authored("takes all points out of a tendency tree")]
 public sealed class PlayerTendencyResetBoxUI : BoxUI
 {
-    /// <summary>The numbers are the colours of the picture.</summary>
-    public enum State { Unavailable = 6, NoPointsUsed = 96, Available = 97 }
+    enum State { Unavailable, NoPointsUsed, Available }
 
     [Authored] Graphic? spriteAtlas_Cash = null;
     [Authored] Graphic? spriteAtlas_Item = null;
@@ -64,7 +63,7 @@ public sealed class PlayerTendencyResetBoxUI : BoxUI
     {
         UIUtil.SetText(text, state == State.Unavailable ? TextId.TreePlain2 : TextId.TreePlain, NumberTexts.Of(cost));
         UIUtil.SetButtonEnabled(button, state == State.Available);
-        UIUtil.SetColor(picture, state == State.Available ? (int)State.Available : (int)State.NoPointsUsed);
+        UIUtil.SetColor(picture, state == State.Available ? ColourId.On : ColourId.Off);
     }
 
     [Authored]

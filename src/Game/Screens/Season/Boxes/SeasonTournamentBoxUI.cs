@@ -157,7 +157,7 @@ public sealed class SeedTeamItemUI : UIBase
     {
         if (line == null) return;
         UIUtil.SetSpritePatchImage(line, SpriteAtlasType.Common_New, isWon ? "line_won" : "C_BOX_001");
-        UIUtil.SetColor(line, isWon ? 99 : 96);
+        UIUtil.SetColor(line, isWon ? ColourId.Plain : ColourId.Off);
         line.Rect.Height = isWon ? WonHeight : PlainHeight;
     }
 

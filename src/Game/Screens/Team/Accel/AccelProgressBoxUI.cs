@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("saves time with items or rubies")]
 public sealed class AccelProgressBoxUI : BoxUI, IFrame
 {
-    const int TooDear = 6, Enough = 98, None = 96;
+    const int TooDear = ColourId.Warning, Enough = ColourId.Usual, None = ColourId.Off;
 
     [Authored] Label? label_RemainTime = null;
     [Authored("seconds saved")] Label? label_Accel = null;

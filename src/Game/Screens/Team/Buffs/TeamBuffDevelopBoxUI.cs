@@ -106,7 +106,7 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
 [Authored("a team buff of a group")]
 public sealed class TeamBuffConditionUI : UIBase
 {
-    const int Reached = 99, Other = 96;
+    const int Reached = ColourId.Plain, Other = ColourId.Off;
 
     [Authored] Label? label_Condition = null;
     [Authored] SceneObject? selectGroup = null;

@@ -106,7 +106,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
 [Authored("the door of a club")]
 public sealed class TeamDeckSelectItemUI : UIBase
 {
-    const int TooDear = 6, Enough = 98;
+    const int TooDear = ColourId.Warning, Enough = ColourId.Usual;
 
     [Authored] Label? label_TeamName = null;
     [Authored] UISpriteAtlas? sprite_TeamBG = null;

@@ -93,7 +93,7 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
 [Authored("a uniform shown large")]
 public sealed class UniformViewUI : UIBase
 {
-    const int ForGood = 12, ForAWhile = 13;
+    const int ForGood = ColourId.Sky, ForAWhile = ColourId.Gain;
 
     [Authored] RawImage? texture_TeamEmblem = null;
     [Authored] Label? label_RemainTime = null;

@@ -10,7 +10,7 @@ namespace Ballclub;
 [Authored("the prices of a uniform")]
 public sealed class TeamUniformBuyBoxUI : BoxUI
 {
-    const int Enough = 97, TooDear = 6;
+    const int Enough = ColourId.On, TooDear = ColourId.Warning;
 
     [Authored] UniformViewUI uiUniformInfo = null!;
     [Authored("by the offer's index")] BuyCostInfoUI[] uiCostInfos = [];

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("an upgrade of the team and its prices")]
 public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
 {
-    const int TooDear = 6, Enough = 98;
+    const int TooDear = ColourId.Warning, Enough = ColourId.Usual;
 
     [Authored] BoxFrameUI boxUI = null!;
     [Authored] Label? label_Desc = null;

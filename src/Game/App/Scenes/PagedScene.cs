@@ -1,0 +1,56 @@
+namespace Ballclub;
+
+/// <summary>
+/// A scene of several pages, with the bars of the lobby above them. The receiver of its messages, the pages and their screen come
+/// and go with it.
+/// </summary>
+public abstract class PagedScene<TProtocol, TPages, TScreen> : Component, IScene
+    where TProtocol : class, IProtocol, new() where TPages : class, IPages, new() where TScreen : UIManager, new()
+{
+    /// <summary>Above the lobby's own screens.</summary>
+    const int Depth = 9000;
+
+    public TProtocol? sceneProtocol { get; private set; }
+    public TPages? sceneMgr { get; private set; }
+    public TScreen? sceneUI { get; private set; }
+
+    protected abstract (UI Type, UIResc Template) Screen { get; }
+
+    protected override void OnStart()
+    {
+        AppScene.Push(this);
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        var protocol = new TProtocol();
+        if (!protocol.Initialize(this)) return;
+        sceneProtocol = protocol;
+        var pages = new TPages();
+        if (!pages.Initialize(this)) return;
+        sceneMgr = pages;
+        sceneUI = MainUI.ActiveUI<TScreen>(eUIRootType.Camera, Screen.Type, Screen.Template, Depth);
+        MainTopUI.Active(true);
+        MainBottomUI.Active(true);
+        MissionNoticeUI.Resume();
+        EventActionManager.Resume();
+        Begin();
+    }
+
+    /// <summary>Opens the first page, or asks the server which one it is.</summary>
+    protected abstract void Begin();
+
+    protected override void OnDestroyed()
+    {
+        sceneMgr?.Destory();
+        sceneMgr = null;
+        if (sceneUI != null) MainUI.CleanUIs();
+        sceneUI = null;
+        sceneProtocol?.Destroy();
+        sceneProtocol = null;
+    }
+
+    public bool OnBack() => sceneMgr?.OnBack() ?? false;
+    public bool OnMove(int subScene, int subTab) => sceneMgr?.Open(subScene) ?? false;
+}

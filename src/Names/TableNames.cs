@@ -1,0 +1,82 @@
+using System.Collections.Immutable;
+using System.Text;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Text;
+
+namespace Ballclub.Names;
+
+/// <summary>
+/// Names for rows of tables that code asks for by number: <c>TextId.Name</c> for texts, <c>ColourId.Name</c> for colours. Code
+/// that asks for one that is gone doesn't compile.
+/// </summary>
+[Generator]
+public sealed class TableNames : IIncrementalGenerator
+{
+    static readonly DiagnosticDescriptor unusable = new("NAME001", "Row without a usable name",
+        "{0}", "Tables", DiagnosticSeverity.Error, isEnabledByDefault: true);
+
+    public void Initialize(IncrementalGeneratorInitializationContext context)
+    {
+        // Number, Korean, international, name.
+        Add("TextId", "The texts that code shows", "/Tables/Texts/", static cells => cells.Length == 4 ? (cells[3], cells[2]) : default);
+        // Number, name in words, red, green, blue.
+        Add("ColourId", "The colours that screens and texts share", "/Tables/ContentsColor.csv", static cells => cells.Length == 5 ? (Joined(cells[1]), cells[1]) : default);
+
+        void Add(string title, string summary, string path, Func<string[], (string? Name, string Says)> read)
+        {
+            var rows = context.AdditionalTextsProvider
+                .Where(file => file.Path.Replace('\\', '/').Contains(path))
+                .SelectMany((file, cancel) => Read(file, read, cancel))
+                .Collect();
+            context.RegisterSourceOutput(rows, (output, named) => output.AddSource($"{title}.g.cs", Write(output, title, summary, named)));
+        }
+    }
+
+    /// <summary>"on a lamp" becomes OnALamp.</summary>
+    static string Joined(string words) => string.Concat(words.Split(' ').Select(static word => word.Length == 0 ? "" : char.ToUpperInvariant(word[0]) + word.Substring(1)));
+
+    static ImmutableArray<Named> Read(AdditionalText file, Func<string[], (string? Name, string Says)> read, CancellationToken cancel)
+    {
+        var found = ImmutableArray.CreateBuilder<Named>();
+        if (file.GetText(cancel) is { } source)
+            foreach (var line in source.Lines)
+            {
+                var cells = line.ToString().Split(',');
+                if (!cells[0].StartsWith("#") && read(cells) is { Name: { } name, Says: var says }) found.Add(new(name, cells[0], says, file.Path, line.LineNumber, line.Span));
+            }
+        return found.ToImmutable();
+    }
+
+    static SourceText Write(SourceProductionContext output, string title, string summary, ImmutableArray<Named> rows)
+    {
+        var code = new StringBuilder($"namespace Ballclub;\n\n/// <summary>{summary}, by their names.</summary>\npublic static class {title}\n{{\n");
+        var seen = new HashSet<string>();
+        foreach (var row in rows)
+        {
+            if (!SyntaxFacts.IsValidIdentifier(row.Name) || !seen.Add(row.Name))
+            {
+                string fault = seen.Contains(row.Name) ? $"another row is named {row.Name} already" : $"a row can't be named \"{row.Name}\" in code";
+                output.ReportDiagnostic(Diagnostic.Create(unusable, Location.Create(row.File, row.Span, new(new(row.Line, 0), new(row.Line, row.Span.Length))), fault));
+                continue;
+            }
+            code.Append("    /// <summary>").Append(row.Says.Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n");
+            code.Append("    public const int ").Append(row.Name).Append(" = ").Append(row.Id).Append(";\n");
+        }
+        return SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8);
+    }
+
+    /// <summary>Equal when its row is: the compiler then keeps what it made last time.</summary>
+    readonly struct Named(string name, string id, string says, string file, int line, TextSpan span) : IEquatable<Named>
+    {
+        public readonly string Name = name, Id = id, Says = says, File = file;
+        public readonly int Line = line;
+        public readonly TextSpan Span = span;
+
+        public bool Equals(Named other) => (Name, Id, Says, File, Line, Span) == (other.Name, other.Id, other.Says, other.File, other.Line, other.Span);
+
+        public override bool Equals(object? other) => other is Named named && Equals(named);
+
+        public override int GetHashCode() => Id.GetHashCode();
+    }
+}

@@ -1,0 +1,23 @@
+using System.Diagnostics;
+
+namespace Ballclub.Tests;
+
+/// <summary>Programs with a window, started by tests. Where there is no screen they get a virtual one.</summary>
+static class Windowed
+{
+    /// <summary>Runs one of ours to its end. Without any screen the test is skipped.</summary>
+    public static (int Code, string Said) Run(string program, params string[] arguments)
+    {
+        List<string> words = ["dotnet", Path.Combine(AppContext.BaseDirectory, program + ".dll"), .. arguments];
+        if (!arguments.Contains("--headless") && OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY")))
+        {
+            Assert.SkipUnless(File.Exists("/usr/bin/xvfb-run"), "there is no screen, and no xvfb-run to make one");
+            words.InsertRange(0, ["xvfb-run", "-a", "-s", "-screen 0 1280x720x24"]);
+        }
+        using var process = Process.Start(new ProcessStartInfo(words[0], words.Skip(1)) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var errors = process.StandardError.ReadToEndAsync();
+        string said = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return (process.ExitCode, process.ExitCode == 0 ? said : said + errors.Result);
+    }
+}
