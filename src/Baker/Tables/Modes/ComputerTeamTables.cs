@@ -124,7 +124,7 @@ sealed class ComputerTeam
     public ComputerTeam(ComputerTeamLine line, Squad squad)
     {
         Line = line;
-        free = [.. squad.Cards.Where(card => card.Kind <= line.Best && (card.Year == line.Year || card.Kind == CardKindType.Legend) && (line.IsLeague || card.Player.Club == club))
+        free = [.. squad.Cards.Where(card => card.Kind <= line.Best && (card.Year == line.Year || card.Kind == CardKindType.Legend) && (line.IsLeague || card.Player.Club == line.Club))
             .OrderByDescending(static card => card.Kind).ThenByDescending(static card => card.Season.Level).ThenBy(static card => card.Id)];
         var field = new Dictionary<Card, PlayerPosition>();
         for (var position = PlayerPosition.C; position <= PlayerPosition.RF; position++) field.Add(Take(position), position);
