@@ -127,6 +127,14 @@ public class StartTests
     }
 
     [Fact]
+    public void What_runs_at_the_park_and_what_a_good_customer_earns_is_paid()
+    {
+        string data = DataFolder.File("events");
+        Walk("first-start.txt", data);
+        Walk("events.txt", data, "--developer");
+    }
+
+    [Fact]
     public void What_players_learn_and_wear_outlasts_a_restart()
     {
         string data = DataFolder.File("gear");
