@@ -20,7 +20,8 @@ public class StartTests
         RedirectStandardError = true,
     })!;
 
-    static void Walk(string tour, string data, params string[] options)
+    /// <summary>Answers with the errors that were logged on the way.</summary>
+    static string Walk(string tour, string data, params string[] options)
     {
         using var program = Start(FileOf(tour), data, options);
         var errors = program.StandardError.ReadToEndAsync();
@@ -28,6 +29,7 @@ public class StartTests
         program.WaitForExit();
         int failed = said.IndexOf("FAILED", StringComparison.Ordinal);
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
+        return errors.Result;
     }
 
     [Theory]
@@ -50,7 +52,7 @@ public class StartTests
     public void A_new_player_reaches_the_lobby_and_comes_back_without_a_press()
     {
         string data = DataFolder.File("player");
-        Walk("first-start.txt", data);
+        Assert.Empty(Walk("first-start.txt", data));
         // The club is found again without the settings, too: the key of a guest is kept twice.
         File.Delete(Path.Combine(data, "settings.txt"));
         Walk("signed-in-again.txt", data);
@@ -120,8 +122,16 @@ public class StartTests
         Walk("first-start.txt", data);
         Walk("club.txt", data, "--developer");
         Walk("club-again.txt", data);
-        Walk("shop.txt", data, "--developer");
+        Assert.Empty(Walk("shop.txt", data, "--developer"));
         Walk("shop-again.txt", data);
+    }
+
+    [Fact]
+    public void What_runs_at_the_park_and_what_a_good_customer_earns_is_paid()
+    {
+        string data = DataFolder.File("events");
+        Walk("first-start.txt", data);
+        Walk("events.txt", data, "--developer");
     }
 
     [Fact]
