@@ -13,7 +13,7 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
     /// <summary>Metres a second that nobody comes to: who has so little time for his way sets off faster instead.</summary>
     const float Fastest = 11;
 
-    const float MostShift = 1;
+    const float LateSpeed = 13, MostShift = 1;
     /// <summary>Seconds: he sets off on time, if not in the very instant.</summary>
     const float OnTime = 0.05f;
 
@@ -30,6 +30,8 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
         {
             // What he has missed of the step doesn't come on top of the next one.
             if (!accel && time - startTime < OnTime && endTime > time) startTime = time;
+            // Who sets off too late comes late. He doesn't jump.
+            endTime = MathF.Max(endTime, time + Vector3.Distance(player.FootStepPos, endPos with { Y = 0 }) / LateSpeed);
             return Start = true;
         }
         if (time >= endTime || endTime <= startTime)
