@@ -39,6 +39,8 @@ public sealed class MissionNoticeUI : UIBase
 {
     const int Done = ColourId.Gold, Going = ColourId.Gain;
     const float FillTime = 1;
+    /// <summary>The news of a match comes a moment before its final score, which goes first.</summary>
+    const float BeforeFirst = 0.5f;
 
     static readonly List<MissionNoticeInfo> lstInfo = [];
     static bool isPause = true;
@@ -105,6 +107,8 @@ public sealed class MissionNoticeUI : UIBase
 
     IEnumerator<Wait> Play()
     {
+        tween_Move.SetBeginState();
+        yield return Wait.Seconds(BeforeFirst);
         while (!isPause && lstInfo.Count > 0)
         {
             // A final score or a new rank has the screen to itself.
