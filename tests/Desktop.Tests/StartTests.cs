@@ -135,6 +135,14 @@ public class StartTests
     }
 
     [Fact]
+    public void A_new_player_may_press_everything_and_finds_back()
+    {
+        string data = DataFolder.File("hour");
+        Walk("first-start.txt", data);
+        Walk("first-hour.txt", data);
+    }
+
+    [Fact]
     public void What_players_learn_and_wear_outlasts_a_restart()
     {
         string data = DataFolder.File("gear");

@@ -12,6 +12,7 @@ namespace Ballclub.Platform.Tours;
 /// wait SCREEN[.FIELD]            until it can be seen
 /// tap SCREEN.FIELD               presses it at its middle; FIELD[3] is the third of equal ones
 /// tap SCREEN.OPERATION argument  presses what is bound to the operation
+/// try SCREEN                     presses everything on it once and comes back each time, with a picture of where it leads
 /// hold SCREEN.FIELD N            keeps a finger on it for so many seconds
 /// drag SCREEN.FIELD DX DY        in reference units
 /// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
@@ -135,6 +136,14 @@ public sealed class Tour
                     if (Sight.Touch(host.World, rest, out place) == null)
                         foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
+                case "try":
+                    foreach (var why in new Trial(host, static at => Move(at, at, PressTime), shoot, Say).Walk(rest))
+                    {
+                        // Each press has the whole time that a step may take.
+                        if (why == null) began = Time.RealNow;
+                        yield return why;
+                    }
+                    break;
                 case "hold":
                     int last = rest.LastIndexOf(' ');
                     if (last < 0) throw new FormatException("hold SCREEN.FIELD SECONDS");
@@ -176,7 +185,7 @@ public sealed class Tour
                     break;
                 default:
                     if (!Words.TryGetValue(word, out var steps))
-                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "hold", "drag", "keep", "same", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
+                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "try", "hold", "drag", "keep", "same", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
                     foreach (var why in steps(host, rest)) yield return why;
                     break;
             }
