@@ -15,7 +15,7 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class FieldCatches : Component, ILate
 {
-    const float MostJump = 0.25f, FootHeight = 0.05f;
+    const float MostJump = 0.25f, NearGlove = 0.3f, FootHeight = 0.05f;
     const int Roles = 10, BallsAGame = 100;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands, string State);
@@ -124,7 +124,12 @@ sealed class FieldCatches : Component, ILate
             return;
         }
         caught = plan.Time;
-        Add(misses, motion.ParameterValue, Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival));
+        // A foul ball may be in the glove before it can be looked at.
+        if (arrival == default) return;
+        float miss = Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival);
+        if (miss > NearGlove) Console.WriteLine(Say($"{play}: caught from {miss:f1} m away"));
+        Add(misses, motion.ParameterValue, miss);
+        arrival = default;
     }
 
     void WatchThrow()
@@ -153,7 +158,7 @@ sealed class FieldCatches : Component, ILate
         using var log = FieldPlay.Errors(static line =>
         {
             if (line.Contains("no motion fits")) spares.Add($"{FieldCatches.play}: {line[(line.IndexOf(':') + 2)..]}");
-        });
+        }, static () => FieldCatches.play);
         Log.Least = LogLevel.Warning;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
@@ -211,7 +216,7 @@ sealed class FieldCatches : Component, ILate
     {
         foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine(Say($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs"));
         Console.WriteLine("glove to ball by motion: count, median, worst");
-        Tell(misses, static key => DHitCatchMotionInfoTBL.GetData(key)?.MotionName, "catches", 0.3f);
+        Tell(misses, static key => DHitCatchMotionInfoTBL.GetData(key)?.MotionName, "catches", NearGlove);
         Console.WriteLine("thrown balls, by the motion that takes them");
         Tell(throws, static key => DThrowCatchMotionInfoTBL.GetData(key)?.MotionName, "throws", 0.1f);
         Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Carries a fielder from one point to another, at one speed or out of a standing start.</summary>
-public sealed class DActMove(DPlayer player, float startTime, float endTime, Vector3 startPos, Vector3 endPos, bool atStartTimePos, bool accel) : DAct
+public sealed class DActMove(DPlayer player) : DAct
 {
     /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
     const float Acceleration = 1;
@@ -17,10 +17,18 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
     /// <summary>Seconds: he sets off on time, if not in the very instant.</summary>
     const float OnTime = 0.05f;
 
-    bool shifted;
-    Vector3 shift;
+    float startTime, endTime;
+    Vector3 startPos, endPos, shift;
+    bool atStartTimePos, accel, shifted;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
+
+    internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
+    {
+        (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
+        shifted = Start = End = false;
+        return this;
+    }
 
     /// <summary>True in the step in which he sets off; nothing moves before the next one.</summary>
     internal bool Play(float time)
