@@ -12,7 +12,7 @@ sealed class LeagueCommand : ICommand
     /// <summary>144 games for each club.</summary>
     const int Rounds = 180;
     /// <summary>The longest season that a player has: 24 games for each club. Luck spreads clubs more in it than in a long one.</summary>
-    const int PlayersRounds = 30, PlayersSeasons = 400;
+    const int PlayersRounds = 30, PlayersSeasons = 800;
     /// <summary>The clubs in the middle of the five difficulties.</summary>
     const int Difficulty = 3, Difficulties = 5;
     /// <summary>The one among the leaders' figures of which less is better.</summary>

@@ -68,14 +68,17 @@ public sealed class CampaignTests : LeagueTest
         Open(step: 1);
         Walk(IntoTheMatch + InTheMatch + "seconds 85\nwithin 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 0 / 8");
 
-        // Full count, two out, one run behind: he looks at whatever comes.
+        // Full count, two out, one run behind: he swings as soon as the ball has left the pitcher's hand.
         Open(step: 7);
         Walk(IntoTheMatch + InTheMatch);
         while (true)
         {
             Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() is GameStateType.Ready2Hit or GameStateType.GameEnd, 60));
             if (Instance.gameMgr!.GetGameState() == GameStateType.GameEnd) break;
-            Walk("tap BatterControlUI.button_Objects[2]\nseconds 1");
+            Walk("tap BatterControlUI.button_Objects[2]");
+            Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() is GameStateType.Throw, 20));
+            Walk("tap BatterControlUI.button_Objects[1]\nseconds 1");
+            Assert.NotEqual(GameStateType.Hit, Instance.gameMgr!.GetGameState());
         }
         Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
     }

@@ -103,12 +103,13 @@ public sealed class ItemInvenDetailUI : UIBase
     }
 
     /// <param name="forgetCount">The next item begins with as many as there are.</param>
-    public void Reset(bool forgetCount)
+    /// <param name="hasChoice">There is something that could be chosen.</param>
+    public void Reset(bool forgetCount, bool hasChoice = true)
     {
         Show(viewGroupObjs, false);
         Show(useGroupObjs, false);
         UIUtil.SetActive(label_NotUse, false);
-        UIUtil.SetActive(label_Notice, true);
+        UIUtil.SetActive(label_Notice, hasChoice);
         if (forgetCount) uiUseGroup.Reset();
     }
 
