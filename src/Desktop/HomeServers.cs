@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
@@ -53,7 +55,7 @@ static class HomeServers
     {
         var words = time.Split(' ');
         double seconds = words.Length == 2 ? words[1].TrimEnd('s') switch { "second" => 1, "minute" => 60, "hour" => 3600, "day" => 86400, _ => 0 } : 0;
-        if (seconds == 0 || !double.TryParse(words[0], System.Globalization.CultureInfo.InvariantCulture, out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days");
+        if (seconds == 0 || !double.TryParse(words[0], CultureInfo.InvariantCulture, out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days");
         pass(TimeSpan.FromSeconds(count * seconds));
         return [null];
     };
@@ -61,10 +63,13 @@ static class HomeServers
     /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
     static string? Pack(string bundles)
     {
-        var list = Path.Combine(bundles, PatchList.FileName);
+        var packed = Path.Combine(bundles, "packed.txt");
         try
         {
-            if (!File.Exists(list) || File.GetLastWriteTimeUtc(list) < Changed(ContentFolder.Path, ContentFolder.Baked)) PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles);
+            var state = StateOf(ContentFolder.Path, ContentFolder.Baked);
+            if (File.Exists(Path.Combine(bundles, PatchList.FileName)) && File.Exists(packed) && File.ReadAllText(packed) == state) return bundles;
+            PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles);
+            File.WriteAllText(packed, state);
             return bundles;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException)
@@ -77,14 +82,17 @@ static class HomeServers
         }
     }
 
-    /// <summary>Folders count too: a file that is gone has changed nothing else.</summary>
-    static DateTime Changed(params ReadOnlySpan<string> folders)
+    /// <summary>
+    /// Changes with every file that comes, goes or is written. Which one is the latest wouldn't do: a new version of the
+    /// program may have been made before the bundles of the old one were packed here.
+    /// </summary>
+    static string StateOf(params ReadOnlySpan<string> folders)
     {
-        var latest = DateTime.MinValue;
+        var all = new StringBuilder();
         foreach (var folder in folders)
-            foreach (var entry in new DirectoryInfo(folder).EnumerateFileSystemInfos("*", SearchOption.AllDirectories))
-                if (entry.LastWriteTimeUtc > latest) latest = entry.LastWriteTimeUtc;
-        return latest;
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(static file => file.FullName, StringComparer.Ordinal))
+                all.Append(CultureInfo.InvariantCulture, $"{file.FullName[folder.Length..]} {file.Length} {file.LastWriteTimeUtc.Ticks}\n");
+        return PatchList.Hash(Encoding.UTF8.GetBytes(all.ToString()));
     }
 
     /// <summary>Gives the servers once they run, null until then.</summary>

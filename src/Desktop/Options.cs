@@ -98,7 +98,7 @@ public sealed class Options
         {
             beforeShot?.Invoke();
             window.Shoot(Path.Combine(Shots, name + ".png"));
-        });
+        }) { Translate = TourWords.Of };
         host.Loop.Draw += () =>
         {
             if (tour.IsDone) host.End();

@@ -9,8 +9,14 @@ var commands = Found.All<ICommand>();
 if (commands.FirstOrDefault(c => c.Name == args.FirstOrDefault()) is not { } command)
 {
     if (args.Length > 0) Console.WriteLine($"no command '{args[0]}'");
-    foreach (var c in commands) Console.WriteLine($"./tool {c.Use,-40} {c.About}");
+    foreach (var c in commands) Console.WriteLine($"./tool {c.Name,-9} {c.About}");
+    Console.WriteLine("./tool NAME --help says what may follow its name.");
     return args.Length > 0 ? 2 : 0;
+}
+if (args.Contains("--help"))
+{
+    Console.WriteLine($"./tool {command.Use}\n{command.About}");
+    return 0;
 }
 try { return command.Run(new Arguments(args[1..])); }
 catch (UseException e)

@@ -20,7 +20,8 @@ public class StartTests
         RedirectStandardError = true,
     })!;
 
-    static void Walk(string tour, string data, params string[] options)
+    /// <summary>Answers with the errors that were logged on the way.</summary>
+    static string Walk(string tour, string data, params string[] options)
     {
         using var program = Start(FileOf(tour), data, options);
         var errors = program.StandardError.ReadToEndAsync();
@@ -28,6 +29,7 @@ public class StartTests
         program.WaitForExit();
         int failed = said.IndexOf("FAILED", StringComparison.Ordinal);
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
+        return errors.Result;
     }
 
     [Theory]
@@ -50,7 +52,7 @@ public class StartTests
     public void A_new_player_reaches_the_lobby_and_comes_back_without_a_press()
     {
         string data = DataFolder.File("player");
-        Walk("first-start.txt", data);
+        Assert.Empty(Walk("first-start.txt", data));
         // The club is found again without the settings, too: the key of a guest is kept twice.
         File.Delete(Path.Combine(data, "settings.txt"));
         Walk("signed-in-again.txt", data);
@@ -60,6 +62,17 @@ public class StartTests
         Walk("first-pack.txt", data);
         Walk("lineup.txt", data);
         Walk("combine.txt", data);
+    }
+
+    /// <summary>By presses alone: a half-inning in the field and one at bat; then the first stage of the campaign, which the server remembers.</summary>
+    [Fact]
+    public void A_match_can_be_played_and_a_stage_is_won()
+    {
+        string data = DataFolder.File("match");
+        Walk("match.txt", data, "--match");
+        Walk("first-start.txt", data);
+        Walk("campaign.txt", data);
+        Walk("campaign-again.txt", data);
     }
 
     /// <summary>Until the program has done that step of its tour; then it has no time to end anything.</summary>
@@ -109,8 +122,24 @@ public class StartTests
         Walk("first-start.txt", data);
         Walk("club.txt", data, "--developer");
         Walk("club-again.txt", data);
-        Walk("shop.txt", data, "--developer");
+        Assert.Empty(Walk("shop.txt", data, "--developer"));
         Walk("shop-again.txt", data);
+    }
+
+    [Fact]
+    public void What_runs_at_the_park_and_what_a_good_customer_earns_is_paid()
+    {
+        string data = DataFolder.File("events");
+        Walk("first-start.txt", data);
+        Walk("events.txt", data, "--developer");
+    }
+
+    [Fact]
+    public void A_new_player_may_press_everything_and_finds_back()
+    {
+        string data = DataFolder.File("hour");
+        Walk("first-start.txt", data);
+        Walk("first-hour.txt", data);
     }
 
     [Fact]
@@ -119,8 +148,9 @@ public class StartTests
         string data = DataFolder.File("gear");
         Walk("first-start.txt", data);
         Arrange("gear.sql", data);
-        Walk("gear.txt", data);
-        Walk("gear-again.txt", data);
+        // The same tours lead through the game in any language.
+        Walk("gear.txt", data, "--lang", "kor");
+        Walk("gear-again.txt", data, "--lang", "kor");
     }
 
     /// <summary>Gives the account what a tour needs, between two starts.</summary>
@@ -169,6 +199,14 @@ public class StartTests
         string data = DataFolder.File("ranked");
         Walk("first-start.txt", data);
         Walk("ranked.txt", data);
+    }
+
+    [Fact]
+    public void Ranks_are_paid_by_the_day_the_week_and_the_season()
+    {
+        string data = DataFolder.File("ranks");
+        Walk("first-start.txt", data);
+        Walk("ranked-later.txt", data);
     }
 
     [Fact]

@@ -86,6 +86,9 @@ public sealed class TourTests
     }
 
     [Fact]
+    public void Everything_on_a_screen_is_pressed_once() => Assert.Null(Tour.Play(host, "try Counter\nsee 6 runs"));
+
+    [Fact]
     public void What_is_covered_is_not_pressed()
     {
         new SceneObject("popup", root).Add<Image>().Rect.Fill();

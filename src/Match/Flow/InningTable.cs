@@ -42,5 +42,6 @@ public abstract class InningTable<TTable, TCondition> : GroupedTable<TTable, TCo
     protected override InningScore<TCondition> NewGroup(int key) => new(key);
     protected override void AddTo(InningScore<TCondition> group, TCondition row) => group.lstData.Add(row);
 
-    public static InningScore<TCondition>? GetData(int inning) => Find(inning);
+    /// <summary>None where the file has no row: early innings need no condition of their own.</summary>
+    public static InningScore<TCondition>? GetData(int inning) => Inst.dicData.GetValueOrDefault(inning);
 }

@@ -10,7 +10,7 @@ namespace Ballclub.Platform.Motion;
 sealed class Footing
 {
     /// <summary>Metres below which a foot carries weight, and hips are those of somebody who lies or slides.</summary>
-    const float Down = 0.025f, Lying = 0.5f;
+    const float Down = 0.025f, Lying = 0.35f;
     /// <summary>Metres that a leg lets its foot behind, standing and running.</summary>
     const float Near = 0.13f, Far = 0.34f, Running = 3;
     const float StepHeight = 0.07f, Settle = 0.07f, Jump = 1.2f;

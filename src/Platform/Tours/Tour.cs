@@ -12,6 +12,7 @@ namespace Ballclub.Platform.Tours;
 /// wait SCREEN[.FIELD]            until it can be seen
 /// tap SCREEN.FIELD               presses it at its middle; FIELD[3] is the third of equal ones
 /// tap SCREEN.OPERATION argument  presses what is bound to the operation
+/// try SCREEN                     presses everything on it once and comes back each time, with a picture of where it leads
 /// hold SCREEN.FIELD N            keeps a finger on it for so many seconds
 /// drag SCREEN.FIELD DX DY        in reference units
 /// type TEXT · key NAME · see TEXT · scene NAME · shot NAME · seconds N
@@ -37,6 +38,9 @@ public sealed class Tour
 
     /// <summary>Hears each step as it is done, and at last what went wrong.</summary>
     public Action<string> Say { get; init; } = Console.WriteLine;
+
+    /// <summary>What may stand on the screens for words of the tour, which are English.</summary>
+    public Func<string, IReadOnlyList<string>> Translate { get; init; } = static words => [words];
 
     public bool IsDone { get; private set; }
 
@@ -116,7 +120,8 @@ public sealed class Tour
                     while (Sight.Find(host.World, rest, out var missing) == null) yield return missing;
                     break;
                 case "see":
-                    while (!Sight.Reads(host.World, rest)) yield return "nobody can read it";
+                    var texts = Translate(rest);
+                    while (!texts.Any(text => Sight.Reads(host.World, text))) yield return texts[0] == rest ? "nobody can read it" : $"nobody can read '{texts[0]}'";
                     break;
                 case "scene":
                     while (host.World.ActiveScene.Name != rest || host.World.IsLeaving) yield return $"the scene is {host.World.ActiveScene.Name}";
@@ -130,6 +135,14 @@ public sealed class Tour
                 case "answer":
                     if (Sight.Touch(host.World, rest, out place) == null)
                         foreach (var _ in Move(place, place, PressTime)) yield return null;
+                    break;
+                case "try":
+                    foreach (var why in new Trial(host, static at => Move(at, at, PressTime), shoot, Say).Walk(rest))
+                    {
+                        // Each press has the whole time that a step may take.
+                        if (why == null) began = Time.RealNow;
+                        yield return why;
+                    }
                     break;
                 case "hold":
                     int last = rest.LastIndexOf(' ');
@@ -172,7 +185,7 @@ public sealed class Tour
                     break;
                 default:
                     if (!Words.TryGetValue(word, out var steps))
-                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "hold", "drag", "keep", "same", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
+                        throw new FormatException($"no step '{word}'; {Fault.Valid(word, ["wait", "tap", "answer", "try", "hold", "drag", "keep", "same", "type", "key", "see", "scene", "shot", "seconds", "within", .. Words.Keys])}");
                     foreach (var why in steps(host, rest)) yield return why;
                     break;
             }

@@ -15,14 +15,14 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class FieldCatches : Component, ILate
 {
-    const float MostJump = 0.25f, FootHeight = 0.05f;
+    const float MostJump = 0.25f, NearGlove = 0.3f, FootHeight = 0.05f;
     const int Roles = 10, BallsAGame = 100;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands, string State);
 
     readonly Vector3[] places = new Vector3[Roles];
     readonly Foot[] feet = new Foot[Roles * 2];
-    static readonly SortedDictionary<int, List<float>> misses = [];
+    static readonly SortedDictionary<int, List<float>> misses = [], throws = [];
     static readonly SortedDictionary<string, List<float>> slides = [];
     static readonly SortedDictionary<string, (int Count, float Most, string Play)> jumps = [];
     static readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
@@ -35,8 +35,8 @@ sealed class FieldCatches : Component, ILate
     static (float Time, string Play) longest, lastStep;
     GameStateType before;
     long ticks, over;
-    float caught;
-    Vector3 arrival;
+    float caught, received;
+    Vector3 arrival, throwArrival;
 
     /// <summary>Feet are judged as a viewer sees them.</summary>
     protected override void OnCreated() => World.IsSeen = true;
@@ -60,7 +60,9 @@ sealed class FieldCatches : Component, ILate
         if (state is not (GameStateType.Control or GameStateType.TurnEnd or GameStateType.Hit)) return;
         for (int role = 1; role < Roles; role++)
             if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
-        if (state == GameStateType.Control && !anew) WatchCatch();
+        if (state != GameStateType.Control || anew) return;
+        WatchCatch();
+        WatchThrow();
     }
 
     static void Latest(ref (float Time, string Play) latest, float time)
@@ -122,24 +124,47 @@ sealed class FieldCatches : Component, ILate
             return;
         }
         caught = plan.Time;
-        var hand = motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos;
-        if (!misses.TryGetValue(motion.ParameterValue, out var list)) misses[motion.ParameterValue] = list = [];
-        list.Add(Vector3.Distance(hand, arrival));
+        // A foul ball may be in the glove before it can be looked at.
+        if (arrival == default) return;
+        float miss = Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival);
+        if (miss > NearGlove) Console.WriteLine(Say($"{play}: caught from {miss:f1} m away"));
+        Add(misses, motion.ParameterValue, miss);
+        arrival = default;
+    }
+
+    void WatchThrow()
+    {
+        if (Field.THROW_CATCH_MANAGER is not { SetupDone: true, Info: { IsCatchMiss: false, Player: { } player, MotionInfo: { } motion } plan } || Field.Ball is not { } ball || received == plan.ActionTime) return;
+        if (Field.CurTime < plan.ActionTime)
+        {
+            if (ball.IsActive && Field.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE) throwArrival = ball.GetPosition(ball.ActionTime + plan.ActionTime - Field.CurTime);
+            return;
+        }
+        received = plan.ActionTime;
+        if (throwArrival != default) Add(throws, motion.ParameterValue, Vector3.Distance(motion.AttachToHand ? player.ThrowHandPos : player.GlovePos, throwArrival));
+        throwArrival = default;
+    }
+
+    static void Add(SortedDictionary<int, List<float>> all, int motion, float distance)
+    {
+        if (!all.TryGetValue(motion, out var list)) all[motion] = list = [];
+        list.Add(distance);
     }
 
     static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
-    public static int Run(string park, int count, int seed)
+    public static int Run(string park, int count, int seed, string? map)
     {
         using var log = FieldPlay.Errors(static line =>
         {
             if (line.Contains("no motion fits")) spares.Add($"{FieldCatches.play}: {line[(line.IndexOf(':') + 2)..]}");
-        });
+        }, static () => FieldCatches.play);
         Log.Least = LogLevel.Warning;
         var match = FieldPlay.Open(park, seed);
         var play = new BattedPlay(match);
         new SceneObject("catches").Add<FieldCatches>();
         var chance = new Chance((ulong)seed + 7);
+        List<FieldDrawing.Fielded> balls = [];
         for (int i = 0; i < count; i++)
         {
             float speed = chance.Range(6f, 46), up = chance.Range(-25f, 105), side = chance.Range(-60f, 60);
@@ -151,8 +176,10 @@ sealed class FieldCatches : Component, ILate
                 return 1;
             }
             Count(up, play.Outs > 0);
+            if (!Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { SetupDone: true } plan) balls.Add(new(speed, up, side, (int)plan.CatchPlayerRole, plan.Time, play.Outs > 0));
             Latest(ref longest, play.Length);
         }
+        if (map != null) FieldDrawing.Save(balls, map);
         // Pitches, steals and what people do between the plays.
         for (int game = 0; game < count / BallsAGame; game++)
         {
@@ -172,19 +199,26 @@ sealed class FieldCatches : Component, ILate
         kinds[kind] = isOut ? (hits, outs + 1, time) : (hits + 1, outs, time);
     }
 
+    static void Tell(SortedDictionary<int, List<float>> all, Func<int, string?> name, string what, float near)
+    {
+        foreach (var (key, list) in all)
+        {
+            list.Sort();
+            Console.WriteLine(Say($"  {key,6} {name(key),-24} {list.Count,5} {list[list.Count / 2],6:f2} {list[^1],6:f2}"));
+        }
+        float count = all.Values.Sum(static l => l.Count), good = all.Values.Sum(l => l.Count(d => d < near));
+        Console.WriteLine(Say($"{count} {what}, {100 * good / count:f1} % within {near:f1} m"));
+    }
+
     static bool IsSlide(float metres) => metres > 0.05f;
 
     static void Tell()
     {
         foreach (var (kind, (hits, outs, _)) in kinds) Console.WriteLine(Say($"{kind}: {hits + outs}, {100f * outs / (hits + outs):f0} % outs"));
         Console.WriteLine("glove to ball by motion: count, median, worst");
-        foreach (var (key, list) in misses)
-        {
-            list.Sort();
-            Console.WriteLine(Say($"  {key,6} {DHitCatchMotionInfoTBL.GetData(key)?.MotionName,-24} {list.Count,5} {list[list.Count / 2],6:f2} {list[^1],6:f2}"));
-        }
-        var all = misses.Values.SelectMany(static l => l).Order().ToArray();
-        if (all.Length > 0) Console.WriteLine(Say($"{all.Length} catches, {100f * all.Count(static d => d < 0.3f) / all.Length:f1} % within 0.3 m"));
+        Tell(misses, static key => DHitCatchMotionInfoTBL.GetData(key)?.MotionName, "catches", NearGlove);
+        Console.WriteLine("thrown balls, by the motion that takes them");
+        Tell(throws, static key => DThrowCatchMotionInfoTBL.GetData(key)?.MotionName, "throws", 0.1f);
         Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));
         Console.WriteLine($"{spares.Count} cases without a motion of their own");
         foreach (var line in spares.Take(20)) Console.WriteLine($"  {line}");

@@ -8,8 +8,8 @@ namespace Ballclub.Tools;
 /// <summary>Hits a ball and tells its way, segment by segment, with a drawing from above and from the side.</summary>
 sealed class FieldCommand : ICommand
 {
-    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK]";
-    public string About => "hit this ball (m/s, degrees up, degrees towards first base), or many by chance";
+    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK] [--map FILE]";
+    public string About => "hits a ball (metres a second, degrees up, degrees towards first base), or many by chance";
 
     public int Run(Arguments arguments)
     {
@@ -18,7 +18,7 @@ sealed class FieldCommand : ICommand
         bool window = arguments.Flag("window"), men = arguments.Flag("men");
         var (runners, outs, seed, map) = (arguments.Option("runners") ?? "", arguments.Number("outs", 0), arguments.Number("seed", 1), arguments.Option("map"));
         var given = arguments.Rest();
-        if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed);
+        if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed, map);
         if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
         if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
         if (given.Length is < 3 or > 4) throw new UseException("three numbers, then perhaps a park");

@@ -45,6 +45,32 @@ static class FieldDrawing
         Encode(surface, file);
     }
 
+    /// <summary>A hit, who had the ball first, after how many seconds, and whether somebody was out.</summary>
+    public readonly record struct Fielded(float Speed, float Up, float Side, int Role, float Time, bool IsOut);
+
+    /// <summary>
+    /// Who fields what: from left to right grounders, balls on a line or in the air, and pop-ups. In each the number of the man
+    /// stands where the ball went, the harder the higher; the paler, the sooner he had it. Red ones are hits.
+    /// </summary>
+    public static void Save(List<Fielded> balls, string file)
+    {
+        const int wide = 620, high = 820;
+        const float widest = 50, hardest = 48;
+        using var surface = SKSurface.Create(new SKImageInfo(3 * wide, high));
+        var canvas = surface.Canvas;
+        canvas.Clear(Board);
+        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.Font.Locate("NanumSquareEB.ttf")), 13);
+        for (int chart = 1; chart < 3; chart++) canvas.DrawLine(chart * wide, 0, chart * wide, high, Pen(Chalk, 2));
+        foreach (var (speed, up, side, role, time, isOut) in balls)
+        {
+            if (MathF.Abs(side) > widest) continue;
+            int chart = up < 10 ? 0 : up < 45 ? 1 : 2;
+            var colour = (isOut ? Chalk : Seam).WithAlpha((byte)(255 - Math.Clamp(time / 7, 0, 1) * 170));
+            canvas.DrawText(role == 0 ? "-" : $"{role}", chart * wide + wide * (0.5f + side / 2 / widest), high * (1 - speed / hardest), SKTextAlign.Center, font, Fill(colour));
+        }
+        Encode(surface, file);
+    }
+
     static void Encode(SKSurface surface, string file)
     {
         using var picture = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);

@@ -19,10 +19,10 @@ static class FieldPlay
     }
 
     /// <summary>Tells what goes wrong; what clubs tell of their skills is no fault.</summary>
-    internal static IDisposable Errors(Action<string>? warned = null) => Log.Listen((level, line) =>
+    internal static IDisposable Errors(Action<string>? warned = null, Func<string>? where = null) => Log.Listen((level, line) =>
     {
         if (level == LogLevel.Warning) warned?.Invoke(line);
-        if (level == LogLevel.Error && (line.StartsWith("[MATCH]") || !line.StartsWith('#') && !line.StartsWith('['))) Console.WriteLine(line);
+        if (level == LogLevel.Error && (line.StartsWith("[MATCH]") || !line.StartsWith('#') && !line.StartsWith('['))) Console.WriteLine(where == null ? line : $"{where()}: {line}");
     });
 
     static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);

@@ -2,6 +2,7 @@ using System.Diagnostics;
 using System.Globalization;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Tools.Economy;
 
 namespace Ballclub.Tools;
 
@@ -10,8 +11,10 @@ sealed class LeagueCommand : ICommand
 {
     /// <summary>144 games for each club.</summary>
     const int Rounds = 180;
+    /// <summary>The longest season that a player has: 24 games for each club. Luck spreads clubs more in it than in a long one.</summary>
+    const int PlayersRounds = 30, PlayersSeasons = 800;
     /// <summary>The clubs in the middle of the five difficulties.</summary>
-    const int Difficulty = 3;
+    const int Difficulty = 3, Difficulties = 5;
     /// <summary>The one among the leaders' figures of which less is better.</summary>
     const string LowestFirst = "earned-run-average";
 
@@ -48,7 +51,7 @@ sealed class LeagueCommand : ICommand
         foreach (var (name, (value, card)) in leaders) Say($"{name,-28} {value,7:0.###}  {PlayerTBL.GetData(card)?.fullName}");
         Say($"");
         bool isSound = true;
-        foreach (var (name, value, least, most) in all.Means.Append(("won-by-legends", Strength(games, luck), 0.6f, 0.7f)))
+        foreach (var (name, value, least, most) in (IEnumerable<(string, float, float, float)>)[.. all.Means, ("won-by-legends", Strength(games, luck), 0.6f, 0.7f), .. PlayersSeason(games, luck)])
         {
             bool isIn = value >= least && value <= most;
             isSound &= isIn;
@@ -56,6 +59,35 @@ sealed class LeagueCommand : ICommand
         }
         Say($"\na round takes {round:0} microseconds");
         return isSound ? 0 : 1;
+    }
+
+    /// <summary>What a player finds at the end of his seasons, on average; and whether the better club is worth its cards at each difficulty.</summary>
+    static IEnumerable<(string Name, float Value, float Least, float Most)> PlayersSeason(ReckonedGames games, Chance luck)
+    {
+        float best = 0, worst = 0, champion = 0;
+        var betterWins = new float[Difficulties];
+        for (int i = 0; i < PlayersSeasons; i++)
+        {
+            int difficulty = 1 + i % Difficulties;
+            var race = new PennantRace(games, club => games.SeasonTeamOf(difficulty, club), luck);
+            int won = 0, lost = 0;
+            while (race.Rounds < PlayersRounds)
+                foreach (var (away, home, match) in race.PlayRound())
+                {
+                    double gap = Ability.Of(games.SeasonTeamOf(difficulty, away)) - Ability.Of(games.SeasonTeamOf(difficulty, home));
+                    int runs = match.Away.Runs - match.Home.Runs;
+                    if (gap * runs > 0) won++;
+                    else if (runs != 0) lost++;
+                }
+            best += race.Tally.Standings.Max(static club => club.Rate);
+            worst += race.Tally.Standings.Min(static club => club.Rate);
+            champion += race.Tally.Regulars.Max(static entry => entry.Line.AVG);
+            betterWins[difficulty - 1] += (float)won / (won + lost);
+        }
+        yield return ("best-club-of-24-games", best / PlayersSeasons, 0.6f, 0.7f);
+        yield return ("worst-club-of-24-games", worst / PlayersSeasons, 0.3f, 0.4f);
+        yield return ("champion-of-24-games", champion / PlayersSeasons, 0.33f, 0.38f);
+        for (int i = 0; i < Difficulties; i++) yield return ($"better-club-wins-at-{i + 1}", betterWins[i] * Difficulties / PlayersSeasons, 0.5f, 1);
     }
 
     static void Say(FormattableString text) => Console.WriteLine(text.ToString(CultureInfo.InvariantCulture));
@@ -79,21 +111,20 @@ sealed class LeagueCommand : ICommand
         static (string, float, int) Pitcher(string name, PitcherRecord best, Func<PitcherRecord, float> value) => (name, value(best), best.TID);
     }
 
-    /// <summary>How often a team of legends beats one of normal cards.</summary>
+    /// <summary>How often a club of the highest difficulty beats one of the middle: legends against common cards.</summary>
     static float Strength(ReckonedGames games, Chance luck)
     {
-        const int Matches = 4000, Legend = 78, Normal = 50;
-        var model = games.SeasonTeamOf(Difficulty, 0);
-        MatchCard[] strong = Flat(Legend), weak = Flat(Normal);
-        int won = 0;
+        const int Matches = 4000;
+        int won = 0, lost = 0;
         for (int i = 0; i < Matches; i++)
         {
-            MatchSide one = new(0, strong, i % 5), other = new(0, weak, i % 5);
-            games.Play(i % 2 == 0 ? one : other, i % 2 == 0 ? other : one, luck);
-            if (one.Runs > other.Runs) won++;
+            // All clubs, and all starters of each.
+            var strong = new MatchSide(0, games.SeasonTeamOf(Difficulties, i % 5), i / 5 % 5);
+            var common = new MatchSide(1, games.SeasonTeamOf(Difficulty, (i + 1) % 5), i / 25 % 5);
+            games.Play(i % 2 == 0 ? strong : common, i % 2 == 0 ? common : strong, luck);
+            if (strong.Runs > common.Runs) won++;
+            else if (strong.Runs < common.Runs) lost++;
         }
-        return (float)won / Matches;
-
-        MatchCard[] Flat(int ability) => [.. model.Select(card => new MatchCard(card.Id, card.Position, [.. Enumerable.Repeat(ability, ReckonedGames.Stats)]))];
+        return (float)won / (won + lost);
     }
 }

@@ -67,7 +67,10 @@ public sealed class FatalStopTests : GameTest, IDisposable
         game.Close();
         host.Step(3);
         var notice = NetworkUI.networkUI!;
-        Assert.True(notice.isActive);
+        // Also when a scene ends before the player has read it.
+        MainUI.CleanUIs();
+        host.Step();
+        Assert.True(notice is { IsAlive: true, isActive: true });
         notice.OnClickTouch();
         notice.OnClickTouch();
         Assert.True(host.StepUntil(() => game.Read() == "3"));

@@ -156,7 +156,7 @@ public sealed class EventAndOfferTests : GameTest, IDisposable
             .Select(static day => 1 + AttendEventBoxUI.FirstRow(day.Item1, day.Item2)));
 
     [Fact]
-    public void Dates_are_those_of_the_clock_on_the_wall() => Assert.Equal("3/5/24 9:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
+    public void Dates_are_those_of_the_clock_on_the_wall() => Assert.Equal("2024-03-05 09:07", EventTexts.Date(45356 + (9 * 60 + 7) / 1440.0));
 
     [Fact]
     public void Five_mails_are_received_at_a_time_without_those_that_are_over_or_empty()

@@ -66,6 +66,24 @@ public sealed class RankedTests : LeagueTest
         }
     }
 
+    [Fact]
+    public void Whoever_turns_away_from_the_final_score_sees_his_new_rank_all_the_same()
+    {
+        SignIn();
+        Open();
+        Walk(ToRankedMatch);
+        Walk("seconds 8");
+        for (int i = 0; i < 60 * 60 && !MatchEndUI.isOver; i++)
+        {
+            league.Passed += TimeSpan.FromSeconds(1);
+            host.Step();
+        }
+        Assert.True(MatchEndUI.isOver);
+        Open();
+        Walk("wait EffectPvpFluctuateBoxUI\nseconds 3\ntap EffectPvpFluctuateBoxUI.OnClose\nseconds 1");
+        Assert.False(EventActionManager.Inst.isPlaying);
+    }
+
     // --- What a player buys, makes good and is paid
 
     [Fact]

@@ -82,6 +82,19 @@ public class BallTests
         Assert.False(park.Ball.IsActive);
     }
 
+    /// <summary>A time that is no number would send the fielders nowhere.</summary>
+    [Fact]
+    public void A_ball_that_rolls_out_has_a_time_for_its_whole_way()
+    {
+        var (park, chance) = (new Park(), new Chance(2));
+        for (int i = 0; i < 200; i++)
+        {
+            Assert.True(park.Hit(chance.Range(8f, 40f), chance.Range(-20f, 60f), chance.Range(-40f, 40f)));
+            foreach (var roll in park.Ball.BallRoll_Array)
+                if (roll.IsUse) Assert.True(float.IsFinite(roll.Calc_Distance_Time(roll.Calc_Impact_Distance())), $"hit {i}");
+        }
+    }
+
     [Fact]
     public void Random_hits_stay_in_the_park()
     {

@@ -41,7 +41,7 @@ public class ModeTableTests
     [Fact]
     public void Averages_stand_in_the_file_as_whole_numbers()
     {
-        Assert.Equal(0.25f, SeasonDifficultClearTBL.GetListData(3)!.Find(static row => row.type == SeasonDifficultClearData.ClearType.TeamAVG)!.value2);
+        Assert.Equal(0.245f, SeasonDifficultClearTBL.GetListData(3)!.Find(static row => row.type == SeasonDifficultClearData.ClearType.TeamAVG)!.value2);
         Assert.Equal((2.5f, 1f), SeasonDifficultClearTBL.GetListData(4)!.Where(static row => row.type == SeasonDifficultClearData.ClearType.ERA_Pitcher).Select(static row => (row.value1, row.value2)).Single());
     }
 

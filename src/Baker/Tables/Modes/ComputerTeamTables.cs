@@ -25,7 +25,7 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
         var teams = new Lazy<List<ComputerTeam>>(() =>
         {
             var squad = new Squad(source);
-            return [.. source.Read<ComputerTeamLine>("computer-teams").SelectMany(line => line.Clubs.Select(club => new ComputerTeam(line, club, squad)))];
+            return [.. source.Read<ComputerTeamLine>("computer-teams").Select(line => new ComputerTeam(line, squad))];
         });
         return new()
         {
@@ -50,14 +50,14 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
 
     static void WriteTeam(TableText table, ComputerTeam team)
     {
-        var cells = new List<object> { team.Id, team.Line.Year * 100 + team.Club };
+        var cells = new List<object> { team.Line.No, team.Line.Year * 100 + team.Line.Club };
         for (int place = 0; place < team.Places.Count; place++)
         {
-            cells.Add(team.Id * 100 + place);
+            cells.Add(team.Line.No * 100 + place);
             if (place < (int)PlayerLineupIndexType.SUB1) cells.Add(team.Places[place].Position);
         }
-        int shirt = team.Club * 100 + (team.Line.Best == CardKindType.Legend ? 2 : 1);
-        int Buff(CardKindType kind, int group, int most) => team.Line.Buffs == 0 ? 0 : team.Club * 10000 + (int)kind * 1000 + group * 10 + Math.Min(team.Line.Buffs, most);
+        int shirt = team.Line.Club * 100 + (team.Line.Best == CardKindType.Legend ? 2 : 1);
+        int Buff(CardKindType kind, int group, int most) => team.Line.Buffs == 0 ? 0 : team.Line.Club * 10000 + (int)kind * 1000 + group * 10 + Math.Min(team.Line.Buffs, most);
         table.Row([.. cells, shirt, shirt, Buff(CardKindType.Normal, 1, 4), Buff(CardKindType.Normal, 2, 4), Buff(CardKindType.Normal, 3, 4), Buff(CardKindType.Star, 1, 3)]);
     }
 
@@ -69,7 +69,7 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
         int level = regular ? team.Line.Level : Math.Max(1, team.Line.Level * 2 / 3), exp = 0;
         for (int l = 2; l <= level; l++) exp += GrowthTables.ExpOf(card.Kind, l);
         int gear = regular ? team.Line.Gear : team.Line.Gear - 1;
-        table.Row(team.Id * 100 + place, card.Id, exp, string.Join('-', Nodes(trees[PlayerTables.Tree(card)], GrowthTables.PointsOf(level))), Math.Clamp((level + 9) / 10, 1, 5),
+        table.Row(team.Line.No * 100 + place, card.Id, exp, string.Join('-', Nodes(trees[PlayerTables.Tree(card)], GrowthTables.PointsOf(level))), Math.Clamp((level + 9) / 10, 1, 5),
             Enumerable.Range(0, 5).Select(i => i < skills[(int)card.Kind] ? team.Line.Skills : 0), gear > 0 ? (card.IsPitcher ? 10 : 20) + gear : 0);
     }
 
@@ -90,8 +90,7 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
 /// <summary>A line of the source.</summary>
 sealed class ComputerTeamLine : IRow
 {
-    public int No, Year, Level, Skills, Gear, Buffs;
-    public int[] Clubs = [];
+    public int No, Club, Year, Level, Skills, Gear, Buffs;
 
     /// <summary>The best cards it has.</summary>
     public CardKindType Best;
@@ -102,8 +101,7 @@ sealed class ComputerTeamLine : IRow
     public void Read(ref Cells cells)
     {
         No = cells.Int();
-        var club = cells.Text().Trim();
-        Clubs = club == "each" ? [1, 2, 3, 4, 5] : int.TryParse(club, out int one) ? [one] : throw cells.Fault("the number of a club or 'each' belongs here");
+        Club = cells.Int();
         Year = cells.Int();
         var cards = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (cards.Length == 0 || !Enum.TryParse(cards[0], true, out Best) || Best == CardKindType.None) throw cells.Fault("normal, star, mvp or legend belongs here");
@@ -119,15 +117,14 @@ sealed class ComputerTeamLine : IRow
 sealed class ComputerTeam
 {
     public readonly ComputerTeamLine Line;
-    public readonly int Club;
     public readonly List<(Card Card, PlayerPosition Position)> Places = [];
 
     readonly List<Card> free;
 
-    public ComputerTeam(ComputerTeamLine line, int club, Squad squad)
+    public ComputerTeam(ComputerTeamLine line, Squad squad)
     {
-        (Line, Club) = (line, club);
-        free = [.. squad.Cards.Where(card => card.Kind <= line.Best && (card.Year == line.Year || card.Kind == CardKindType.Legend) && (line.IsLeague || card.Player.Club == club))
+        Line = line;
+        free = [.. squad.Cards.Where(card => card.Kind <= line.Best && (card.Year == line.Year || card.Kind == CardKindType.Legend) && (line.IsLeague || card.Player.Club == line.Club))
             .OrderByDescending(static card => card.Kind).ThenByDescending(static card => card.Season.Level).ThenBy(static card => card.Id)];
         var field = new Dictionary<Card, PlayerPosition>();
         for (var position = PlayerPosition.C; position <= PlayerPosition.RF; position++) field.Add(Take(position), position);
@@ -142,9 +139,6 @@ sealed class ComputerTeam
         foreach (var card in Enumerable.Range(0, 6).Select(_ => Take(PlayerPosition.RP)).Reverse()) Add(card, PlayerPosition.RP);
         Add(Take(PlayerPosition.CP), PlayerPosition.CP);
     }
-
-    /// <summary>Where a line is for each club, their numbers lie a hundred apart.</summary>
-    public int Id => Line.Clubs.Length > 1 ? Line.No + Club * 100 : Line.No;
 
     void Add(Card card, PlayerPosition position) => Places.Add((card, position));
 

@@ -22,7 +22,7 @@ public static partial class GProtocol
         account.accountName = reader.ReadString();
         account.accountRating = reader.ReadInt32();
         account.accountExp = reader.ReadInt32();
-        Log.Error($"Key : {account.accountID} Name : {account.accountName}");
+        Log.Info($"Key : {account.accountID} Name : {account.accountName}");
         userTeamMgr.SetBadgeID(reader.ReadInt32());
         userTeamMgr.SetTeamListTID(reader.ReadInt32());
         userInfo.SetSelectRosetNo(reader.ReadByte());

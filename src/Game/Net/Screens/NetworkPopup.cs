@@ -15,9 +15,10 @@ public abstract class NetworkPopup<T> : UIBase where T : NetworkPopup<T>, new()
     /// <summary>What the service says about the stop that brought this notice.</summary>
     protected AppStatus? appStatus { get; private set; }
 
-    protected static T? Open(UI slot)
+    /// <param name="outlivesScene">It stands until it is answered; else it goes with its scene.</param>
+    protected static T? Open(UI slot, bool outlivesScene = false)
     {
-        var popup = MainUI.ActiveUI<T>(eUIRootType.Overlay, slot, new UIResc("Common/Network", typeof(T).Name), 1000);
+        var popup = MainUI.ActiveUI<T>(eUIRootType.Overlay, slot, new UIResc("Common/Network", typeof(T).Name), 1000, _static: outlivesScene);
         instance = popup;
         return popup;
     }

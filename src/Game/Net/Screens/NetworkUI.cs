@@ -21,7 +21,8 @@ public sealed class NetworkUI : NetworkPopup<NetworkUI>
 
     public static NetworkUI? Open(SERVER_TYPE server, NETWORK_ERROR_TYPE type)
     {
-        var popup = Open(UI.NetworkUI);
+        // The next scene has no connection either, and nobody else would say so.
+        var popup = Open(UI.NetworkUI, outlivesScene: true);
         popup?.Apply(server, type);
         return popup;
     }

@@ -65,7 +65,7 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
 
     public void Init(Action<bool, ServiceError?> callback)
     {
-        Log.Error("#Purchase : Init");
+        Log.Info("#Purchase : Init");
         ProductList = null;
         onInit = callback;
         if (isLocalProductList) Fill([.. IAPProductTBL.GetList().Select(row => new ProductData(row, IdOf(row)))], null);
@@ -76,7 +76,7 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
     {
         Log.Info($"#Purchase : List {items?.Count ?? 0}");
         ProductList = new ProductList(items ?? []);
-        foreach (var p in ProductList.pList) Log.Warning($"productId:{p.productId}, price:{p.price}, title:{p.title}, description:{p.description}");
+        foreach (var p in ProductList.pList) Log.Info($"productId:{p.productId}, price:{p.price}, title:{p.title}, description:{p.description}");
         onInit?.Invoke(items != null, error);
     }
 
@@ -84,7 +84,8 @@ public sealed class PurchaseKit(Member user, Market marketCode) : IPurchase
 
     ProductData? Find(int productNo) => IAPProductTBL.GetData(productNo) is { } row ? getProduct(IdOf(row)) : null;
 
-    public string getCost(int productNo) => Find(productNo)?.price_with_currency ?? "";
+    /// <summary>Empty for number 0: a product without an earlier price.</summary>
+    public string getCost(int productNo) => productNo < 1 ? "" : Find(productNo)?.price_with_currency ?? "";
 
     public void Purchase(int productNo, int productKey, Action<StoreResult, ServiceError?> callback)
     {

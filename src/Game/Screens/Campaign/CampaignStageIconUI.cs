@@ -99,7 +99,7 @@ public sealed class CampaignStageIconUI : UIBase
 
     void SetItemRewardData(StageBase stage, ItemUnit extra)
     {
-        UIUtil.SetText(label_Item, TextId.CampaignNXN, ItemTBL.GetItemNameByTID(extra.itemTID), extra.itemCount);
+        UIUtil.SetText(label_Item, TextId.CampaignNXN, ItemTBL.GetItemNameByTID(extra.itemTID), Manage.Utility.GetNumberString(extra.itemCount));
         if (itemPrefab == null) return;
         itemPrefab.Apply(new ItemBase(extra), ItemIconUI.Type.Campaign, isDisplayCount: true);
         itemPrefab.SetState(stage.isComplete ? State.Normal : State.Disabled);

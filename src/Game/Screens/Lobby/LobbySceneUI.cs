@@ -42,6 +42,7 @@ public sealed class LobbySceneUI : UIBase
     [Authored] Label txt_menuSeasonRoundNo = null!;
     [Authored] Label txt_menuSeasonResult = null!;
     [Authored("who meets whom next")] SceneObject goTeam = null!;
+    [Authored("asks for a first season, in the place of a next game")] SceneObject? goStart = null;
     [Authored] TeamInfo awayTeam = null!;
     [Authored] TeamInfo homeTeam = null!;
 
@@ -82,6 +83,7 @@ public sealed class LobbySceneUI : UIBase
         UIUtil.SetActive(txt_menuSeasonRoundNo, false);
         UIUtil.SetActive(txt_menuSeasonResult, false);
         UIUtil.SetActive(goTeam, false);
+        UIUtil.SetActive(goStart, false);
     }
 
     protected override void OnEnabled() => this.Run(WatchEvents(), nameof(WatchEvents));
@@ -132,6 +134,7 @@ public sealed class LobbySceneUI : UIBase
         }
         int series = SeriesText((SeriesType)season.seriesType);
         UIUtil.SetText(txt_menuSeasonSeriesName, series == 0 ? "" : Manage.Utility.GetString(series));
+        UIUtil.SetActive(goStart, season.seriesType == (int)SeriesType.LEVEL_SELECT);
 
         int round = season.getRoundNo();
         if (round < 1) return;
@@ -170,15 +173,14 @@ public sealed class LobbySceneUI : UIBase
 
     // --- To the modes
 
-    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene, TextId.HubCampaign);
-    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene, TextId.HubSeason);
-    [Authored] public void OnClickEvent() => Go(SceneType.EventScene, TextId.HubEvents);
-    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene, TextId.HubRankedMatch);
+    [Authored] public void OnClickCampaign() => Go(SceneType.CampaignScene);
+    [Authored] public void OnClickSeason() => Go(SceneType.SeasonScene);
+    [Authored] public void OnClickEvent() => Go(SceneType.EventScene);
+    [Authored] public void OnClickVersus() => Go(SceneType.PvpMatchScene);
 
-    static void Go(SceneType mode, int name)
+    static void Go(SceneType mode)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        if (ComingSoon.IsBuilt(mode)) AppScene.Load(mode);
-        else ComingSoon.Tell(name);
+        AppScene.Load(mode);
     }
 }

@@ -17,6 +17,9 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
     [Authored] UILabel? txt_Mode = null, txt_Desc = null;
 
+    /// <summary>It stands over a mode's screens.</summary>
+    public static bool isOver { get; private set; }
+
     // --- In the park
 
     public void OnEnter(GameStateType state)
@@ -56,14 +59,21 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
             ApplyResult(final.home, final.away, away is { myTeam: true });
             ApplyDesc(dataMgr.gameMode);
         }
+        isOver = true;
         this.Run(CloseLater(), nameof(CloseLater));
     }
 
     IEnumerator<Wait> CloseLater()
     {
         yield return Wait.Seconds(ShownFor);
-        Finish();
         SetActive(false);
+    }
+
+    /// <summary>Also when the player has left the page before the time was over: the popups behind it would wait for ever.</summary>
+    protected override void OnDisabled()
+    {
+        isOver = false;
+        Finish();
     }
 
     // --- Both
@@ -104,7 +114,12 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     /// <summary>It shows itself when it is filled.</summary>
     public void Action() { }
-    public void Finish() => onFinish?.Invoke(this);
+    public void Finish()
+    {
+        var finish = onFinish;
+        onFinish = null;
+        finish?.Invoke(this);
+    }
     public bool IsPlay() => true;
 
     /// <summary>One side's runs.</summary>

@@ -196,7 +196,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
 
     void IFrame.Frame()
     {
-        if (isPaused || Match.Instance.MatchInfo.gameState != GameStateType.ThrowRelease) return;
+        if (Match.Instance.gameMgr is not { pause: false } match || match.GetGameState() != GameStateType.ThrowRelease) return;
         uiVelocity.Steer((Keys.IsDown(Key.Up) ? 1 : 0) - (Keys.IsDown(Key.Down) ? 1 : 0));
         if (uiVelocity.Move(Time.RealDelta)) pitcherUI?.OnChangeVelocity(uiVelocity.totalValue);
     }

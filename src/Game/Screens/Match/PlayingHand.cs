@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
@@ -10,7 +11,7 @@ namespace Ballclub;
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
 /// swings at what it has guessed when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
-/// part of the gauge; any other swings at everything, some time.
+/// part of the gauge, and sends runners where a stage asks for steals; any other swings at everything, some time.
 /// </summary>
 public sealed class PlayingHand(GameHost host, bool isSteady = true)
 {
@@ -27,7 +28,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     bool isDown;
     float wait, swingAt;
     (Key Key, float Left)[] held = [];
-    bool isAimed;
+    bool isAimed, isStealing;
     Func<bool>? letsGo;
 
     static GameManager? match => Instance.gameMgr;
@@ -122,6 +123,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         if (Holds()) return;
         if (match == null || match.pause) return;
         var state = match.GetGameState();
+        if (state > GameStateType.Throw) isStealing = false;
         if (state == GameStateType.Throw && match.attackTeam.isControl) Bat();
         else if (wait > 0) return;
         else if (state == GameStateType.Ready2Hit) Begin();
@@ -134,7 +136,8 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         if (match!.attackTeam.isControl)
         {
             swingAt = chance.Value;
-            Tap("BatterControlUI.button_Objects[2]");
+            if (isSteady && !isStealing && Wants(QuestType.Steal) && (Tap("BatterControlUI.OnSteal1B") || Tap("BatterControlUI.OnSteal2B"))) isStealing = true;
+            else Tap("BatterControlUI.button_Objects[2]");
         }
         else if (!match.defenseTeam.isControl) return;
         else if (isSteady && !isAimed)
@@ -153,15 +156,19 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
 
     void Bat()
     {
-        if (info.isSwing) return;
+        // A swing would spoil the steal; a third strike would, too.
+        if (info.isSwing || isStealing && info.strikeCount < 2) return;
         bool isTime = isSteady
             ? Instance.Ball.position.Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction) && IsWorthIt
             : match!.ballMgr.pitchTiming / info.ballReachTime >= swingAt;
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
     }
 
-    /// <summary>It comes where it was guessed; with two strikes anything in the zone has to do.</summary>
-    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || info.strikeCount == 2 && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+    /// <summary>It comes where it was guessed; with two strikes, or where balls met are what counts, anything in the zone has to do.</summary>
+    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || (info.strikeCount == 2 || Wants(QuestType.Batting)) && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+
+    /// <summary>The stage asks for it, and not all of it is done.</summary>
+    static bool Wants(QuestType goal) => match!.campaignMission.Find(goal) is { } asked && !asked.IsSatisfy();
 
     bool Tap(string control)
     {

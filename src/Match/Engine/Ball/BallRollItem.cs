@@ -57,7 +57,8 @@ public sealed class BallRollItem : BallItemBase
     /// <summary>The time to roll so far, and the speed that is left then.</summary>
     float CalcTimeFromDistance(float distance, out float speed)
     {
-        speed = MathF.Sqrt(Velocity * Velocity + 2 * Accel * distance);
+        // Where it stops, rounding may leave less than nothing.
+        speed = MathF.Sqrt(MathF.Max(0, Velocity * Velocity + 2 * Accel * distance));
         return (speed - Velocity) / Accel;
     }
 

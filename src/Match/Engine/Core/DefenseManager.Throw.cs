@@ -181,7 +181,10 @@ public partial class DefenseManager
                 direction = LaunchThrow(from, beside, true);
                 if (receive.IsCatchMiss) break;
                 DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
-                DInvokeManager.Invoke(nameof(OnThrowCatch), OnThrowCatch, FlightTime(ball, from, beside, motion.ZAdjust));
+                float time = FlightTime(ball, from, beside, motion.ZAdjust);
+                DInvokeManager.Invoke(nameof(OnThrowCatch), OnThrowCatch, time);
+                receive.ActionTime = CurTime + time;
+                receiver.ReachForBall(receive.ActionTime, bareHand: false);
                 break;
             case 2:
                 THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, motion.YAdjust);

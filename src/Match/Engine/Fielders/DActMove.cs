@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Carries a fielder from one point to another, at one speed or out of a standing start.</summary>
-public sealed class DActMove(DPlayer player, float startTime, float endTime, Vector3 startPos, Vector3 endPos, bool atStartTimePos, bool accel) : DAct
+public sealed class DActMove(DPlayer player) : DAct
 {
     /// <summary>Seconds in which somebody comes to his speed on a longer way.</summary>
     const float Acceleration = 1;
@@ -13,14 +13,22 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
     /// <summary>Metres a second that nobody comes to: who has so little time for his way sets off faster instead.</summary>
     const float Fastest = 11;
 
-    const float MostShift = 1;
+    const float LateSpeed = 13, MostShift = 1;
     /// <summary>Seconds: he sets off on time, if not in the very instant.</summary>
     const float OnTime = 0.05f;
 
-    bool shifted;
-    Vector3 shift;
+    float startTime, endTime;
+    Vector3 startPos, endPos, shift;
+    bool atStartTimePos, accel, shifted;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
+
+    internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
+    {
+        (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
+        shifted = Start = End = false;
+        return this;
+    }
 
     /// <summary>True in the step in which he sets off; nothing moves before the next one.</summary>
     internal bool Play(float time)
@@ -30,6 +38,8 @@ public sealed class DActMove(DPlayer player, float startTime, float endTime, Vec
         {
             // What he has missed of the step doesn't come on top of the next one.
             if (!accel && time - startTime < OnTime && endTime > time) startTime = time;
+            // Who sets off too late comes late. He doesn't jump.
+            endTime = MathF.Max(endTime, time + Vector3.Distance(player.FootStepPos, endPos with { Y = 0 }) / LateSpeed);
             return Start = true;
         }
         if (time >= endTime || endTime <= startTime)

@@ -7,12 +7,10 @@ namespace Ballclub.Vell.Mechanism;
 /// Turns a fielder to a point. Where that lies is worked out only when the turn begins, since he may be elsewhere by
 /// then. For a throw he turns over the side of his throwing arm, even if that is the longer way.
 /// </summary>
-public sealed class DActRotation : DAct
+public sealed class DActRotation(DPlayer player) : DAct
 {
-    readonly DPlayer player;
-    readonly Vector3 origin, target;
-    readonly bool isThrow, isLeft, forceOrigin;
-    bool reserve = true;
+    Vector3 origin, target;
+    bool isThrow, isLeft, forceOrigin, reserve;
     float startTime;
     /// <summary>The duration at first, the end as soon as the turn runs.</summary>
     float targetTime;
@@ -21,13 +19,12 @@ public sealed class DActRotation : DAct
     Quaternion from, to;
     Quaternion? middle;
 
-    internal DActRotation(DPlayer player, float startTime, float duration, Vector3 origin, Vector3 target, bool isThrow, bool forceOrigin, bool reverseThrow)
+    internal DActRotation Setup(float start, float duration, Vector3 seenFrom, Vector3 point, bool forThrow, bool fromThere, bool reverseThrow)
     {
-        (this.player, this.startTime, targetTime) = (player, startTime, duration);
-        (this.origin, this.target) = (origin with { Y = 0 }, target with { Y = 0 });
-        this.isThrow = isThrow;
-        isLeft = player.isLeftHand ^ (isThrow && reverseThrow);
-        this.forceOrigin = forceOrigin && !isThrow;
+        (startTime, targetTime, origin, target) = (start, duration, seenFrom with { Y = 0 }, point with { Y = 0 });
+        (isThrow, isLeft, forceOrigin) = (forThrow, player.isLeftHand ^ (forThrow && reverseThrow), fromThere && !forThrow);
+        (reserve, Start, End) = (true, false, false);
+        return this;
     }
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Rotation;

@@ -11,23 +11,42 @@ public partial class DPlayer
 {
     public List<DAct> ActList { get; } = [];
 
+    /// <summary>Acts of earlier plans. They serve again: a play makes hundreds.</summary>
+    readonly List<DAct> spareActs = [];
+
+    T? Spare<T>() where T : DAct
+    {
+        int i = spareActs.FindLastIndex(static act => act is T);
+        if (i < 0) return null;
+        var act = (T)spareActs[i];
+        spareActs.RemoveAt(i);
+        return act;
+    }
+
+    void ClearActs()
+    {
+        foreach (var act in ActList)
+            if (act is DActMove or DActRotation or DActAnimation) spareActs.Add(act);
+        ActList.Clear();
+    }
+
     // --- New acts
 
     public void AddActAnimation(float StartTime, string Trigger, string param1 = "", int value1 = -1, string param2 = "", int value2 = -1) =>
-        ActList.Add(new DActAnimation(this, StartTime, Trigger, (param1, value1), (param2, value2)));
+        ActList.Add((Spare<DActAnimation>() ?? new(this)).Setup(StartTime, Trigger, (param1, value1), (param2, value2)));
 
     /// <param name="bAtStartTimePos">From wherever he is when he sets off.</param>
     public void AddActMove(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos = false) =>
-        ActList.Add(new DActMove(this, StartTime, EndTime, startPos, endPos, bAtStartTimePos, accel: false));
+        ActList.Add((Spare<DActMove>() ?? new(this)).Setup(StartTime, EndTime, startPos, endPos, bAtStartTimePos, speedsUp: false));
 
     public void AddActMoveAccel(float StartTime, float EndTime, Vector3 startPos, Vector3 endPos, bool bAtStartTimePos = false) =>
-        ActList.Add(new DActMove(this, StartTime, EndTime, startPos, endPos, bAtStartTimePos, accel: true));
+        ActList.Add((Spare<DActMove>() ?? new(this)).Setup(StartTime, EndTime, startPos, endPos, bAtStartTimePos, speedsUp: true));
 
     /// <param name="bThrow">Over the side of his throwing arm.</param>
     /// <param name="bForceOrigPos">As seen from <paramref name="origPos"/>, not from where he is by then.</param>
     /// <param name="bReverseThrow">A throw over the other side.</param>
     public void AddActRotation(float StartTime, float Durtation, Vector3 origPos, Vector3 targetPos, bool bThrow = false, bool bForceOrigPos = false, bool bReverseThrow = false) =>
-        ActList.Add(new DActRotation(this, StartTime, Durtation, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
+        ActList.Add((Spare<DActRotation>() ?? new(this)).Setup(StartTime, Durtation, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
 
     public void AddActParameter(float StartTime, string ParameterName, float ParameterValue, bool Lerp) =>
         ActList.Add(new DActParameter(this, StartTime, ParameterName, ParameterValue, Lerp));

@@ -97,7 +97,7 @@ public sealed partial class DPlayer : Component, ITick
         StopHeadLookAt();
         // A throw may begin in the moment of the catch; the hand still closes on the ball.
         if (fullReset || !IsAtBall) StopReaching();
-        ActList.Clear();
+        ClearActs();
         if (!fullReset) return;
 
         if (actor != null) actor.IKStateMachineHash = -1;

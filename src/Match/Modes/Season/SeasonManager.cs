@@ -39,17 +39,26 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     public void Initialize()
     {
-        seasonStatus = Season.Status.None;
-        (clearSetInfo, seasonInfo, seasonTeamRank, seasonRecord) = (new xClearSetInfo(), new Season.SetInfo(), new TeamRankList(), new RankRecord());
-        (pennantRace, seasonDifficult, postSeason, pennantAwardInfo, matchDetail) = (new PennantRace(), new DifficultInfo(), new PostSeason(), new SeasonAwardInfo(), new MatchDetailTeamManager());
+        Clear();
         InitMatchData();
-        isRecvRound = false;
         GameData.SetOwner(GameMode.Season, static () => Inst.matchDataMgr);
         MatchNews.Set(GameMode.Season, new SeasonNews(this));
     }
 
     /// <summary>The next user may be another one. Only the wait before a game is kept.</summary>
-    public void Destroy() => Initialize();
+    public void Destroy()
+    {
+        Clear();
+        matchDataMgr.Destroy();
+    }
+
+    void Clear()
+    {
+        seasonStatus = Season.Status.None;
+        (clearSetInfo, seasonInfo, seasonTeamRank, seasonRecord) = (new xClearSetInfo(), new Season.SetInfo(), new TeamRankList(), new RankRecord());
+        (pennantRace, seasonDifficult, postSeason, pennantAwardInfo, matchDetail) = (new PennantRace(), new DifficultInfo(), new PostSeason(), new SeasonAwardInfo(), new MatchDetailTeamManager());
+        isRecvRound = false;
+    }
 
     /// <summary>Empty for the next game.</summary>
     public DataManager InitMatchData()

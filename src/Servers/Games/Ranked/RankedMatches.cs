@@ -57,10 +57,10 @@ sealed class RankedMatches : MatchMode
     static SetupTeam TeamOf(Call call, long user, int starter)
     {
         if (user < Rivals.First) return MatchTeams.OfAccount(call.Db, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
-        var rival = call.Db.Row("SELECT team, name, badge FROM rival WHERE id = ?1", static r => (object)(r.GetInt32(0), r.GetString(1), r.GetInt32(2)), user);
-        var (team, name, badge) = ((int, string, int))(rival ?? throw new RefusedException(ResultCode.NotValid));
-        var made = MatchTeams.OfComputer(team, starter);
-        (made.Owner, made.Name, made.Badge) = ((int)user, name, badge);
+        if (call.Db.Rows("SELECT team, name, badge FROM rival WHERE id = ?1", static r => (Team: r.GetInt32(0), Name: r.GetString(1), Badge: r.GetInt32(2)), user) is not [var rival])
+            throw new RefusedException(ResultCode.NotValid);
+        var made = MatchTeams.OfComputer(rival.Team, starter);
+        (made.Owner, made.Name, made.Badge) = ((int)user, rival.Name, rival.Badge);
         return made;
     }
 

@@ -204,11 +204,42 @@ sealed class MatchEndUIPreview
     public void Win(MatchEndUI screen) => End(screen, InningType.Max);
     public void Loss(MatchEndUI screen) => End(screen, InningType.Top);
 
+    public void OfSeason(MatchEndUI screen)
+    {
+        MadeUpSeason.Play(12);
+        End(screen, InningType.Max);
+        screen.ApplyDesc(GameMode.Season);
+    }
+
     static void End(MatchEndUI screen, InningType added)
     {
         var match = MadeUpMatch.Open();
         if (added != InningType.Max) match.gameInfo.gameScore.SetInningScore(6, added, 4);
         screen.Apply();
+    }
+}
+
+sealed class GamePlayerChangeUIPreview
+{
+    public void Pitcher(GamePlayerChangeUI screen) => Open(screen);
+
+    public void Compared(GamePlayerChangeUI screen)
+    {
+        var change = Open(screen);
+        screen.OnSelectMainPlayer(change.mainPlayers![6], 6);
+        screen.OnSelectSubPlayer(change.subBatters[1]);
+    }
+
+    static ChangeManager Open(GamePlayerChangeUI screen)
+    {
+        var match = MadeUpMatch.Open(isTop: true);
+        (match.homeTeam.controlType, match.gameInfo.isMyPause) = (ControlType.Player, true);
+        var change = match.gameAct.change.manager;
+        change.Clear();
+        change.Start(isAttack: false);
+        screen.Init();
+        screen.OnEnter(GameStateType.Pause);
+        return change;
     }
 }
 

@@ -71,9 +71,10 @@ public sealed class ItemInvenBoxUI : BoxUI
     void Refresh(ItemCategory category, bool isBoxOpen, bool isCategoryChanged)
     {
         bool isNew = isBoxOpen || isCategoryChanged;
-        uiDetail.Reset(isNew);
+        var items = ItemManager.Inst.GetItemBaseList(category);
+        uiDetail.Reset(isNew, items.Count > 0);
         currCategory = category;
-        uiList.Apply(ItemManager.Inst.GetItemBaseList(category), isBoxOpen, isCategoryChanged);
+        uiList.Apply(items, isBoxOpen, isCategoryChanged);
         if (isNew) uiList.ResetPosition();
     }
 

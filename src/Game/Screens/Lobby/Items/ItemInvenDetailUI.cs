@@ -33,7 +33,7 @@ public sealed class ItemInvenDetailUI : UIBase
 
         public void OnClickTooltip()
         {
-            if (tooltipRoot != null) ToolTipUI.Active(tooltipRoot, $"{itemName}\n\n{Manage.Utility.GetString(tooltipTID)}", ToolTipUI.AlignType.DownLeft, false);
+            if (tooltipRoot != null) ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, itemName, Manage.Utility.GetString(tooltipTID)), ToolTipUI.AlignType.DownLeft, false);
         }
     }
 
@@ -103,12 +103,13 @@ public sealed class ItemInvenDetailUI : UIBase
     }
 
     /// <param name="forgetCount">The next item begins with as many as there are.</param>
-    public void Reset(bool forgetCount)
+    /// <param name="hasChoice">There is something that could be chosen.</param>
+    public void Reset(bool forgetCount, bool hasChoice = true)
     {
         Show(viewGroupObjs, false);
         Show(useGroupObjs, false);
         UIUtil.SetActive(label_NotUse, false);
-        UIUtil.SetActive(label_Notice, true);
+        UIUtil.SetActive(label_Notice, hasChoice);
         if (forgetCount) uiUseGroup.Reset();
     }
 

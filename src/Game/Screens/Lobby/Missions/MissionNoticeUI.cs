@@ -31,14 +31,16 @@ public sealed record MissionNoticeInfo(int groupID, int prevCount, int currCount
 }
 
 /// <summary>
-/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a match is on: what waits
-/// outlives scenes and their panels.
+/// Slides in over any screen when missions come further or a long-term goal is reached, one after the other. They wait while a
+/// match is on: what waits outlives scenes and their panels.
 /// </summary>
 [Authored("tells that a mission has come further")]
 public sealed class MissionNoticeUI : UIBase
 {
     const int Done = ColourId.Gold, Going = ColourId.Gain;
     const float FillTime = 1;
+    /// <summary>The news of a match comes a moment before its final score, which goes first.</summary>
+    const float BeforeFirst = 0.5f;
 
     static readonly List<MissionNoticeInfo> lstInfo = [];
     static bool isPause = true;
@@ -105,8 +107,17 @@ public sealed class MissionNoticeUI : UIBase
 
     IEnumerator<Wait> Play()
     {
+        tween_Move.SetBeginState();
+        yield return Wait.Seconds(BeforeFirst);
         while (!isPause && lstInfo.Count > 0)
         {
+            // A final score or a new rank has the screen to itself.
+            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying)
+            {
+                tween_Move.SetBeginState();
+                yield return Wait.Frame;
+                continue;
+            }
             var notice = lstInfo[0];
             lstInfo.RemoveAt(0);
             int need = notice.needCount;
@@ -133,7 +144,7 @@ public sealed class MissionNoticeUI : UIBase
     {
         (slider.Min, slider.Max, slider.Value) = (0, need, count);
         // The text only changes with a whole one more.
-        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count}/{shownNeed = need}");
+        if ((shown, shownNeed) != ((int)count, need)) UIUtil.SetText(label_Slider, $"{shown = (int)count:n0}/{shownNeed = need:n0}");
         UIUtil.SetColor(atlas_Slider, count >= need ? Done : Going);
     }
 }

@@ -21,7 +21,7 @@ public sealed class ShopProductUI : ShopTileUI
     {
         UIUtil.SetText(label_ProductName, product.productStringID);
         ShowItem(product, item);
-        var more = ItemTBL.GetData(product.addItemID);
+        var more = Manage.Utility.GetItemData(product.addItemID);
         UIUtil.SetRawImage(txt_AddIcon, more == null ? null : AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", more.itemIcon));
         UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
         ShowPrice(product);

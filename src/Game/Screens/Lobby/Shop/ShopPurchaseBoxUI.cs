@@ -69,7 +69,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         if (ItemTBL.GetData(product.itemID) is not { } item) return "";
         var text = $"<color=#ffffff>{DescribeItem(product, item, terms)}</color>";
-        if (ItemTBL.GetData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Number(product.addItemCount))}";
+        if (Manage.Utility.GetItemData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Number(product.addItemCount))}";
         if (product.bonusItemID > 0 && product.isFirstBuy)
         {
             text += $"\n\n{Manage.Utility.GetString(TextId.FirstPurchaseBonus)}";

@@ -93,7 +93,12 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OnClickItem(TeamUpgradeRuneBase node)
     {
         foreach (var item in lstItem) item.SetSelect(item.itemTID == node.tID);
-        if (node.data.prevUID != 0 && upgrades.FindtData(node.data.prevUID) is not { isComplete: true }) return;
+        var before = upgrades.FindtData(node.data.prevUID);
+        if (node.data.prevUID != 0 && before is not { isComplete: true })
+        {
+            if (before != null) ToastUI.Active(Manage.Utility.GetStringFormat(TextId.FirstCompleteN, Manage.Utility.GetString(before.data.name)));
+            return;
+        }
         selectBase = node;
         if (node.state == State.DevelopComplete)
         {

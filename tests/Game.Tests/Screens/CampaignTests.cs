@@ -1,0 +1,85 @@
+using Ballclub.Match;
+using Ballclub.Servers.Clubs;
+
+namespace Ballclub.Tests;
+
+/// <summary>A stage that isn't won. Each way out of it leads back to the stages, and says what has happened.</summary>
+public sealed class CampaignTests : LeagueTest
+{
+    const int Chapter = 3;
+    const string IntoTheMatch = """
+        wait CampaignChapterSceneUI
+        seconds 1
+        tap CampaignChapterSceneUI.goNext
+        wait CampaignStageSceneUI
+        seconds 2
+        tap CampaignStageSceneUI.goNext
+        seconds 0.5
+        tap CampaignStageBoxUI.OnGameStart
+
+        """;
+    const string InTheMatch = """
+        within 60
+        scene GamePlayScene
+        within 60
+        wait MatchGameScoreBoardUI
+
+        """;
+    const string BackAtTheStages = """
+        within 30
+        scene CampaignScene
+        wait CampaignStageSceneUI
+
+        """;
+
+    /// <summary>A stage of the third chapter is the next one to play.</summary>
+    void Open(int step)
+    {
+        Speak(call =>
+        {
+            for (int chapter = 1; chapter <= Chapter; chapter++)
+            {
+                int won = chapter < Chapter ? Tables.Chapters[chapter].completeCount : step - 1;
+                Stages.Enter(call, chapter);
+                call.Db.Run("UPDATE chapter SET cleared = ?3, rewarded = 1 WHERE account = ?1 AND chapter = ?2", call.Account, chapter, won);
+                for (int i = 1; i <= won; i++) Stages.Complete(call, chapter * 1000 + i);
+            }
+            call.Db.Run("UPDATE stage SET clear_rewarded = 1 WHERE account = ?1", call.Account);
+        });
+        AppScene.Load(SceneType.CampaignScene, force: true);
+    }
+
+    [Fact]
+    public void A_stage_that_is_not_won_leads_back_to_the_stages()
+    {
+        SignIn();
+
+        // The server knows better than this client that the stage isn't open.
+        Open(step: 1);
+        Walk("wait CampaignChapterSceneUI");
+        Speak(static call => call.Db.Run("DELETE FROM chapter WHERE account = ?1 AND chapter = ?2", call.Account, Chapter));
+        Walk(IntoTheMatch + "wait ToastUI\nsee This isn't open yet.\nwait CampaignStageSceneUI\nwait MainBottomUI");
+
+        // Left in the middle.
+        Open(step: 1);
+        Walk(IntoTheMatch + InTheMatch + "key Escape\nseconds 0.5\ntap MatchPausePopupUI.OnClickExit\n" + BackAtTheStages + "see Stage failed");
+
+        // Four perfect releases within 90 seconds, from somebody who never throws.
+        Open(step: 1);
+        Walk(IntoTheMatch + InTheMatch + "seconds 85\nwithin 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 0 / 8");
+
+        // Full count, two out, one run behind: he swings as soon as the ball has left the pitcher's hand.
+        Open(step: 7);
+        Walk(IntoTheMatch + InTheMatch);
+        while (true)
+        {
+            Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() is GameStateType.Ready2Hit or GameStateType.GameEnd, 60));
+            if (Instance.gameMgr!.GetGameState() == GameStateType.GameEnd) break;
+            Walk("tap BatterControlUI.button_Objects[2]");
+            Assert.True(host.StepUntil(static () => Instance.gameMgr!.GetGameState() is GameStateType.Throw, 20));
+            Walk("tap BatterControlUI.button_Objects[1]\nseconds 1");
+            Assert.NotEqual(GameStateType.Hit, Instance.gameMgr!.GetGameState());
+        }
+        Walk("within 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 6 / 8");
+    }
+}
