@@ -1,10 +1,5 @@
-using System.Numerics;
-using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Host;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 
