@@ -50,12 +50,20 @@ static class HomeServers
         }
     }
 
-    /// <summary>The step "pass 3 hours" of a tour: for the servers so much time goes by at once.</summary>
+    /// <summary>
+    /// The step "pass 3 hours" of a tour: for the servers so much time goes by at once. What depends on a day's end begins
+    /// with "pass to noon", or midnight might come in its middle.
+    /// </summary>
     static void AddPass(Action<TimeSpan> pass) => Tour.Words["pass"] = (_, time) =>
     {
+        if (time == "to noon")
+        {
+            pass(TimeSpan.FromHours((36 - Time.Date.TimeOfDay.TotalHours) % 24));
+            return [null];
+        }
         var words = time.Split(' ');
         double seconds = words.Length == 2 ? words[1].TrimEnd('s') switch { "second" => 1, "minute" => 60, "hour" => 3600, "day" => 86400, _ => 0 } : 0;
-        if (seconds == 0 || !double.TryParse(words[0], CultureInfo.InvariantCulture, out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days");
+        if (seconds == 0 || !double.TryParse(words[0], CultureInfo.InvariantCulture, out double count) || count <= 0) throw new FormatException("pass N seconds|minutes|hours|days, or pass to noon");
         pass(TimeSpan.FromSeconds(count * seconds));
         return [null];
     };

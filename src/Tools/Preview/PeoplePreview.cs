@@ -1,9 +1,6 @@
-using System.Numerics;
-using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
-using Ballclub.Platform.Host;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 
@@ -22,18 +19,15 @@ sealed class PeoplePreview : IPreview
     public int Run(string name, string[] options)
     {
         var show = new SheetOptions(options);
-        var host = new GameHost(DateTime.Now);
-        GameStart.Into(host, Options.Read(["--fresh"]).Start);
-        AppMaster.Initialize();
-        AppData.Initialize();
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[show.Text("hour", "day")];
-        using var window = new GameWindow(host, new Vector2(1280, 720), name);
-
         var role = show.Text("role", "coach");
         int club = (int)show.Number("club", 1), columns = (int)show.Number("columns", 4);
         var kit = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), [])[$"{clubs[club - 1]}_{show.Text("kit", "home")}"];
-        var players = PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club).DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO);
-        List<Still> stills = [.. players.Skip((int)show.Number("from", 0)).Take((int)show.Number("count", columns * 2)).Select(row =>
+        return show.RunPlayers(name, () => [.. Players().Select(Of)], columns, 0, 0.62f, 1.66f);
+
+        IEnumerable<PlayerData> Players() => PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club).DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO)
+            .Skip((int)show.Number("from", 0)).Take((int)show.Number("count", columns * 2));
+
+        Still Of(PlayerData row)
         {
             var figure = new SceneObject(row.name).Add<Figure>();
             var looks = figure.Object.Add<Looks>();
@@ -44,16 +38,6 @@ sealed class PeoplePreview : IPreview
             {
                 if (clip != null) MotionPreview.Wear(figure, clip, show.Number("time", 0), isMirrored: false);
             }, figure);
-        })];
-        var sheet = new MotionSheet(stills[0].Who!, stills, columns) { Side = show.Number("side", 0), Room = show.Number("room", 0.62f), Aim = show.Number("aim", 1.66f) };
-        window.Painters.Add(sheet);
-        if (show.IsStored)
-        {
-            sheet.Settle();
-            window.Shoot(show.Text("shot", ""));
-            host.Loop.Draw += host.End;
         }
-        window.Run();
-        return 0;
     }
 }

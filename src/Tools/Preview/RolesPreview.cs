@@ -1,10 +1,5 @@
-using System.Numerics;
-using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Match;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
-using Ballclub.Platform.Host;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 
@@ -16,7 +11,7 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class RolesPreview : IPreview
 {
-    const int ClubStep = 1000, FirstHomeKit = 1011, Men = 2;
+    const int ClubStep = 1000, FirstHomeKit = 1011;
 
     static readonly (E_PLAYER_POSITION Role, string Motion)[] roles =
     [
@@ -29,27 +24,11 @@ sealed class RolesPreview : IPreview
     public int Run(string name, string[] options)
     {
         var show = new SheetOptions(options);
-        var host = new GameHost(DateTime.Now);
-        GameStart.Into(host, Options.Read(["--fresh"]).Start);
-        AppMaster.Initialize();
-        AppData.Initialize();
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[show.Text("hour", "day")];
-        using var window = new GameWindow(host, new Vector2(1280, 720), name);
-
         int club = (int)show.Number("club", 1), from = (int)show.Number("from", 0);
-        var players = PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club && !row.IsPitcher).DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO);
-        var men = players.GroupBy(static row => MatchUtility.IsLeftHand(true, (PlayerHand)row.hithand)).OrderBy(static hand => hand.Key).SelectMany(hand => hand.Skip(from).Take(1)).Take(Men);
-        List<Still> stills = [.. men.SelectMany(row => roles.Select(role => Of(row, role.Role, role.Motion, FirstHomeKit + (club - 1) * ClubStep)))];
-        var sheet = new MotionSheet(stills[0].Who!, stills, roles.Length) { Side = show.Number("side", 25), Room = show.Number("room", 2.55f), Aim = show.Text("aim", "").Length > 0 ? show.Number("aim", 0) : null };
-        window.Painters.Add(sheet);
-        if (show.IsStored)
-        {
-            sheet.Settle();
-            window.Shoot(show.Text("shot", ""));
-            host.Loop.Draw += host.End;
-        }
-        window.Run();
-        return 0;
+        return show.RunPlayers(name, () => [.. Men().SelectMany(row => roles.Select(role => Of(row, role.Role, role.Motion, FirstHomeKit + (club - 1) * ClubStep)))], roles.Length, 25, 2.55f, null);
+
+        IEnumerable<PlayerData> Men() => PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club && !row.IsPitcher).DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO)
+            .GroupBy(static row => MatchUtility.IsLeftHand(true, (PlayerHand)row.hithand)).OrderBy(static hand => hand.Key).SelectMany(hand => hand.Skip(from).Take(1)).Take(2);
     }
 
     static Still Of(PlayerData row, E_PLAYER_POSITION role, string motion, int kit)

@@ -47,6 +47,26 @@ sealed class SheetOptions(string[] options)
         var figure = Dress(Text("role", role), (int)Number("face", 1), Text("kit", ""));
         var stills = make(figure);
         var sheet = new MotionSheet(figure, stills, stills.Count > 12 ? 8 : 6) { Side = Number("side", 50), Room = Number("room", 2.5f), Aim = Text("aim", "").Length > 0 ? Number("aim", 0) : null };
+        Show(host, window, sheet);
+        return 0;
+    }
+
+    /// <summary>Pictures of players as the tables have them, each somebody of his own.</summary>
+    public int RunPlayers(string title, Func<List<Still>> make, int columns, float side, float room, float? aim)
+    {
+        var host = new GameHost(DateTime.Now);
+        GameStart.Into(host, Options.Read(["--fresh"]).Start);
+        AppMaster.Initialize();
+        AppData.Initialize();
+        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Text("hour", "day")];
+        using var window = new GameWindow(host, new Vector2(1280, 720), title);
+        var stills = make();
+        Show(host, window, new MotionSheet(stills[0].Who!, stills, columns) { Side = Number("side", side), Room = Number("room", room), Aim = Text("aim", "").Length > 0 ? Number("aim", 0) : aim });
+        return 0;
+    }
+
+    void Show(GameHost host, GameWindow window, MotionSheet sheet)
+    {
         window.Painters.Add(sheet);
         if (IsStored)
         {
@@ -55,7 +75,6 @@ sealed class SheetOptions(string[] options)
             host.Loop.Draw += host.End;
         }
         window.Run();
-        return 0;
     }
 
     /// <param name="clothes">A kit by its name; nothing for what the role usually wears.</param>
