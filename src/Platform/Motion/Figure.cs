@@ -142,16 +142,22 @@ public sealed class Figure : Component
     void ReachOut()
     {
         Solver.Solve(Pose);
-        Span<Vector3> pocket = [PocketOf(0), PocketOf(1)];
-        for (int i = 0; i < 2; i++)
+        // An arm that reaches elsewhere turns its hand, and so moves the pocket: what is left after two rounds is a few millimetres.
+        for (int round = 0; round < 3; round++)
         {
-            float share = handWish[i].Share;
-            if (share <= 0) continue;
-            var target = body.ToLocal(handWish[i].At) - pocket[i];
-            whole.CopyFrom(bent);
-            Solver.Approach(whole, i == 0 ? Channel.HandR : Channel.HandL, target);
-            bent.Blend(whole, share);
-            Solver.Wish[i] = (target, share);
+            if (round > 0) Solver.Solve(bent);
+            Span<Vector3> pocket = [PocketOf(0), PocketOf(1)];
+            bent.CopyFrom(Pose);
+            for (int i = 0; i < 2; i++)
+            {
+                float share = handWish[i].Share;
+                if (share <= 0) continue;
+                var target = body.ToLocal(handWish[i].At) - pocket[i];
+                whole.CopyFrom(bent);
+                Solver.Approach(whole, i == 0 ? Channel.HandR : Channel.HandL, target);
+                bent.Blend(whole, share);
+                Solver.Wish[i] = (target, share);
+            }
         }
     }
 

@@ -9,6 +9,8 @@ public partial class DefenseManager
     const float MissAngle = 20, MissForce = 60;
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
+    /// <summary>The highest that a throw to a base is aimed.</summary>
+    const float StretchHeight = 1.75f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -146,7 +148,9 @@ public partial class DefenseManager
                 actionType: FIELD_FORMATION_BEHAVIOUR.Approching_Base or FIELD_FORMATION_BEHAVIOUR.Base_Ready_Throw or
                     FIELD_FORMATION_BEHAVIOUR.Base_Hold_Ready or FIELD_FORMATION_BEHAVIOUR.Relay_Ready
             } ready) plan.TargetPos = ready.endPos;
-        THROW_MANAGER.CalcDetail(flight, from);
+        // Whoever stretches from a base with his legs apart doesn't reach as high as a tall man lets go.
+        bool low = receive.IsOnBaseCatch && plan is { IsThrowBound: false, IsHold: false, IsThrowWide: false };
+        THROW_MANAGER.CalcDetail(flight, from, low ? StretchHeight : -1, DDefine.ArmStretchLength);
     }
 
     Vector3 LaunchThrow(Vector3 from, Vector3 target, bool airResist)
