@@ -76,6 +76,8 @@ static class HomeServers
         {
             var state = StateOf(ContentFolder.Path, ContentFolder.Baked);
             if (File.Exists(Path.Combine(bundles, PatchList.FileName)) && File.Exists(packed) && File.ReadAllText(packed) == state) return bundles;
+            // Whoever ends the program meanwhile leaves bundles of two versions.
+            if (File.Exists(packed)) File.Delete(packed);
             PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles);
             File.WriteAllText(packed, state);
             return bundles;

@@ -56,7 +56,7 @@ public sealed class SoundClip
             if (Read(Name, file!.Read()).kept is { } samples && samples.Length == length) return samples;
             Log.Error($"{file}: changed since it was first read; it stays silent");
         }
-        catch (Exception e) when (e is IOException or FormatException) { Log.Error($"{file}: {e.Message}"); }
+        catch (Exception e) when (e is IOException or InvalidDataException or FormatException) { Log.Error($"{file}: {e.Message}"); }
         return new short[length];
     }
 
