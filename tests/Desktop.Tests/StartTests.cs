@@ -69,7 +69,7 @@ public class StartTests
     public void A_match_can_be_played_and_a_stage_is_won()
     {
         string data = DataFolder.File("match");
-        Walk("match.txt", data, "--match");
+        Walk("match.txt", data, "--match", "--seed", "7");
         Walk("first-start.txt", data);
         Walk("campaign.txt", data);
         Walk("campaign-again.txt", data);
