@@ -13,8 +13,9 @@ public class StartTests
 
     static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
 
+    // On the same day with the same chances: what is on at the park and how a match goes must not depend on when somebody tests.
     static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file, .. options])
+        [typeof(Options).Assembly.Location, "--headless", "--date", "2026-12-24", "--seed", "1", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,
@@ -29,6 +30,8 @@ public class StartTests
         program.WaitForExit();
         int failed = said.IndexOf("FAILED", StringComparison.Ordinal);
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
+        // A screen that asks for a row that isn't there shows something wrong, or nothing.
+        Assert.DoesNotContain("is not exists", errors.Result);
         return errors.Result;
     }
 
