@@ -19,7 +19,7 @@ public sealed partial class GameAct
         {
             if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Hold)) return;
             var target = FindRunnerHoldTarget(out var runner);
-            bool throws = target != BaseType.Max && gameInfo.CheckAvailableHold() && CalcExecuteAIRunnerHold(runner);
+            bool throws = target != BaseType.Max && !IsOneRunNothing && gameInfo.CheckAvailableHold() && CalcExecuteAIRunnerHold(runner);
             holdBase = throws ? target : BaseType.Max;
             if (throws) gameInfo.DecHoldCount();
         }
