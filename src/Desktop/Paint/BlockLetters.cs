@@ -20,8 +20,6 @@ static class BlockLetters
         ['-'] = "13 33", ['.'] = "20 20", [':'] = "21 21 | 24 24", ['\''] = "25 26",
     };
 
-    public static bool Knows(char letter) => letter == ' ' || signs.ContainsKey(char.ToUpperInvariant(letter));
-
     /// <param name="arch">Lifts the middle of the line by so many pixels.</param>
     /// <param name="squeeze">Breadth of the letters; 1 is as wide as the grid.</param>
     public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,

@@ -24,7 +24,6 @@ sealed class Wardrobe
     readonly PartMesh joined = new(room: ushort.MaxValue / 4);
 
     public static int Levels => shares.Length + 1;
-    public IEnumerable<string> Shapes => parts.Keys;
 
     public static Wardrobe Load()
     {

@@ -33,7 +33,14 @@ public sealed class DataLoader
     /// </summary>
     public static DataManager? BetweenClubs(int awayTeamID, int homeTeamID, int stadiumTID = 0)
     {
-        if (xTeamLoadData.FromTables(awayTeamID, Starter()) is not { } away || xTeamLoadData.FromTables(homeTeamID, Starter()) is not { } home) return null;
+        return xTeamLoadData.FromTables(awayTeamID, Starter()) is { } away && xTeamLoadData.FromTables(homeTeamID, Starter()) is { } home ? Between(away, home, stadiumTID) : null;
+
+        static int Starter() => Chance.Match.Range(0, RotationSize);
+    }
+
+    /// <summary>The same between two sides that are made already.</summary>
+    public static DataManager? Between(xTeamLoadData away, xTeamLoadData home, int stadiumTID = 0)
+    {
         // The sides are told apart by their owners, also when a club meets itself.
         if (home.userID == away.userID) home.userID = -home.userID;
         var loader = new DataLoader
@@ -50,8 +57,6 @@ public sealed class DataLoader
         match.ApplyGameLoader(new GameLoader { playInning = 1 });
         match.SetModule(PlayModuleType.SingleView);
         return match;
-
-        static int Starter() => Chance.Match.Range(0, RotationSize);
     }
 
     /// <summary>Sets a match up anew. False when a team is missing; the match can't be played then.</summary>

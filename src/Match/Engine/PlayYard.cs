@@ -26,7 +26,6 @@ public sealed class PlayYard
 
     /// <summary>How long a hit is shown before it is played for good, and how long a play must rest to be over.</summary>
     const float ShownFirst = 0.7f, OverAfter = 0.6f;
-    const float StandStill = 25;
 
     static readonly Vector3 Contact = new(0, 0.9f, 0.3f);
 
@@ -256,9 +255,6 @@ public sealed class PlayYard
         }
         isBallFree = Defense.BallHavePlayer == E_PLAYER_POSITION.ePP_NONE;
     }
-
-    /// <summary>Longer than any play takes.</summary>
-    public bool IsStuck => sinceContact > StandStill;
 
     void Tell(string what) => Notes.Add(new Note(Defense.CurTime, what));
 

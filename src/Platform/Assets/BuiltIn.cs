@@ -21,9 +21,6 @@ public sealed class BuiltIn : AssetSource
         if (baked != null && Directory.Exists(baked)) AddFolder(baked);
     }
 
-    /// <summary>The folders are read again at the next wish, for tools that change them.</summary>
-    public static void Forget() => main.Forget();
-
     /// <summary>The game's path of a file of the content folder, without its ending.</summary>
     public static string PathOf(string file)
     {

@@ -139,12 +139,10 @@ public class Grid : LayoutGroup
     Vector2 cell = new(100);
     GridRule rule;
     int count = 1;
-    bool downFirst;
 
     [Authored("size of each child")] public Vector2 Cell { get => cell; set => Set(ref cell, value); }
     [Authored("as many columns or rows as Count says, or as there is room for")] public GridRule Rule { get => rule; set => Set(ref rule, value); }
     [Authored] public int Count { get => count; set => Set(ref count, Math.Max(value, 1)); }
-    [Authored("fills a column before it begins the next one")] public bool DownFirst { get => downFirst; set => Set(ref downFirst, value); }
 
     (int Columns, int Rows) Lines(int members, float width)
     {
@@ -177,7 +175,7 @@ public class Grid : LayoutGroup
         float start = axis == 0 ? low + rest * AlignAt(0) : low + room - rest * (1 - AlignAt(1));
         for (int i = 0; i < members.Count; i++)
         {
-            int line = downFirst ? axis == 0 ? i / rows : i % rows : axis == 0 ? i % columns : i / columns;
+            int line = axis == 0 ? i % columns : i / columns;
             float at = axis == 0 ? start + line * (cell.X + Gap.X) : start - line * (cell.Y + Gap.Y) - cell.Y;
             members[i].Rect!.Put(axis, at, cell[axis]);
         }

@@ -87,7 +87,6 @@ public sealed class ToggleGroup : Component
     readonly List<Toggle> toggles = [];
 
     [Authored("all may be off")] public bool MayBeNone { get; set; }
-    public IReadOnlyList<Toggle> Toggles => toggles;
     internal bool IsSwitching { get; private set; }
 
     internal void Add(Toggle toggle) => toggles.Add(toggle);

@@ -26,8 +26,6 @@ public sealed class FrameLoop(GameWorld world)
     public event Action? FinishLoads;
     /// <summary>The machine slept, or the process was halted: whoever talks to others has to see whether they are still there.</summary>
     public event Action? Resumed;
-    /// <summary>Clips of screens and cameras.</summary>
-    public event Action? PlayClips;
     public event Action? Layout;
     public event Action? Draw;
 
@@ -57,7 +55,6 @@ public sealed class FrameLoop(GameWorld world)
         World.RunFrames();
         Routines.RunFrame();
         Tweens.Run();
-        Call(PlayClips);
         World.RunLates();
         Call(Layout);
         if (Routines.RunFrameEnd()) Call(Layout);

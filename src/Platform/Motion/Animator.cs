@@ -128,7 +128,6 @@ public sealed class Animator : Component, IAnimated
 
     public IReadOnlyList<Parameter> Parameters => controller?.Parameters ?? [];
 
-    public bool HasParameter(string name) => controller?.ParameterByName.ContainsKey(name) ?? false;
 
     // --- States
 
@@ -162,7 +161,6 @@ public sealed class Animator : Component, IAnimated
         else Log.Error($"{Object.Name}: {controller.Name} has no state '{path}'; {Fault.Valid(path, controller.StatePaths)}");
     }
 
-    public void SetLayerWeight(int layer, float weight) => layers[layer].Weight = weight;
 
     /// <summary>Of the whole animator; 0 stands still.</summary>
     public float Speed { get; set; } = 1;
@@ -283,13 +281,6 @@ public sealed class Animator : Component, IAnimated
     {
         if (layers.Length > 0) layers[0].MoveBody(x, z);
     }
-
-    // --- Events
-
-    /// <summary>Named moments of the clips, as they are passed.</summary>
-    public event Action<string>? EventPassed;
-    internal bool ListensToEvents => EventPassed != null;
-    internal void Report(string name) => EventPassed?.Invoke(name);
 
     // --- What the layers ask
 

@@ -105,22 +105,10 @@ sealed class LayerRun
                 move += clipMove * share;
                 turn += clipTurn * share;
             }
-            if (clip.Events.Count > 0 && animator.ListensToEvents) Report(clip, at, to);
         }
         foreach (var (parameter, value, due) in state.Sets)
             if (due / length is var when && when <= to && (when > at || at == 0)) animator.Set(parameter, value);
         return to;
-    }
-
-    void Report(Clip clip, float from, float to)
-    {
-        float round = clip.Loops ? MathF.Floor(from) : 0;
-        for (; round <= to; round++)
-        {
-            foreach (var e in clip.Events)
-                if (round + e.Time / clip.Length is var at && at > from && at <= to || from == 0 && e.Time == 0 && round == 0) animator.Report(e.Name);
-            if (!clip.Loops) return;
-        }
     }
 
     /// <summary>Seconds that a state takes at its present speed.</summary>

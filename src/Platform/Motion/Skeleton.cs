@@ -20,8 +20,6 @@ public sealed class Skeleton
 
     public int this[string name] => byName.TryGetValue(name, out int i) ? i : throw new KeyNotFoundException($"no bone '{name}'; {Fault.Valid(name, byName.Keys)}");
 
-    public bool Has(string name) => byName.ContainsKey(name);
-
     /// <summary>Distance between the joints of two bones, in metres.</summary>
     public float Length(int from, int to) => Vector3.Distance(bones[from].Joint, bones[to].Joint);
 

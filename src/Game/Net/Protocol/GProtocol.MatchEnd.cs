@@ -16,13 +16,6 @@ public static partial class GProtocol
         return result;
     }
 
-    /// <summary>A refusal has nothing behind its code.</summary>
-    static Result ReadEnd<T>(Result result, PacketRead reader, Func<PacketRead, T> read, out T? end)
-    {
-        end = result.isOK ? read(reader) : default;
-        return result;
-    }
-
     // --- Ranked matches
 
     /// <summary>Both sides before the match.</summary>

@@ -68,12 +68,6 @@ public sealed class PageSnap : Component, IBeginDrag, IEndDrag, ILate
         ChangePage(Page + 1);
     }
 
-    public void PreviousScreen()
-    {
-        if (view is LoopScrollRect ring && ring.IsFirstItem()) ring.ForceUpdatePrevItem();
-        ChangePage(Page - 1);
-    }
-
     /// <summary>Stays where it is now.</summary>
     public void Stop()
     {

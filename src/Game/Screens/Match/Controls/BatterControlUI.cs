@@ -4,6 +4,8 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
+public enum BatterControlUIItemType { swing = 0, ready = 1, steal1b = 2, steal2b = 3, steal3b = 4, bunt = 5 }
+
 /// <summary>The buttons at bat: ready, swing, bunt, and a steal for each runner.</summary>
 [Authored("the buttons at bat")]
 public sealed class BatterControlUI : CommonControlUI

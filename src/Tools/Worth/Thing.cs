@@ -1,0 +1,74 @@
+using Ballclub.Match;
+
+namespace Ballclub.Tools;
+
+/// <summary>One thing in which two clubs differ that are alike otherwise.</summary>
+/// <param name="Better">The side that should win more often, made of a club's number within its difficulty.</param>
+sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, Func<int, xTeamLoadData> Other)
+{
+    const int Difficulty = 1000, Usual = 3 * Difficulty, RotationSize = 5;
+    const float TiredShare = 0.25f;
+
+    public static readonly Thing[] All =
+    [
+        .. new[] { 1, 2, 4, 5 }.Select(static level => level * Difficulty < Usual
+            ? new Thing($"difficulty{level}", $"against clubs of difficulty {level}", Club, club => FromTables(level * Difficulty + club))
+            : new Thing($"difficulty{level}", $"difficulty {level} against 3", club => FromTables(level * Difficulty + club), Club)),
+        new("levels", "level 50 against level 10", static club => Raised(club, 50), static club => Raised(club, 10)),
+        new("buffs", "team buffs against none", Club, static club => Changed(club, static team => team.lstBuffTID = [])),
+        new("gear", "gear of grade 3 against none", static club => Geared(club, 3), static club => Geared(club, 0)),
+        new("rest", "rested pitchers against tired ones", Club, static club => Changed(club, Tire)),
+        new("positions", "right positions against wrong ones", Club, static club => Changed(club, MixUp)),
+    ];
+
+    static xTeamLoadData Club(int club) => FromTables(Usual + club);
+
+    static xTeamLoadData FromTables(int team) => xTeamLoadData.FromTables(team, Platform.Base.Chance.Match.Range(0, RotationSize))!;
+
+    static xTeamLoadData Changed(int club, Action<xTeamLoadData> change)
+    {
+        var team = Club(club);
+        change(team);
+        return team;
+    }
+
+    /// <summary>Enchanting lifts the limit of a card's level, so this is what a card gains by it: with the points for its tendency tree.</summary>
+    static xTeamLoadData Raised(int club, int level) => Changed(club, team =>
+    {
+        foreach (var player in team.players)
+        {
+            if (PlayerFactory.BuildNewCard(player.cardTID) is not { } card || PlayerLevelupExpTBL.GetDataByLevel(card.cardKind, level) is not { } row) continue;
+            player.cardExp = card.playerExp = row.prevExp;
+            player.lstTendency.Clear();
+            int points = row.totalTendencyPoint;
+            for (int node = 1; TendencyListTBL.GetDataList(card.tendencyBase!.tendencyID)?.GetData(node) is { } next && (points -= next.maxCount) >= 0; node++)
+                player.lstTendency.Add(new xPlayerTendency { nodeNo = node, nodeLevel = next.maxCount });
+        }
+    });
+
+    static xTeamLoadData Geared(int club, int grade) => Changed(club, team =>
+    {
+        foreach (var player in team.players)
+        {
+            player.lstStuff.Clear();
+            bool isPitcher = PlayerDefineMainPositionTBL.IsPitcher(player.position);
+            if (AiStuffSetTBL.GetData((isPitcher ? 10 : 20) + grade) is { } gear && grade > 0)
+                player.lstStuff.AddRange(gear.lstAiStuffs.Select(static item => new xPlayerStuff { stuffTID = item.stuffID, lstAddStat = item.lstAddStat }));
+        }
+    });
+
+    static void Tire(xTeamLoadData team)
+    {
+        foreach (var player in team.players)
+            if (player.BuildPlayer() is { isPitcher: true } card)
+                player.remainStamina = (int)(TiredShare * IngameCommonTBL.GetData(IngameCommonData.Pitcher_HP_Constant) * card.GetStat(PlayerDetailStat.P_Stamina));
+    }
+
+    /// <summary>Everybody in the field stands where the next one should.</summary>
+    static void MixUp(xTeamLoadData team)
+    {
+        var field = team.players.Where(static player => player.position is >= PlayerPosition.C and <= PlayerPosition.RF).ToList();
+        var positions = field.ConvertAll(static player => player.position);
+        for (int i = 0; i < field.Count; i++) field[i].position = positions[(i + 1) % field.Count];
+    }
+}
