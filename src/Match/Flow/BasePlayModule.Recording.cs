@@ -87,6 +87,14 @@ public abstract partial class BasePlayModule
         else RecordOut(runner, isForceOut, isAdvance, outRunners, runs);
     }
 
+    /// <summary>
+    /// Whether the runs of this play are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
+    /// those that an error has let in.
+    /// </summary>
+    protected static bool IsBattedIn => (gameInfo.isHit || gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
+        && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1)
+        && Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER is not { IsOutLost: true, IsCostly: true };
+
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {
         count(batter);

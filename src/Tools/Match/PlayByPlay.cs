@@ -45,7 +45,8 @@ sealed class PlayByPlay
         state = now;
         switch (now)
         {
-            case GameStateType.ThrowStart or GameStateType.Hold:
+            // Neither lasts longer than a tick, so one of them may pass unseen.
+            case GameStateType.ThrowWait or GameStateType.ThrowStart or GameStateType.Hold:
                 ForgetPlay();
                 if (pitches.Length == 0) Begin();
                 break;

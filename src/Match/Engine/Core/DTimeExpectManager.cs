@@ -9,6 +9,9 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed partial class DTimeExpectManager
 {
+    /// <summary>Metres from which a short ball to a base can also be thrown.</summary>
+    const float SnapThrow = 7.5f;
+
     readonly DefenseManager dManager;
 
     /// <summary>By base; the last is the throw to the relay man. None has no record.</summary>
@@ -105,7 +108,7 @@ public sealed partial class DTimeExpectManager
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
             {
                 Setup_ExpectTime_Toss(info, startPos, target, startRemoveDelay + DDefine.Default_Toss_Delay, distance, ownerReady);
-                if (distance < DDefine.Min_Throw_Dist + 1 || !IsLate(info, b)) return;
+                if (distance < SnapThrow || !IsLate(info, b)) return;
                 // A ball that is thrown flies faster.
                 (info.Toss, info.ThrowTargetRunCatch, info.CancelDelay) = (false, false, false);
             }

@@ -66,6 +66,7 @@ public static partial class AIFunc
         if (runner.isForce || Info.OnReserveSteal(runner.playerRole)) return true;
         if (runner.startBase == MBaseType.Base3 && Info.outCount > 0 && GetBaseRunnerState() == BaseRunnerState.Base1B3B) return true;
         if (!IsEnableUseAI) return false;
+        if (isHitTime && IsHitBehind(runner)) return true;
 
         if (runner.startBase != MBaseType.Base1)
         {
@@ -78,6 +79,10 @@ public static partial class AIFunc
         }
         return IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
     }
+
+    /// <summary>From second base everybody moves up on a grounder to the right side: whoever has it throws to first.</summary>
+    static bool IsHitBehind(RunnerAI runner) =>
+        runner.startBase == MBaseType.Base2 && Offense.GetRunner(3) == null && HitCatch.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_2B && HitCatch.CatchPos.X > 0;
 
     static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>
         TimeToNextBase(runner) - runner.GetAttrib(allowance) < DefenseTime(runner.startBase + 1, runner.isForce);
