@@ -71,11 +71,23 @@ public sealed class GameWindow : IDisposable
         Measure();
         host.Loop.ReadInput += ReadInput;
         host.Loop.Draw += Draw;
-        Device.PageOpening += static page =>
+        Device.Browser = Open;
+    }
+
+    /// <summary>The system's own opener starts even where there is no browser, and gives up a moment later.</summary>
+    static bool Open(Uri page)
+    {
+        const int moment = 400;
+        try
         {
-            try { Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true })?.Dispose(); }
-            catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException) { Log.Error($"no browser opens {page}: {e.Message}"); }
-        };
+            using var opener = Process.Start(new ProcessStartInfo(page.AbsoluteUri) { UseShellExecute = true });
+            return !OperatingSystem.IsLinux() || opener == null || !opener.WaitForExit(moment) || opener.ExitCode == 0;
+        }
+        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
+        {
+            Log.Warning($"no browser opens {page}: {e.Message}");
+            return false;
+        }
     }
 
     // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,

@@ -42,14 +42,18 @@ public static partial class Device
 
     public static void Vibrate() => Vibrating?.Invoke();
 
-    /// <summary>Hosts with a browser listen here.</summary>
-    public static event Action<Uri>? PageOpening;
+    /// <summary>How hosts with a browser open a page; false when none took it.</summary>
+    public static Func<Uri, bool>? Browser { get; set; }
 
-    /// <summary>Opens a web page outside of the game. An address from elsewhere may name a program too; only pages are opened.</summary>
-    public static void OpenPage(string address)
+    /// <summary>
+    /// Opens a web page outside of the game; false where that can't be. An address from elsewhere may name a program too; only
+    /// pages are opened.
+    /// </summary>
+    public static bool OpenPage(string address)
     {
-        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") PageOpening?.Invoke(page!);
-        else Log.Warning($"'{address}' is no web page");
+        if (Uri.TryCreate(address, UriKind.Absolute, out var page) && page.Scheme is "http" or "https") return Browser?.Invoke(page!) ?? false;
+        Log.Warning($"'{address}' is no web page");
+        return false;
     }
 
     // The program runs without the system's cultures, so it has to ask by itself.

@@ -54,10 +54,14 @@ public sealed class OptionTests : GameTest, IDisposable
     public void The_community_is_a_page_outside_and_changes_none_here()
     {
         var opened = new List<Uri>();
-        Device.PageOpening += opened.Add;
+        Device.Browser = page =>
+        {
+            opened.Add(page);
+            return true;
+        };
         box.Apply(OptionBoxUI.OptionMenu.Coupon);
         box.Apply(OptionBoxUI.OptionMenu.Community);
-        Device.PageOpening -= opened.Add;
+        Device.Browser = null;
         Assert.Equal("uiCouponUI", Page);
         Assert.Single(opened);
     }

@@ -45,13 +45,20 @@ public sealed class EnvironmentKit : IEnvironment
     });
 
     // The publisher's pages open in the system's browser.
-    static void Show(string page) => Device.OpenPage(PublisherSdk.AddressOf(InLanguage($"page/{page}")));
+    static void Show(string page) => Open(PublisherSdk.AddressOf(InLanguage($"page/{page}")));
+
+    /// <summary>Where no browser comes up, the player learns where the page is.</summary>
+    static void Open(string address)
+    {
+        if (!Device.OpenPage(address)) NoticeDialogUI.OpenAddress(address);
+    }
+
     static string InLanguage(string page) => PageLanguage.In(page, GameSetting.language == Registry.LanguageType.KOR);
 
     public void showEvent(int type) => Show("event");
     public void showCSWebView() => Show("support");
     /// <summary>Any address, or a page of the publisher's own.</summary>
-    public void showWebView(string url) => Device.OpenPage(url.Contains("://") ? url : PublisherSdk.AddressOf(InLanguage(url)));
+    public void showWebView(string url) => Open(url.Contains("://") ? url : PublisherSdk.AddressOf(InLanguage(url)));
     public void showTerms() => Show("terms");
     public void showPrivacy() => Show("privacy");
     public void showRefund() => Show("refund");

@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 using Ballclub.Publishing;
 
 namespace Ballclub.service;
@@ -98,6 +99,14 @@ public sealed class NoticeDialogUI : ServiceDialog
         if (Open<NoticeDialogUI>() is not { } dialog) return;
         dialog.onClose = callback;
         dialog.Apply(notice);
+    }
+
+    /// <summary>Tells where a page is that no browser has opened.</summary>
+    public static void OpenAddress(string address)
+    {
+        Clipboard.Text = address;
+        var text = Say("열 수 있는 브라우저가 없습니다. 주소를 복사했습니다.", "No browser opened. The page's address is copied for you:");
+        Open(new Notice("", Say("웹 페이지", "Web page"), $"{text}\n\n{address}"), static () => { });
     }
 
     public void Apply(Notice notice)

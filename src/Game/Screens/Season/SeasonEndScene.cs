@@ -27,6 +27,7 @@ public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene,
             ui.onClickBack = () => scene.OnBack();
         }
         GProtocol.OnSend_R_POSTSEASON_LOAD();
+        LookForRewards();
     }
 
     public override void Exit()
@@ -42,18 +43,6 @@ public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene,
     }
 
     public override void Adjust() => ui?.Apply();
-
-    protected override void OpenRoundBox()
-    {
-        base.OpenRoundBox();
-        ui?.Apply();
-    }
-
-    protected override void OnRewardReceived()
-    {
-        base.OnRewardReceived();
-        Adjust();
-    }
 }
 
 /// <summary>The lights are off; the next season waits.</summary>

@@ -48,7 +48,8 @@ public sealed class SeasonDifficultItemUI : UIBase
     [Authored] RawImage? img_BG = null;
     [Authored] UISpriteAtlas? img_Icon = null;
     [Authored("open and not played yet")] SceneObject? fx_Group = null;
-    [Authored] Label? label_Difficult = null, label_playCount = null, label_TermsLevel = null, label_TermsRating = null;
+    [Authored] Label? label_Difficult = null, label_playCount = null, label_TermsBefore = null, label_TermsLevel = null, label_TermsRating = null;
+    [Authored("tells whether a term is met")] UISpriteAtlas? icon_Before = null, icon_Level = null, icon_Rating = null;
     [Authored] SceneObject? go_Reward = null, go_Terms = null;
     [Authored] SeasonRewardItemUI? seriesReward = null, clearReward = null, firstReward = null;
 
@@ -69,16 +70,31 @@ public sealed class SeasonDifficultItemUI : UIBase
         UIUtil.SetRawImage(img_BG, AssetLoader.LoadAsset<Texture>("Texture/Season", row.BG));
         UIUtil.SetSpritePatchImage(img_Icon, SpriteAtlasType.SeasonLevelIcon, row.icon);
 
-        UIUtil.SetActive(go_Reward, info.isEnter);
+        bool isReady = isOpen && info.isEnter;
+        UIUtil.SetActive(go_Reward, isReady);
         UIUtil.SetActive(clearReward, info.isRecvFirst);
         UIUtil.SetActive(firstReward, !info.isRecvFirst);
         seriesReward?.Apply(row.seriseReward);
         clearReward?.Apply(row.clearReward);
         firstReward?.Apply(row.firstReward);
 
-        UIUtil.SetActive(go_Terms, !info.isEnter);
-        UIUtil.SetText(label_TermsLevel, TextId.SeasonTeamLevelNOrHigher, row.enterTerms.teamLevelTerms);
-        UIUtil.SetText(label_TermsRating, TextId.TeamRatingNOrHigher, Manage.Utility.GetMoneyText(row.enterTerms.teamRatingTerms));
+        UIUtil.SetActive(go_Terms, !isReady);
+        var terms = row.enterTerms;
+        UIUtil.SetActive(label_TermsBefore?.Object.Parent, terms.openType == EnterTerms.OpenType.PrevClear);
+        UIUtil.SetText(label_TermsBefore, TextId.ClearNFirst, Manage.Utility.GetString(SeasonDefineDifficultTBL.GetData(terms.openValue)?.name ?? 0));
+        UIUtil.SetText(label_TermsLevel, TextId.SeasonTeamLevelNOrHigher, terms.teamLevelTerms);
+        UIUtil.SetText(label_TermsRating, TextId.TeamRatingNOrHigher, Manage.Utility.GetMoneyText(terms.teamRatingTerms));
+        Mark(label_TermsBefore, icon_Before, "icon_lock", isOpen);
+        Mark(label_TermsLevel, icon_Level, "icon_up", info.teamLv >= terms.teamLevelTerms);
+        Mark(label_TermsRating, icon_Rating, "icon_ball", info.teamRating >= terms.teamRatingTerms);
+    }
+
+    /// <summary>What is done steps back behind what is still missing.</summary>
+    static void Mark(Label? term, UISpriteAtlas? icon, string missing, bool isMet)
+    {
+        UIUtil.SetColor(term, isMet ? ColourId.Quiet : ColourId.Text);
+        UIUtil.SetColor(icon, isMet ? ColourId.Gain : ColourId.Warning);
+        UIUtil.SetSpriteImage(icon, isMet ? "icon_check" : missing);
     }
 
     [Authored]

@@ -31,6 +31,7 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
             ui.onOpenClearBox = OnOpenClearBox;
             ui.onClickTeamRank = OnClickTeamRank;
             Apply();
+            if (!seasonMgr.seasonInfo.bPlaying) LookForRewards();
         }
         RefreshUI.Register(RefreshKey, RefreshType.RosterPlayerChange, Adjust);
     }

@@ -9,13 +9,17 @@ namespace Ballclub;
 /// </summary>
 public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type type, bool isRootScene = false) : SeasonSubScene(scene, type, isRootScene)
 {
+    /// <summary>The player wants to see the rounds. Else they only come to mark the menu.</summary>
+    bool isBoxAsked;
+
     /// <summary>Heard when the player asks to see something.</summary>
     protected virtual UIEffectSound? viewSound => UIEffectSound.Select;
 
     public override void Enter()
     {
         base.Enter();
-        On(PROTOCOL_TYPE.A_SEASON_ROUND, OpenRoundBox);
+        isBoxAsked = false;
+        On(PROTOCOL_TYPE.A_SEASON_ROUND, OnRounds);
         On<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_SEASON_ROUNDREWARD, OpenRewardBox);
         On(PROTOCOL_TYPE.A_SEASON_ROUNDREWARDUPDATE, OnRewardReceived);
         On<RoundRecord>(PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, static record => SeasonRoundRecordBoxUI.Open(record, roundNo: 0, isSeason: true));
@@ -23,9 +27,29 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
 
     // --- Rounds
 
+    /// <summary>So that the menu can mark rounds that still pay.</summary>
+    protected static void LookForRewards()
+    {
+        if (seasonMgr.seasonInfo.roundNo > 0) GProtocol.OnSend_R_SEASON_ROUND(SeriesType.PANNENT_RACE);
+    }
+
+    void OnRounds()
+    {
+        if (isBoxAsked) OpenRoundBox();
+        isBoxAsked = false;
+        MarkRewards();
+    }
+
+    /// <summary>While the bracket is shown there is no menu behind it.</summary>
+    void MarkRewards()
+    {
+        if (seasonMgr.seriseType != SeriesType.POSTSEASON_END) Adjust();
+    }
+
     protected void OnSendRoundBox(SeriesType series)
     {
         Hear(viewSound);
+        isBoxAsked = true;
         seasonMgr.roundBoxSeriseType = series;
         GProtocol.OnSend_R_SEASON_ROUND(series);
     }
@@ -69,6 +93,7 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
         SeasonPostRoundBoxUI.Refresh();
         SeasonRoundBoxUI.Refresh();
         SeasonRoundRewardBoxUI.Reward();
+        MarkRewards();
     }
 
     // --- Other boxes

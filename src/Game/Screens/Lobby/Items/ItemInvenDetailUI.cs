@@ -98,7 +98,6 @@ public sealed class ItemInvenDetailUI : UIBase
     public override void Init()
     {
         UIUtil.SetText(label_Title, TextId.Items);
-        UIUtil.SetText(label_Notice, TextId.ChooseAnItem);
         uiUseGroup.Init();
     }
 
@@ -109,7 +108,8 @@ public sealed class ItemInvenDetailUI : UIBase
         Show(viewGroupObjs, false);
         Show(useGroupObjs, false);
         UIUtil.SetActive(label_NotUse, false);
-        UIUtil.SetActive(label_Notice, hasChoice);
+        UIUtil.SetText(label_Notice, hasChoice ? TextId.ChooseAnItem : TextId.WhereItemsComeFrom);
+        UIUtil.SetActive(label_Notice, true);
         if (forgetCount) uiUseGroup.Reset();
     }
 

@@ -36,6 +36,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews
     {
         currCategory = category;
         for (int i = 0; i < array_CategoryPressed.Length; i++) UIUtil.SetActive(array_CategoryPressed[i], i == category);
+        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetColor(array_CategoryLabels[i], i == category ? ColourId.On : ColourId.Dim);
     }
 
     public override void Apply(List<Product> products, bool clear)

@@ -26,7 +26,7 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     public override void Init()
     {
         unitScroll.Init();
-        UIUtil.SetText(label_Empty, TextId.YouHaveNoEquipment);
+        UIUtil.SetText(label_Empty, TextId.NoEquipmentHere);
         for (int i = 0; i < uiFilters.Length; i++)
         {
             var (filter, isGrade) = (uiFilters[i], i == 0);

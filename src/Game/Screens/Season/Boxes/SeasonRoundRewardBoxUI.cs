@@ -11,7 +11,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
 {
     [Authored("the men")] UnitScrollRectUI unitScroll = null!;
     [Authored("where the money flies from")] SceneObject? img_GoldIcon = null;
-    [Authored] Label? label_Desc = null, label_BasicReward = null, label_GetGold = null, label_GetExp = null, label_AddReward = null, label_ExpBoard = null, label_OK = null;
+    [Authored] Label? label_Desc = null, label_BasicReward = null, label_GetGold = null, label_GetExp = null, label_AddReward = null, label_ExpBoard = null, label_AllAtTop = null, label_OK = null;
     [Authored("the items")] SceneObject go_ItemRoot = null!;
     [Authored("money, and below it the items")] SceneObject? basic = null;
 
@@ -38,6 +38,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
         UIUtil.SetText(label_BasicReward, TextId.SeasonBasicReward);
         UIUtil.SetText(label_AddReward, TextId.SeasonExtraReward);
         UIUtil.SetText(label_ExpBoard, TextId.PlayerExperience);
+        UIUtil.SetText(label_AllAtTop, TextId.AllAtTopLevel);
         UIUtil.SetText(label_OK, TextId.GoodsOK);
     }
 
@@ -49,6 +50,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
         UIUtil.SetActive(label_AddReward, info.lstItem.Count > 0);
         if (basic != null) basic.MakeRect().Height = info.lstItem.Count > 0 ? WithItems : MoneyOnly;
         foreach (var item in info.lstItem) goItemPool?.AddChild<ItemIconUI>(go_ItemRoot)?.Apply(item, ItemIconUI.Type.Tooltip_World, isDisplayCount: true);
+        UIUtil.SetActive(label_AllAtTop, info.lstPlayer.Count == 0);
         unitScroll.Show<SeasonPlayerExpItemUI>(info.lstPlayer.Count, (row, index) => row.Apply(info.lstPlayer[index]));
     }
 

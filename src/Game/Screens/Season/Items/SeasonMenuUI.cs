@@ -18,6 +18,7 @@ public sealed class SeasonMenuUI : UIBase
     [Authored("the roster that plays")] Label? img_RosterImg = null;
     [Authored] Label? label_Game = null, label_playOffGame = null, label_PostGame = null, label_ClearCount = null;
     [Authored] Button? btn_PlayOff = null, btn_Post = null;
+    [Authored("rounds still pay")] SceneObject? go_RewardDot = null;
 
     public Action<int>? onChangeRoster { get; set; }
     public Action<SeriesType>? onOpenRoundBox { get; set; }
@@ -36,6 +37,7 @@ public sealed class SeasonMenuUI : UIBase
         UIUtil.SetText(label_Game, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
         UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetText(label_PostGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
+        UIUtil.SetActive(go_RewardDot, seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID).Exists(static match => match is { isDayOff: false, status: SeasonMatch.Status.MatchEnd, isRecvReward: false }));
         UIUtil.SetActive(go_RosterGroup, false);
         UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetActive(btn_Post, IsActiveBtn(SeriesType.POSTSEASON_FINAL));
