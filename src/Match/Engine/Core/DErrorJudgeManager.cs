@@ -80,14 +80,17 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         NoteMishap();
         (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
         if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
-        (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, best.Base);
+        (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, BaseOf(best));
     }
+
+    /// <summary>A throw that he will bobble has lost its base.</summary>
+    MBaseType BaseOf(DBaseDefenseTimeInfo play) => play.Base == MBaseType.Juggle ? Plays.BestDefense : play.Base;
 
     /// <summary>He has picked the ball up again: is the same play still there?</summary>
     public void Judge(DPlayer? player)
     {
         if (!SetupDone || player == null || player != targetPlayer) return;
-        var now = Plays.SelectBestDefense_Situation(false, MBaseType.None, true)?.Base ?? MBaseType.None;
+        var now = Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best ? BaseOf(best) : MBaseType.None;
         bool doubleLost = b21DoublePossible && !Plays.b21Double || b41DoublePossible && !Plays.b41Double;
         if (targetBase != MBaseType.None && (now != targetBase || doubleLost))
         {

@@ -69,12 +69,11 @@ public sealed partial class DTimeExpectManager
     /// </summary>
     DBaseDefenseTimeInfo? SelectDoublePlay(int outs, RunnerAI? toFirst, RunnerAI? toSecond, RunnerAI? toHome)
     {
-        const int late = 9;
         b21Double = IsDouble(Base2, toSecond, toFirst, out float over2);
         b41Double = IsDouble(BaseH, toHome, toFirst, out float overHome);
         if (!b21Double && !b41Double)
         {
-            bool isBetterElsewhere = Expect(Base3).Type == DEFENSE_STATE_TYPE.RunToBase || IsRunning(toHome) && Instance.INFO_CONTAINER.inning >= late;
+            bool isBetterElsewhere = Expect(Base3).Type == DEFENSE_STATE_TYPE.RunToBase || IsRunning(toHome) && Instance.INFO_CONTAINER.isRunDecisive;
             return outs < 2 && over2 < float.MaxValue && !isBetterElsewhere ? Play(Base2) : null;
         }
         // With an out already the way over second ends the inning.
