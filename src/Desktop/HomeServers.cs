@@ -21,7 +21,7 @@ static class HomeServers
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
-            var ahead = DateTimeOffset.Now.Offset;
+            var ahead = TimeZoneInfo.Local.GetUtcOffset(Time.Date);
             var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = forDevelopers }), static s => s.WebAddress);
             var passed = TimeSpan.Zero;
             host.Loop.ReadInput += () =>

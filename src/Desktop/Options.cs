@@ -14,6 +14,7 @@ public sealed class Options
           --fresh            begin with a new, empty data folder
           --data DIR         keep accounts and settings in this folder
           --headless         without window and sound
+          --date 2026-12-24  with --headless: begins at noon of that day, so that the same events are on in every run
           --seed N           the same chances in every run
           --size 1280x720    size of the window
           --lang kor|int     Korean or international texts
@@ -32,6 +33,8 @@ public sealed class Options
 
     public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64() };
     public bool Headless { get; private set; }
+    /// <summary>The day on which a game without a window begins; null for today. With one, the game has the machine's clock.</summary>
+    public DateTime? Date { get; private set; }
     public Vector2 Size { get; private set; } = Screen.Reference;
     public string? Shot { get; private set; }
     public string? TourFile { get; private set; }
@@ -60,6 +63,7 @@ public sealed class Options
             {
                 case "--fresh": o.Start.Fresh = true; break;
                 case "--headless": o.Headless = true; break;
+                case "--date": o.Date = DateTime.TryParseExact(Value(args, ref i), "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day) ? day.AddHours(12) : throw Wrong(args[i], "--date takes a day such as 2026-12-24"); break;
                 case "--timing": o.Timing = true; break;
                 case "--match": isMatch = true; break;
                 case "--watch": isMatch = isWatched = true; break;
@@ -84,6 +88,7 @@ public sealed class Options
             }
         }
         if (o.Start is { Fresh: true, Data: not null }) throw new FormatException("--fresh makes a folder of its own; leave out --data");
+        if (o.Date != null && !o.Headless) throw new FormatException("--date needs --headless: with a window it is today");
         if (o.Headless && o.Shot != null) throw new FormatException("--shot needs the window; leave out --headless");
         if (isMatch) o.Match = new LocalMatch { away = clubs.Away, home = clubs.Home, park = park, isWatched = isWatched };
         o.TakesPictures = o.Headless && hasShots && o.TourFile != null && GameWindow.Obstacle == null;

@@ -26,7 +26,7 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
     return 1;
 }
 
-GameHost host = options.Headless ? new HeadlessHost(DateTime.Now) : new GameHost(DateTime.Now);
+GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
 try { GameStart.Into(host, options.Start); }
 catch (FormatException e)
 {

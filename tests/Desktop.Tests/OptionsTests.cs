@@ -19,6 +19,8 @@ public class OptionsTests
     [InlineData("--seed -1", "whole number, not '-1'")]
     [InlineData("--size 1280", "1280x720")]
     [InlineData("--lang eng", "kor or int, not 'eng'")]
+    [InlineData("--headless --date yesterday", "2026-12-24, not 'yesterday'")]
+    [InlineData("--date 2026-12-24", "needs --headless")]
     [InlineData("--fresh --data here", "leave out --data")]
     [InlineData("--headless --shot a.png", "leave out --headless")]
     public void A_wrong_option_says_what_is_valid(string line, string says) =>

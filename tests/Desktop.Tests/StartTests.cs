@@ -13,8 +13,9 @@ public class StartTests
 
     static string FileOf(string tour) => Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "tours", tour);
 
+    // On the same day with the same chances: what is on at the park and how a match goes must not depend on when somebody tests.
     static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Options).Assembly.Location, "--headless", "--lang", "int", "--data", data, "--tour", file, .. options])
+        [typeof(Options).Assembly.Location, "--headless", "--date", "2026-12-24", "--seed", "1", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,

@@ -79,9 +79,10 @@ public sealed class SettingsTests : IDisposable
             start.Environment["BALLCLUB_TEST_SETTINGS"] = FileName;
             // What the killed process leaves behind goes with this test.
             start.Environment["TMPDIR"] = folder;
-            using var writer = Process.Start(start)!;
             File.Delete(FileName + ".safe");
-            Assert.True(SpinWait.SpinUntil(() => File.Exists(FileName + ".safe") || writer.HasExited, 20000) && !writer.HasExited, "the writer never wrote");
+            using var writer = Process.Start(start)!;
+            // A minute is for machines that are busy with all other tests.
+            Assert.True(SpinWait.SpinUntil(() => File.Exists(FileName + ".safe") || writer.HasExited, 60_000) && !writer.HasExited, "the writer never wrote");
             Thread.Sleep(chance.Next(30));
             writer.Kill();
             writer.WaitForExit();

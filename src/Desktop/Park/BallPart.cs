@@ -9,7 +9,9 @@ namespace Ballclub.Desktop.Park;
 /// <summary>The ball with its trail, its spot on the ground and the ring below a fly. Far away it stays a few pixels wide, so that it can be followed.</summary>
 sealed class BallPart : ISpacePart
 {
-    const float LeastPixels = 3.2f;
+    const float LeastPixels = 3.6f;
+    /// <summary>Its dark rim then, in its own radii: it must be seen before a cloud as well.</summary>
+    const float Rim = 2;
     enum Shape { Ball, Spot, Streak, Ring }
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
@@ -30,8 +32,10 @@ sealed class BallPart : ISpacePart
         var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
         if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
         if (ball.Mark is { IsRunning: true } mark) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, 0.7f, Shape.Ring);
+        program.Set("tint", Match.Instance.gameMgr?.ballMgr.ballType == BallType.HitBall ? ringColour : Vector3.One);
         if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
 
+        if (size > BallBody.Radius * ball.Object.Scale.X) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
         // Spinning turns the seam in the picture.
         var (sin, cos) = MathF.SinCos(ball.Spins ? (float)(Time.Now % 100) * 24 : 0.6f);
         One(place, (frame.View.Right * cos + frame.View.Up * sin) * size, (frame.View.Up * cos - frame.View.Right * sin) * size, 1, Shape.Ball);

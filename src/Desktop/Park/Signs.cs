@@ -8,11 +8,14 @@ namespace Ballclub.Desktop.Park;
 static class Signs
 {
     public const int Width = 2048, Height = 512;
-    const int Panel = Width / 8;
+    /// <summary>So many signs stand beside each other, each so many times as wide as high.</summary>
+    public const int Count = 8;
+    public const float Shape = (float)Panel / SignPixels;
+    const int Panel = Width / Count, SignPixels = 96;
 
     /// <summary>Plain surfaces take their colour from here.</summary>
     public static readonly Vector2 White = At(2000, 200);
-    /// <summary>Two bands run round the wall and repeat: signs of 12 m, and a ribbon of light.</summary>
+    /// <summary>Two bands run round the wall and repeat: the signs, and a ribbon of light.</summary>
     public static readonly (float Top, float Bottom) Panels = (0.5f / Height, 95.5f / Height), Ribbon = (97f / Height, 127f / Height);
     public static readonly (Vector2 LowerLeft, Vector2 UpperRight) Board = (At(1, 509), At(767, 131)), Lamps = (At(769, 329), At(1023, 131));
 
@@ -24,10 +27,13 @@ static class Signs
     {
         var area = new PaintArea(Width, Height);
         area.Fill(0, 0, Width, Height, Vector4.One);
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < Count; i++)
         {
             var sign = looks.signs.Count > 0 ? looks.signs[i % looks.signs.Count] : new WallSign { back = looks.wall };
-            area.Fill(i * Panel, 0, Panel, 96, Ink(sign.back));
+            area.Fill(i * Panel, 0, Panel, SignPixels, Ink(sign.back));
+            // The padding's lower edge lies in its own shade, and its seams show.
+            area.Fill(i * Panel, SignPixels - 7, Panel, 7, Ink(sign.back * new Colour(0.8f, 0.8f, 0.8f)));
+            area.Fill(i * Panel, 0, 2, SignPixels, Ink(sign.back * new Colour(0.7f, 0.7f, 0.7f)));
             float size = MathF.Min(44, 270f / MathF.Max(sign.text.Length, 1));
             BlockLetters.Write(area, sign.text, new Vector2((i + 0.5f) * Panel, 50), size, size * 0.17f, Ink(sign.ink), squeeze: 0.8f);
         }

@@ -9,12 +9,15 @@ namespace Ballclub.Desktop.Park;
 sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh mesh)
 {
     [StructLayout(LayoutKind.Sequential)]
-    readonly record struct Seat(Vector3 Position, Vector2 Place, float Open, float Bank);
+    readonly record struct Seat(Vector3 Position, Vector2 Place, float Open, float Bank, Vector2 Out);
 
-    const float SeatWidth = 0.56f, SignLength = 12, RibbonLength = 110, SignHeight = 3.4f;
+    public const float SeatWidth = 0.56f;
+    const float RibbonLength = 110, SignHeight = 3.4f;
     const float RoofReach = 8, RoofHeight = 3.2f;
     /// <summary>Depth and height of a dugout; the rows above it begin behind its roof.</summary>
     const float BenchDepth = 3, BenchHeight = 2.25f;
+    /// <summary>The painted strip on its roof, from the field on.</summary>
+    const float SignFrom = 0.5f, SignTo = 2.3f;
 
     static readonly Colour concrete = Colour.Parse("#8D8F90"), shade = Colour.Parse("#34383E"), black = Colour.Parse("#14181A"), steel = Colour.Parse("#C9CED2"), inShade = Colour.Parse("#9A9DA2");
 
@@ -31,8 +34,8 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
 
     public void Build()
     {
-        // No picture is cut where the ring closes.
-        float round = spots[^1].Along, sign = round / MathF.Round(round / (SignLength * 8));
+        var signs = SignPlaces();
+        const float roofSigns = Signs.Count * Signs.Shape * (SignTo - SignFrom);
         float[] lower = Length(static s => (ParkOutline.LowerStart + s.LowerBack) / 2), upper = Length(static s => (ParkOutline.UpperStart + s.UpperBack) / 2);
         var ribbon = Length(static _ => ParkOutline.UpperStart);
         float light = ribbon[^1] / MathF.Round(ribbon[^1] / RibbonLength);
@@ -40,8 +43,8 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         {
             WallSpot a = spots[i], b = spots[i + 1];
             bool fence = IsFence(a, b), dugout = IsDugout(a, b);
-            if (dugout) Dugout(a, b);
-            else if (fence || a.At.Y < -10) Fence(a, b, a.Along / sign, b.Along / sign, a.At.Y < -10);
+            if (dugout) Dugout(a, b, a.Along / roofSigns, b.Along / roofSigns);
+            else if (fence || a.At.Y < -10) Fence(a, b, signs[i], signs[i + 1], a.At.Y < -10);
             else Band(a, b, 0, 0, a.Wall, b.Wall, looks.wall);
             if (!dugout)
             {
@@ -54,6 +57,17 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         }
     }
 
+    /// <summary>How far round the wall each spot is, in rounds of all signs. They are as long as the wall's height asks for, and none is cut where the ring closes.</summary>
+    float[] SignPlaces()
+    {
+        var places = new float[spots.Count];
+        for (int i = 1; i < places.Length; i++)
+            places[i] = places[i - 1] + (spots[i].Along - spots[i - 1].Along) / (Signs.Count * Signs.Shape * Math.Clamp((spots[i].Wall + spots[i - 1].Wall) / 2, 1, SignHeight));
+        float whole = MathF.Max(MathF.Round(places[^1]), 1) / places[^1];
+        for (int i = 0; i < places.Length; i++) places[i] *= whole;
+        return places;
+    }
+
     /// <summary>Metres along the middle row of a deck: seats counted at the wall would be far too wide in the back of a bend.</summary>
     float[] Length(Func<WallSpot, float> middle)
     {
@@ -64,12 +78,11 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     }
 
     public GpuMesh? UploadSeats() => indices.Count == 0 ? null : GpuMesh.Of<Seat>(CollectionsMarshal.AsSpan(seats), CollectionsMarshal.AsSpan(indices),
-        new VertexValue(3, ValueKind.Float, 0), new VertexValue(2, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 20));
+        new VertexValue(3, ValueKind.Float, 0), new VertexValue(2, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 20), new VertexValue(2, ValueKind.Float, 28));
 
     /// <summary>Signs up to their height; a higher wall shows what it is made of.</summary>
     void Fence(in WallSpot a, in WallSpot b, float u0, float u1, bool behindHome)
     {
-        if (behindHome) (u0, u1) = (u0 * 2, u1 * 2);
         if (!behindHome && MathF.Max(a.Wall, b.Wall) > SignHeight * 1.35f && looks.highWall != Surfacing.Plain)
         {
             Band(a, b, 0, 0, a.Wall, b.Wall, looks.highWallColour, surface: looks.highWall);
@@ -124,7 +137,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     }
 
     /// <summary>A bench in the shade behind a rail, the club's cloth on the wall above it.</summary>
-    void Dugout(in WallSpot a, in WallSpot b)
+    void Dugout(in WallSpot a, in WallSpot b, float u0, float u1)
     {
         Band(a, b, 0, 0, 0.5f, 0.5f, looks.wall);
         Flat(a, b, 0, 0.12f, 0.5f, 0.5f, concrete);
@@ -134,8 +147,11 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         Flat(a, b, BenchDepth - 0.8f, 0.5f, 0.5f, 0.5f, Colour.Parse("#A87444"));
         Band(a, b, BenchDepth, 0, BenchHeight, BenchHeight, black);
         Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight, BenchHeight, black, below: true);
-        // The sun lies full on its roof.
-        Flat(a, b, -0.3f, BenchDepth + 0.4f, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim * new Colour(0.6f, 0.6f, 0.6f));
+        // The sun lies full on its roof, which is painted for the cameras above.
+        const float top = BenchHeight + 0.25f;
+        Flat(a, b, -0.3f, BenchDepth + 0.4f, top, top, looks.trim * new Colour(0.6f, 0.6f, 0.6f));
+        mesh.Quad(a.Behind(SignFrom, top + 0.02f), a.Behind(SignTo, top + 0.02f), b.Behind(SignTo, top + 0.02f), b.Behind(SignFrom, top + 0.02f), SolidMesh.Tint(inShade),
+            new Vector2(u0, Signs.Panels.Bottom), new Vector2(u1, Signs.Panels.Top));
         Band(a, b, -0.3f, 0, BenchHeight + 0.25f, BenchHeight + 0.25f, looks.trim, BenchHeight, BenchHeight);
 
         const float length = ParkDugout.To - ParkDugout.From;
@@ -174,7 +190,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         void Add(in WallSpot spot, float along, float height, float rows, float part)
         {
             float row = MathF.Max(rows * part, MathF.Min(firstRow, rows));
-            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0));
+            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0, spot.Out));
         }
     }
 

@@ -1,7 +1,7 @@
 in vec2 at;
 uniform vec3 right, up;
 uniform float strength, shape;       // ball, spot on the ground, streak, ring, dust
-uniform vec3 tint;                   // of rings and dust
+uniform vec3 tint;                   // of rings, streaks and dust
 out vec4 colour;
 
 void main()
@@ -21,7 +21,7 @@ void main()
     }
     if (shape > 1.5)
     {
-        colour = vec4(toScreen(sunLight * 0.5 + skyLight), strength * max(1.0 - abs(at.y), 0.0));
+        colour = vec4(toScreen(tint * (sunLight * 0.5 + skyLight)), strength * max(1.0 - abs(at.y), 0.0));
         return;
     }
     if (r > 1.0) discard;

@@ -1,5 +1,6 @@
 in vec3 at;
 in vec2 place, kind;
+in float lean;                // seats to the side of a person's foot where his head is on the slope
 uniform sampler2D people;     // 16 sitting, 16 cheering; opacity 0 marks the seat, 1 the shirt
 uniform float time, cheer;    // cheer: share of people on their feet
 uniform vec3 homeShirt, seatColour, lawn;
@@ -11,7 +12,7 @@ float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.
 void main()
 {
     float open = kind.x, bank = kind.y;
-    vec2 cell = floor(place), in_ = fract(place);
+    vec2 stand = vec2(place.x - lean * fract(place.y), place.y), cell = floor(stand), in_ = fract(stand);
     float who = hash(cell), mood = hash(cell + 17.0);
     float up = step(1.0 - cheer, mood);
     float bob = up * 0.10 * abs(sin(time * (5.0 + 3.0 * who) + who * 40.0)) + 0.02 * sin(time * 0.9 + mood * 30.0);

@@ -69,6 +69,8 @@ void main()
     light += rimLight * rim * open;
 #else
     vec3 light = sunLight * sun + fromSky(n) * open;
+    // What faces the camera is never lost in the shade.
+    light += skyLight * (1.0 - edge) * (1.0 - min(sun, 1.0)) * 0.35 * open;
 #endif
     // A little light wraps round the outline, as on cloth and skin against a bright ground.
     light += skyLight * edge * edge * edge * 0.5 * open;

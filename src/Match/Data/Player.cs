@@ -163,7 +163,7 @@ public sealed class Player
                 PitchRelease.Miss => row.reduceHP_Miss,
                 _ => 0,
             };
-            Log.Error($"[투수] 멘탈 스탯 : {mental}, 릴리즈 : {release}, 감소 체력 : {cost}");
+            Log.Info($"[투수] 멘탈 스탯 : {mental}, 릴리즈 : {release}, 감소 체력 : {cost}");
         }
         UseStamina(cost);
     }

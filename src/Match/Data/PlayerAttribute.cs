@@ -122,11 +122,14 @@ public sealed class PlayerAttribute
         _ => 0,
     };
 
-    /// <summary>A copy of the pitch with the values that it has now.</summary>
+    readonly PlayerPitchStat[] addedPitch = new PlayerPitchStat[(int)PitchType.Max];
+
+    /// <summary>The pitch with the values that it has now. They hold until somebody asks again.</summary>
     public PlayerPitchStat? GetAddedPitch(PitchType slot, bool bAI)
     {
-        var pitch = pitchValue[(int)slot].Clone();
-        for (int i = 0; i < pitch.stats.Length; i++) pitch.stats[i] = GameGlobal.LimitStat((int)(pitch.stats[i] + Added((PitchStatType)i, bAI)));
+        var (own, pitch) = (pitchValue[(int)slot], addedPitch[(int)slot] ??= new PlayerPitchStat());
+        pitch.pitchTID = own.pitchTID;
+        for (int i = 0; i < pitch.stats.Length; i++) pitch.stats[i] = GameGlobal.LimitStat((int)(own.stats[i] + Added((PitchStatType)i, bAI)));
         return pitch;
     }
 

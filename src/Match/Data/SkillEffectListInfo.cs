@@ -8,6 +8,7 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
     /// <summary>Told of effects whose time has run out.</summary>
     public Action<List<ISkillEffect>>? onClear;
     public List<ISkillEffect> lstInfo { get; } = [];
+    readonly List<ISkillEffect> over = [];
 
     Team SideOf(Player caster, bool isOther = false) => caster.isHomeTeam != isOther ? gameMgr.homeTeam : gameMgr.awayTeam;
 
@@ -78,7 +79,8 @@ public sealed class SkillEffectListInfo(GameManager gameMgr)
 
     public void SetRefreshEffect(out List<ISkillEffect> expired, GameStateType state)
     {
-        expired = [];
+        expired = over;
+        expired.Clear();
         if (lstInfo.Count == 0 || UnitOf(state) is not (var unit and not Skill.ActionType.None)) return;
         foreach (var effect in GetRefreshEffectInfos(unit))
         {

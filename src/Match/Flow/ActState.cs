@@ -67,6 +67,8 @@ public static partial class ActState
         Coach(COACH_EVENT_TYPE.Rewind);
         // The ball has had its step of this tick; without another it stays a step behind everybody's plans.
         match.ballMgr.FixedUpdate(Time.Step);
+        // A shot that goes on looks where the ball is now.
+        match.gameCamera.CurACamera()?.UpdateTrace();
     }
 
     static void Launch()

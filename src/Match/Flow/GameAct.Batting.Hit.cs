@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Ballclub.Platform.Base;
 using static Ballclub.AddBatterData;
@@ -14,7 +13,7 @@ public sealed partial class GameAct
         /// <summary>How the ball leaves the bat. The offset is the ball's from the bat's middle.</summary>
         HitInfo CalcHitInfo(Vector3 point, Vector2 offset, float hitTiming, bool isFixedHit, bool isFoulHit)
         {
-            Log.Warning(string.Create(CultureInfo.InvariantCulture, $"<color=magenta>Offset : {offset.X}, {offset.Y}</color>"));
+            Log.Info($"<color=magenta>Offset : {offset.X}, {offset.Y}</color>");
             var hit = new HitInfo { active = true, hitPos = point, hitSlice = true, hitTiming = hitTiming };
             hit.LHValue = CalcHitLHAngle(offset.Y, isFixedHit);
             hit.LRValue = CalcHitLRAngle(offset.X, hitTiming, isFixedHit);

@@ -357,7 +357,11 @@ public sealed class GameInterface(GameManager gameMgr)
     public void OnGameEnd(GameMode gameMode, GameSubMode gameSubMode, PlayModuleType moduleType) => ExeDelegate("OnGameEnd", gameMode, gameSubMode, moduleType);
     public void OnGameExit() => ExeDelegate("OnGameExit");
     public void OnPlayerChange(List<ChangeData> changes) => ExeDelegate("OnPlayerChange", changes);
-    public void OnTurnResult(TurnResult result, Player? player = null) => ExeDelegate("OnTurnResult", result, player);
+    public void OnTurnResult(TurnResult result, Player? player = null)
+    {
+        if (uiDelegaters.IsContain("OnTurnResult")) ExeDelegate("OnTurnResult", result, player);
+    }
+
     public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate("OnShowEmoticon", emoticonID, isAttack);
     public void OnRefreshScoreBoard() => ExeDelegate("OnRefreshScoreBoard");
     public void OnShowExclamationError(Player player) => ExeDelegate("OnShowError", player, 0, player.isPitcher ? 0 : 1);

@@ -68,9 +68,12 @@ public sealed class GameModule(GameManager gameMgr)
     public void SetNextModule(PlayModuleType type) => nextModuleType = type;
     public void SetNextInningModule(PlayModuleType type) => nextInningModuleType = type;
 
+    /// <summary>By state. A match enters thousands.</summary>
+    static readonly string[] entered = [.. Enum.GetNames<GameStateType>().Select(static name => $"#GameStateType: {name}")];
+
     public void Enter(GameStateType state)
     {
-        Log.Error($"#GameStateType: {state}");
+        Log.Error(entered[(int)state]);
         curModule?.OnEnter(state);
     }
 

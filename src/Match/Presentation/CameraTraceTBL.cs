@@ -6,7 +6,12 @@ public sealed class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
     CameraTraceTBL() { }
     protected override string FileName => "CameraTraceTBL";
 
-    public static CameraTraceData? GetData(int uID = 1) => Inst.lstData.Find(row => row.uID == uID);
+    public static CameraTraceData? GetData(int uID = 1)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.uID == uID) return row;
+        return null;
+    }
 }
 
 public sealed class HitCameraMovementTBL : ConstTable<HitCameraMovementTBL, HitCameraMovementDataType>

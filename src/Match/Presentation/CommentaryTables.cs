@@ -4,8 +4,17 @@ public sealed class CommentatorTBL : ListTable<CommentatorTBL, CommentatorData>
 {
     CommentatorTBL() { }
 
-    public static bool TryGetValue(CommentarySituation situation, out CommentatorData? data) =>
-        (data = Inst.lstData.Find(row => row.Type == situation)) != null;
+    public static bool TryGetValue(CommentarySituation situation, out CommentatorData? data)
+    {
+        foreach (var row in Inst.lstData)
+            if (row.Type == situation)
+            {
+                data = row;
+                return true;
+            }
+        data = null;
+        return false;
+    }
 
     public static CommentatorData? GetCommentatorData(CommentarySituation situation)
     {

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Ballclub.Platform.Base;
 
 public enum LogLevel { Info, Warning, Error }
@@ -12,6 +14,13 @@ public static class Log
     public static LogLevel Least { get; set; } = LogLevel.Info;
 
     public static void Info(string line) => Write(LogLevel.Info, line);
+
+    /// <summary>A text with values in it is only made where it is read: a match tells dozens of things with each pitch.</summary>
+    public static void Info(InfoText line)
+    {
+        if (line.IsRead) Info(line.ToString());
+    }
+
     public static void Warning(string line) => Write(LogLevel.Warning, line);
     public static void Error(string line) => Write(LogLevel.Error, line);
 
@@ -47,4 +56,24 @@ public static class Log
             lock (gate) listeners.Remove(listener);
         }
     }
+}
+
+/// <summary>Puts an interpolated line together, unless lines of its level are dropped.</summary>
+[InterpolatedStringHandler]
+public ref struct InfoText
+{
+    DefaultInterpolatedStringHandler text;
+
+    public InfoText(int literalLength, int formattedCount, out bool isRead)
+    {
+        IsRead = isRead = Log.Least <= LogLevel.Info;
+        if (isRead) text = new(literalLength, formattedCount);
+    }
+
+    public bool IsRead { get; }
+
+    public void AppendLiteral(string part) => text.AppendLiteral(part);
+    public void AppendFormatted<T>(T value, int alignment = 0, string? format = null) => text.AppendFormatted(value, alignment, format);
+
+    public override string ToString() => text.ToStringAndClear();
 }

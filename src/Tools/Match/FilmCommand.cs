@@ -99,6 +99,7 @@ sealed class FilmCommand : ICommand
     {
         readonly SortedDictionary<string, (int Ticks, int Seen)> shots = [];
         double lostAt;
+        string lost = "";
 
         public void Look(GameManager match, TextWriter book)
         {
@@ -109,10 +110,10 @@ sealed class FilmCommand : ICommand
             string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType}";
             var (ticks, seen) = shots.GetValueOrDefault(shot);
             shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0));
-            if (!isSeen && lostAt == 0) lostAt = Time.Now;
+            if (!isSeen && lostAt == 0) (lostAt, lost) = (Time.Now, $"{shot}, at {place:f1}");
             else if (isSeen && lostAt > 0)
             {
-                book.WriteLine($"{Time.Now,8:f2} ball back in sight, lost since {lostAt:f2}, {shot}, at {place:f1}");
+                book.WriteLine($"{Time.Now,8:f2} ball back in sight, lost since {lostAt:f2}, {lost}");
                 lostAt = 0;
             }
         }

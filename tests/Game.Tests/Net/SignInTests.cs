@@ -179,7 +179,7 @@ public sealed class SignInTests : GameTest, IDisposable
         Assert.Equal([2, 1], card.tendencyBase!.lstNodes.Select(static node => node.nodeNo));
         Assert.Equal(611, Assert.Single(card.stuffment!.lstStuffSlots, static slot => slot.isEquip).stuffID);
         Assert.Equal([true, false], StuffManager.Inst.lstStuff.Select(static item => item.isEquip));
-        Assert.Equal(DateTime.FromOADate(44000.5), CardManager.Inst.FindCard(20051401)!.createData);
+        Assert.Equal(DateTime.FromOADate(44000.5).ToLocalTime(), CardManager.Inst.FindCard(20051401)!.createData);
         Assert.Equal(12, ItemManager.Inst.GetItemBase(402)!.itemCount);
         Assert.Equal([(101, true), (202, false), (203, true)], TeamUniformManager.Inst.lstData.Select(static uniform => (uniform.uniformID, uniform.isHave)));
         Assert.Equal([101, 202], Team.lstBadgeID);

@@ -25,7 +25,7 @@ public sealed class EngineCoreTests : MatchTest
     public void Steps_of_a_play_come_at_their_time_on_a_clock_that_may_start_anew()
     {
         var done = new List<string>();
-        void Plan(string name, float delay, Action? then = null) => DInvokeManager.Invoke(name, () => { done.Add(name); then?.Invoke(); }, delay);
+        void Plan(string name, float delay, Action? then = null) => DInvokeManager.Invoke(name, _ => { done.Add(name); then?.Invoke(); }, delay);
 
         Plan("at once", 0);
         Assert.Empty(done);

@@ -73,7 +73,7 @@ public sealed class GeometryTests : MatchTest
             before = at;
         }
         Assert.Equal(29.487f, bend.totalDist, 0.005f);
-        Near(new(4.8f, 0, 13.92f), new RCurveMovePath(new RMoveInfo(RMoveType.Curve, MBaseType.Base2, default, default, 0, 4, true), bend).GetPathPos(2));
+        Near(new(4.8f, 0, 13.92f), new RCurveMovePath().Setup(new RMoveInfo().Setup(RMoveType.Curve, MBaseType.Base2, default, default, 0, 4, true), bend).GetPathPos(2));
     }
 
     [Theory]

@@ -48,7 +48,7 @@ public sealed class CampaignStageIconUI : UIBase
     public override void Init()
     {
         itemPrefab?.Init();
-        if (itemPrefab != null) itemPrefab.onClickItem = OnClickItem;
+        if (itemPrefab != null) itemPrefab.onClickItem = _ => OnClickItem();
         UIUtil.SetText(label_Rec, TextId.CampaignReward);
         UIUtil.SetText(txtNext, TextId.PlayBall);
     }
@@ -113,7 +113,7 @@ public sealed class CampaignStageIconUI : UIBase
         if (Card.CardObjects.LoadPlayerCard<PlayerCard>(holder, card.cardKind) is not { } shown) return;
         card.playerSkill?.AddSkill(0, 1);
         shown.Apply(card);
-        shown.onClickCard = _ => OnClickCard(card);
+        shown.onClickCard = _ => OnClickCard();
     }
 
     static void SetMark(SceneObject? mark, bool isShown, Vector2 place)
@@ -131,12 +131,12 @@ public sealed class CampaignStageIconUI : UIBase
         if (sBase != null) onClickStage?.Invoke(sBase, isOpenStage);
     }
 
-    void OnClickItem(ItemBase item)
+    void OnClickItem()
     {
         if (sBase != null) onClickItem?.Invoke(sBase);
     }
 
-    void OnClickCard(PlayerBase card)
+    void OnClickCard()
     {
         if (sBase != null) onClickCard?.Invoke(sBase);
     }

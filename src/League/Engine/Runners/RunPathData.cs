@@ -42,15 +42,18 @@ public sealed class RunPathData : IRow
     public Vector3 bazierCurvePos, startCurvePos;
     public float totalDist, linearMoveTime, reachTime;
     /// <summary>Lengths of the bend's equal steps.</summary>
-    public List<float> curveSectionList { get; private set; } = [];
+    public List<float> curveSectionList { get; } = new(8);
 
     public Vector3 PointAt(float p) => (1 - p) * (1 - p) * startCurvePos + 2 * p * (1 - p) * bazierCurvePos + p * p * endPos;
 
-    /// <summary>The same section, not worked out yet.</summary>
-    public RunPathData Copy()
+    /// <summary>Becomes the same section, with its bend not worked out yet.</summary>
+    public RunPathData CopyFrom(RunPathData row)
     {
-        var copy = (RunPathData)MemberwiseClone();
-        copy.curveSectionList = [];
-        return copy;
+        (type, stdBase, sectionStartBase, startPos, endPos) = (row.type, row.stdBase, row.sectionStartBase, row.startPos, row.endPos);
+        (curveAngleMin, curveDistMin, linearAngleMin, linearDistMin) = (row.curveAngleMin, row.curveDistMin, row.linearAngleMin, row.linearDistMin);
+        (curveAngleMax, curveDistMax, linearAngleMax, linearDistMax) = (row.curveAngleMax, row.curveDistMax, row.linearAngleMax, row.linearDistMax);
+        (bazierCurvePos, startCurvePos, totalDist, linearMoveTime, reachTime) = (row.bazierCurvePos, row.startCurvePos, row.totalDist, row.linearMoveTime, row.reachTime);
+        curveSectionList.Clear();
+        return this;
     }
 }

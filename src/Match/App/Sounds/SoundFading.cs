@@ -36,13 +36,20 @@ public sealed class SoundFading : Component, IFrame
 
     public bool Remove(SoundSource? audio)
     {
-        int index = fadeInfos.FindIndex(f => f.audio == audio);
+        int index = IndexOf(audio);
         if (index >= 0) fadeInfos.RemoveAt(index);
         return index >= 0;
     }
 
-    public bool IsExists(SoundSource? audio) => fadeInfos.Exists(f => f.audio == audio);
-    public bool IsFadingOut(SoundSource audio) => fadeInfos.Exists(f => f.audio == audio && f.slope < 0);
+    int IndexOf(SoundSource? audio)
+    {
+        for (int i = 0; i < fadeInfos.Count; i++)
+            if (fadeInfos[i].audio == audio) return i;
+        return -1;
+    }
+
+    public bool IsExists(SoundSource? audio) => IndexOf(audio) >= 0;
+    public bool IsFadingOut(SoundSource audio) => IndexOf(audio) is >= 0 and var index && fadeInfos[index].slope < 0;
     public void Clear() => fadeInfos.Clear();
 
     void IFrame.Frame()

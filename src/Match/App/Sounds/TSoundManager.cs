@@ -117,7 +117,12 @@ public class TSoundManager<T> where T : struct, Enum
         foreach (var info in sounds!.Values) call(info);
     }
 
-    public void StopAll(float fadeTime = 0) => All(info => Stop(info, fadeTime));
+    public void StopAll(float fadeTime = 0)
+    {
+        if (!isActive) return;
+        foreach (var info in sounds!.Values) Stop(info, fadeTime);
+    }
+
     public void Pause() => All(static info => info.audio.Pause());
     public void UnPause() => All(static info => info.audio.Resume());
 

@@ -180,8 +180,10 @@ public sealed partial class MatchProtocol
 
     public override void OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(OChangeToBaseInfo Info)
     {
-        if (isAttackControl && MaySend(whileRunning)) Send(PROTOCOL_TYPE_AX.N_MATCH_ATTACKER_CHANGE_TOBASE, to => PacketHandler.Write(to, Info));
+        if (isAttackControl && MaySend(whileRunning)) SendRunner(Info);
     }
+
+    void SendRunner(OChangeToBaseInfo info) => Send(PROTOCOL_TYPE_AX.N_MATCH_ATTACKER_CHANGE_TOBASE, to => PacketHandler.Write(to, info));
 
     public override void OnSend_N_MATCH_ATTACKER_SET_STATE(ORunnerStateInfo Info) => OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(PacketHandler.Pack(Info));
     public override void OnSend_N_MATCH_ATTACKER_MOVE(ORunnerMoveInfo Info) => OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(PacketHandler.Pack(Info));

@@ -34,7 +34,7 @@ public sealed class BallTrail : Component, IBallTrail, ILate
     /// <summary>A step longer than this is no flight: the ball was put somewhere else.</summary>
     const float LongestStep = 8;
 
-    readonly Vector3[] places = new Vector3[14];
+    readonly Vector3[] places = new Vector3[24];
     int count;
 
     /// <summary>The latest first.</summary>

@@ -338,8 +338,8 @@ public sealed class BallPhysics : Component
     /// <summary>Whether the ball is in the air then, and in which of its flights.</summary>
     public bool IsBounce(float time, out int index)
     {
-        index = Array.FindIndex(BallBounce_Array, item => item.Calc_IsMyTimeRange(time));
-        if (index >= 0) return true;
+        for (index = 0; index < cfBallImpactCount; index++)
+            if (BallBounce_Array[index].Calc_IsMyTimeRange(time)) return true;
         index = 0;
         return false;
     }

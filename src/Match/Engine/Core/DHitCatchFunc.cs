@@ -13,6 +13,7 @@ public static partial class DHitCatchFunc
     /// <summary>The ball passes nearer to him than this and he only has to reach.</summary>
     static float LineDriveRange(DPlayer player) => player.DefenseRole == E_PLAYER_POSITION.ePP_P ? DDefine.PitcherLineDriveDist : DDefine.LineDriveDist;
 
+    static DHitCatchManager Plans => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
     static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
     static bool Has(DPlayer player, ActorSpecialAttributeType ability) => Utility.HasAttribute(player.GetActor(), ability);
     static float Out(Vector3 position) => (position with { Y = 0 }).Length();
@@ -66,7 +67,7 @@ public static partial class DHitCatchFunc
 
         DHitCatchInfo Found(bool isFly, Vector3 position, float time, HIT_CATCH_SPEED_TYPE speed, float height)
         {
-            var info = new DHitCatchInfo();
+            var info = Plans.NewPlan();
             info.Setup(player, isFly, position, time, height * 100, speed);
             return info;
         }
@@ -264,7 +265,7 @@ public static partial class DHitCatchFunc
     {
         // A ball into the net or the upper rows goes over his glove.
         const float reach = 2.5f;
-        info = new DHitCatchInfo();
+        info = Plans.NewPlan();
         if (player == null || first.ImpactPos.Y > reach) return false;
         player.SetToughDynamicCatchChance();
         HIT_CATCH_SPEED_TYPE speed;

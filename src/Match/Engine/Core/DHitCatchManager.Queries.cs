@@ -54,7 +54,7 @@ public partial class DHitCatchManager
         Reset();
         if (dManager.GetDPlayer(role) is not { } player) return;
         Instance.INFO_CONTAINER.SetHitBallCatchType(hitCatchType, HITBALL_CATCH_TYPE.None);
-        var plan = Info = new DHitCatchInfo();
+        var plan = Info = NewPlan();
         plan.Setup(player, isFly, new Vector3(catchPosX, 0, catchPosZ), time, height, (HIT_CATCH_SPEED_TYPE)catchSpeedType);
         (plan.Type, plan.Dir, plan.IsFencePlay) = ((DEFENSE_HIT_CATCH_TYPE)catchType, (DEFENSE_DIRECTION)dir, isFencePlay);
         (plan.CatchAngle, plan.BallSpeed, plan.AverageSpeedOfPlayer, plan.RemainTimeWithBestSpeed) = (catchAngle, ballSpeed, averageSpeed, remainTime);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -10,6 +9,7 @@ namespace Ballclub.Vell.Mechanism;
 public sealed partial class DHitCatchManager
 {
     readonly DefenseManager dManager;
+    readonly Reused<DHitCatchInfo> plans = new(12);
     readonly List<DHitCatchInfo> candidates = [];
     readonly List<DHitCatchInfo> yielded = [];
 
@@ -32,8 +32,15 @@ public sealed partial class DHitCatchManager
     {
         SetupDone = PlayDone = false;
         MoveEndTime = -1;
-        Info ??= new DHitCatchInfo();
-        Info.Init();
+        plans.FreeAll();
+        Info = NewPlan();
+    }
+
+    internal DHitCatchInfo NewPlan()
+    {
+        var plan = plans.Take();
+        plan.Init();
+        return plan;
     }
 
     // --- Fair balls
@@ -84,7 +91,7 @@ public sealed partial class DHitCatchManager
     void Complete(BallPhysics ball, string what)
     {
         if (Info is not { Player: { } player } plan) return;
-        if (Platform.Base.Log.Least <= LogLevel.Info) Platform.Base.Log.Info($"{player.DefenseRole} 선수의 {plan.CatchSpeedType} {what} 발동");
+        Platform.Base.Log.Info($"{player.DefenseRole} 선수의 {plan.CatchSpeedType} {what} 발동");
         plan.SetupDetail(ball);
         SetupDone = true;
         MoveEndTime = plan.Time;
@@ -127,7 +134,7 @@ public sealed partial class DHitCatchManager
         else if ((player.ToughCatch || player.DynamicCatch) && Reaches(HIT_CATCH_SPEED_TYPE.ToughSpeed)) speed = HIT_CATCH_SPEED_TYPE.ToughSpeed;
         else if (player.DynamicCatch && Reaches(HIT_CATCH_SPEED_TYPE.DynamicSpeed)) speed = HIT_CATCH_SPEED_TYPE.DynamicSpeed;
         else return;
-        var info = new DHitCatchInfo();
+        var info = NewPlan();
         info.Setup(player, true, position, time, position.Y * 100, speed);
         candidates.Add(info);
 

@@ -17,7 +17,8 @@ public static class DInvokeManager
     }
 
     /// <summary>Runs a step after a delay, at the earliest in the next update.</summary>
-    public static void Invoke(string key, Action func, float delay)
+    /// <param name="func">Is given the director, so that a step of his needs no memory of its own.</param>
+    public static void Invoke(string key, Action<DefenseManager> func, float delay)
     {
         if (dManager == null) return;
         if (!float.IsFinite(delay))
@@ -32,7 +33,13 @@ public static class DInvokeManager
     /// <summary>Steps may add others meanwhile; those that are due run in the same walk.</summary>
     public static void Update()
     {
-        for (int i = 0; dManager != null && i < InvokeList.Count; i++) InvokeList[i].Update(dManager.CurTime);
+        for (int i = 0; dManager != null && i < InvokeList.Count; i++)
+        {
+            var step = InvokeList[i];
+            if (!step.IsDue(dManager.CurTime)) continue;
+            InvokeList[i] = step with { end = true };
+            step.func(dManager);
+        }
     }
 
     public static bool IsInvoking(string key)
@@ -44,8 +51,8 @@ public static class DInvokeManager
 
     public static void RemoveInvoke(string key)
     {
-        foreach (var step in InvokeList)
-            if (step.key == key) step.SetEnd();
+        for (int i = 0; i < InvokeList.Count; i++)
+            if (InvokeList[i].key == key) InvokeList[i] = InvokeList[i] with { end = true };
     }
 
     /// <summary>The steps still to come, for logs and tests.</summary>

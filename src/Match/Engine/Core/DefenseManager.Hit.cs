@@ -88,23 +88,23 @@ public partial class DefenseManager
         catcher.State = DEFENSE_STATE_TYPE.HitCatch;
         if (!InvokeCatchFunction)
         {
-            DInvokeManager.Invoke("OnTempCatch", OnBeforeRewindCatch, plan.Time);
+            DInvokeManager.Invoke("OnTempCatch", static director => director.OnBeforeRewindCatch(), plan.Time);
             return;
         }
         if (plan.IsFumble)
         {
-            DInvokeManager.Invoke(nameof(OnHitCatchError), OnHitCatchError, plan.Time);
-            DInvokeManager.Invoke(nameof(OnHitCatchError_Action), OnHitCatchError_Action, plan.Time + DDefine.LoseBallDelay);
+            DInvokeManager.Invoke(nameof(OnHitCatchError), static director => director.OnHitCatchError(), plan.Time);
+            DInvokeManager.Invoke(nameof(OnHitCatchError_Action), static director => director.OnHitCatchError_Action(), plan.Time + DDefine.LoseBallDelay);
         }
-        else if (plan.IsOutFielderDivingFail) DInvokeManager.Invoke(nameof(OnHitCatchDivingFail), OnHitCatchDivingFail, plan.Time);
-        else if (plan.IsFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFenceHitFail), OnHitCatchFenceHitFail, plan.Time);
-        else if (plan.IsFoulFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFoulFenceHitFail), OnHitCatchFoulFenceHitFail, plan.Time);
+        else if (plan.IsOutFielderDivingFail) DInvokeManager.Invoke(nameof(OnHitCatchDivingFail), static director => director.OnHitCatchDivingFail(), plan.Time);
+        else if (plan.IsFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFenceHitFail), static director => director.OnHitCatchFenceHitFail(), plan.Time);
+        else if (plan.IsFoulFenceHitCatchFail) DInvokeManager.Invoke(nameof(OnHitCatchFoulFenceHitFail), static director => director.OnHitCatchFoulFenceHitFail(), plan.Time);
         else
         {
-            DInvokeManager.Invoke(nameof(OnHitCatch), OnHitCatch, plan.Time);
-            DInvokeManager.Invoke(nameof(OnHitCatchEnd), OnHitCatchEnd, MathF.Max(plan.Time, catcher.CatchDelayEndTime));
+            DInvokeManager.Invoke(nameof(OnHitCatch), static director => director.OnHitCatch(), plan.Time);
+            DInvokeManager.Invoke(nameof(OnHitCatchEnd), static director => director.OnHitCatchEnd(), MathF.Max(plan.Time, catcher.CatchDelayEndTime));
         }
-        DInvokeManager.Invoke(nameof(OnCatchMoveDone), OnCatchMoveDone, plan.MoveEndTime);
+        DInvokeManager.Invoke(nameof(OnCatchMoveDone), static director => director.OnCatchMoveDone(), plan.MoveEndTime);
     }
 
     /// <summary>Seen when a ball is caught before its hit is played anew.</summary>
@@ -173,7 +173,7 @@ public partial class DefenseManager
         if (plan.CatchPlayer is not { isInfielder: false } || plan.IsFly || Ball is not { } ball) return;
         float time = ball.Calc_Distance_Time(DDefine.Infielder_Catch_Max_Dist);
         if (time <= 0 || time >= plan.Time) time = plan.Time;
-        DInvokeManager.Invoke(nameof(HitCommentary), HitCommentary, MathF.Max(time, ball.GetImpactTime(0)));
+        DInvokeManager.Invoke(nameof(HitCommentary), static director => director.HitCommentary(), MathF.Max(time, ball.GetImpactTime(0)));
     }
 
     public void HitCommentary() => Match.PlayCommentary(Mechanism_Commentary.Hit);

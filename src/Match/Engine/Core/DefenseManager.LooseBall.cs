@@ -59,7 +59,7 @@ public partial class DefenseManager
     {
         ACT_MANAGER.CatchAct(fielder, CurTime, ball, LOSE_BALL_CATCH_MANAGER.Info, true);
         fielder.State = DEFENSE_STATE_TYPE.LoseBallCatch;
-        DInvokeManager.Invoke(nameof(OnLoseBallCatch), OnLoseBallCatch, MathF.Max(0, LOSE_BALL_CATCH_MANAGER.Time - CurTime));
+        DInvokeManager.Invoke(nameof(OnLoseBallCatch), static director => director.OnLoseBallCatch(), MathF.Max(0, LOSE_BALL_CATCH_MANAGER.Time - CurTime));
     }
 
     // --- Missed
@@ -156,9 +156,9 @@ public partial class DefenseManager
         LOSE_BALL_CATCH_MANAGER.OnJuggle = true;
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(thrower, THROW_MANAGER.Time, false);
         SetBallHavePlayer(thrower);
-        DInvokeManager.Invoke(nameof(OnJuggle_Motion), OnJuggle_Motion, THROW_MANAGER.Time - CurTime);
-        DInvokeManager.Invoke(nameof(OnJuggle_Ball), OnJuggle_Ball, THROW_MANAGER.Info.BallStartTime - CurTime);
-        DInvokeManager.Invoke(nameof(OnJuggle_Catch), OnJuggle_Catch, THROW_MANAGER.Info.DelayEndTime - CurTime);
+        DInvokeManager.Invoke(nameof(OnJuggle_Motion), static director => director.OnJuggle_Motion(), THROW_MANAGER.Time - CurTime);
+        DInvokeManager.Invoke(nameof(OnJuggle_Ball), static director => director.OnJuggle_Ball(), THROW_MANAGER.Info.BallStartTime - CurTime);
+        DInvokeManager.Invoke(nameof(OnJuggle_Catch), static director => director.OnJuggle_Catch(), THROW_MANAGER.Info.DelayEndTime - CurTime);
     }
 
     public void OnJuggle_Motion()

@@ -80,14 +80,14 @@ public partial class DefenseManager
     {
         if (Catcher is not { } catcher) return;
         float motionTime = AIFunc.GetCatcherCatchMotionTime(catcher.GetParameter("CatcherCatchDetailType"));
-        DInvokeManager.Invoke(nameof(OnCatcherCatch), OnCatcherCatch, Info.pitchBallReachTime - motionTime);
+        DInvokeManager.Invoke(nameof(OnCatcherCatch), static director => director.OnCatcherCatch(), Info.pitchBallReachTime - motionTime);
     }
 
     public void OnCatcherCatch()
     {
         Catcher?.SetTrigger("CatcherCatchTrigger");
-        DInvokeManager.Invoke(nameof(CatcherCatchFramingStart), CatcherCatchFramingStart, 0.2f);
-        DInvokeManager.Invoke(nameof(CatcherCatchFramingEnd), CatcherCatchFramingEnd, 1.25f);
+        DInvokeManager.Invoke(nameof(CatcherCatchFramingStart), static director => director.CatcherCatchFramingStart(), 0.2f);
+        DInvokeManager.Invoke(nameof(CatcherCatchFramingEnd), static director => director.CatcherCatchFramingEnd(), 1.25f);
     }
 
     public void CatcherCatchFramingStart() => Catcher?.SetParameterFloat("CatcherCatchEndMotionSpeed", 1);

@@ -38,7 +38,7 @@ public partial class DefenseManager
         }
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Rewind);
         FIELD_FORMATION_MANAGER.Update(CurTime);
-        DInvokeManager.Invoke(nameof(OnHitExpectDone), OnHitExpectDone, 0.5f);
+        DInvokeManager.Invoke(nameof(OnHitExpectDone), static director => director.OnHitExpectDone(), 0.5f);
 
         if (Info.hitResult is HitResult.BuntOut or HitResult.Homerun or HitResult.GroundDouble || Info.isFoul && !HIT_CATCH_MANAGER.IsFly) return;
         OnHitActionStart(true);

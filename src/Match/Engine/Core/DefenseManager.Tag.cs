@@ -13,7 +13,7 @@ public partial class DefenseManager
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(TAG_MANAGER.Player, CurTime, false);
         Match.OnSend_N_MATCH_TAG(TAG_MANAGER.Info, BASE_TAG_TYPE.Base_Tag_Cast);
         ACT_MANAGER.TagCastAct(TAG_MANAGER.Info);
-        DInvokeManager.Invoke(nameof(OnReadyTag), OnReadyTag, TAG_MANAGER.Info.motionInfo?.MotionTime ?? 0);
+        DInvokeManager.Invoke(nameof(OnReadyTag), static director => director.OnReadyTag(), TAG_MANAGER.Info.motionInfo?.MotionTime ?? 0);
         TellRunners(TAG_MANAGER.Base);
         return true;
     }
@@ -36,7 +36,7 @@ public partial class DefenseManager
             if (tag.TagOut)
             {
                 tag.Time = CurTime + wait;
-                DInvokeManager.Invoke(nameof(OnTagAction), OnTagAction, wait);
+                DInvokeManager.Invoke(nameof(OnTagAction), static director => director.OnTagAction(), wait);
                 return;
             }
         }
@@ -47,7 +47,7 @@ public partial class DefenseManager
     public void OnTagAction()
     {
         ACT_MANAGER.TagAct(TAG_MANAGER.Info);
-        DInvokeManager.Invoke(nameof(OnBaseTag), OnBaseTag, TAG_MANAGER.Info.motionInfo?.DelayTime ?? 0);
+        DInvokeManager.Invoke(nameof(OnBaseTag), static director => director.OnBaseTag(), TAG_MANAGER.Info.motionInfo?.DelayTime ?? 0);
     }
 
     public void OnBaseTag()
@@ -102,8 +102,8 @@ public partial class DefenseManager
         ERROR_JUDGE_MANAGER.NoteChoice(run.Base);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(run.Player, CurTime, false);
         ACT_MANAGER.RunToBaseAct(run);
-        DInvokeManager.Invoke(nameof(OnBaseReach), OnBaseReach, run.Time - CurTime);
-        DInvokeManager.Invoke(nameof(OnBaseReachNextDefense), OnBaseReachNextDefense, run.Time + 0.05f - CurTime);
+        DInvokeManager.Invoke(nameof(OnBaseReach), static director => director.OnBaseReach(), run.Time - CurTime);
+        DInvokeManager.Invoke(nameof(OnBaseReachNextDefense), static director => director.OnBaseReachNextDefense(), run.Time + 0.05f - CurTime);
         TellRunners(run.Base);
     }
 

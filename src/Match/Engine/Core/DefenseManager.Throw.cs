@@ -58,10 +58,10 @@ public partial class DefenseManager
         var plan = THROW_MANAGER.Info;
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(plan.Player, CurTime, false);
         ACT_MANAGER.ThrowAct(plan);
-        if (plan.IsRounding) DInvokeManager.Invoke(nameof(OnRoundingBallAttach), OnRoundingBallAttach, plan.Time + DDefine.Rounding_Ball_Attach_Delay - CurTime);
+        if (plan.IsRounding) DInvokeManager.Invoke(nameof(OnRoundingBallAttach), static director => director.OnRoundingBallAttach(), plan.Time + DDefine.Rounding_Ball_Attach_Delay - CurTime);
         else if (plan.Time <= CurTime) OnThrowMotionStart();
-        else DInvokeManager.Invoke(nameof(OnThrowMotionStart), OnThrowMotionStart, plan.Time - CurTime);
-        DInvokeManager.Invoke(nameof(OnThrowBallStart), OnThrowBallStart, plan.BallStartTime - CurTime);
+        else DInvokeManager.Invoke(nameof(OnThrowMotionStart), static director => director.OnThrowMotionStart(), plan.Time - CurTime);
+        DInvokeManager.Invoke(nameof(OnThrowBallStart), static director => director.OnThrowBallStart(), plan.BallStartTime - CurTime);
         InvokedThrowStartTIme = plan.BallStartTime;
     }
 
@@ -71,7 +71,7 @@ public partial class DefenseManager
         if (plan.IsHold) Match.PlayCommentary(Mechanism_Commentary.Hold);
         else if (!plan.IsRounding) Match.PlayCommentary(Mechanism_Commentary.Throw);
         if (THROW_MANAGER.IsAttachBall) AttachBall(thrower.DefenseRole, THROW_MANAGER.IsGloveThrow ? BallAttachType.Glove : BallAttachType.Hand);
-        if (!plan.IsToss) DInvokeManager.Invoke(nameof(ThrowSound), ThrowSound, plan.BallStartTime - 0.25f - CurTime);
+        if (!plan.IsToss) DInvokeManager.Invoke(nameof(ThrowSound), static director => director.ThrowSound(), plan.BallStartTime - 0.25f - CurTime);
     }
 
     public void ThrowSound() => Match.PlayEffectSound(Mechanism_Effect_Sound.DefenseThrow);
@@ -100,7 +100,7 @@ public partial class DefenseManager
         var direction = LaunchThrow(from, plan.TargetPos, !evenSpeed);
 
         float time = FlightTime(ball, from, plan.TargetPos, DDefine.ArmStretchLength);
-        DInvokeManager.Invoke(nameof(OnThrowCatch), OnThrowCatch, time);
+        DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
         var catchPos = ball.GetPosition(time);
         receive.IsThrowWide = plan.IsThrowWide;
         if (plan.IsThrowWide) receive.IsOnBaseCatch = false;
@@ -108,7 +108,7 @@ public partial class DefenseManager
         {
             receive.IsThrowWide = receive.IsOnBaseCatch = false;
             DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
-            DInvokeManager.Invoke(nameof(OnThrowCatchMiss), OnThrowCatchMiss, time);
+            DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
         }
         if (!receive.IsRunCatch || receive.IsHold)
         {
@@ -130,7 +130,7 @@ public partial class DefenseManager
         AIFunc.SetRunnerMotionOnThrow(receive.TargetBase);
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)receive.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
-        DInvokeManager.Invoke(nameof(OnAfterThrow), OnAfterThrow, 1);
+        DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
         if (Utility.IsOutFielder(thrower.DefenseRole)) Match.SetupThrowToInfieldCam(time);
         Match.OnSetCamTarget(ball.Object);
         Instance.JUDGE_MANAGER.need_Addtional_Rotate_Behav = true;
@@ -187,7 +187,7 @@ public partial class DefenseManager
                 if (receive.IsCatchMiss) break;
                 DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
                 float time = FlightTime(ball, from, beside, motion.ZAdjust);
-                DInvokeManager.Invoke(nameof(OnThrowCatch), OnThrowCatch, time);
+                DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
                 receive.ActionTime = CurTime + time;
                 receiver.ReachForBall(receive.ActionTime, bareHand: false);
                 break;

@@ -1,10 +1,9 @@
 using System.Numerics;
-using Ballclub.Platform.Motion;
 
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Follows the ball with his eyes.</summary>
-public sealed class DActHeadLook(HeadLook look) : DAct
+public sealed class DActHeadLook(DPlayer player) : DAct
 {
     float startTime, endTime, weight;
 
@@ -18,6 +17,7 @@ public sealed class DActHeadLook(HeadLook look) : DAct
 
     internal void Play(float time, Vector3 ball)
     {
+        if (player.model?.NewHeadLookComponent is not { } look) return;
         if (!Start)
         {
             if (time <= startTime) return;

@@ -180,7 +180,7 @@ public sealed partial class DActManager
                 director.LOSE_BALL_CATCH_MANAGER.Setup_CatchMiss_Action(p, end, to);
                 p.State = DEFENSE_STATE_TYPE.LoseBallCatch;
                 director.TIME_EXPECT_MANAGER.ExpectTime_Simple(p, MBaseType.None);
-                DInvokeManager.Invoke("OnThrowCatchMiss_Action", director.OnLoseBallCatch_Action, start - director.CurTime);
+                DInvokeManager.Invoke("OnThrowCatchMiss_Action", static director => director.OnLoseBallCatch_Action(), start - director.CurTime);
                 break;
 
             case Backup_OutField_Catch_Fail_Ball:

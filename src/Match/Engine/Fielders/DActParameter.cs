@@ -3,11 +3,21 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Sets a number of the animator at a time, or brings it there by then.</summary>
-public sealed class DActParameter(DPlayer player, float startTime, string name, float value, bool lerp) : DAct
+public sealed class DActParameter(DPlayer player) : DAct
 {
-    float lerpTime = player.CurTime, before = AniParamFunc.GetFloat(player.GetActor(), name);
+    string name = "";
+    float startTime, value, lerpTime, before;
+    bool lerp;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Parameter;
+
+    internal DActParameter Setup(float start, string parameter, float target, bool byThen)
+    {
+        (startTime, name, value, lerp) = (start, parameter, target, byThen);
+        (lerpTime, before) = (player.CurTime, AniParamFunc.GetFloat(player.GetActor(), parameter));
+        Start = End = false;
+        return this;
+    }
 
     internal void Play(float time)
     {

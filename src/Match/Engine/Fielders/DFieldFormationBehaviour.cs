@@ -29,7 +29,7 @@ public sealed class DFieldFormationBehaviour
     public void Setup(DPlayer p, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float StartTime, int param)
     {
         (Player, actionType, startTime, parameter) = (p, action, StartTime, param);
-        (NeverPlayAfter, needPlayAction) = (float.MaxValue, true);
+        (NeverPlayAfter, needPlayAction, endTime, motionActivateTime, endPos) = (float.MaxValue, true, 0, 0, default);
         Vector3 from = p.FootStepPos, target = targetPos with { Y = 0 };
         switch (action)
         {

@@ -274,7 +274,7 @@ public sealed partial class DFieldFormationManager
             float start = recorded.actionType == Hustle_To_Texas_Fly_Ball ? recorded.endTime : recorded.startTime;
             AddFormationBehaviour(player, recorded.actionType, recorded.endPos, start, recorded.parameter);
         }
-        else if (!isRewind && React(player)) InfielderRecordedHustle[role] = GetFormationBehaviour(player);
+        else if (!isRewind && React(player)) InfielderRecordedHustle[role] = Reaction.Of(GetFormationBehaviour(player));
         else Give(player, Look_Hit_Ball);
     }
 
@@ -314,6 +314,6 @@ public sealed partial class DFieldFormationManager
         }
         if (!isRewind && DFieldFormationFunction.CalcPitcherLinedriveHustle(pitcher, out var at, out _)) Give(pitcher, Hustle_LineDrive_Pitcher, at);
         else AddFormationBehaviour(pitcher, Look_Hit_Ball_Pitcher, Plan.SetupDone ? Plan.CatchPos : dManager.Ball?.GetPosition(1.5f) ?? Vector3.Zero, Now, 0);
-        if (!isRewind) PitcherRecordedAction = GetFormationBehaviour(pitcher);
+        if (!isRewind) PitcherRecordedAction = Reaction.Of(GetFormationBehaviour(pitcher));
     }
 }

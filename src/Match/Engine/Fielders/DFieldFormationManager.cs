@@ -19,13 +19,22 @@ public sealed partial class DFieldFormationManager
     readonly DFieldFormationBehaviour?[] PlayerBehaviour = new DFieldFormationBehaviour?[Roles], LocalPlayerBehaviour = new DFieldFormationBehaviour?[Roles],
         ReservePlayerBehaviour = new DFieldFormationBehaviour?[Roles], Due = new DFieldFormationBehaviour?[Roles];
 
+    readonly Reused<DFieldFormationBehaviour> behaviours = new(64);
+
     /// <summary>The base to which the runner of the current event goes.</summary>
     MBaseType ParameterBase;
     FIELD_FORMATION_EVENT CurEvent;
 
     /// <summary>How the infield reacted to the hit, to be shown again when the hit is played anew.</summary>
-    DFieldFormationBehaviour? PitcherRecordedAction;
-    readonly DFieldFormationBehaviour?[] InfielderRecordedHustle = new DFieldFormationBehaviour?[Roles];
+    Reaction? PitcherRecordedAction;
+    readonly Reaction?[] InfielderRecordedHustle = new Reaction?[Roles];
+
+    /// <summary>What is left of a behaviour when its play is over.</summary>
+    readonly record struct Reaction(FIELD_FORMATION_BEHAVIOUR actionType, Vector3 endPos, float startTime, float endTime, int parameter)
+    {
+        public static Reaction? Of(DFieldFormationBehaviour? behaviour) =>
+            behaviour == null ? null : new(behaviour.actionType, behaviour.endPos, behaviour.startTime, behaviour.endTime, behaviour.parameter);
+    }
 
     /// <summary>The defense has had the ball: runners who start now need somebody at their next base.</summary>
     bool IsAdditionalDefenseSituation;
@@ -43,6 +52,7 @@ public sealed partial class DFieldFormationManager
         {
             Array.Clear(CurBaseOwner);
             Array.Clear(SecondaryBaseOwner);
+            behaviours.FreeAll();
         }
         if (ResetRecivedPacket) RecievedPacket.Clear();
         Array.Clear(needToughBaseCover);
@@ -113,9 +123,9 @@ public sealed partial class DFieldFormationManager
         if (player != null && action != None) LocalPlayerBehaviour[RoleOf(player)] = Create(player, action, targetPos, startTime, -1);
     }
 
-    static DFieldFormationBehaviour Create(DPlayer player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter)
+    DFieldFormationBehaviour Create(DPlayer player, FIELD_FORMATION_BEHAVIOUR action, Vector3 targetPos, float startTime, int parameter)
     {
-        var behaviour = new DFieldFormationBehaviour();
+        var behaviour = behaviours.Take();
         behaviour.Setup(player, action, targetPos, startTime, parameter);
         return behaviour;
     }
@@ -262,7 +272,7 @@ public sealed partial class DFieldFormationManager
                 if (relays)
                 {
                     float time = MathF.Min(end, dManager.HIT_CATCH_MANAGER.Time - 2);
-                    DInvokeManager.Invoke("OnSecondRelaySetup", OnSecondRelaySetup, behaviour.actionType == Hustle_To_Ball ? MathF.Min(time, 2) : time);
+                    DInvokeManager.Invoke("OnSecondRelaySetup", static director => director.FIELD_FORMATION_MANAGER.OnSecondRelaySetup(), behaviour.actionType == Hustle_To_Ball ? MathF.Min(time, 2) : time);
                 }
                 else Next(Idle_Stand, to, end + (behaviour.actionType == Hustle_To_Texas_Fly_Ball ? 1 : 2));
                 break;

@@ -9,10 +9,27 @@ namespace Ballclub;
 /// </summary>
 public partial class DPlayer
 {
-    public List<DAct> ActList { get; } = [];
+    public List<DAct> ActList { get; } = new(MostActs);
 
     /// <summary>Acts of earlier plans. They serve again: a play makes hundreds.</summary>
-    readonly List<DAct> spareActs = [];
+    readonly List<DAct> spareActs = new(2 * MostActs);
+
+    /// <summary>Of one man in nearly every play.</summary>
+    const int MostActs = 32;
+
+    /// <summary>What nearly every play needs, before the first one.</summary>
+    void MakeActs()
+    {
+        for (int i = 0; i < 6; i++)
+        {
+            spareActs.Add(new DActAnimation(this));
+            spareActs.Add(new DActMove(this));
+            spareActs.Add(new DActRotation(this));
+            spareActs.Add(new DActParameter(this));
+        }
+        spareActs.Add(new DActHeadLook(this));
+        spareActs.Add(new DActStandTurn(this));
+    }
 
     T? Spare<T>() where T : DAct
     {
@@ -25,8 +42,7 @@ public partial class DPlayer
 
     void ClearActs()
     {
-        foreach (var act in ActList)
-            if (act is DActMove or DActRotation or DActAnimation) spareActs.Add(act);
+        spareActs.AddRange(ActList);
         ActList.Clear();
     }
 
@@ -49,13 +65,13 @@ public partial class DPlayer
         ActList.Add((Spare<DActRotation>() ?? new(this)).Setup(StartTime, Durtation, origPos, targetPos, bThrow, bForceOrigPos, bReverseThrow));
 
     public void AddActParameter(float StartTime, string ParameterName, float ParameterValue, bool Lerp) =>
-        ActList.Add(new DActParameter(this, StartTime, ParameterName, ParameterValue, Lerp));
+        ActList.Add((Spare<DActParameter>() ?? new(this)).Setup(StartTime, ParameterName, ParameterValue, Lerp));
 
     /// <summary>He has one head: a new look takes the place of the one before.</summary>
     public void AddHeadLook(float StartTime, float EndTime, float weight)
     {
-        if (model?.NewHeadLookComponent is not { } look) return;
-        if (Find<DActHeadLook>() is not { } act) ActList.Add(act = new DActHeadLook(look));
+        if (model?.NewHeadLookComponent == null) return;
+        if (Find<DActHeadLook>() is not { } act) ActList.Add(act = Spare<DActHeadLook>() ?? new(this));
         act.Setup(StartTime, EndTime, weight);
     }
 
@@ -68,7 +84,7 @@ public partial class DPlayer
             if (act is { Start: true }) act.End = true;
             return;
         }
-        if (act == null) ActList.Add(act = new DActStandTurn(this));
+        if (act == null) ActList.Add(act = Spare<DActStandTurn>() ?? new(this));
         act.Setup(StartTime);
     }
 

@@ -13,6 +13,9 @@ public partial class DPlayer
     public float PitcherRecoredNormalizedTime { get; private set; }
 
     bool activateMoundCheck, checkOutSide;
+    readonly Action<DefenseManager> deactiveCheckOutSide;
+
+    public DPlayer() => deactiveCheckOutSide = _ => DeactiveCheckOutSide();
     float moundCheckTimerTick;
     Vector3 insideBefore;
 
@@ -136,7 +139,7 @@ public partial class DPlayer
     {
         checkOutSide = true;
         insideBefore = FootStepPos;
-        if (deactiveTime > 0) DInvokeManager.Invoke("DeactiveCheckOutSide", DeactiveCheckOutSide, deactiveTime);
+        if (deactiveTime > 0) DInvokeManager.Invoke("DeactiveCheckOutSide", deactiveCheckOutSide, deactiveTime);
     }
 
     public void DeactiveCheckOutSide()

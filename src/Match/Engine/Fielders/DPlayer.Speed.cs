@@ -145,9 +145,7 @@ public partial class DPlayer
     {
         ToughCatch = Tough_Zone_Chance > Chance.Match.Range(0f, 100f);
         DynamicCatch = Dynamic_Zone_Chance > Chance.Match.Range(0f, 100f) && DefenseRole != E_PLAYER_POSITION.ePP_P;
-        // The text is only made for those who read it: nine fielders roll for every ball.
-        if (Log.Least <= LogLevel.Info)
-            Log.Info($"{DefenseRole} 선수의 이번 타구 터프 캐치(확률{Tough_Zone_Chance}%) : {ToughCatch}, 다이나믹 캐치(확률{Dynamic_Zone_Chance}%) : {DynamicCatch}");
+        Log.Info($"{DefenseRole} 선수의 이번 타구 터프 캐치(확률{Tough_Zone_Chance}%) : {ToughCatch}, 다이나믹 캐치(확률{Dynamic_Zone_Chance}%) : {DynamicCatch}");
     }
 
     public bool CheckLineDriveChance() => Utility.CheckRandomPer100(Linedrive_Chance);

@@ -30,6 +30,7 @@ public sealed partial class DPlayer : Component, ITick
     public void SetPlayer(Actor actor)
     {
         this.actor = actor;
+        if (spareActs.Count == 0 && ActList.Count == 0) MakeActs();
         ReadStatistics();
     }
 

@@ -5,7 +5,7 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>A coach's animator: the sign to come, and the one after it.</summary>
 public sealed class CoachAnimation : CoachAct
 {
-    sealed record Moment(int State, float Time, CoachMotionInfo? Pending, CoachMotionInfo? Reserved);
+    readonly record struct Moment(int State, float Time, CoachMotionInfo? Pending, CoachMotionInfo? Reserved);
 
     readonly Animator? animator;
     CoachMotionInfo? pending, reserved;
@@ -51,15 +51,15 @@ public sealed class CoachAnimation : CoachAct
 
     public override void Update(float t)
     {
-        if (pending is { isPlay: false } && pending.playTime <= t) Play(pending);
-        if (reserved == null || reserved.playTime > t) return;
-        (pending, reserved) = (reserved, null);
-        Play(pending);
+        if (pending is { isPlay: false } next && next.playTime <= t) Play(next);
+        if (reserved is not { } after || after.playTime > t) return;
+        reserved = null;
+        Play(after);
     }
 
     void Play(CoachMotionInfo info)
     {
-        info.isPlay = true;
+        pending = info with { isPlay = true };
         Running?.ClearTriggers();
         SetInteger("EventParam", (int)info.eventType + info.paramValue);
         SetBool("IsMirror", info.isMirror);
@@ -74,20 +74,20 @@ public sealed class CoachAnimation : CoachAct
         if (animator != null) animator.Speed = speed;
     }
 
-    static CoachMotionInfo? Copy(CoachMotionInfo? info) => info == null ? null : new CoachMotionInfo(info);
+    static CoachMotionInfo? NotYetGiven(CoachMotionInfo? info) => info is { } sign ? sign with { isPlay = false } : null;
 
     public override void HitTimeRecord()
     {
         var state = animator?.CurrentState() ?? default;
-        atHit = new Moment(state.FullHash, state.Time, Copy(pending), Copy(reserved));
+        atHit = new Moment(state.FullHash, state.Time, NotYetGiven(pending), reserved);
     }
 
     public override void OnRewind(float hitTime)
     {
-        if (atHit == null) return;
-        if (atHit.Pending is { } before && before.playTime >= hitTime) (pending, reserved) = (Copy(before), null);
-        else Running?.Play(atHit.State, time: atHit.Time);
-        reserved = Copy(atHit.Reserved);
+        if (atHit is not { } moment) return;
+        if (moment.Pending is { } before && before.playTime >= hitTime) pending = before;
+        else Running?.Play(moment.State, time: moment.Time);
+        reserved = moment.Reserved;
         Update(hitTime);
     }
 }

@@ -8,36 +8,32 @@ public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> getPosition,
     /// <summary>The animator's directions are counted in steps of so many degrees.</summary>
     public const float DegreesEachUnit = 18;
 
-    sealed class Move
+    struct Move
     {
         public Vector3 origin, target;
         public float startTime, endTime;
-        public bool isFast, isStarted, isEnd;
-
-        public Move Copy() => new() { origin = origin, target = target, startTime = startTime, endTime = endTime, isFast = isFast };
+        public bool isFast, isPlanned, isStarted, isEnd;
     }
 
-    Move? current, atHit;
+    Move current, atHit;
 
-    public override void Reset() => (current, atHit) = (null, null);
+    public override void Reset() => current = atHit = default;
 
     /// <summary>Gives the seconds that it takes.</summary>
     public float SetMove(bool fast, Vector3 origin, Vector3 target, float startTime, Vector3 facing)
     {
         float seconds = Vector3.Distance(origin, target) / (CoachDefine.coachMoveSpeed * (fast ? CoachDefine.FastMoveValue : 1));
-        current = new Move { origin = origin, target = target, startTime = startTime, endTime = startTime + seconds, isFast = fast };
+        current = new Move { origin = origin, target = target, startTime = startTime, endTime = startTime + seconds, isFast = fast, isPlanned = true };
         setFloat("WalkDirection", CalculateUtility.GetAngleXZ(target - origin, facing) / DegreesEachUnit);
         return seconds;
     }
 
-    public void SetMoveStop()
-    {
-        if (current != null) current.isEnd = true;
-    }
+    public void SetMoveStop() => current.isEnd = true;
 
     public override void Update(float t)
     {
-        if (current is not { isEnd: false } move || t <= move.startTime) return;
+        ref var move = ref current;
+        if (move is not { isPlanned: true, isEnd: false } || t <= move.startTime) return;
         if (!move.isStarted)
         {
             (move.isStarted, move.origin) = (true, getPosition());
@@ -48,11 +44,11 @@ public sealed class CoachMove(E_PLAYER_POSITION role, Func<Vector3> getPosition,
         move.isEnd = t > move.endTime;
     }
 
-    public override void HitTimeRecord() => atHit = current?.Copy();
+    public override void HitTimeRecord() => atHit = current with { isStarted = false, isEnd = false };
 
     public override void OnRewind(float hitTime)
     {
-        current = atHit?.Copy();
+        current = atHit;
         Update(hitTime);
     }
 }

@@ -7,16 +7,16 @@ public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> se
 {
     const float LeastAngle = 20, LongTurn = 30, Quarter = 90;
 
-    sealed class Rotate
+    struct Rotate
     {
         public Vector3 target;
         public float startTime, endTime, angle;
-        public bool isPlay, isEnd;
+        public bool isPlanned, isPlay, isEnd;
     }
 
-    Rotate? current;
+    Rotate current;
 
-    public override void Reset() => current = null;
+    public override void Reset() => current = default;
 
     /// <summary>Gives the seconds that it takes: none when he looks there already.</summary>
     public float SetRotate(bool fast, bool forced, Vector3 foot, Vector3 facing, Vector3 target, float startTime)
@@ -25,25 +25,23 @@ public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> se
         if (!forced)
         {
             if (size < LeastAngle) return 0;
-            if (current is { isEnd: false } running && running.target == target) return running.endTime - startTime;
+            if (current is { isPlanned: true, isEnd: false } && current.target == target) return current.endTime - startTime;
         }
         float seconds = fast ? size * CoachDefine.QuerterFastRotateTime / Quarter : size >= LongTurn ? CoachDefine.NormalRotateMotionTime : CoachDefine.RotateMinTime;
         if (fast && !forced) seconds = size < LongTurn ? CoachDefine.RotateMinTime : Math.Max(seconds, CoachDefine.RotateMinTime);
         // A turn by nothing would have no length, and the clip no speed.
         if (seconds <= 0) return 0;
         setFloat("RotateSpeed", CoachDefine.NormalRotateMotionTime / seconds);
-        current = new Rotate { target = target, startTime = startTime, endTime = startTime + seconds, angle = angle };
+        current = new Rotate { target = target, startTime = startTime, endTime = startTime + seconds, angle = angle, isPlanned = true };
         return seconds;
     }
 
-    public void SetStopRotate()
-    {
-        if (current != null) current.isEnd = true;
-    }
+    public void SetStopRotate() => current.isEnd = true;
 
     public override void Update(float t)
     {
-        if (current is not { isEnd: false } turn) return;
+        ref var turn = ref current;
+        if (turn is not { isPlanned: true, isEnd: false }) return;
         if (!turn.isPlay && t > turn.startTime)
         {
             turn.isPlay = true;
@@ -55,7 +53,7 @@ public sealed class CoachRotate(E_PLAYER_POSITION role, Action<string, float> se
 
     public override void OnRewind(float hitTime)
     {
-        if (current == null) return;
+        if (!current.isPlanned) return;
         if (hitTime <= current.startTime) current.isPlay = false;
         current.isEnd = false;
         Update(hitTime);

@@ -31,6 +31,11 @@ public sealed class Judge
     public Vector3 Rewind_StartPos, Rewind_RotatePos;
     public List<JudgeAct> ActList { get; } = [];
 
+    readonly Reused<JudgeSetPosAct> places = new(4);
+    readonly Reused<JudgeMoveAct> walks = new(4);
+    readonly Reused<JudgeRotateAct> turns = new(4);
+    readonly Reused<JudgeAnimationAct> signs = new(4);
+
     static Vector3 HomeOf(E_PLAYER_POSITION role) => role switch
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => new(23, 0, 22),
@@ -76,14 +81,22 @@ public sealed class Judge
     {
         switch (type)
         {
-            case JUDGEMENT_ACTION_TYPE.SetPos: ActList.Add(new JudgeSetPosAct(endPos)); break;
-            case JUDGEMENT_ACTION_TYPE.Move: ActList.Add(new JudgeMoveAct(startTime, endTime, startPos, endPos)); break;
+            case JUDGEMENT_ACTION_TYPE.SetPos: ActList.Add(places.Take().Setup(endPos)); break;
+            case JUDGEMENT_ACTION_TYPE.Move: ActList.Add(walks.Take().Setup(startTime, endTime, startPos, endPos)); break;
             case JUDGEMENT_ACTION_TYPE.Rotate:
                 lookTarget = endPos;
-                ActList.Add(new JudgeRotateAct(isLerpRotate, startTime, startPos, endPos));
+                ActList.Add(turns.Take().Setup(isLerpRotate, startTime, startPos, endPos));
                 break;
-            case JUDGEMENT_ACTION_TYPE.Animation: ActList.Add(new JudgeAnimationAct(aniParamType, startTime, turnAngle, random)); break;
+            case JUDGEMENT_ACTION_TYPE.Animation: ActList.Add(signs.Take().Setup(aniParamType, startTime, turnAngle, random)); break;
         }
+    }
+
+    void FreeActs()
+    {
+        places.FreeAll();
+        walks.FreeAll();
+        turns.FreeAll();
+        signs.FreeAll();
     }
 
     public void Update(float time)
@@ -91,6 +104,7 @@ public sealed class Judge
         if (playerObject == null) return;
         foreach (var act in ActList) act.Update(this, time);
         ActList.RemoveAll(static act => act.End);
+        if (ActList.Count == 0) FreeActs();
 
         var plan = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         if (plan is { IsFly: true, PlayDone: false }) Face(plan.CatchPos - Rewind_StartPos, Time.Delta);

@@ -2,19 +2,30 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>One thing that an umpire does at its time. Over, it is dropped from his list.</summary>
+/// <summary>One thing that an umpire does at its time. Over, it is dropped from his list and may serve again.</summary>
 public abstract class JudgeAct
 {
-    public bool Start = true, End;
+    public bool Start, End;
     public abstract JUDGEMENT_ACTION_TYPE type { get; }
 
     public abstract void Update(Judge judge, float time);
+
+    protected void Begin() => (Start, End) = (true, false);
 }
 
 /// <summary>Stands at a point from now on.</summary>
-public sealed class JudgeSetPosAct(Vector3 point) : JudgeAct
+public sealed class JudgeSetPosAct : JudgeAct
 {
+    Vector3 point;
+
     public override JUDGEMENT_ACTION_TYPE type => JUDGEMENT_ACTION_TYPE.SetPos;
+
+    public JudgeAct Setup(Vector3 point)
+    {
+        this.point = point;
+        Begin();
+        return this;
+    }
 
     public override void Update(Judge judge, float time)
     {
@@ -24,9 +35,19 @@ public sealed class JudgeSetPosAct(Vector3 point) : JudgeAct
 }
 
 /// <summary>Walks in a straight line. Until it begins he is held at its start.</summary>
-public sealed class JudgeMoveAct(float startTime, float endTime, Vector3 startPos, Vector3 endPos) : JudgeAct
+public sealed class JudgeMoveAct : JudgeAct
 {
+    float startTime, endTime;
+    Vector3 startPos, endPos;
+
     public override JUDGEMENT_ACTION_TYPE type => JUDGEMENT_ACTION_TYPE.Move;
+
+    public JudgeAct Setup(float startTime, float endTime, Vector3 startPos, Vector3 endPos)
+    {
+        (this.startTime, this.endTime, this.startPos, this.endPos) = (startTime, endTime, startPos, endPos);
+        Begin();
+        return this;
+    }
 
     public override void Update(Judge judge, float time)
     {
@@ -36,9 +57,20 @@ public sealed class JudgeMoveAct(float startTime, float endTime, Vector3 startPo
 }
 
 /// <summary>Turns to a point, at once or from now on bit by bit.</summary>
-public sealed class JudgeRotateAct(bool isLerpRotate, float startTime, Vector3 from, Vector3 target) : JudgeAct
+public sealed class JudgeRotateAct : JudgeAct
 {
+    bool isLerpRotate;
+    float startTime;
+    Vector3 from, target;
+
     public override JUDGEMENT_ACTION_TYPE type => JUDGEMENT_ACTION_TYPE.Rotate;
+
+    public JudgeAct Setup(bool isLerpRotate, float startTime, Vector3 from, Vector3 target)
+    {
+        (this.isLerpRotate, this.startTime, this.from, this.target) = (isLerpRotate, startTime, from, target);
+        Begin();
+        return this;
+    }
 
     public override void Update(Judge judge, float time)
     {
@@ -51,9 +83,20 @@ public sealed class JudgeRotateAct(bool isLerpRotate, float startTime, Vector3 f
 }
 
 /// <summary>Gives a sign.</summary>
-public sealed class JudgeAnimationAct(E_PARAMETER_JUDGE parameter, float startTime, float turnAngle, int random) : JudgeAct
+public sealed class JudgeAnimationAct : JudgeAct
 {
+    E_PARAMETER_JUDGE parameter;
+    float startTime, turnAngle;
+    int random;
+
     public override JUDGEMENT_ACTION_TYPE type => JUDGEMENT_ACTION_TYPE.Animation;
+
+    public JudgeAct Setup(E_PARAMETER_JUDGE parameter, float startTime, float turnAngle, int random)
+    {
+        (this.parameter, this.startTime, this.turnAngle, this.random) = (parameter, startTime, turnAngle, random);
+        Begin();
+        return this;
+    }
 
     public override void Update(Judge judge, float time)
     {

@@ -13,7 +13,7 @@ public sealed class OffenseCoach
 {
     const int Any = -1;
 
-    sealed record Moment(CoachBehaviourInfo? Current, CoachBehaviourInfo? Reserved, Vector3 Position, Quaternion Rotation);
+    readonly record struct Moment(CoachBehaviourInfo? Current, CoachBehaviourInfo? Reserved, Vector3 Position, Quaternion Rotation);
 
     readonly SceneObject go;
     readonly CoachObject body;
@@ -61,7 +61,7 @@ public sealed class OffenseCoach
     public void Update(float t)
     {
         if (current == null) return;
-        if (reserved != null && reserved.actTime < t) SetCoachBehaviour(reserved);
+        if (reserved is { } next && next.actTime < t) SetCoachBehaviour(next);
         animation.Update(t);
         move.Update(t);
         rotate.Update(t);
@@ -87,10 +87,10 @@ public sealed class OffenseCoach
 
     public void OnRewind(float hitTime)
     {
-        if (atHit != null)
+        if (atHit is { } moment)
         {
-            (current, reserved) = (atHit.Current, atHit.Reserved);
-            body.SetRecordedTransform(atHit.Position, atHit.Rotation);
+            (current, reserved) = (moment.Current, moment.Reserved);
+            body.SetRecordedTransform(moment.Position, moment.Rotation);
         }
         animation.OnRewind(hitTime);
         move.OnRewind(hitTime);
@@ -100,13 +100,8 @@ public sealed class OffenseCoach
     // --- Orders
 
     /// <summary>Carries an order out. Gives the seconds that his own walk and turn take, so that another can follow.</summary>
-    public float SetCoachBehaviour(CoachBehaviourInfo? info)
+    public float SetCoachBehaviour(CoachBehaviourInfo info)
     {
-        if (info == null)
-        {
-            Log.Warning(null, "behaviour Info Null");
-            return -1;
-        }
         // The way into the dugout or to a runner isn't broken off by hearing of it twice.
         if (!(info.behaviour is Do.TurnEnd or Do.InningEnd && info.behaviour == curbehaviour))
         {

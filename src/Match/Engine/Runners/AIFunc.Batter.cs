@@ -25,11 +25,11 @@ public static partial class AIFunc
         float start = GetSwingTime(info.swingType, left);
         if (hitstep == batter_hitstep.hit)
         {
-            DInvokeManager.Invoke("offense_OnHit", Instance.OFFENSE_MANAGER.OnHit, BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
+            DInvokeManager.Invoke("offense_OnHit", static _ => Instance.OFFENSE_MANAGER.OnHit(), BatterConstTBL.GetData(BatterConst.HitEventDelayTime));
             start += GetHitStepTime(hitstep, info.swingType, info.isBuntReady, left);
         }
         if (!info.isHit || info.isFoul || info.swingType is batter_swing.hit_homerun_1 or batter_swing.hit_homerun_2) return;
-        if (rewind || Utility.IsNoRewind()) DInvokeManager.Invoke("offense_OnRun", Instance.OFFENSE_MANAGER.OnRun, start);
+        if (rewind || Utility.IsNoRewind()) DInvokeManager.Invoke("offense_OnRun", static _ => Instance.OFFENSE_MANAGER.OnRun(), start);
     }
 
     /// <summary>Seconds from the contact to the first step. It takes longer to get out of a swing at an awkward pitch.</summary>
@@ -57,7 +57,7 @@ public static partial class AIFunc
     public static void SetBatterNotOut()
     {
         Batter?.batterMotion?.OnBatterNotOutMotion();
-        DInvokeManager.Invoke("offense_OnRun", Instance.OFFENSE_MANAGER.OnRun, NotOutDelay);
+        DInvokeManager.Invoke("offense_OnRun", static _ => Instance.OFFENSE_MANAGER.OnRun(), NotOutDelay);
     }
 
     // --- Out of the way of a play at the plate: 1 steps back, 2 stops, 3 shows the runner what to do, 4 and 5 after a miss

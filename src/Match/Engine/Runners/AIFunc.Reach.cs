@@ -16,7 +16,7 @@ public static partial class AIFunc
     {
         if (runner == null) return false;
         if (runner.isOut || Info.hitResult is HitResult.GroundDouble or HitResult.Homerun or HitResult.HitByPitch) return true;
-        if (IsReachedAtOnce(runner))
+        if (IsReachedAtOnce)
         {
             Report(runner);
             return false;
@@ -44,7 +44,7 @@ public static partial class AIFunc
     }
 
     /// <summary>The pitch wasn't put in play, and nobody steals: he is just back on his base.</summary>
-    static bool IsReachedAtOnce(RunnerAI runner) => Info.hitResult <= HitResult.Ball && !Info.StealOrHoldOrWildPitch;
+    static bool IsReachedAtOnce => Info.hitResult <= HitResult.Ball && !Info.StealOrHoldOrWildPitch;
 
     static bool IsValidBatterReach(RunnerAI batter)
     {

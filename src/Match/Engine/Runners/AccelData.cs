@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>A way with a constant acceleration, so that it is covered at the very end of its time.</summary>
-public sealed class AccelData(float reachTime, float distance, float startSpeed)
+public readonly struct AccelData(float reachTime, float distance, float startSpeed)
 {
     public float accelPower { get; } = reachTime > 0 ? 2 * (distance - reachTime * startSpeed) / (reachTime * reachTime) : 0;
     public float startSpeed { get; } = startSpeed;

@@ -9,14 +9,20 @@ public abstract class InfoBase
     public abstract RunnerInfoType InfoType { get; }
 }
 
-public sealed class RStateInfo(RunnerState state, float enterTime, float? exitTime = null) : InfoBase
+public sealed class RStateInfo : InfoBase
 {
     public override RunnerInfoType InfoType => RunnerInfoType.State;
-    public RunnerState state { get; } = state;
+    public RunnerState state { get; private set; }
     /// <summary>The end is the begin until the state has been planned.</summary>
-    public float enterTime = enterTime, exitTime = exitTime ?? enterTime;
+    public float enterTime, exitTime;
     /// <summary>Its way and motions are listed. If it begins again, the play has been wound back.</summary>
     public bool isPlanned;
+
+    public RStateInfo Setup(RunnerState state, float enterTime, float? exitTime = null)
+    {
+        (this.state, this.enterTime, this.exitTime, isPlanned) = (state, enterTime, exitTime ?? enterTime, false);
+        return this;
+    }
 
     public override string ToString() => $"State : {state}, Enter Time : {enterTime}, Exit Time : {exitTime}";
 }

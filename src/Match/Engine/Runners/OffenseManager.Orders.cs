@@ -176,7 +176,7 @@ public partial class OffenseManager
         if (RunnerUtiliy.GetCurrentBaseByDirection(runDirection) is var current and not MBaseType.None) runner.currentBase = current;
         if (RunnerUtiliy.GetTargetBaseByDirection(runDirection) is var target and not MBaseType.None) runner.SetTargetBase(target, true);
         if (state.state % 10 == overLead) Info.SetRunnerOverLead(runner.playerRole, true);
-        runner.SetStateByNetwork(new RStateInfo((RunnerState)state.state, state.enterTime, state.exitTime));
+        runner.SetStateByNetwork(new RStateInfo().Setup((RunnerState)state.state, state.enterTime, state.exitTime));
     }
 
     public void SetRunnerMove_Network(RunnerAI runner, RunnerMoveEvent move)
@@ -184,7 +184,7 @@ public partial class OffenseManager
         var type = (RMoveType)move.moveType;
         var start = runner is { currState: RunnerState.Wait, actor.isBatter: false } ? Utility.GetLeadPathPos(runner.startBase, runner.leadEndPosition)
             : runner.move is { currentPath: RAccelMovePath } ? runner.GetEndPos() : runner.GetFootStepPos();
-        runner.SetMoveByNetwork(new RMoveInfo(type, (MBaseType)move.targetBase, start, move.endPos, move.startTime, move.endTime - move.startTime, move.isLookAt));
+        runner.SetMoveByNetwork(new RMoveInfo().Setup(type, (MBaseType)move.targetBase, start, move.endPos, move.startTime, move.endTime - move.startTime, move.isLookAt));
     }
 
     public void SetRunnerMotion_Network(RunnerAI runner, RunnerMotionEvent motion)

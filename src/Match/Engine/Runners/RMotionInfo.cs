@@ -6,24 +6,26 @@ namespace Ballclub;
 public enum RMotionType { None = 0, EventMotion = 1, ReachMotion = 2, Record = 3, Remove = 4, BatterEvent = 5, Part = 8 }
 
 /// <summary>A motion that a runner plays at its time.</summary>
-public sealed class RMotionInfo(RMotionType motionType, float playTime, int motionParam, int detailParam) : InfoBase
+public sealed class RMotionInfo : InfoBase
 {
-    public RMotionInfo(RunnerMotionEvent motion) : this((RMotionType)motion.motionType, motion.playTime, motion.param, motion.detail) { }
-
-    public RMotionInfo(RReachMotionData row, float actTime) : this(RMotionType.ReachMotion, actTime, row.param1, row.param2) => motionValue = row.motionValue;
-
-    public RMotionInfo(REventMotionData row) : this(RMotionType.EventMotion, Instance.OFFENSE_MANAGER.curTime, row.param1, row.param2) => motionValue = row.motionTime;
-
-    public static RMotionInfo RemoveReserveMotion(float time) => new(RMotionType.Remove, time, 0, 0);
-
     public override RunnerInfoType InfoType => RunnerInfoType.Motion;
-    public RMotionType motionType { get; } = motionType;
+    public RMotionType motionType { get; private set; }
     public bool isPlay;
-    public float playTime = playTime;
+    public float playTime;
     /// <summary>Numbers for the animator; of a record the state's hash and hundredths of its length.</summary>
-    public int motionParam { get; } = motionParam;
-    public int detailParam { get; } = detailParam;
+    public int motionParam { get; private set; }
+    public int detailParam { get; private set; }
     public float motionValue;
+
+    public RMotionInfo Setup(RMotionType motionType, float playTime, int motionParam, int detailParam, float motionValue = 0)
+    {
+        (this.motionType, this.playTime, this.motionParam, this.detailParam, this.motionValue, isPlay) = (motionType, playTime, motionParam, detailParam, motionValue, false);
+        return this;
+    }
+
+    public RMotionInfo Setup(RunnerMotionEvent motion) => Setup((RMotionType)motion.motionType, motion.playTime, motion.param, motion.detail);
+    public RMotionInfo Setup(RReachMotionData row, float actTime) => Setup(RMotionType.ReachMotion, actTime, row.param1, row.param2, row.motionValue);
+    public RMotionInfo Setup(REventMotionData row) => Setup(RMotionType.EventMotion, Instance.OFFENSE_MANAGER.curTime, row.param1, row.param2, row.motionTime);
 
     public override string ToString() => $"Motion Type : {motionType}, Play Time : {playTime}, Param 1 : {motionParam}, Param 2 : {detailParam}";
 }

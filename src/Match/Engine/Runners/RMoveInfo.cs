@@ -7,22 +7,29 @@ namespace Ballclub;
 public enum RMoveType { None, Accel, Linear, Curve, Stop, RemoveMotionMove, total }
 
 /// <summary>One leg of a runner's way.</summary>
-public sealed class RMoveInfo(RMoveType moveType, MBaseType targetBase, Vector3 startPos, Vector3 endPos, float startTime, float endTime, bool isLookAt) : InfoBase
+public sealed class RMoveInfo : InfoBase
 {
     public override RunnerInfoType InfoType => RunnerInfoType.Move;
-    public RMoveType moveType { get; } = moveType;
-    public MBaseType targetBase { get; } = targetBase;
+    public RMoveType moveType { get; private set; }
+    public MBaseType targetBase { get; private set; }
     /// <summary>The end of a curve isn't a place but its key: kind of path, the runner's first base and the base it leaves.</summary>
-    public Vector3 startPos = startPos, endPos = endPos;
-    public float startTime { get; } = startTime;
+    public Vector3 startPos, endPos;
+    public float startTime { get; private set; }
     /// <summary>How long it takes, not when it ends.</summary>
-    public float endTime { get; } = endTime;
+    public float endTime { get; private set; }
     public float ArriveTime => startTime + endTime;
     /// <summary>He looks where he runs.</summary>
-    public bool isLookAt { get; } = isLookAt;
+    public bool isLookAt { get; private set; }
 
-    public static RMoveInfo StopMove(Vector3 position, float stopTime, MBaseType targetBase) =>
-        new(RMoveType.Stop, targetBase, position, position, stopTime > 0 ? stopTime : Instance.OFFENSE_MANAGER.curTime, 0, false);
+    public RMoveInfo Setup(RMoveType moveType, MBaseType targetBase, Vector3 startPos, Vector3 endPos, float startTime, float endTime, bool isLookAt)
+    {
+        (this.moveType, this.targetBase, this.startPos, this.endPos) = (moveType, targetBase, startPos, endPos);
+        (this.startTime, this.endTime, this.isLookAt) = (startTime, endTime, isLookAt);
+        return this;
+    }
+
+    public RMoveInfo StopMove(Vector3 position, float stopTime, MBaseType targetBase) =>
+        Setup(RMoveType.Stop, targetBase, position, position, stopTime > 0 ? stopTime : Instance.OFFENSE_MANAGER.curTime, 0, false);
 
     public override string ToString() =>
         $"Move Type : {moveType}, Target Base : {targetBase}, Start Time : {startTime}, End Time : {endTime}, End Pos : {endPos}, Look At : {isLookAt}";

@@ -7,15 +7,21 @@ namespace Ballclub;
 /// One leg of a runner's way as a formula of time, so that a play can be wound back to any moment. A question for a
 /// time after its end ends it.
 /// </summary>
-public abstract class RMovePath(RMoveInfo info, float reachTime)
+public abstract class RMovePath
 {
-    public Vector3 startPos { get; protected init; } = info.startPos;
-    public Vector3 endPos { get; protected init; } = info.endPos;
-    public RMoveType moveType { get; } = info.moveType;
-    public float startTime { get; } = info.startTime;
-    public float reachTime { get; } = reachTime;
-    public bool isLookAt { get; } = info.isLookAt;
+    public Vector3 startPos { get; protected set; }
+    public Vector3 endPos { get; protected set; }
+    public RMoveType moveType { get; private set; }
+    public float startTime { get; private set; }
+    public float reachTime { get; private set; }
+    public bool isLookAt { get; private set; }
     public bool moveEnd;
+
+    protected void Begin(RMoveInfo info)
+    {
+        (startPos, endPos, moveType, isLookAt) = (info.startPos, info.endPos, info.moveType, info.isLookAt);
+        (startTime, reachTime, moveEnd) = (info.startTime, info.endTime, false);
+    }
 
     public float GetRemainTime(float time) => startTime + reachTime - time;
     public abstract Vector3 GetPathPos(float time);
@@ -23,10 +29,18 @@ public abstract class RMovePath(RMoveInfo info, float reachTime)
 }
 
 /// <summary>Straight, ever faster.</summary>
-public sealed class RAccelMovePath(RMoveInfo info, float startSpeed) : RMovePath(info, info.endTime)
+public sealed class RAccelMovePath : RMovePath
 {
-    readonly float distance = Vector3.Distance(info.startPos, info.endPos);
-    readonly AccelData accelData = new(info.endTime, Vector3.Distance(info.startPos, info.endPos), startSpeed);
+    float distance;
+    AccelData accelData;
+
+    public RMovePath Setup(RMoveInfo info, float startSpeed)
+    {
+        Begin(info);
+        distance = Vector3.Distance(startPos, endPos);
+        accelData = new(reachTime, distance, startSpeed);
+        return this;
+    }
 
     public override Vector3 GetPathPos(float time)
     {
@@ -38,8 +52,14 @@ public sealed class RAccelMovePath(RMoveInfo info, float startSpeed) : RMovePath
 }
 
 /// <summary>Straight at one speed.</summary>
-public sealed class RLinearMovePath(RMoveInfo info) : RMovePath(info, info.endTime)
+public sealed class RLinearMovePath : RMovePath
 {
+    public RMovePath Setup(RMoveInfo info)
+    {
+        Begin(info);
+        return this;
+    }
+
     public override Vector3 GetPathPos(float time)
     {
         float passed = time - startTime;
@@ -53,15 +73,17 @@ public sealed class RLinearMovePath(RMoveInfo info) : RMovePath(info, info.endTi
 /// <summary>Round a base: straight up to the bend, then along it.</summary>
 public sealed class RCurveMovePath : RMovePath
 {
-    readonly RunPathData section;
+    RunPathData section = new();
 
-    public RCurveMovePath(RMoveInfo info, RunPathData section) : base(info, info.endTime)
+    public RMovePath Setup(RMoveInfo info, RunPathData section)
     {
+        Begin(info);
         this.section = section;
         (startPos, endPos) = (section.startPos, section.endPos);
         // Another time than the section's own stretches it.
         if (section.reachTime > 0) section.linearMoveTime *= reachTime / section.reachTime;
         section.reachTime = reachTime;
+        return this;
     }
 
     public override Vector3 GetPathPos(float time)

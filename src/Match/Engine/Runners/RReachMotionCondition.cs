@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>What decides how a runner ends his way.</summary>
-public sealed class RReachMotionCondition
+public struct RReachMotionCondition
 {
     public E_PLAYER_POSITION role;
     public MBaseType currentBase, targetBase;

@@ -200,7 +200,7 @@ public partial class RunnerAI
         if (move == null || runnerMotion == null || currState != RunnerState.Run) return;
         if (runnerMotion.ChangeReachMotion(motion, MoveEndTime, out float endTime) is not (>= 0 and var length)) return;
         move.RemoveLastMoveStop(curTime);
-        move.AddMoveItem(RMoveInfo.StopMove(move.GetEndPos(), endTime - length, targetBase));
+        move.AddStopMove(move.GetEndPos(), endTime - length, targetBase);
         SetArrival(endTime);
         SendPacket();
     }

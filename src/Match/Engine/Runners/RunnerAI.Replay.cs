@@ -33,8 +33,8 @@ public partial class RunnerAI
     {
         currentBase = startBase;
         if (stateList.Count == 0) return;
-        int then = stateList.FindIndex(info => info.enterTime <= time && info.exitTime > time);
-        if (then < 0) then = stateList.LastIdx;
+        int then = 0;
+        while (then < stateList.LastIdx && !(stateList[then].enterTime <= time && stateList[then].exitTime > time)) then++;
         if (then == stateList.currIdx) return;
         stateList.currIdx = then;
         OnEnterState(true);
@@ -42,7 +42,7 @@ public partial class RunnerAI
 
     // --- Two clients
 
-    public List<InfoBase> InfoPacketList { get; } = [];
+    public List<InfoBase> InfoPacketList { get; } = new(8);
 
     public void AddPacketItem(InfoBase info, bool isFirst)
     {
@@ -88,7 +88,7 @@ public partial class RunnerAI
     {
         if (move == null || runnerMotion == null) return;
         RemoveReserveState();
-        var info = new RStateInfo(state, curTime);
+        var info = states.Take().Setup(state, curTime);
         stateList.Add(info);
         stateList.currIdx = stateList.LastIdx;
         int param = OnEnterState(true);

@@ -36,6 +36,7 @@ public sealed partial class RunnerAI
     public RunnerMotion? runnerMotion { get; private set; }
     /// <summary>The present state is the indexed one; those behind it are reserved.</summary>
     public RunnerList<RStateInfo> stateList { get; } = [];
+    readonly Reused<RStateInfo> states = new(8);
 
     static OffenseManager Offense => Instance.OFFENSE_MANAGER;
     static InfoContainer Info => Instance.INFO_CONTAINER;
@@ -56,6 +57,7 @@ public sealed partial class RunnerAI
         isOut = isScore = isJudgeResultWait = isMustReturn = aiOverrunCheck = overrunCheckForce = false;
         isEnableRun = true;
         stateList.Reset();
+        states.FreeAll();
         runnerMotion?.Reset();
         move?.Reset();
         InfoPacketList.Clear();
@@ -77,7 +79,7 @@ public sealed partial class RunnerAI
     {
         if (state >= RunnerState.Returnbase && !Offense.IsMyClientControl() || !force && state == currState) return;
         RemoveReserveState();
-        AddRunnerState(new RStateInfo(state, curTime - elapsed));
+        AddRunnerState(states.Take().Setup(state, curTime - elapsed));
         stateList.currIdx = stateList.LastIdx;
         BeginState(force);
     }
@@ -112,7 +114,7 @@ public sealed partial class RunnerAI
         {
             // From here on the motion carries him.
             current.exitTime = endTime;
-            move.AddMoveItem(RMoveInfo.StopMove(move.GetEndPos(), endTime - length, targetBase));
+            move.AddStopMove(move.GetEndPos(), endTime - length, targetBase);
         }
         else current.exitTime = now + moveTime + eventTime;
 
@@ -136,7 +138,7 @@ public sealed partial class RunnerAI
             _ => RunnerState.none,
         };
         if (follow == RunnerState.none) return;
-        var info = new RStateInfo(follow, current.exitTime);
+        var info = states.Take().Setup(follow, current.exitTime);
         AddRunnerState(info);
         if (isSend && follow == RunnerState.Reach) AddPacketItem(info, true);
     }

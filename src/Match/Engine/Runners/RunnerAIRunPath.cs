@@ -15,6 +15,7 @@ public sealed class RunnerAIRunPath
     }
 
     readonly List<Section> sections = [];
+    readonly Reused<RunPathData> ways = new(4);
     public float runSpeed { get; private set; }
     float curveBlend, linearBlend;
 
@@ -22,10 +23,12 @@ public sealed class RunnerAIRunPath
     public void Initialize(float curveBlend, float linearBlend, float runSpeed)
     {
         (this.curveBlend, this.linearBlend) = (curveBlend, linearBlend);
-        sections.Clear();
-        foreach (var bases in RunPathTBL.GetHashData().Values)
-            foreach (var rows in bases.Values)
-                foreach (var row in rows) sections.Add(new Section(row));
+        ways.FreeAll();
+        if (sections.Count == 0)
+            foreach (var bases in RunPathTBL.GetHashData().Values)
+                foreach (var rows in bases.Values)
+                    foreach (var row in rows) sections.Add(new Section(row));
+        foreach (var section in sections) section.path = section.row;
         SetRunSpeed(runSpeed);
     }
 
@@ -55,7 +58,7 @@ public sealed class RunnerAIRunPath
     public void SetStartPos(Vector3 start, MBaseType stdBase, MBaseType sectionStartBase)
     {
         if (Find(runPathType.OutField, stdBase, sectionStartBase) is not { } section) return;
-        section.path = section.path.Copy();
+        section.path = ways.Take().CopyFrom(section.path);
         section.path.startPos = start;
         section.isBuilt = false;
     }
@@ -64,7 +67,7 @@ public sealed class RunnerAIRunPath
     public void ApplyAccelDist(Vector3 start, float distance, MBaseType stdBase, MBaseType sectionStartBase)
     {
         if (Find(runPathType.OutField, stdBase, sectionStartBase) is not { } section) return;
-        var path = section.row.Copy();
+        var path = ways.Take().CopyFrom(section.row);
         path.curveDistMin = Nearer(path.curveDistMin);
         path.curveDistMax = Nearer(path.curveDistMax);
         path.linearDistMin = path.linearDistMax = 0;
@@ -76,7 +79,7 @@ public sealed class RunnerAIRunPath
 
     RunPathData Build_Path(RunPathData row)
     {
-        var path = row.Copy();
+        var path = ways.Take().CopyFrom(row);
         path.bazierCurvePos = Mark(row, row.curveAngleMin, row.curveAngleMax, row.curveDistMin, row.curveDistMax, curveBlend);
         path.startCurvePos = row.linearDistMin == 0 && row.linearDistMax == 0 ? row.startPos
             : Mark(row, row.linearAngleMin, row.linearAngleMax, row.linearDistMin, row.linearDistMax, linearBlend);

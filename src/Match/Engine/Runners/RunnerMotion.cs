@@ -15,9 +15,12 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     static float Now => Instance.OFFENSE_MANAGER.curTime;
     static CallBackManager Match => Instance.CALLBACK_MANAGER;
 
+    readonly Reused<RMotionInfo> motions = new(8);
+
     public override void Reset()
     {
         base.Reset();
+        motions.FreeAll();
         AniParamFunc.SetBool(runner.actor, "LeadEnd", false);
         Set(Event, 0, 0);
         Set(Reach, 0, 0);
@@ -79,11 +82,10 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     public void ClearReserveMotion(bool noPacket)
     {
         runnerList.RemoveReserveItem(currIdx);
-        if (!noPacket) Send(RMotionInfo.RemoveReserveMotion(Now));
+        if (!noPacket) Send(RMotionType.Remove, Now, 0, 0);
     }
 
-    void Send(RMotionInfo info) =>
-        Match.OnSend_N_MATCH_ATTACKER_MOTION(new(runner.playerRole, info.motionType, info.playTime, info.motionParam, info.detailParam));
+    void Send(RMotionType type, float time, int param, int detail) => Match.OnSend_N_MATCH_ATTACKER_MOTION(new(runner.playerRole, type, time, param, detail));
 
     /// <summary>The motion with which a state begins.</summary>
     /// <returns>Seconds that it takes, or that a steal waits.</returns>
@@ -93,7 +95,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
         ClearReserveMotion(noPacket);
         if (RunnerUtiliy.SelectEventMotion(state, param) is not { } row)
             return state == RunnerState.Steal ? Instance.INFO_CONTAINER.GetStealDelayTime(runner.playerRole) : 0;
-        var info = new RMotionInfo(row);
+        var info = motions.Take().Setup(row);
         AddMotion(info);
         PlayNow(info);
         return row.motionTime;
@@ -103,7 +105,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     /// <param name="reachTime">When he would touch the base running.</param>
     /// <param name="endTime">When he touches it with this motion; 0 without one.</param>
     /// <returns>Seconds before that in which the motion carries him.</returns>
-    public float SetReachMotion(RReachMotionCondition condition, float reachTime, out float endTime, bool isForce)
+    public float SetReachMotion(in RReachMotionCondition condition, float reachTime, out float endTime, bool isForce)
     {
         endTime = 0;
         if (RunnerUtiliy.SelectReachMotion(condition) is not { } row) return 0;
@@ -113,7 +115,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
             act = Now;
             if (row.actCheckType == REACH_ACT_CHECK_TYPE.DISTANCE) endTime = act + length;
         }
-        AddMotion(new RMotionInfo(row, act));
+        AddMotion(motions.Take().Setup(row, act));
         return length;
     }
 
@@ -142,14 +144,14 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
         float act = Schedule(row, reachTime, runner.GetRunSpeed(), out float length, out endTime);
         int planned = runnerList.FindIndex(Math.Min(currIdx, runnerList.Count), static info => info.motionType == RMotionType.ReachMotion);
         if (act < Now || planned >= 0 && runnerList[planned].motionParam == row.param1 && runnerList[planned].detailParam == row.param2) return -1;
-        var info = new RMotionInfo(row, act);
+        var info = motions.Take().Setup(row, act);
         if (planned < 0) runnerList.Add(info);
         else
         {
             runnerList[planned] = info;
-            Send(RMotionInfo.RemoveReserveMotion(Now));
+            Send(RMotionType.Remove, Now, 0, 0);
         }
-        Send(info);
+        Send(info.motionType, info.playTime, info.motionParam, info.detailParam);
         return length;
     }
 
@@ -211,7 +213,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
             _ => RReachMotion.None,
         };
         if (RunnerReachMotionTBL.GetData(motion) is not { } row) return;
-        var info = new RMotionInfo(row, Now);
+        var info = motions.Take().Setup(row, Now);
         AddMotion(info);
         PlayNow(info);
     }
@@ -225,7 +227,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     {
         if (RunnerUtiliy.SelectEventMotion(REventMotion.Out, 0) is not { } row) return;
         ClearReserveMotion(false);
-        AddMotion(new RMotionInfo(row));
+        AddMotion(motions.Take().Setup(row));
         runner.SendPacket();
     }
 
@@ -240,7 +242,9 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
             return;
         }
         if (runner.actor?.animator?.CurrentState() is not { } state) return;
-        runnerList.Insert(Math.Min(currIdx, runnerList.Count), new RMotionInfo(RMotionType.Record, Now, state.FullHash, (int)(state.Time * 100)) { isPlay = true });
+        var record = motions.Take().Setup(RMotionType.Record, Now, state.FullHash, (int)(state.Time * 100));
+        record.isPlay = true;
+        runnerList.Insert(Math.Min(currIdx, runnerList.Count), record);
     }
 
     public void RewindMotion(float time)
@@ -262,7 +266,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     public void SetMotionByNetwork(RunnerMotionEvent motion)
     {
         if (motion.playerRole != (int)runner.playerRole) return;
-        var info = new RMotionInfo(motion);
+        var info = motions.Take().Setup(motion);
         switch (info.motionType)
         {
             case RMotionType.Remove:

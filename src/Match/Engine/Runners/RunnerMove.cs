@@ -13,6 +13,13 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
+
+    // He is on one of them at a time.
+    readonly RAccelMovePath accelPath = new();
+    readonly RLinearMovePath linearPath = new();
+    readonly RCurveMovePath curvePath = new();
+    readonly Reused<RMoveInfo> legs = new(8);
+
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
 
@@ -21,6 +28,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     public override void Reset()
     {
         base.Reset();
+        legs.FreeAll();
         (currentPath, OverRun) = (null, false);
         runPath.Initialize(runner.GetAttrib(ActorAttributeType.R_AddRatio_CurvedMove), OffenseConstTBL.GetData(OffenseConst.DefaultLinearPathBlend),
             AIFunc.CalcRunnerSpeed(runner));
@@ -91,7 +99,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
     {
-        AddMoveItem(new RMoveInfo(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
+        AddMoveItem(legs.Take().Setup(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
         CreateMove();
         return time;
     }
@@ -131,8 +139,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
         var section = isCurve ? Section : null;
         float rest = section?.reachTime ?? Vector3.Distance(way, end) / speed;
-        AddMoveItem(section != null ? new RMoveInfo(RMoveType.Curve, target, way, SectionKey, now + time, rest, true)
-            : new RMoveInfo(RMoveType.Linear, target, way, end, now + time, rest, true));
+        AddMoveItem(section != null ? legs.Take().Setup(RMoveType.Curve, target, way, SectionKey, now + time, rest, true)
+            : legs.Take().Setup(RMoveType.Linear, target, way, end, now + time, rest, true));
         return time + rest;
     }
 
@@ -150,11 +158,13 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         if (Offense.IsMyClientControl()) runner.AddPacketItem(info, false);
     }
 
+    public void AddStopMove(Vector3 position, float stopTime, MBaseType targetBase) => AddMoveItem(legs.Take().StopMove(position, stopTime, targetBase));
+
     /// <summary>He stops at once, whatever was planned.</summary>
     public void AddStopMove(MBaseType targetBase)
     {
         runnerList.RemoveReserveItem(currIdx);
-        AddMoveItem(RMoveInfo.StopMove(GetFootStepPos(), 0, targetBase));
+        AddStopMove(GetFootStepPos(), 0, targetBase);
     }
 
     /// <summary>Takes back a stop at the end of the plan that isn't due before that time.</summary>
@@ -196,10 +206,10 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
         switch (info.moveType)
         {
-            case RMoveType.Accel: currentPath = new RAccelMovePath(info, AIFunc.GetAccelFirstSpeed()); break;
-            case RMoveType.Linear: currentPath = new RLinearMovePath(info); break;
+            case RMoveType.Accel: currentPath = accelPath.Setup(info, AIFunc.GetAccelFirstSpeed()); break;
+            case RMoveType.Linear: currentPath = linearPath.Setup(info); break;
             case RMoveType.Curve when runPath.GetPath((runPathType)info.endPos.X, (MBaseType)info.endPos.Y, (MBaseType)info.endPos.Z) is { } section:
-                currentPath = new RCurveMovePath(info, section);
+                currentPath = curvePath.Setup(info, section);
                 break;
             case RMoveType.Stop when info.startTime <= now:
                 currentPath?.StopMove();

@@ -41,7 +41,7 @@ public static class RunnerUtiliy
         return null;
     }
 
-    public static RReachMotionData? SelectReachMotion(RReachMotionCondition? condition) => condition == null ? null : RunnerReachMotionTBL.GetData(condition.state switch
+    public static RReachMotionData? SelectReachMotion(in RReachMotionCondition condition) => RunnerReachMotionTBL.GetData(condition.state switch
     {
         RunnerState.Lead or RunnerState.OverLead => RReachMotion.LeadEnd_Normal,
         RunnerState.OverLeadReturn or RunnerState.HalfWayReturn => Break(condition),
@@ -52,9 +52,9 @@ public static class RunnerUtiliy
         _ => RReachMotion.None,
     });
 
-    static RReachMotion Break(RReachMotionCondition condition) => condition.targetBase == MBaseType.Base1 ? RReachMotion.Base1Break : RReachMotion.Base23Break;
+    static RReachMotion Break(in RReachMotionCondition condition) => condition.targetBase == MBaseType.Base1 ? RReachMotion.Base1Break : RReachMotion.Base23Break;
 
-    static RReachMotion CheckRunReachMotion(RReachMotionCondition condition)
+    static RReachMotion CheckRunReachMotion(in RReachMotionCondition condition)
     {
         if (CheckReachByGameResult(condition.role, condition.targetBase) is var given and not RReachMotion.None) return given;
         if (!condition.advance)
@@ -88,7 +88,7 @@ public static class RunnerUtiliy
         };
     }
 
-    static RReachMotion StealReachMotion(RReachMotionCondition condition) => condition.targetBase switch
+    static RReachMotion StealReachMotion(in RReachMotionCondition condition) => condition.targetBase switch
     {
         MBaseType.Base1 => RReachMotion.Base1Break,
         MBaseType.Base2 or MBaseType.Base3 => condition.runnerSpeed > DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.SecondLeadRunnerSpeed)
@@ -97,7 +97,7 @@ public static class RunnerUtiliy
         _ => RReachMotion.None,
     };
 
-    static RReachMotion GetBatterRunTimeReach(RReachMotionCondition condition)
+    static RReachMotion GetBatterRunTimeReach(in RReachMotionCondition condition)
     {
         bool isLeft = condition.LRValue > 0, hasScored = AIFunc.GetRunnerCount(RunnerCountType.score) > 0;
         float toSpare = condition.defTime - condition.runTime;
@@ -112,8 +112,8 @@ public static class RunnerUtiliy
             case MBaseType.Base1:
                 return isLeft ? RReachMotion.Base1OverRun1 : RReachMotion.Base1OverRun2;
             case MBaseType.Base2 when hasScored:
-                condition.runTime += RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0;
-                return condition.curve && condition.defTime - condition.runTime > CeremonyExtraTime ? RReachMotion.Base2CeremonyStand : RReachMotion.Base2CeremonySliding;
+                float runTime = condition.runTime + (RunnerReachMotionTBL.GetData(RReachMotion.Base2CeremonyStand)?.motionValue ?? 0);
+                return condition.curve && condition.defTime - runTime > CeremonyExtraTime ? RReachMotion.Base2CeremonyStand : RReachMotion.Base2CeremonySliding;
             case MBaseType.Base2 or MBaseType.Base3:
                 return RReachMotion.Base23LegPopUp;
             case MBaseType.BaseH:

@@ -29,7 +29,12 @@ public sealed class TraceTargetCamera : ACamera
 /// <summary>Keeps its target in the middle.</summary>
 public sealed class HomerunCamera : ACamera
 {
-    public override void Setup(SceneObject? target) => view.SetTarget(target);
+    public override void Setup(SceneObject? target)
+    {
+        view.SetTarget(target);
+        view.SetLookAt(target);
+    }
+
     public override void UpdateTrace() => view.SetLookAt(view.TargetPos);
 }
 

@@ -12,8 +12,11 @@ sealed class ContactCamera
     /// <summary>Degrees of the lens before it turns as well; the part of the picture that the ball may use.</summary>
     const float Widest = 44, Inside = 0.86f;
     const float Back = 7, Aspect = 16f / 9;
+    /// <summary>Metres that a ball hit at the camera stays before it: it gives way, over the outfield.</summary>
+    const float Nearest = 5;
 
     Quaternion turn;
+    Vector3 place;
     float lens;
     bool isAway;
 
@@ -24,15 +27,19 @@ sealed class ContactCamera
     {
         if (!follows && !isAway) return;
         var stand = camera.Object;
-        if (!isAway) (turn, lens, isAway) = (stand.Rotation, camera.fieldOfView, true);
+        if (!isAway) (place, turn, lens, isAway) = (stand.Position, stand.Rotation, camera.fieldOfView, true);
         if (follows) Follow(camera, stand);
         else Return(camera, stand);
     }
 
     void Follow(Camera camera, SceneObject stand)
     {
-        var ball = Vector3.Transform(Instance.Ball.position - stand.Position, Quaternion.Inverse(turn));
-        // One that flies past the camera can't be followed.
+        var ball = Vector3.Transform(Instance.Ball.position - place, Quaternion.Inverse(turn));
+        var ahead = Vector3.Transform(Vector3.UnitZ, turn);
+        float way = ahead.Z < 0 ? Math.Max(Nearest - ball.Z, 0) : 0;
+        stand.Position = place - ahead * way;
+        ball.Z += way;
+        // One that flies past the camera into the stands can't be followed.
         if (ball.Z < 1) return;
         var spot = new Vector2(ball.X, ball.Y) / ball.Z;
         float most = MathF.Tan(float.DegreesToRadians(Widest) / 2), half = Math.Max(Math.Abs(spot.X) / Aspect, Math.Abs(spot.Y)) / Inside;
@@ -45,9 +52,10 @@ sealed class ContactCamera
     void Return(Camera camera, SceneObject stand)
     {
         float part = Math.Min(Time.Step * Back, 1);
+        stand.Position = Vector3.Lerp(stand.Position, place, part);
         camera.fieldOfView += (lens - camera.fieldOfView) * part;
         stand.Rotation = Quaternion.Slerp(stand.Rotation, turn, part);
         if (Math.Abs(camera.fieldOfView - lens) > 0.02f) return;
-        (camera.fieldOfView, stand.Rotation, isAway) = (lens, turn, false);
+        (camera.fieldOfView, stand.Position, stand.Rotation, isAway) = (lens, place, turn, false);
     }
 }

@@ -186,7 +186,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
 
-    static bool isHitSeen => Instance.gameMgr is { } match && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType == BallType.HitBall;
+    /// <summary>A liner may be caught before the view of the play begins.</summary>
+    static bool isHitSeen => Instance.gameMgr is { } match && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType != BallType.PitchBall;
 
     void Choose(CameraType type, CameraType first, bool mirror, string key)
     {

@@ -12,8 +12,11 @@ namespace Ballclub.Match;
 public sealed class TraceHitCamera : ACamera
 {
     const float AboveAim = 2;
-    /// <summary>Metres into the field in which it comes down, and how far beside the foul lines there are no stands.</summary>
-    const float Descent = 30, Aside = 12;
+    /// <summary>
+    /// It comes down from the stand as it leaves it: metres from home plate where it begins to, metres in which it does, and how
+    /// far beside the foul lines there are no stands.
+    /// </summary>
+    const float Leaving = -22, Descent = 24, Aside = 12;
     /// <summary>How much faster it goes back to where it sees the bases.</summary>
     const float Back = 2;
     /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens in a second.</summary>
@@ -21,8 +24,8 @@ public sealed class TraceHitCamera : ACamera
     static readonly Vector3 middle = new(0, 0, 19);
     /// <summary>How much wider than what it must hold the picture is, and the lens's end.</summary>
     const float Around = 1.3f, Widest = 46, Aspect = 16f / 9;
-    /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a quarter of the picture.</summary>
-    const float Closest = 7.5f;
+    /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
+    const float Closest = 6.5f;
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
@@ -80,7 +83,7 @@ public sealed class TraceHitCamera : ACamera
     Vector3 Above(Vector3 place)
     {
         float high = view.GetCurrentCameraData()?.position.Y ?? place.Y, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
-        return place with { Y = Maths.Lerp(high, high * traceData.traceY, inside / Descent) };
+        return place with { Y = Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent) };
     }
 
     void TurnTo(Vector3 point)

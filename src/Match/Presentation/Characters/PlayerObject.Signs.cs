@@ -8,21 +8,24 @@ public sealed partial class PlayerObject
 {
     public enum EffectType { powder_B, powder_P, Max }
 
-    /// <summary>Chalk off the bat at contact and off the hand that lets a pitch go. Each is made when it first flies.</summary>
+    /// <summary>Chalk off the bat at contact and off the hand that lets a pitch go.</summary>
     public sealed class Effects
     {
         readonly SceneObject?[] list = new SceneObject?[(int)EffectType.Max];
 
+        public void Setting(SceneObject body)
+        {
+            for (var type = EffectType.powder_B; type < EffectType.Max; type++)
+            {
+                if (list[(int)type] != null) continue;
+                var effect = list[(int)type] = new SceneObject(type.ToString(), body) { Active = false };
+                effect.Add<PowderPuff>();
+            }
+        }
+
         public void Active(EffectType type, SceneObject? at, Vector3 offset)
         {
-            if (at == null) return;
-            var effect = list[(int)type];
-            if (effect == null)
-            {
-                effect = new SceneObject(type.ToString(), at) { Active = false };
-                effect.Add<PowderPuff>();
-                list[(int)type] = effect;
-            }
+            if (at == null || list[(int)type] is not { } effect) return;
             effect.Active = false;
             effect.SetParent(at, keepWorldPlace: false);
             effect.LocalPosition = offset;

@@ -25,6 +25,7 @@ public sealed partial class PlayerObject : ActorGraphic
     {
         this.aObj = aObj;
         model.Setting(goPlayer, card, uniformTID, isLeftHand, role);
+        if (goPlayer != null) effects.Setting(goPlayer);
         nameMark.Setting(aObj, card);
         errorMark.Active(CarelessPitchType.Max, goPlayer);
     }

@@ -96,7 +96,8 @@ public sealed class GameSound
     public abstract class GroupPlayer<T> : TSoundManager<T> where T : struct, Enum
     {
         readonly string folder;
-        readonly Dictionary<string, SoundClip> dicClip = [];
+        /// <summary>None for a file that doesn't exist: it isn't looked for again.</summary>
+        readonly Dictionary<string, SoundClip?> dicClip = [];
 
         protected GroupPlayer(SceneObject root, string folder)
         {
@@ -110,12 +111,7 @@ public sealed class GameSound
             if (AppSound.GetSound((int)group, number) is { } row && Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
         }
 
-        SoundClip? Clip(string file)
-        {
-            if (dicClip.TryGetValue(file, out var known)) return known;
-            if (AssetLoader.LoadAsset<SoundClip>(folder, file) is not { } clip) return null;
-            return dicClip[file] = clip;
-        }
+        SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);
 
         public void PlayFile(T slot, string file, float volume)
         {

@@ -12,7 +12,7 @@ static class MadeUpMatch
     const int Away = 3403, Home = 3303;
 
     /// <param name="isTop">The visitors bat.</param>
-    public static GameManager Open(bool isTop = false, GameMode mode = GameMode.Editor)
+    public static GameManager Open(bool isTop = false)
     {
         if (Instance.gameMgr == null)
         {

@@ -22,8 +22,16 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     [Authored] PlayerSkillHudUI? PlayerSkillHudUI = null;
     [Authored("all that he has to show")] SceneObject? shown = null;
 
+    /// <summary>Size of a card and of a small one with its pointer; how fast one moves out of another's way.</summary>
+    const float Width = 198, Large = 62, Small = 36, Rising = 420;
+
+    /// <summary>Feet and heights of the cards that have their place in this picture.</summary>
+    static readonly List<(Vector2 Foot, float Height)> placed = new(16);
+    static long placedIn;
+
     ActorObject? above;
     Vector2 at;
+    float lift;
     static Kept<SceneObject> sheet;
 
     /// <summary>All cards lie below this object from now on.</summary>
@@ -82,11 +90,31 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
         if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, BoardRight * GameUtil.resolutionMin);
+        point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
         point = new Vector2(MathF.Round(point.X), MathF.Round(point.Y));
         if (Vector2.DistanceSquared(point, at) < 2) return true;
         at = point;
         Object.Position = new Vector3(point, 0);
         return true;
+    }
+
+    /// <summary>Where two men stand together, one card goes above the other.</summary>
+    float Lift(Vector2 foot)
+    {
+        if (placedIn != Time.Frames) placed.Clear();
+        placedIn = Time.Frames;
+        float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, wanted = 0;
+        for (int i = 0; i < placed.Count; i++)
+        {
+            var (other, top) = (placed[i].Foot, placed[i].Foot.Y + placed[i].Height);
+            if (Math.Abs(other.X - foot.X) >= Width * scale || foot.Y + wanted >= top || foot.Y + wanted + height <= other.Y) continue;
+            wanted = top - foot.Y;
+            // It may have come into the way of one that it was clear of before.
+            i = -1;
+        }
+        lift = Maths.MoveTowards(lift, wanted, Rising * scale * Time.Delta);
+        placed.Add((foot with { Y = foot.Y + wanted }, height));
+        return lift;
     }
 }

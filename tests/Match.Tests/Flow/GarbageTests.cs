@@ -1,0 +1,77 @@
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+public sealed class GarbageTests : MatchTest
+{
+    readonly MatchTick.Stage[] stages = [.. MatchTick.Stages];
+    /// <summary>By part of the tick; the last one is what comes after it: animators, and what hands and feet do in their motions.</summary>
+    readonly long[] bytes, ticks;
+
+    public GarbageTests()
+    {
+        TestTables.Load();
+        (bytes, ticks) = (new long[stages.Length + 1], new long[stages.Length + 1]);
+    }
+
+    /// <summary>
+    /// Plans are made of what earlier plays have left. A few things are new all the same: a cap that comes off, a line of
+    /// the commentary said for the first time.
+    /// </summary>
+    [Fact]
+    public void ARunningPlayNeedsNoNewMemory()
+    {
+        var run = new WatchedMatch(host, 5, 3103, 3203, 0);
+        while (run.Match.gameInfo.inning < 5 && run.Failure == null) run.Step();
+
+        long plays = 0, busy = 0;
+        // Texts that nobody reads aren't made.
+        var least = Log.Least;
+        Log.Least = LogLevel.Warning;
+        using var quiet = Log.Listen(static (_, _) => { });
+        try
+        {
+            for (int i = 0; i < stages.Length; i++) MatchTick.Stages[i] = Measured(i);
+            while (run.Match.gameInfo.inning < 9 && run.Failure == null)
+            {
+                Array.Clear(now);
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                run.Step();
+                long made = GC.GetAllocatedBytesForCurrentThread() - before;
+                if (run.Match.GetGameState() is not (GameStateType.Control or GameStateType.Hit or GameStateType.Throw)) continue;
+                plays++;
+                if (made == 0) continue;
+                busy++;
+                now[^1] = made - now.Sum();
+                for (int i = 0; i < now.Length; i++)
+                    if (now[i] > 0) (bytes[i], ticks[i]) = (bytes[i] + now[i], ticks[i] + 1);
+            }
+        }
+        finally
+        {
+            stages.CopyTo(MatchTick.Stages, 0);
+            Log.Least = least;
+        }
+        Assert.Null(run.Failure);
+        Assert.True(plays > 1000, $"only {plays} ticks of running plays");
+        Assert.True(busy <= plays / 150, $"{busy} of {plays} ticks took new memory: " + string.Join(", ", Enumerable.Range(0, now.Length).Where(i => ticks[i] > 0)
+            .OrderByDescending(i => ticks[i]).Select(i => $"{(i < stages.Length ? stages[i].Name : "motions")} {ticks[i]} times, {bytes[i]} bytes")));
+    }
+
+    readonly long[] now = new long[MatchTick.Stages.Length + 1];
+
+    MatchTick.Stage Measured(int index)
+    {
+        var stage = stages[index];
+        return stage with
+        {
+            Run = (match, decide) =>
+            {
+                long before = GC.GetAllocatedBytesForCurrentThread();
+                stage.Run(match, decide);
+                now[index] += GC.GetAllocatedBytesForCurrentThread() - before;
+            },
+        };
+    }
+}
