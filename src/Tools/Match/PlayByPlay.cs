@@ -45,8 +45,8 @@ sealed class PlayByPlay
         state = now;
         switch (now)
         {
-            // Neither lasts longer than a tick, so one of them may pass unseen.
-            case GameStateType.ThrowWait or GameStateType.ThrowStart or GameStateType.Hold:
+            // Most of them last no longer than a tick, and some are left out.
+            case GameStateType.Ready2Hit or GameStateType.ThrowWait or GameStateType.ThrowStart or GameStateType.Hold:
                 ForgetPlay();
                 if (pitches.Length == 0) Begin();
                 break;
