@@ -90,9 +90,14 @@ public sealed class GameWindow : IDisposable
         }
     }
 
-    // PERF: without a card the processor draws, and smooth edges more than double its work (40 against 92 ms a frame,
-    // both on a busy machine).
+    // PERF: without a card the processor draws, and its smooth edges more than double the work (40 against 92 ms a frame,
+    // both on a busy machine). The lens's cost 20 ms.
     internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
+
+    /// <summary>Pictures took too long for a while: what only makes them finer is left out from now on.</summary>
+    internal static bool IsLate { get; private set; }
+    const int Patience = 90;
+    int lateFrames;
 
     static unsafe void ShowIcon()
     {
@@ -113,6 +118,8 @@ public sealed class GameWindow : IDisposable
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed);
+            lateFrames = passed * frameRate > 1.2 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
+            IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
             if (Raylib.WindowShouldClose()) host.End();
         }

@@ -55,9 +55,10 @@ void main()
     float bare = inside(earth + rough);
     vec3 grass = lawn * (1.0 + 0.17 * cut);
     grass *= (0.60 + 0.55 * fine.r + 0.32 * wide.g) * blades;
-    grass = mix(grass, lawn * vec3(2.0, 1.08, 1.5), 0.22 * smoothstep(0.5, 0.8, wide.r));
-    vec3 bared = soil * (0.70 + 0.36 * fine.g + 0.26 * wide.r) * (0.5 + 0.5 * blades);
+    grass = mix(grass, lawn * vec3(2.0, 1.08, 1.5), 0.13 * smoothstep(0.5, 0.8, wide.r));
+    vec3 bared = soil * (0.80 + 0.17 * fine.g + 0.26 * wide.r) * (0.5 + 0.5 * blades);
 #ifndef OUTFIELD
+    bared *= 1.0 + 0.035 * bands(length(p - vec2(0.0, 18.44)), 1.3);   // the mat is dragged in rings
     bared *= 1.0 - 0.13 * smoothstep(0.35, 0.8, fine.b) * clamp(2.0 - length(p) * 0.6, 0.0, 1.0);   // scuffed round the plate
 #endif
     bared = mix(bared, bared * 0.8, inside(abs(earth) - 0.12));

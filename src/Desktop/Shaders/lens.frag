@@ -11,10 +11,33 @@ float blur(vec2 p)
     return min(abs(z - sharp.z) / z * sharp.w, 1.0);
 }
 
+#ifdef SMOOTH
+const vec3 bright = vec3(0.30, 0.59, 0.11);
+float brightness(ivec2 at) { return dot(texelFetch(picture, at, 0).rgb, bright); }
+
+// Edges are found by their brightness and softened along their way.
+vec3 painted()
+{
+    vec2 px = 1.0 / vec2(textureSize(picture, 0));
+    ivec2 at = ivec2(spot / px);
+    vec3 here = texelFetch(picture, at, 0).rgb;
+    float m = dot(here, bright), a = brightness(at + ivec2(-1, 1)), b = brightness(at + ivec2(1, 1)), c = brightness(at + ivec2(-1, -1)), d = brightness(at + ivec2(1, -1));
+    float least = min(m, min(min(a, b), min(c, d))), most = max(m, max(max(a, b), max(c, d)));
+    vec2 way = vec2(c + d - a - b, a + c - b - d);
+    way = clamp(way / (min(abs(way.x), abs(way.y)) + max((a + b + c + d) * 0.03, 0.008)), -6.0, 6.0) * px;
+    vec3 near = 0.5 * (texture(picture, spot - way / 6.0).rgb + texture(picture, spot + way / 6.0).rgb);
+    vec3 wide = 0.5 * near + 0.25 * (texture(picture, spot - way * 0.5).rgb + texture(picture, spot + way * 0.5).rgb);
+    float w = dot(wide, bright);
+    return mix(here, w < least || w > most ? near : wide, smoothstep(0.03, 0.10, most - least));
+}
+#else
+vec3 painted() { return texture(picture, spot).rgb; }
+#endif
+
 void main()
 {
 #if defined(PLAIN)
-    colour = texture(picture, spot);
+    colour = vec4(painted(), 1.0);
 #elif defined(GATHER)
     // Only what is out of focus: the subject must not shine into its background.
     vec2 px = 1.0 / vec2(textureSize(picture, 0));
@@ -37,6 +60,6 @@ void main()
     colour /= 19.5;
 #else
     vec4 around = texture(soft, spot);
-    colour = vec4(mix(texture(picture, spot).rgb, around.rgb / max(around.a, 0.004), smoothstep(0.04, 0.3, blur(spot)) * step(0.004, around.a)), 1.0);
+    colour = vec4(mix(painted(), around.rgb / max(around.a, 0.004), smoothstep(0.04, 0.3, blur(spot)) * step(0.004, around.a)), 1.0);
 #endif
 }

@@ -5,8 +5,8 @@ using Raylib_cs;
 namespace Ballclub.Desktop.Space;
 
 /// <summary>
-/// Brings a scene to the window that was drawn apart: with fewer pixels for slow machines, or with what lies before and
-/// behind the subject of a shot out of focus.
+/// Brings a scene to the window that was drawn apart: with fewer pixels for slow machines, with smooth edges where no card
+/// makes them, or with what lies before and behind the subject of a shot out of focus.
 /// </summary>
 sealed class Lens
 {
@@ -17,7 +17,8 @@ sealed class Lens
 
     readonly Sheet scene = new(keepsDepth: true), gathered = new(), spread = new();
     readonly GpuMesh screen = GpuMesh.Screen();
-    readonly GpuProgram plain = new("lens", "#define PLAIN"), gather = new("lens", "#define GATHER"), soften = new("lens", "#define SPREAD"), focus = new("lens");
+    readonly GpuProgram plain = new("lens", "#define PLAIN"), smooth = new("lens", "#define PLAIN\n#define SMOOTH"), focus = new("lens"), smoothFocus = new("lens", "#define SMOOTH");
+    readonly GpuProgram gather = new("lens", "#define GATHER"), soften = new("lens", "#define SPREAD");
 
     public void Begin(int width, int height)
     {
@@ -26,20 +27,27 @@ sealed class Lens
         Rlgl.ClearScreenBuffers();
     }
 
-    public void Show(in Picture picture, Camera camera, DepthOfField? blur)
+    /// <param name="isSmooth">Nothing else has smoothed its edges.</param>
+    public void Show(in Picture picture, Camera camera, DepthOfField? blur, bool isSmooth)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         if (blur != null) Soften(camera, blur);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(picture.X, picture.Y, picture.Width, picture.Height);
-        var last = blur == null ? plain : focus;
+        var last = (blur != null, isSmooth) switch
+        {
+            (false, false) => plain,
+            (false, true) => smooth,
+            (true, false) => focus,
+            _ => smoothFocus,
+        };
         last.Use();
         last.Texture("picture", 0, scene.Colour);
         if (blur != null)
         {
-            Aim(focus, camera, blur);
-            focus.Texture("soft", 2, spread.Colour);
+            Aim(last, camera, blur);
+            last.Texture("soft", 2, spread.Colour);
         }
         screen.Draw();
         Rlgl.EnableColorBlend();

@@ -42,7 +42,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         foreach (var part in Parts) part.Prepare(frame);
-        bool isApart = share != 1 || blur != null;
+        bool isSmooth = share == 1 && !GameWindow.HasGraphicsCard && !GameWindow.IsLate, isApart = share != 1 || blur != null || isSmooth;
         if (isApart) (lens ??= new Lens()).Begin(width, height);
         else Rlgl.Viewport(picture.X, picture.Y, picture.Width, picture.Height);
         foreach (var part in Parts) part.Draw(frame);
@@ -51,7 +51,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableDepthMask();
         foreach (var part in Parts) part.Glaze(frame);
-        if (isApart) lens!.Show(picture, camera, blur);
+        if (isApart) lens!.Show(picture, camera, blur, isSmooth);
         Rlgl.EnableDepthMask();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);
