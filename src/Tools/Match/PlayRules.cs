@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 

@@ -1,6 +1,5 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub;
 
