@@ -30,6 +30,8 @@ public class StartTests
         program.WaitForExit();
         int failed = said.IndexOf("FAILED", StringComparison.Ordinal);
         Assert.True(program.ExitCode == 0, failed < 0 ? errors.Result : said[failed..]);
+        // A screen that asks for a row that isn't there shows something wrong, or nothing.
+        Assert.DoesNotContain("is not exists", errors.Result);
         return errors.Result;
     }
 

@@ -85,7 +85,7 @@ public static class Utility
 
     public static int GetRatingByUniformBadge(int badgeID, int uniformID, List<PlayerBase>? cards)
     {
-        if (cards is not { Count: > 0 } || TeamUniform.Utility.FindTeamUniform(uniformID) is not { } uniform) return 0;
+        if (cards is not { Count: > 0 } || badgeID < 1 || TeamUniform.Utility.FindTeamUniform(uniformID) is not { } uniform) return 0;
         var badge = TeamBadgeTBL.GetData(badgeID);
         return cards.Sum(card => GetRatingByUniformBadge(badge, uniform, card));
     }

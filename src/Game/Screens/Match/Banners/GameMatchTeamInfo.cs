@@ -65,7 +65,8 @@ public sealed class GameMatchTeamInfo : UIBase
         var roster = new Roster(info.rosterNo);
         foreach (var card in info.players)
             if (card != null) roster.ApplyLineup(card.lineupIndex, card.lineupPosition, card);
-        roster.SetTeamUniform(info.uniformTID);
+        roster.SetTeamUniform(info.teamUniformTID);
+        if (info.badgeTID > 0) roster.SetBadge(info.badgeTID);
         foreach (var slot in info.lstTeamBuff) roster.SetTeamBuff(slot.index, slot.teamBuffTID);
         UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }

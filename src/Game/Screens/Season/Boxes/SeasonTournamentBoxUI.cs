@@ -54,6 +54,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
             bool isKnown = team.teamID > 0, isWinner = final.isEnd && final.victoryTeam == team.teamID;
             UIUtil.SetActive(item, isKnown);
             UIUtil.SetActive(label_Wins[i], isKnown);
+            if (!isKnown) continue;
             UIUtil.SetText(label_Wins[i], NumberTexts.Of(team.winCount));
             item.Apply(team, team.teamID == seasonMgr.myTeamID);
             item.IsAvtiveRank(false);
