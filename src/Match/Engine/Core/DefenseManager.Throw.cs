@@ -28,6 +28,7 @@ public partial class DefenseManager
             Play_Throw_Juggle(SelectedBaseDefense);
             return;
         }
+        ERROR_JUDGE_MANAGER.NoteChoice(SelectedBaseDefense.Base);
         if (THROW_CATCH_MANAGER.Info.IsRounding) THROW_CATCH_MANAGER.Player?.RemoveActAnimation("RoundingReady");
         bool onBase = SelectedBaseDefense.Base < MBaseType.Relay;
         THROW_MANAGER.Setup(SelectedBaseDefense, onBase);
