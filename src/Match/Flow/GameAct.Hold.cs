@@ -19,7 +19,9 @@ public sealed partial class GameAct
         {
             if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Hold)) return;
             var target = FindRunnerHoldTarget(out var runner);
-            bool throws = target != BaseType.Max && gameInfo.CheckAvailableHold() && CalcExecuteAIRunnerHold(runner);
+            // Whichever side is far ahead, nobody steals then.
+            bool isDecided = ReckonedMatch.IsOneRunNothing(gameInfo.inning, Math.Abs(gameInfo.battingLead));
+            bool throws = target != BaseType.Max && !isDecided && gameInfo.CheckAvailableHold() && CalcExecuteAIRunnerHold(runner);
             holdBase = throws ? target : BaseType.Max;
             if (throws) gameInfo.DecHoldCount();
         }

@@ -104,8 +104,7 @@ public class SinglePlayModule : BasePlayModule
         int runs = AIFunc.GetRunnerCount(RunnerCountType.score);
         gameInfo.AddScore(runs, InningType.Max);
         base.OnEnterScore();
-        // Nobody bats runs in with a double play.
-        if (AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1) GameRecorder.OnRunsBattedIn(batter, runs);
+        if (IsBattedIn) GameRecorder.OnRunsBattedIn(batter, runs);
     }
 
     protected override void OnUpdateScore() => HandOver(GameStateType.Score, GameStateType.TurnEnd);

@@ -44,7 +44,8 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
             shoot?.Invoke(name);
             yield return null;
 
-            while (place is { IsAlive: true, Shown: true } && !Controls(place).Any())
+            // Another page of the same screen leads back too.
+            while (place.IsAlive && (place.Shown ? !Controls(place).Any() : screen.Contains('.') && place.Parent is { Shown: true }))
             {
                 var trap = $"no way leads back from {control}";
                 Keys.Press(Key.Escape);

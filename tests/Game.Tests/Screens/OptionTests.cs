@@ -33,6 +33,7 @@ public sealed class OptionTests : GameTest, IDisposable
     public void The_back_key_leads_from_each_page_to_the_main_one_and_then_out()
     {
         var behind = TeamManagementBoxUI.Open()!;
+        Device.Browser = static _ => true;
         foreach (var page in Enum.GetValues<OptionBoxUI.OptionMenu>())
         {
             OptionBoxUI.Open();
@@ -48,6 +49,19 @@ public sealed class OptionTests : GameTest, IDisposable
         }
         AppMaster.OnBack();
         Assert.False(behind.isActive);
+        Device.Browser = null;
+    }
+
+    [Fact]
+    public void Without_a_browser_the_address_is_told_and_the_back_key_closes_only_that()
+    {
+        OptionBoxUI.Open();
+        box.Apply(OptionBoxUI.OptionMenu.Community);
+        var told = MainUI.GetRootParent(eUIRootType.Overlay, 5100)!.GetAllBelow<service.NoticeDialogUI>().ToList();
+        Assert.Single(told);
+        Assert.Contains("/community", Clipboard.Text);
+        AppMaster.OnBack();
+        Assert.Equal((false, true), (told[0].Object.IsAlive, box.isActive));
     }
 
     [Fact]

@@ -10,8 +10,25 @@ public abstract class ServiceDialog : UIBase
 {
     const int Depth = 5100;
 
-    protected static T? Open<T>() where T : ServiceDialog, new() =>
-        MakeUI<T>(MainUI.GetRootParent(eUIRootType.Overlay, Depth), new UIResc("Service", typeof(T).Name));
+    static Kept<ServiceDialog> last;
+
+    protected static T? Open<T>() where T : ServiceDialog, new()
+    {
+        var dialog = MakeUI<T>(MainUI.GetRootParent(eUIRootType.Overlay, Depth), new UIResc("Service", typeof(T).Name));
+        if (dialog != null) last = dialog;
+        return dialog;
+    }
+
+    /// <summary>The back key answers an open dialog and nothing below it.</summary>
+    public static bool Back()
+    {
+        if (last.Value is not { } dialog) return false;
+        dialog.OnBackKey();
+        return true;
+    }
+
+    /// <summary>Nothing for a dialog that needs an answer.</summary>
+    protected virtual void OnBackKey() { }
 
     /// <summary>These texts come with the services and are no rows of the game's tables.</summary>
     protected static string Say(string korean, string english) => GameSetting.language == Registry.LanguageType.KOR ? korean : english;
@@ -116,6 +133,7 @@ public sealed class NoticeDialogUI : ServiceDialog
     }
 
     public override void Init() => UIUtil.SetText(label_Close, Say("닫기", "Close"));
+    protected override void OnBackKey() => OnClose();
 
     [Authored]
     public void OnClose()
@@ -166,6 +184,8 @@ public sealed class StoreDialogUI : ServiceDialog
         UIUtil.SetText(label_Decline, Say("결제 실패", "Card declined"));
         UIUtil.SetText(label_Buy, Say("구매", "Buy"));
     }
+
+    protected override void OnBackKey() => OnCancel();
 
     [Authored] public void OnBuy() => Answer(Choice.Buy);
     [Authored] public void OnCancel() => Answer(Choice.Cancel);

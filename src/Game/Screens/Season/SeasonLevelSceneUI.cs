@@ -118,7 +118,7 @@ public sealed class SeasonRewardItemUI : UIBase
     public void Apply(RewardData? reward)
     {
         if (reward == null) return;
-        SeasonItems.Show(itemIconUI, new ItemBase(reward.itemID, reward.count, 0), goToolTipRoot);
+        SeasonItems.Show(itemIconUI, new ItemBase(reward.itemID, reward.count, 0), goToolTipRoot, ToolTipUI.AlignType.UpRight);
         if (rewardType is >= 0 and <= 2) UIUtil.SetText(label_Title, FirstTitle + rewardType);
     }
 }

@@ -27,6 +27,8 @@ public sealed class StuffViewUI : UIBase
         if (stage != null) return;
         (stage, camera) = ScreenStage.Make("[EQUIPMENT STAGE]", goStuffRoot);
         camera.fieldOfView = FieldOfView;
+        // The light stands before people, who look the other way.
+        stage.LocalEuler = new Vector3(0, 180, 0);
         // Its numbers are thousandths here.
         var measure = new SceneObject("measure", stage) { LocalScale = new Vector3(0.001f) };
         stuffAdjust = new SceneObject("adjust", measure).Add<StuffAdjust>();
@@ -63,8 +65,10 @@ public sealed class StuffViewUI : UIBase
             Log.Error("not exists stuff!!");
             return;
         }
-        int part = (StuffKind)row.kind is StuffKind.BatterGlove or StuffKind.BatterGuard ? row.partsItem_L : row.partsItem_R;
-        goPart = part > 0 ? Build(part, (StuffKind)row.kind) : null;
+        var kind = (StuffKind)row.kind;
+        int part = kind == StuffKind.BatterGlove ? row.partsItem_L : row.partsItem_R;
+        // A guard without its arm is a mere tube.
+        goPart = part > 0 && kind != StuffKind.BatterGuard ? Build(part, kind) : null;
         UIUtil.SetActive(goStuffRoot, goPart != null);
         UIUtil.SetActive(texture_Stuff, goPart == null);
         StuffPicture.ShowIcon(row.icon, texture_Stuff);
@@ -88,7 +92,7 @@ public sealed class StuffViewUI : UIBase
         if (UniformListTBL.GetData(uniform) is { } worn) looks.Look = Clothes.LookOf(worn.homeTID);
         GameObjectUtil.SetLayer(body, ScreenStage.Layer, true);
         float distance = room / 2 / MathF.Tan(FieldOfView / 2 * MathF.PI / 180);
-        camera.Object.Position = body.ToWorld(middle) - Vector3.UnitZ * distance;
+        camera.Object.Position = body.ToWorld(middle) + Vector3.UnitZ * distance;
         return body;
     }
 }
@@ -109,7 +113,6 @@ public sealed class StuffAdjust : Component
         [StuffKind.Bat] = (new(197, -634, 504), new(-17, -8, 38)),
         [StuffKind.BatterGlove] = (new(-11, -474, -640), new(-15, 68, 1)),
         [StuffKind.BatterGoggles] = goggles,
-        [StuffKind.BatterGuard] = (new(-25, -602, -619), new(-1, 63, 2)),
         [StuffKind.BatterSpikes] = spikes,
     };
 
@@ -125,7 +128,6 @@ public sealed class StuffAdjust : Component
         StuffKind.Bat => ("bat", new(0, 0.34f, 0), 0.95f),
         StuffKind.PitcherGlove => ("hand.R", new(0.09f, -0.09f, -0.01f), 0.36f),
         StuffKind.PitcherGoggles or StuffKind.BatterGoggles => ("head", new(0, 0.12f, 0.06f), 0.28f),
-        StuffKind.BatterGuard => ("forearm.R", new(-0.02f, 0.01f, 0), 0.3f),
         _ => ("foot.R", new(-0.123f, -0.04f, 0.04f), 0.46f),
     };
 }

@@ -167,6 +167,26 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
 
     void Place()
     {
+        Lay();
+        // Pushed back into the screen, it would lie under its own arrow.
+        if (Outside().Y != 0 && align is not (AlignType.CenterRight or AlignType.CenterLeft))
+        {
+            align = align switch
+            {
+                AlignType.DownRight => AlignType.UpRight,
+                AlignType.DownCenter => AlignType.UpCenter,
+                AlignType.DownLeft => AlignType.UpLeft,
+                AlignType.UpRight => AlignType.DownRight,
+                AlignType.UpCenter => AlignType.DownCenter,
+                _ => AlignType.DownLeft,
+            };
+            Lay();
+        }
+        if (sprite_BG != null && Outside() is var aside && aside != default) sprite_BG.Position += aside;
+    }
+
+    void Lay()
+    {
         if (sprite_Arrow != null) sprite_Arrow.LocalEuler = new Vector3(0, 0, align switch
         {
             AlignType.DownRight or AlignType.DownCenter or AlignType.DownLeft => -180,
@@ -187,16 +207,14 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
             AlignType.UpLeft => new(x, y, z),
             _ => sprite_BG.LocalPosition,
         };
-        KeepInside();
     }
 
-    /// <summary>The arrow stays at what it points at; the balloon gives way to the edge of the screen.</summary>
-    void KeepInside()
+    /// <summary>How far the balloon has to give way to the edge of the screen. The arrow stays at what it points at.</summary>
+    Vector3 Outside()
     {
-        if (sprite_BG?.Rect is not { } balloon) return;
+        if (sprite_BG?.Rect is not { } balloon) return default;
         var (low, high) = (sprite_BG.ToWorld(new Vector3(balloon.Low, 0)), sprite_BG.ToWorld(new Vector3(balloon.High, 0)));
-        var aside = new Vector3(Aside(low.X, high.X, Screen.Size.X), Aside(low.Y, high.Y, Screen.Size.Y), 0);
-        if (aside != default) sprite_BG.Position += aside;
+        return new Vector3(Aside(low.X, high.X, Screen.Size.X), Aside(low.Y, high.Y, Screen.Size.Y), 0);
 
         static float Aside(float low, float high, float size)
         {

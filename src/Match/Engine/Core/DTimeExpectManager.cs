@@ -9,6 +9,9 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public sealed partial class DTimeExpectManager
 {
+    /// <summary>Metres from which a short ball to a base can also be thrown.</summary>
+    const float SnapThrow = 7.5f;
+
     readonly DefenseManager dManager;
 
     /// <summary>By base; the last is the throw to the relay man. None has no record.</summary>
@@ -105,7 +108,9 @@ public sealed partial class DTimeExpectManager
             if (distance < DDefine.Toss_Distance && !Instance.OPTION.GetFlag(Option.Flag.Disable_Toss))
             {
                 Setup_ExpectTime_Toss(info, startPos, target, startRemoveDelay + DDefine.Default_Toss_Delay, distance, ownerReady);
-                return;
+                if (distance < SnapThrow || !IsLate(info, b)) return;
+                // A ball that is thrown flies faster.
+                (info.Toss, info.ThrowTargetRunCatch, info.CancelDelay) = (false, false, false);
             }
             float ownerWide = DTimeExpectFunc.GetBaseCoverTime(b, now, owner.FootStepPos, Utility.GetBaseThrowWidePos(b));
             if (Setup_ExpectTime_Throw(info, startPos, target, start, startRemoveDelay, ownerReady, ownerWide)) return;
@@ -114,6 +119,9 @@ public sealed partial class DTimeExpectManager
         info.Target = info.Player;
         (info.Type, info.ActionStartTime, info.ReachTime, info.RunForTag) = (DEFENSE_STATE_TYPE.RunToBase, info.StartTime, selfRun - info.StartTime, info.tagNeed);
     }
+
+    bool IsLate(DBaseDefenseTimeInfo info, MBaseType b) => AIFunc.GetBaseAheadRunner(b, false) is { isForce: true, isBaseReach: false } runner &&
+        info.GetReachTimeFromNow(dManager.CurTime, runner.isForce) > AIFunc.GetRunnerRemainTime(b);
 
     /// <summary>The man with the ball covers the base himself. False when he must still go there like anybody else.</summary>
     bool ExpectTime_BaseOwner(DBaseDefenseTimeInfo info, MBaseType b, float start)
@@ -246,11 +254,11 @@ public sealed partial class DTimeExpectManager
     /// <summary>Nobody throws harder than he must: most of what the batter leaves him goes into a longer flight, and a look before the throw.</summary>
     void TakeTime(DBaseDefenseTimeInfo info, float flight, ref float start, ref float arrival)
     {
-        const float used = 0.8f, softest = 0.3f, longestLook = 0.35f;
+        const float used = 0.8f, softest = 0.5f, longestLook = 0.15f;
         if (!DTimeExpectFunc.IsOnlyBatterToBeat(out _, out float batterTime)) return;
         float spare = used * MathF.Max(0, batterTime - (arrival - dManager.CurTime) - DDefine.Easy_To_1B_Min_Time_Margin);
         float softer = MathF.Min(spare, flight * softest);
-        float look = info.CancelDelay ? 0 : MathF.Min(spare - softer, longestLook);
+        float look = info.CancelDelay || info.easyTo1B_P || info.easyTo1B_SS_3B || info.easyTo1B_Common ? 0 : MathF.Min(spare - softer, longestLook);
         start += look;
         arrival += softer + look;
     }

@@ -99,6 +99,7 @@ public partial class DefenseManager
         if (!RUN_TO_BASE_MANAGER.SetupDone) return;
         if (IsTagUnderWay) CancelTag(false);
         var run = RUN_TO_BASE_MANAGER.Info;
+        ERROR_JUDGE_MANAGER.NoteChoice(run.Base);
         FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(run.Player, CurTime, false);
         ACT_MANAGER.RunToBaseAct(run);
         DInvokeManager.Invoke(nameof(OnBaseReach), static director => director.OnBaseReach(), run.Time - CurTime);

@@ -284,8 +284,18 @@ public sealed partial class DFieldFormationManager
         else if (!DFieldFormationFunction.CalcInfielderHustle(player, out var ball, out at, out float time, out bool shortFly)) return false;
         else if (shortFly) AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
         else if (Now > MathF.Max(time - DDefine.Hustle_Motion_Time, 0)) Give(player, Hustle_To_Ball_Action, at);
-        else AddFormationBehaviour(player, Hustle_To_Ball, at, time);
+        else AddFormationBehaviour(player, Hustle_To_Ball, GiveWay(player, at), time);
         return true;
+    }
+
+    /// <summary>Two who can't reach a ball between them don't run into each other: the second stops short.</summary>
+    Vector3 GiveWay(DPlayer player, Vector3 at)
+    {
+        const float apart = 1.8f;
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+            if (Fielder(role) is { } other && other != player && GetFormationBehaviour(other) is { actionType: Hustle_To_Ball or Hustle_To_Ball_Action } taken && Vector3.Distance(taken.endPos, at) < apart)
+                return player.FootStepPos is var own && Vector3.Distance(own, at) > apart ? at + apart * Vector3.Normalize(own - at) : own;
+        return at;
     }
 
     public void CheckPitcherHustleAtion(bool isRewind)

@@ -54,7 +54,10 @@ public sealed class MainBottomUI : UIBase
     {
         instance ??= MainUI.ActiveUI<MainBottomUI>(eUIRootType.Camera, UI.MainBottomUI, new UIResc("Common", "MainBottomUI"), 900, true, true);
         instance?.SetActive(value);
-        if (value && instance != null) instance.Object.Index = int.MaxValue;
+        if (!value || instance == null) return;
+        instance.Object.Index = int.MaxValue;
+        // Only the lobby keeps room for it; elsewhere it would lie over the button that goes on.
+        if (instance.isOpenMenu && AppScene.sceneType != SceneType.LobbyScene) instance.SetOpen(false);
     }
 
     public static void Hide() => instance?.SetActive(false);
@@ -70,7 +73,12 @@ public sealed class MainBottomUI : UIBase
     public void OnToggleMenuOpen()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
-        isOpenMenu = !isOpenMenu;
+        SetOpen(!isOpenMenu);
+    }
+
+    void SetOpen(bool isOpen)
+    {
+        isOpenMenu = isOpen;
         uiMenuList.SetActiveMenu(isOpenMenu);
         dotMenu?.Stop();
         dotMenu?.SetBeginState();

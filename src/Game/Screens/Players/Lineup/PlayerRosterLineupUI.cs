@@ -78,6 +78,7 @@ public sealed class PlayerRosterLineupUI : UIBase
             UIUtil.SetActive(subGroup, isSub);
             sprite_Starting?.UpdateState(isSub ? 1 : 0, applyChild: true);
             sprite_Sub?.UpdateState(isSub ? 0 : 1, applyChild: true);
+            for (int i = 0; i < label_Group.Length; i++) UIUtil.SetColor(label_Group[i], i == 1 == isSub ? ColourId.On : ColourId.Dim);
         }
     }
 
