@@ -34,6 +34,9 @@ public sealed class DThrowCatchInfo
     public float TimeDiffWithRunner = float.MaxValue;
     public bool IsOnBaseCatch, IsRunCatch, IsThrowWide, IsTagNeed, IsCatchMiss, IsRounding, IsTossCatch, IsHold;
 
+    /// <summary>The throw misses its target and takes the receiver off his feet, or off his base.</summary>
+    public bool IsOffTarget => MotionInfo is { AdjustCalcType: not 0 };
+
     public void Init()
     {
         (Player, ThrowPlayer, BangBangPlayRunner, MotionInfo) = (null, null, null, null);

@@ -254,11 +254,11 @@ public sealed partial class DTimeExpectManager
     /// <summary>Nobody throws harder than he must: most of what the batter leaves him goes into a longer flight, and a look before the throw.</summary>
     void TakeTime(DBaseDefenseTimeInfo info, float flight, ref float start, ref float arrival)
     {
-        const float used = 0.8f, softest = 0.3f, longestLook = 0.35f;
+        const float used = 0.8f, softest = 0.5f, longestLook = 0.15f;
         if (!DTimeExpectFunc.IsOnlyBatterToBeat(out _, out float batterTime)) return;
         float spare = used * MathF.Max(0, batterTime - (arrival - dManager.CurTime) - DDefine.Easy_To_1B_Min_Time_Margin);
         float softer = MathF.Min(spare, flight * softest);
-        float look = info.CancelDelay ? 0 : MathF.Min(spare - softer, longestLook);
+        float look = info.CancelDelay || info.easyTo1B_P || info.easyTo1B_SS_3B || info.easyTo1B_Common ? 0 : MathF.Min(spare - softer, longestLook);
         start += look;
         arrival += softer + look;
     }

@@ -10,7 +10,7 @@ public partial class DefenseManager
     /// <summary>A thrown ball's height where it is taken on the run or between throws around the infield.</summary>
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
     /// <summary>The highest that a throw to a base is aimed.</summary>
-    const float StretchHeight = 1.75f;
+    const float StretchHeight = 1.4f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -121,7 +121,7 @@ public partial class DefenseManager
         {
             if (receive.IsThrowWide) FIELD_FORMATION_MANAGER.RemoveReserveFormationBehaviour(receive.Player, CurTime, true);
             ACT_MANAGER.ThrowCatchAct(receive, catchPos);
-            if (receive is { MotionInfo: { CatchPosAdjust: true } motion, Player: { } receiver }) direction = AimAtGlove(ball, plan, receive, motion, receiver, from, direction);
+            if (receive is { IsOffTarget: true, MotionInfo: { CatchPosAdjust: true } motion, Player: { } receiver }) direction = AimBesideTarget(ball, plan, receive, motion, receiver, from, direction);
         }
         THROW_CATCH_MANAGER.BallDir = direction;
         THROW_MANAGER.PlayDone = true;
@@ -157,12 +157,9 @@ public partial class DefenseManager
     Vector3 LaunchThrow(Vector3 from, Vector3 target, bool airResist)
     {
         var direction = (target - from) with { Y = 0 };
-        LaunchThrowAlong(from, direction, airResist);
+        BALL_MANAGER.MakeThrowBall(from, direction, THROW_MANAGER.LH, THROW_MANAGER.SPEED * BallPhysicsUtil.cfBallMass, airResist);
         return direction;
     }
-
-    void LaunchThrowAlong(Vector3 from, Vector3 direction, bool airResist) =>
-        BALL_MANAGER.MakeThrowBall(from, direction, THROW_MANAGER.LH, THROW_MANAGER.SPEED * BallPhysicsUtil.cfBallMass, airResist);
 
     /// <summary>When the ball is so near to its target that the receiver reaches it. A ball that dies on its way is taken at the planned time.</summary>
     float FlightTime(BallPhysics ball, Vector3 from, Vector3 target, float reach)
@@ -174,33 +171,30 @@ public partial class DefenseManager
         return time > 0 || distance <= 0 ? time : planned;
     }
 
-    /// <summary>Some motions hold the glove at one place: the ball is sent there. Gives the direction it has then.</summary>
-    Vector3 AimAtGlove(BallPhysics ball, DThrowInfo plan, DThrowCatchInfo receive, DThrowCatchMotionInfo motion, DPlayer receiver, Vector3 from, Vector3 direction)
+    /// <summary>
+    /// Some throws are high or wide: the ball is sent to where the glove of the man who jumps or steps after it is, and he
+    /// has left his base when he has it. Gives the direction that the ball has then.
+    /// </summary>
+    Vector3 AimBesideTarget(BallPhysics ball, DThrowInfo plan, DThrowCatchInfo receive, DThrowCatchMotionInfo motion, DPlayer receiver, Vector3 from, Vector3 direction)
     {
         float flight = receive.ReachTime - CurTime, aside = receiver.isLeftHand ? -motion.XAdjust : motion.XAdjust;
-        switch (motion.AdjustCalcType)
+        var target = motion.AdjustCalcType switch
         {
-            case 1:
-                var beside = CalculateUtility.CalcAdjustXZPosition(direction, plan.TargetPos, aside, 0);
-                THROW_MANAGER.CalcDetail(flight, from, motion.YAdjust, motion.ZAdjust);
-                direction = LaunchThrow(from, beside, true);
-                if (receive.IsCatchMiss) break;
-                DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
-                float time = FlightTime(ball, from, beside, motion.ZAdjust);
-                DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
-                receive.ActionTime = CurTime + time;
-                receiver.ReachForBall(receive.ActionTime, bareHand: false);
-                break;
-            case 2:
-                THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, motion.YAdjust);
-                LaunchThrowAlong(from, direction, false);
-                break;
-            case 3:
-                var glove = CalculateUtility.CalcAdjustXZPosition(direction, receiver.FootStepPos, receiver.FootStepPos, aside, 0);
-                THROW_MANAGER.CalcDetailEvenSpeed(flight, from, glove, motion.YAdjust);
-                direction = LaunchThrow(from, glove, false);
-                break;
-        }
+            1 => CalculateUtility.CalcAdjustXZPosition(direction, plan.TargetPos, aside, 0),
+            3 => CalculateUtility.CalcAdjustXZPosition(direction, receiver.FootStepPos, receiver.FootStepPos, aside, 0),
+            _ => plan.TargetPos,
+        };
+        if (motion.AdjustCalcType == 1) THROW_MANAGER.CalcDetail(flight, from, motion.YAdjust, motion.ZAdjust);
+        else THROW_MANAGER.CalcDetailEvenSpeed(flight, from, target, motion.YAdjust);
+        direction = LaunchThrow(from, target, airResist: motion.AdjustCalcType == 1);
+        receive.IsOnBaseCatch = false;
+        if (receive.IsCatchMiss) return direction;
+
+        DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
+        float time = FlightTime(ball, from, target, motion.ZAdjust);
+        DInvokeManager.Invoke(nameof(OnThrowCatch), static director => director.OnThrowCatch(), time);
+        receive.ActionTime = CurTime + time;
+        receiver.ReachForBall(receive.ActionTime, receive.AttachType == BallAttachType.Hand);
         return direction;
     }
 

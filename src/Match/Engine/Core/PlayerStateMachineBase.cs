@@ -44,8 +44,16 @@ public abstract class PlayerStateMachineBase : StateHook
     public bool IsEqualHash(string text) => string.Equals(m_szHashPath, text, StringComparison.Ordinal);
     public void SetActive(bool flag) => _actor?.SetActive(flag);
 
-    /// <summary>Where the clip has carried the root, unless a fielder's act carries him just now.</summary>
-    protected Vector3 RootPlace(Animator animator) => dPlayer is { IsCarried: true } ? animator.Object.Position : animator.RootPosition;
+    /// <summary>
+    /// Where the clip has carried the root, unless a fielder's act carries him just now. The steps of a tall man are longer
+    /// than the clip's: with those of the clip his feet would slide.
+    /// </summary>
+    protected Vector3 RootPlace(Animator animator) => dPlayer switch
+    {
+        null => animator.RootPosition,
+        { IsCarried: true } => animator.Object.Position,
+        _ => animator.RootPosition + animator.DeltaPosition * ((model?.rootDummy?.LocalScale.Y ?? 1) - 1),
+    };
 
     /// <summary>Puts the model, or without one the animator's own object, where the clip has carried the root.</summary>
     protected void FollowRoot(Animator animator)
