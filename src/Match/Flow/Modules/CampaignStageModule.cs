@@ -1,11 +1,9 @@
 namespace Ballclub.Match;
 
-/// <summary>A campaign stage that the user plays in full.</summary>
-public sealed class CampaignSinglePlayModule : SinglePlayModule
+/// <summary>A campaign stage in which the user plays himself: its goals are reported turn by turn, and its result stands until he touches it.</summary>
+public abstract class CampaignStageModule : SinglePlayModule
 {
     readonly StageReports stage = new();
-
-    public override PlayModuleType GetModuleType() => PlayModuleType.CampaignSinglePlay;
 
     public override void OnEnter(GameStateType state)
     {
@@ -25,14 +23,11 @@ public sealed class CampaignSinglePlayModule : SinglePlayModule
         StageReports.EndTurn();
     }
 
-    protected override bool IsMatchOver() => StageReports.IsOver || base.IsMatchOver();
-
     protected override void OnEnterGameEnd()
     {
         base.OnEnterGameEnd();
         ModeReports.EndMatch();
     }
 
-    /// <summary>The result of the stage is shown until the user touches it.</summary>
     protected override void OnUpdateGameEnd() { }
 }
