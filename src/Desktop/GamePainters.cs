@@ -8,18 +8,24 @@ namespace Ballclub.Desktop;
 /// <summary>All that a player sees: the park with everybody in it, men in the windows of screens, the screens.</summary>
 public sealed class GamePainters
 {
-    readonly Lazy<PeoplePart> people = new();
+    readonly Lazy<PeoplePart> people;
     readonly Lazy<ParkPart> park = new();
 
     /// <summary>The lowest layer first.</summary>
     public IReadOnlyList<IPainter> All { get; }
 
-    public GamePainters(GameWorld world) => All =
-    [
-        new SpacePainter(() => [people.Value, park.Value, new BoardsPart(world), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()]),
-        new ViewPainter(people),
-        new CanvasPainter(world),
-    ];
+    public GamePainters(GameWorld world)
+    {
+        // The first start cuts the shapes for seconds. Begun now, they are ready for the first match.
+        var wardrobe = Wardrobe.LoadLater();
+        people = new(() => new PeoplePart(wardrobe));
+        All =
+        [
+            new SpacePainter(() => [people.Value, park.Value, new BoardsPart(world), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()]),
+            new ViewPainter(people),
+            new CanvasPainter(world),
+        ];
+    }
 
     /// <summary>False while the last picture lacks somebody whose clothes are still being made, or the park.</summary>
     public bool IsComplete => (!people.IsValueCreated || people.Value.IsComplete) && (!park.IsValueCreated || park.Value.IsComplete);

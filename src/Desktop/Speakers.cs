@@ -46,7 +46,7 @@ public sealed unsafe class Speakers : IDisposable
     static void Fill(void* buffer, uint frames)
     {
         var mix = new Span<float>(buffer, (int)frames * 2);
-        try { mixer?.Mix(mix); }
+        try { mixer?.Mix(mix, isLive: true); }
         catch (Exception e)
         {
             mix.Clear();

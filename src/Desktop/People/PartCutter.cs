@@ -32,7 +32,7 @@ static class PartCutter
     {
         var mesh = new PartMesh();
         var plain = new PartVertex[points.Count];
-        Parallel.For(0, points.Count, i => plain[i] = Describe(piece, points[i], neighbours, boneCount));
+        for (int i = 0; i < plain.Length; i++) plain[i] = Describe(piece, points[i], neighbours, boneCount);
         // Where two patterns meet, a corner has a place on each.
         var made = new Dictionary<(int, Seen), ushort>();
         for (int t = 0; t < triangles.Count; t += 3)

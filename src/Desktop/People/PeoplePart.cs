@@ -16,7 +16,7 @@ sealed class PeoplePart : ISpacePart
     /// <summary>Those for near cameras are four times as large.</summary>
     const int KeptNear = 8;
 
-    readonly Task<Wardrobe> wardrobe = Task.Run(Wardrobe.Load);
+    readonly Task<Wardrobe> wardrobe;
     readonly Dictionary<Looks, Person> people = [];
     readonly Dictionary<int, Outfit> outfits = [];
     readonly Dictionary<(Look Look, bool IsNear), Paintwork> paint = [];
@@ -27,7 +27,13 @@ sealed class PeoplePart : ISpacePart
     GpuProgram? figure, near;
     Shadows? shadows;
 
-    public PeoplePart() => GameWorld.Current.IsSeen = true;
+    public PeoplePart() : this(Wardrobe.LoadLater()) { }
+
+    public PeoplePart(Task<Wardrobe> wardrobe)
+    {
+        this.wardrobe = wardrobe;
+        GameWorld.Current.IsSeen = true;
+    }
 
     /// <summary>Everybody in the last picture wore what he should.</summary>
     public bool IsComplete { get; private set; }

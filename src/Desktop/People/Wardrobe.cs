@@ -25,7 +25,15 @@ sealed class Wardrobe
 
     public static int Levels => shares.Length + 1;
 
-    public static Wardrobe Load()
+    /// <summary>Beside the game, which has half of the processor for itself.</summary>
+    public static Task<Wardrobe> LoadLater()
+    {
+        // Read here, or both threads would make a library.
+        _ = MotionLibrary.Main.Skeleton;
+        return Task.Run(Load);
+    }
+
+    static Wardrobe Load()
     {
         var texts = ShapeTexts.Of(ContentFolder.Path);
         var wardrobe = new Wardrobe();
@@ -53,7 +61,7 @@ sealed class Wardrobe
         foreach (var fault in faults) Log.Error(fault.ToString());
         Solid[] worn = [.. pieces.Where(p => body.Contains(p.Part)).Select(static p => p.Solid)];
         var cut = new PartMesh[pieces.Count][];
-        Parallel.For(0, pieces.Count, i => cut[i] = PartCutter.Cut(pieces[i], worn, skeleton.Count, shares));
+        Parallel.For(0, pieces.Count, new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) }, i => cut[i] = PartCutter.Cut(pieces[i], worn, skeleton.Count, shares));
         for (int i = 0; i < pieces.Count; i++) Add(pieces[i].Part, cut[i]);
         return faults.Count == 0;
     }

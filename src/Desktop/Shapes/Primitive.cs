@@ -11,8 +11,12 @@ abstract class Primitive
     public bool Carves { get; init; }
 
     public abstract float Distance(Vector3 p);
+    /// <summary>Never more than <see cref="Distance"/>, and soon reckoned: most of a solid is far from most points.</summary>
+    public abstract float AtLeast(Vector3 p);
     public abstract void AddWeights(Vector3 p, float amount, Span<float> bones);
     public abstract (Vector3 Min, Vector3 Max) Bounds { get; }
+
+    protected const float Rounding = 0.01f;
 
     /// <summary>Distance along the ray from the middle of an oval: the sign is exact, the size near enough for blending.</summary>
     protected static float Radial(float length, float scaled, float smallest) => scaled < 1e-3f ? -smallest : length * (1 - 1 / scaled);
@@ -28,6 +32,8 @@ sealed class Ball(int bone, Vector3 middle, Vector3 radius, Quaternion turn) : P
         var q = Vector3.Transform(p - middle, back);
         return Radial(q.Length(), (q / radius).Length(), MathF.Min(radius.X, MathF.Min(radius.Y, radius.Z)));
     }
+
+    public override float AtLeast(Vector3 p) => Vector3.Distance(p, middle) - MathF.Max(radius.X, MathF.Max(radius.Y, radius.Z)) - Rounding;
 
     public override void AddWeights(Vector3 p, float amount, Span<float> bones) => bones[bone] += amount;
 
@@ -57,6 +63,12 @@ sealed class Plate(int bone, Vector3 middle, Vector3 radius, Quaternion turn, fl
         float rim = Radial(flat.Length(), (flat / new Vector2(radius.X, radius.Z)).Length(), MathF.Min(radius.X, radius.Z)) + round;
         float side = MathF.Abs(q.Y + bend * q.X * q.X) / MathF.Sqrt(1 + 4 * bend * bend * q.X * q.X) - radius.Y + round;
         return new Vector2(MathF.Max(rim, 0), MathF.Max(side, 0)).Length() + MathF.Min(MathF.Max(rim, side), 0) - round;
+    }
+
+    public override float AtLeast(Vector3 p)
+    {
+        var q = Vector3.Transform(p - middle, back);
+        return new Vector2(q.X, q.Z).Length() - MathF.Max(radius.X, radius.Z) - Rounding;
     }
 
     public override void AddWeights(Vector3 p, float amount, Span<float> bones) => bones[bone] += amount;

@@ -38,6 +38,7 @@ sealed class Simplifier
         around = [.. points.Select(static _ => new List<int>())];
         errors = new Error[points.Length];
         versions = new int[points.Length];
+        (seen, marked) = (new int[points.Length], new int[points.Length]);
         for (int f = 0; f < faces.Length; f++)
         {
             var t = faces[f];
@@ -121,11 +122,43 @@ sealed class Simplifier
         return Vector3.Cross(At(face[1]) - At(face[0]), At(face[2]) - At(face[0]));
     }
 
-    IEnumerable<int> Neighbours(int v) => around[v].Where(f => alive[f]).SelectMany(f => faces[f]).Where(o => o != v).Distinct();
+    // PERF: the neighbours of a corner are asked for half a million times.
+    readonly List<int> neighbours = [];
+    readonly int[] seen, marked;
+    int look;
+
+    /// <summary>Each once, good until the next call.</summary>
+    List<int> Neighbours(int v)
+    {
+        neighbours.Clear();
+        seen[v] = ++look;
+        foreach (int f in around[v])
+        {
+            if (!alive[f]) continue;
+            foreach (int other in faces[f])
+            {
+                if (seen[other] == look) continue;
+                seen[other] = look;
+                neighbours.Add(other);
+            }
+        }
+        return neighbours;
+    }
+
+    int CommonNeighbours(int a, int b)
+    {
+        Neighbours(a);
+        int ofA = look, common = 0;
+        // Neighbours that both have are marked for the first, then counted for the second.
+        foreach (int other in neighbours) marked[other] = ofA;
+        foreach (int other in Neighbours(b))
+            if (marked[other] == ofA) common++;
+        return common;
+    }
 
     void Offer(int v, bool onlyHigher)
     {
-        foreach (int other in Neighbours(v).ToArray())
+        foreach (int other in Neighbours(v))
         {
             if (onlyHigher && other < v) continue;
             var error = errors[v] + errors[other];
@@ -140,7 +173,7 @@ sealed class Simplifier
     /// <summary>No folded triangles and no pinched surface.</summary>
     bool Allowed(int a, int b, Vector3 to)
     {
-        if (Neighbours(a).Intersect(Neighbours(b)).Count() != 2) return false;
+        if (CommonNeighbours(a, b) != 2) return false;
         foreach (int v in (ReadOnlySpan<int>)[a, b])
             foreach (int f in around[v])
             {

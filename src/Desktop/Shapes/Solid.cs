@@ -12,12 +12,29 @@ sealed class Solid
         float all = 1e3f;
         foreach (var item in Items)
         {
-            float one = item.Distance(p), blend = MathF.Max(item.Blend, 1e-3f);
+            float blend = MathF.Max(item.Blend, 1e-3f);
+            // PERF: what is out of reach changes nothing, and is most of it.
+            if (item.AtLeast(p) >= (item.Carves ? blend - all : blend + all)) continue;
+            float one = item.Distance(p);
             if (item.Carves) one = -one;
             float near = MathF.Max(blend - MathF.Abs(all - one), 0) / blend, round = near * near * blend / 4;
             all = item.Carves ? MathF.Max(all, one) + round : MathF.Min(all, one) - round;
         }
         return all;
+    }
+
+    /// <summary>No surface is within so many centimetres of a point outside.</summary>
+    public bool IsFar(Vector3 p, float reach)
+    {
+        // Each primitive melts into the others by a quarter of its blend at most.
+        float nearest = float.MaxValue, melted = 0;
+        foreach (var item in Items)
+        {
+            if (item.Carves) continue;
+            nearest = MathF.Min(nearest, item.AtLeast(p));
+            melted += MathF.Max(item.Blend, 1e-3f) / 4;
+        }
+        return nearest - reach > melted;
     }
 
     public Vector3 Normal(Vector3 p, float reach)

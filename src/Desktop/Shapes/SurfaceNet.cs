@@ -15,11 +15,10 @@ static class SurfaceNet
         max += new Vector3(cell * 2.5f);
         int nx = (int)((max.X - min.X) / cell) + 1, ny = (int)((max.Y - min.Y) / cell) + 1, nz = (int)((max.Z - min.Z) / cell) + 1;
         var field = new float[nx * ny * nz];
-        Parallel.For(0, nz, z =>
-        {
-            for (int y = 0; y < ny; y++)
-                for (int x = 0; x < nx; x++) field[(z * ny + y) * nx + x] = solid.Distance(min + new Vector3(x, y, z) * cell);
-        });
+        // PERF: most of the box is empty. Whole blocks of it are passed over.
+        for (int z = 0; z < nz; z += Block)
+            for (int y = 0; y < ny; y += Block)
+                for (int x = 0; x < nx; x += Block) Fill(field, solid, min, cell, (x, y, z), (nx, ny, nz));
 
         var middles = new List<Vector3>();
         var crossings = new List<Vector3[]>();
@@ -31,6 +30,7 @@ static class SurfaceNet
                 for (int x = 0; x < nx - 1; x++)
                 {
                     int at = (z * ny + y) * nx + x, count = 0;
+                    if (IsWhole(field, at, step)) continue;
                     for (int edge = 0; edge < 12; edge++)
                     {
                         int axis = edge >> 2, u = (axis + 1) % 3, v = (axis + 2) % 3;
@@ -50,8 +50,31 @@ static class SurfaceNet
                 }
 
         var points = new Vector3[middles.Count];
-        Parallel.For(0, points.Length, i => points[i] = Meet(solid, crossings[i], middles[i], cell));
+        for (int i = 0; i < points.Length; i++) points[i] = Meet(solid, crossings[i], middles[i], cell);
         return ([.. points], Join(field, cornerOf, step, nx, ny, nz));
+    }
+
+    /// <summary>The surface doesn't pass this cell.</summary>
+    static bool IsWhole(float[] field, int at, int[] step)
+    {
+        int y = at + step[1], z = at + step[2], yz = y + step[2];
+        bool inside = field[at] < 0;
+        return field[at + 1] < 0 == inside && field[y] < 0 == inside && field[y + 1] < 0 == inside &&
+            field[z] < 0 == inside && field[z + 1] < 0 == inside && field[yz] < 0 == inside && field[yz + 1] < 0 == inside;
+    }
+
+    const int Block = 4;
+
+    static void Fill(float[] field, Solid solid, Vector3 min, float cell, (int X, int Y, int Z) from, (int X, int Y, int Z) size)
+    {
+        var (endX, endY, endZ) = (Math.Min(from.X + Block, size.X), Math.Min(from.Y + Block, size.Y), Math.Min(from.Z + Block, size.Z));
+        // Where its neighbours are outside too, no edge leads from it to the surface: the 0 that stands there means outside.
+        const float corner = 1.7321f * (Block / 2f + 1);
+        if (solid.IsFar(min + (new Vector3(from.X, from.Y, from.Z) + new Vector3((Block - 1) / 2f)) * cell, corner * cell)) return;
+        for (int z = from.Z; z < endZ; z++)
+            for (int y = from.Y; y < endY; y++)
+                for (int x = from.X; x < endX; x++)
+                    field[(z * size.Y + y) * size.X + x] = solid.Distance(min + new Vector3(x, y, z) * cell);
     }
 
     /// <summary>Two triangles for each edge of the grid that the surface passes.</summary>

@@ -16,6 +16,8 @@ sealed class Tube : Primitive
     readonly (int A, int B, float Mix)[] carriers;
     readonly Vector3 side;
     readonly float square, capStart, capEnd;
+    /// <summary>All of it lies within so many centimetres of the line between its ends.</summary>
+    readonly float reach;
 
     /// <param name="side">Where the width of the rings points.</param>
     /// <param name="square">2 is an oval; larger numbers are boxes with round corners.</param>
@@ -28,6 +30,7 @@ sealed class Tube : Primitive
             for (int s = 0; s < Steps; s++) Add(i, s / (float)Steps);
         Add(given.Count - 2, 1);
         (rings, carriers) = ([.. fine], [.. carry]);
+        foreach (var ring in rings) reach = MathF.Max(reach, FromLine(ring.Middle) + Widest(ring));
 
         void Add(int i, float t)
         {
@@ -37,6 +40,22 @@ sealed class Tube : Primitive
             carry.Add((b.Bone, c.Bone, t * t * (3 - 2 * t)));
         }
     }
+
+    /// <summary>Corners reach further than sides, and where the axis bends a section stands aslant.</summary>
+    float Widest(Ring ring)
+    {
+        float deep = MathF.Max(ring.Front, ring.Back), cap = MathF.Min(ring.Width, deep) * MathF.Max(capStart, capEnd);
+        return MathF.Max(MathF.Max(ring.Width, deep), cap) * (square > 2 ? 1.7f : 1.2f);
+    }
+
+    float FromLine(Vector3 p)
+    {
+        Vector3 a = rings[0].Middle, along = rings[^1].Middle - a;
+        float t = Math.Clamp(Vector3.Dot(p - a, along) / MathF.Max(along.LengthSquared(), 1e-6f), 0, 1);
+        return Vector3.Distance(p, a + along * t);
+    }
+
+    public override float AtLeast(Vector3 p) => FromLine(p) - reach - Rounding;
 
     static float Curve(float a, float b, float c, float d, float t)
     {

@@ -6,7 +6,8 @@ namespace Ballclub.Match;
 /// <summary>The scorebook of one turn, read from where the play has left everybody.</summary>
 public abstract partial class BasePlayModule
 {
-    bool isErrorInPlay;
+    /// <summary>The batter owes his base to an error, or to a play on somebody else.</summary>
+    bool isOnByError, isOnByChoice;
 
     public void OnRecording()
     {
@@ -17,11 +18,13 @@ public abstract partial class BasePlayModule
 
     public void OnRecording_Defender()
     {
-        isErrorInPlay = false;
+        var judge = Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER;
+        (isOnByError, isOnByChoice) = (false, judge.IsBatterSpared);
+        if (!judge.IsCostly) return;
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
             if (Engine.GetDPlayer(role) is not { ErrorCount: > 0 and var errors }) continue;
-            isErrorInPlay = true;
+            isOnByError |= judge.IsOutLost;
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);
@@ -84,6 +87,14 @@ public abstract partial class BasePlayModule
         else RecordOut(runner, isForceOut, isAdvance, outRunners, runs);
     }
 
+    /// <summary>
+    /// Whether the runs of this play are the batter's: not those of a steal, a wild pitch or a double play on the ground, nor
+    /// those that an error has let in.
+    /// </summary>
+    protected static bool IsBattedIn => (gameInfo.isHit || gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
+        && (gameInfo.hitResult == HitResult.FlyOut || AIFunc.GetRunnerCount(RunnerCountType.dead) <= 1)
+        && Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER is not { IsOutLost: true, IsCostly: true };
+
     static void Record(Action<Player?> count, GameSituationType type, int value)
     {
         count(batter);
@@ -98,15 +109,18 @@ public abstract partial class BasePlayModule
             case HitResult.Homerun: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs); break;
             case HitResult.Balls: Record(GameRecorder.OnBaseOnBalls, GameSituationType.BB, runs); break;
             case HitResult.HitByPitch: Record(GameRecorder.OnHitByPitchedBall, GameSituationType.HBP, runs); break;
-            // He was let on: a runner was put out in his place.
-            case var _ when isForceOut: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
+            // He was let on: a runner was put out in his place, or should have been.
+            case var _ when isForceOut || isOnByChoice && !isOnByError && runner.currentBase != MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
             case HitResult.GroundDouble: Record(GameRecorder.OnDoubleHit, GameSituationType.HIT_2B, runs); break;
             // The fielder's error stands in the log already.
-            case var _ when isErrorInPlay && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
-            case var _ when runner.currentBase == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs + 1); break;
-            default: RecordHit(runner.currentBase, runs); break;
+            case var _ when isOnByError && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
+            case var _ when HitTo(runner) == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs + 1); break;
+            default: RecordHit(HitTo(runner), runs); break;
         }
     }
+
+    /// <summary>What he has gained by a bad throw afterwards isn't his hit's.</summary>
+    static MBaseType HitTo(RunnerAI runner) => Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(runner.currentBase);
 
     static void RecordHit(MBaseType reached, int runs)
     {

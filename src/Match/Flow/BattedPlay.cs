@@ -141,6 +141,8 @@ public sealed class BattedPlay
         if (Field.THROW_MANAGER is { SetupDone: true, Info: var thrown } && IsNew("throw", (thrown.Player, thrown.BallStartTime)))
             Tell($"{Name(thrown.Player)} {(thrown.IsToss ? "tosses" : "throws")} to {Places[(int)thrown.TargetBase]}: leaves at {At(thrown.BallStartTime)}, there at {At(thrown.BallStartTime + thrown.RealReachTime)}"
                 + $"{(thrown.IsThrowWide ? ", wide" : "")}{(thrown.IsThrowBound ? ", bounces" : "")}, {thrown.MotionInfo?.MotionName}");
+        if (Field.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: true, Info: { IsRounding: false } taken } && IsNew("taken", taken.ActionTime))
+            Tell($"{Name(taken.Player)} {(taken.IsCatchMiss ? "misses it" : taken.IsOnBaseCatch ? "takes it on the base" : "takes it")}: {taken.MotionInfo?.MotionName}");
         if (Field.RUN_TO_BASE_MANAGER is { SetupDone: true, Info: var run } && IsNew("run", run.StartTime)) Tell($"{Name(run.Player)} runs to {Places[(int)run.Base]} until {At(run.Time)}");
         if (Field.TAG_MANAGER is { SetupDone: true, Info: var tag } && IsNew("tag", tag.StartTime)) Tell($"{Name(tag.Player)} waits at {Places[(int)tag.Base]} to tag {People[(int)(tag.TargetRunner?.playerRole ?? 0)]}");
         if (Field.LOSE_BALL_CATCH_MANAGER is { SetupDone: true } loose && IsNew("loose", loose.Time)) Tell($"{Name(loose.CatchPlayer)} picks up the loose ball at {At(loose.CatchPos)} in {At(loose.Time)}");

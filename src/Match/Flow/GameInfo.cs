@@ -159,6 +159,9 @@ public sealed class GameInfo
     public int awayScore => gameScore.awayScore;
     public int homeScore => gameScore.homeScore;
 
+    /// <summary>Runs by which the side at bat is ahead.</summary>
+    public int battingLead => inningType == InningType.Top ? awayScore - homeScore : homeScore - awayScore;
+
     public void AddScore(int runs, InningType half) => gameScore.AddScore(runs, half == InningType.Max ? inningType : half);
 
     public void SetInning(int value)

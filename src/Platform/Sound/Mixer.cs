@@ -34,7 +34,8 @@ public sealed class Mixer
     public int Count { get { lock (gate) return voices.Count; } }
 
     /// <summary>The next stretch of sound, left and right in turn, between -1 and 1.</summary>
-    public void Mix(Span<float> mix)
+    /// <param name="isLive">Speakers can't wait for music that is still being read: it begins a moment later.</param>
+    public void Mix(Span<float> mix, bool isLive = false)
     {
         lock (gate)
         {
@@ -43,7 +44,7 @@ public sealed class Mixer
             {
                 var part = mix[..Math.Min(mix.Length, Stretch * 2)];
                 part.Clear();
-                foreach (var voice in voices) voice.Add(part, IsCovered(voice) ? 0 : voice.Wanted);
+                foreach (var voice in voices) voice.Add(part, IsCovered(voice) ? 0 : voice.Wanted, isLive);
                 Clean();
                 Limit(part);
             }
@@ -63,12 +64,10 @@ public sealed class Mixer
 
     internal Voice Begin(SoundSource source, SoundClip clip, (int From, int To) take, float delay)
     {
-        // Outside of the lock: a file may have to be read.
-        var samples = clip.Samples;
         lock (gate)
         {
             var voice = free.Count > 0 ? free.Pop() : new Voice();
-            voice.Begin(source, clip, samples, take, delay, Rate, Time.Frames);
+            voice.Begin(source, clip, take, delay, Rate, Time.Frames);
             voices.Add(voice);
             return voice;
         }

@@ -11,8 +11,8 @@ public sealed class SoundClip
     const int MostKept = 1 << 21;
 
     readonly int length;
-    short[]? kept;
-    WeakReference<short[]>? played;
+    Task<short[]>? kept;
+    WeakReference<Task<short[]>>? played;
     AssetFile? file;
     int[] starts = [0];
     int turn;
@@ -21,7 +21,7 @@ public sealed class SoundClip
     {
         if (rate is < 1000 or > 384000) throw new FormatException($"{name}: {rate} samples a second; valid are 1000 to 384000");
         if (channels is not (1 or 2)) throw new FormatException($"{name}: {channels} channels; valid are 1 and 2");
-        (Name, Rate, Channels, kept, length) = (name, rate, channels, samples, samples.Length);
+        (Name, Rate, Channels, kept, length) = (name, rate, channels, Task.FromResult(samples), samples.Length);
     }
 
     public string Name { get; }
@@ -38,13 +38,13 @@ public sealed class SoundClip
         return (starts[take], turn > 0 ? starts[turn] : Frames);
     }
 
-    /// <summary>For whoever plays them; he holds them until he is done.</summary>
-    internal short[] Samples
+    /// <summary>For whoever plays them; he holds them until he is done. A long clip is read again beside the game.</summary>
+    internal Task<short[]> Samples
     {
         get
         {
             if (kept != null) return kept;
-            if (!played!.TryGetTarget(out var samples)) played.SetTarget(samples = ReadAgain());
+            if (!played!.TryGetTarget(out var samples)) played.SetTarget(samples = Task.Run(ReadAgain));
             return samples;
         }
     }
@@ -53,10 +53,10 @@ public sealed class SoundClip
     {
         try
         {
-            if (Read(Name, file!.Read()).kept is { } samples && samples.Length == length) return samples;
+            if (Read(Name, file!.Read()).kept is { Result: var samples } && samples.Length == length) return samples;
             Log.Error($"{file}: changed since it was first read; it stays silent");
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or FormatException) { Log.Error($"{file}: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException) { Log.Error($"{file}: {e.Message}"); }
         return new short[length];
     }
 

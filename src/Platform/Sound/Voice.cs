@@ -5,6 +5,7 @@ sealed class Voice
 {
     internal SoundSource? Owner;
     internal SoundClip Clip = null!;
+    Task<short[]>? reading;
     short[] samples = [];
     internal long Frame;
     internal bool Held, Ending;
@@ -16,17 +17,17 @@ sealed class Voice
 
     internal bool IsOver { get; private set; }
 
-    internal void Begin(SoundSource owner, SoundClip clip, short[] samples, (int From, int To) take, double delay, int rate, long frame)
+    internal void Begin(SoundSource owner, SoundClip clip, (int From, int To) take, double delay, int rate, long frame)
     {
         (Owner, Clip, Frame, Held, Ending, IsOver) = (owner, clip, frame, false, false, false);
-        this.samples = samples;
+        reading = clip.Samples;
         (from, to) = take;
         (place, step, silence) = (from, (double)clip.Rate / rate, (long)(delay * rate));
         loudness = Unset;
     }
 
     /// <summary>Waits for its next use and holds nothing meanwhile.</summary>
-    internal void Rest() => (Owner, Clip, samples) = (null, null!, []);
+    internal void Rest() => (Owner, Clip, reading, samples) = (null, null!, null, []);
 
     /// <summary>The same sound, begun in the same frame: heard together they would only be louder.</summary>
     internal bool IsTwinOf(Voice other) =>
@@ -35,8 +36,17 @@ sealed class Voice
     internal float Wanted => Ending || Held ? 0 : Owner!.Loudness;
 
     /// <summary>Adds a short stretch to the mix. Loudness slides there, since a jump in it is heard as a click.</summary>
-    internal void Add(Span<float> mix, float wanted)
+    internal void Add(Span<float> mix, float wanted, bool isLive)
     {
+        if (samples.Length == 0)
+        {
+            if (isLive && !reading!.IsCompleted)
+            {
+                IsOver = Ending;
+                return;
+            }
+            samples = reading!.GetAwaiter().GetResult();
+        }
         // The first stretch has no slide, or the crack of a bat would lose its edge.
         if (loudness == Unset) loudness = wanted;
         int frames = mix.Length / 2, i = 0;

@@ -22,7 +22,7 @@ sealed class FieldCatches : Component, ILate
 
     readonly Vector3[] places = new Vector3[Roles];
     readonly Foot[] feet = new Foot[Roles * 2];
-    static readonly SortedDictionary<int, List<float>> misses = [], throws = [];
+    static readonly SortedDictionary<int, List<float>> misses = [], throws = [], releases = [];
     static readonly SortedDictionary<string, List<float>> slides = [];
     static readonly SortedDictionary<string, (int Count, float Most, string Play)> jumps = [];
     static readonly SortedDictionary<string, (int Hits, int Outs, float Time)> kinds = [];
@@ -35,7 +35,7 @@ sealed class FieldCatches : Component, ILate
     static (float Time, string Play) longest, lastStep;
     GameStateType before;
     long ticks, over;
-    float caught, received;
+    float caught, received, released;
     Vector3 arrival, throwArrival;
 
     /// <summary>Feet are judged as a viewer sees them.</summary>
@@ -62,6 +62,7 @@ sealed class FieldCatches : Component, ILate
             if (Field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player) Watch(player, o, role, anew, passed);
         if (state != GameStateType.Control || anew) return;
         WatchCatch();
+        WatchRelease();
         WatchThrow();
     }
 
@@ -130,6 +131,14 @@ sealed class FieldCatches : Component, ILate
         if (miss > NearGlove) Console.WriteLine(Say($"{play}: caught from {miss:f1} m away"));
         Add(misses, motion.ParameterValue, miss);
         arrival = default;
+    }
+
+    /// <summary>How long an infielder has had a grounder when he throws it.</summary>
+    void WatchRelease()
+    {
+        if (Field.THROW_MANAGER is not { SetupDone: true, PlayDone: true, Info: { Player: { isInfielder: true } thrower, MotionInfo: { } motion, IsRounding: false } plan } || released == plan.BallStartTime) return;
+        released = plan.BallStartTime;
+        if (Field.HIT_CATCH_MANAGER is { SetupDone: true, IsFly: false } grounder && grounder.CatchPlayer == thrower) Add(releases, motion.ParameterValue, released - grounder.Time);
     }
 
     void WatchThrow()
@@ -219,6 +228,8 @@ sealed class FieldCatches : Component, ILate
         Tell(misses, static key => DHitCatchMotionInfoTBL.GetData(key)?.MotionName, "catches", NearGlove);
         Console.WriteLine("thrown balls, by the motion that takes them");
         Tell(throws, static key => DThrowCatchMotionInfoTBL.GetData(key)?.MotionName, "throws", 0.1f);
+        Console.WriteLine("seconds from an infielder's grounder to his throw, by its motion: count, median, longest");
+        Tell(releases, static key => DThrowMotionInfoTBL.GetData(key)?.MotionName, "throws", 1);
         Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));
         Console.WriteLine($"{spares.Count} cases without a motion of their own");
         foreach (var line in spares.Take(20)) Console.WriteLine($"  {line}");

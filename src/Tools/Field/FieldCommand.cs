@@ -8,7 +8,7 @@ namespace Ballclub.Tools;
 /// <summary>Hits a ball and tells its way, segment by segment, with a drawing from above and from the side.</summary>
 sealed class FieldCommand : ICommand
 {
-    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK] [--map FILE]";
+    public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER [--every 0.2]] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK] [--map FILE]";
     public string About => "hits a ball (metres a second, degrees up, degrees towards first base), or many by chance";
 
     public int Run(Arguments arguments)
@@ -17,6 +17,7 @@ sealed class FieldCommand : ICommand
         var (catches, film) = (arguments.Option("catches"), arguments.Option("film"));
         bool window = arguments.Flag("window"), men = arguments.Flag("men");
         var (runners, outs, seed, map) = (arguments.Option("runners") ?? "", arguments.Number("outs", 0), arguments.Number("seed", 1), arguments.Option("map"));
+        string? every = arguments.Option("every");
         var given = arguments.Rest();
         if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed, map);
         if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
@@ -24,7 +25,7 @@ sealed class FieldCommand : ICommand
         if (given.Length is < 3 or > 4) throw new UseException("three numbers, then perhaps a park");
         float speed = Number(given[0]), up = Number(given[1]), side = Number(given[2]);
         var park = Known(given.Length > 3 ? given[3] : "Saltmarch");
-        if (film != null) return FieldFilm.Run(park, new Vector3(speed, up, side), runners, seed, film);
+        if (film != null) return FieldFilm.Run(park, new Vector3(speed, up, side), runners, outs, seed, film, every == null ? 0 : Number(every));
         if (men) return FieldPlay.Show(park, speed, up, side, runners, outs, seed, map);
         if (window)
         {

@@ -12,7 +12,7 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 
-/// <summary>Pictures of a catch from close by: a few moments before, at it and after.</summary>
+/// <summary>Pictures of a catch from close by: a few moments before, at it and after; or of the whole play, of whoever has the ball or waits for it.</summary>
 sealed class FieldFilm : Component, ILate
 {
     static readonly float[] moments = [-0.45f, -0.25f, -0.1f, 0, 0.12f, 0.35f];
@@ -21,20 +21,22 @@ sealed class FieldFilm : Component, ILate
     Camera camera = null!;
     string folder = "";
     int next;
+    /// <summary>Seconds between the pictures of a whole play; 0 for the catch alone.</summary>
+    float every;
 
-    public static int Run(string park, Vector3 hit, string runners, int seed, string folder)
+    public static int Run(string park, Vector3 hit, string runners, int outs, int seed, string folder, float every)
     {
         using var log = FieldPlay.Errors();
         var match = FieldPlay.Open(park, seed);
         Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["day"];
         using var window = new GameWindow(GameHost.Current, new Vector2(960, 540), "catch");
         var film = new SceneObject("film").Add<FieldFilm>();
-        (film.window, film.folder) = (window, folder);
+        (film.window, film.folder, film.every) = (window, folder, every);
         film.camera = film.Object.Add<Camera>();
         (film.camera.fieldOfView, film.camera.depth) = (32, 1000);
         var painter = new FieldPainter();
         film.painter = painter;
-        new BattedPlay(match).Hit(hit.X, hit.Y, hit.Z, runners, 0);
+        new BattedPlay(match).Hit(hit.X, hit.Y, hit.Z, runners, outs);
         return 0;
     }
 
@@ -53,20 +55,21 @@ sealed class FieldFilm : Component, ILate
     {
         var field = Engine.DEFENSE_MANAGER;
         if (Match.Instance.gameMgr!.GetGameState() != GameStateType.Control || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } player } plan) return;
-        if (next >= moments.Length) return;
-        float wanted = plan.Time + moments[next];
+        if (every == 0 && next >= moments.Length) return;
+        float wanted = every > 0 ? next * every : plan.Time + moments[next];
         if (window.Painters.Count == 0 && field.CurTime > wanted - 0.1f)
         {
             Dress(field);
             window.Painters.Add(painter);
             painter.Settle();
         }
+        if (every > 0) player = field.GetDPlayer(field.BallHavePlayer) ?? (field.THROW_CATCH_MANAGER is { SetupDone: true, Player: { } receiver } ? receiver : player);
         var middle = player.FootStepPos + new Vector3(0, 1, 0);
-        var home = (-middle with { Y = 0 }).Unit();
+        var home = (new Vector3(0, 0, -6) - middle with { Y = 0 }).Unit();
         Object.Position = middle + home * 5.5f + new Vector3(home.Z, 0, -home.X) * 3 + new Vector3(0, 0.9f, 0);
         Object.LookAt(middle);
         if (field.CurTime < wanted) return;
-        window.Shoot(Path.Combine(folder, $"{next}.png"));
+        window.Shoot(Path.Combine(folder, $"{next:00}.png"));
         next++;
     }
 }

@@ -11,7 +11,7 @@ namespace Ballclub.Tools;
 
 /// <summary>
 /// Stores pictures of a watched match at even distances, many times faster than it would be played, and tells of every
-/// shot whether the ball was in it. The film's log has states, shots and comments, each with its time.
+/// shot whether the ball was in it. The film's log has states, plays, shots and comments, each with its time.
 /// </summary>
 sealed class FilmCommand : ICommand
 {
@@ -46,14 +46,16 @@ sealed class FilmCommand : ICommand
 
         var painters = new GamePainters(host.World);
         var sight = new BallSight();
+        PlayByPlay? plays = null;
         int next = 0;
         var seen = new HashSet<string>();
         var (state, since) = (GameStateType.None, 0.0);
-        while (Instance.gameMgr is not { } match || (match.GetGameState() is not (GameStateType.GameEnd or GameStateType.GameExit) || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings)
+        while (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings)
         {
             host.Step();
             if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
             sight.Look(running, book);
+            (plays ??= new PlayByPlay(running, book)).Look();
             if (running.GetGameState() != state) (state, since) = (running.GetGameState(), Time.Now);
             if (ofStates)
             {

@@ -35,8 +35,8 @@ sealed class GameTally
 
     // --- Watching
 
-    /// <summary>After each tick.</summary>
-    public void Look(GameManager match)
+    /// <param name="say">told of what the rules forbid</param>
+    public void Look(GameManager match, Action<string> say)
     {
         var now = match.GetGameState();
         if (now == GameStateType.Control) LookAtFirst(match);
@@ -44,7 +44,9 @@ sealed class GameTally
         state = now;
         if (now == GameStateType.ThrowStart) BeforePitch(match);
         else if (now == GameStateType.Hit) (playBegan, speed) = ((float)Platform.Flow.Time.Now, match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0);
-        else if (now == GameStateType.TurnEnd && match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
+        if (now != GameStateType.TurnEnd) return;
+        foreach (var fault in PlayRules.Broken(match)) say($"{match.gameInfo.inningType} {match.gameInfo.inning}: {fault}");
+        if (match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
     }
 
     void BeforePitch(GameManager match)
@@ -77,7 +79,8 @@ sealed class GameTally
         var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
         if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { } batter) return;
         int errors = 0;
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) errors += Engine.GetDPlayer(role)?.ErrorCount ?? 0;
+        if (Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.IsCostly)
+            for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) errors += Engine.GetDPlayer(role)?.ErrorCount ?? 0;
         if (errors > 0)
             Count($"error: {(plan.IsFumble ? "fumble" : plan.IsOutFielderDivingFail ? "dive" : plan.IsFenceHitCatchFail ? "fence" : "throw")}", errors);
         bool isHomer = match.gameInfo.hitResult == HitResult.Homerun;

@@ -11,14 +11,14 @@ sealed class MatchCommand : ICommand
 {
     const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
 
-    public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--log] [--until STATE] [--twice] [--games 1 [--jobs 8] [--set TABLE:ROW=VALUE]...]";
+    public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--plays] [--log] [--until STATE] [--twice] [--games 1 [--jobs 8] [--set TABLE:ROW=VALUE]...]";
     public string About => "plays a whole match without a window: line score, box score, and a hash of all that happened";
 
     public int Run(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1), games = arguments.Number("games", 1);
         var (away, park, until) = (arguments.Option("clubs"), arguments.Option("park"), arguments.Option("until"));
-        var (isLogged, isTwice) = (arguments.Flag("log"), arguments.Flag("twice"));
+        var (isLogged, isTwice, isTold) = (arguments.Flag("log"), arguments.Flag("twice"), arguments.Flag("plays"));
         int jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
         var (tallyFile, tries) = (arguments.Option("tally"), TableTries.Read(arguments));
         string? home = away == null ? null : arguments.Word() ?? throw new UseException("--clubs wants two clubs");
@@ -64,7 +64,8 @@ sealed class MatchCommand : ICommand
             GameContent.Into(host);
             var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium) { IsSeen = isSeen };
             if (isLogged) match.Stepped = new PlayLog().Look;
-            else if (tally != null) match.Stepped = () => tally.Look(match.Match);
+            else if (isTold) match.Stepped = new PlayByPlay(match.Match, Console.Out).Look;
+            else if (tally != null) match.Stepped = () => tally.Look(match.Match, Say);
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
             if (last == GameStateType.GameEnd)
                 foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);

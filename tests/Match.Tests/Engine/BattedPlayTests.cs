@@ -35,6 +35,20 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
     }
 
+    /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back.</summary>
+    [Theory]
+    [InlineData(402, "High_Jump")]
+    [InlineData(403, "Wide")]
+    public void Throws_off_their_target_take_the_first_baseman_off_the_bag(int motion, string name)
+    {
+        var always = DThrowCatchMotionConditionTBL.GetData().First(row => row.Result == motion && row.ConditionType.Contains(THROW_CATCH_CONDITION_TYPE.Base));
+        int chance = Array.IndexOf(always.ConditionType, THROW_CATCH_CONDITION_TYPE.Random);
+        var (priority, percent) = (always.Priority, always.ConditionParam[chance]);
+        (always.Priority, always.ConditionParam[chance]) = (1, 100);
+        try { Everybody_plays_his_part(30, -4, -19, "", 0, "shortstop throws to first", $"first baseman takes it: {name}", "first baseman runs to first", "batter is out"); }
+        finally { (always.Priority, always.ConditionParam[chance]) = (priority, percent); }
+    }
+
     /// <summary>A hit is shown, taken back and played. Without the first showing it ends alike.</summary>
     [Fact]
     public void Showing_a_hit_first_changes_nothing()

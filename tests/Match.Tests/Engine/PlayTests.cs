@@ -92,6 +92,46 @@ public sealed class PlayTests : MatchTest
         Assert.Equal(5, runs);
     }
 
+    /// <summary>The throw to first gets away each time. Only where it lets somebody live does the book charge it.</summary>
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("1", false)]
+    public void Nobody_is_blamed_for_the_second_half_of_a_double_play(string bases, bool isError)
+    {
+        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        int charged = 0, plays = 0;
+        for (int i = 0; i < 30 && plays < 5; i++)
+        {
+            yard.Ready(0, [.. bases.Select(static c => c - '0')]);
+            host.Step(20);
+            yard.Hit(32, -8, -17);
+            if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base1, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            if (yard.Outs != bases.Length) continue;
+            throws.Info.IsThrowWide = true;
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            if (Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
+            plays++;
+            if (judge.IsCostly) charged++;
+        }
+        Assert.True(plays == 5 && charged == (isError ? plays : 0), $"{charged} of {plays} plays\n{string.Join('\n', yard.Notes)}");
+    }
+
+    [Theory]
+    [InlineData("12", 1)]
+    [InlineData("123", 1)]
+    [InlineData("13", 0)]
+    public void Where_two_can_be_put_out_a_middle_infielder_throws_to_second(string bases, int outs)
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            Play(33, -8, i % 2 == 0 ? 12 : -14, outs, [.. bases.Select(static c => c - '0')]);
+            // From the ground he throws where he can.
+            if (yard.Notes[0].Text.EndsWith("Dynamic")) continue;
+            if (yard.Notes.Find(static note => note.Text.Contains("throws to") || note.Text.Contains("runs to")) is { Text: { } first })
+                Assert.False(first.Contains("Base3") || first.Contains("BaseH"), string.Join('\n', yard.Notes));
+        }
+    }
+
     [Theory]
     [InlineData(2.5f, E_PLAYER_POSITION.ePP_SS)]
     [InlineData(1.5f, E_PLAYER_POSITION.ePP_3B)]

@@ -168,8 +168,12 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     // --- Steals
 
+    /// <summary>The side at bat is so far behind that one more run changes nothing: by six in the third inning, by three in the last.</summary>
+    public static bool IsOneRunNothing(int inning, int behind) => behind >= 3 + (LastInning + 1 - Math.Min(inning, LastInning)) / 2;
+
     bool Steal()
     {
+        if (IsOneRunNothing(Inning, Defence.Runs - Attack.Runs)) return false;
         // One goes at a time. Behind a man who stays on third only second base is free.
         for (int from = 2; from >= 0; from--)
             if (bases[from].IsThere && (from == 2 || !bases[from + 1].IsThere) && Steal(from)) return true;

@@ -25,6 +25,8 @@ public sealed class InfoContainer
     // --- The count
     public int inning { get; set; }
     public Match.InningType inningType { get; set; }
+    /// <summary>Late in the match, with the tie or the lead on the bases: one run matters more than two outs.</summary>
+    public bool isRunDecisive { get; set; }
     public int outCount { get; set; }
     public int strikeCount { get; set; }
     public int ballCount { get; set; }

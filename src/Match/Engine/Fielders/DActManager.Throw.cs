@@ -82,7 +82,7 @@ public partial class DActManager
         else p.AddActRotation(start, duration, stand, ball, bThrow: true);
         if (Info.MotionInfo is { End_RotationToMound: true }) p.AddActRotation(p.CatchDelayEndTime, 1, from, Utility.MoundPos, bForceOrigPos: true);
         p.AddActAnimation(start, "ThrowCatch", "ThrowCatchType", motion);
-        if (!Info.IsCatchMiss) p.ReachForBall(Info.ActionTime, bareHand: false);
+        if (!Info.IsCatchMiss) p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
     }
 
     /// <summary>He comes to the base together with the ball, which reaches him from any side.</summary>

@@ -39,7 +39,8 @@ public sealed class DActMove(DPlayer player) : DAct
             // What he has missed of the step doesn't come on top of the next one.
             if (!accel && time - startTime < OnTime && endTime > time) startTime = time;
             // Who sets off too late comes late. He doesn't jump.
-            endTime = MathF.Max(endTime, time + Vector3.Distance(player.FootStepPos, endPos with { Y = 0 }) / LateSpeed);
+            var end = endPos with { Y = 0 };
+            endTime = MathF.Max(endTime, time + MathF.Max(Vector3.Distance(player.FootStepPos, end), Vector3.Distance(player.GetPlayerPosNoY(), end)) / LateSpeed);
             return Start = true;
         }
         if (time >= endTime || endTime <= startTime)

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// While the catcher receives a pitch: when the ball goes from the mitt into his hand, and when he throws it back. After
-/// a pitch that ends the at-bat neither happens.
+/// a pitch that ends the at-bat neither happens: he waits for what becomes of it, and gives a dead ball back in his own time.
 /// </summary>
 [Authored]
 public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFENDER.CATCHER.C_CATCH")
@@ -27,6 +27,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         CurrentPlayID = dPlayer.playKey;
         bAttach = bThrow = bStop = false;
         dPlayer.SetParameterFloat("CatcherMultiplier", 1);
+        dPlayer.SetParameterBool("bDeadBall", false);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -38,6 +39,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         {
             bStop = true;
             player.SetParameterFloat("CatcherMultiplier", Slow);
+            player.SetParameterBool("bDeadBall", Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.HitByPitch);
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;

@@ -66,6 +66,7 @@ public static partial class AIFunc
         if (runner.isForce || Info.OnReserveSteal(runner.playerRole)) return true;
         if (runner.startBase == MBaseType.Base3 && Info.outCount > 0 && GetBaseRunnerState() == BaseRunnerState.Base1B3B) return true;
         if (!IsEnableUseAI) return false;
+        if (isHitTime && IsHitBehind(runner)) return true;
 
         if (runner.startBase != MBaseType.Base1)
         {
@@ -77,6 +78,14 @@ public static partial class AIFunc
             else if (DefenseTime(runner.currentBase + 1, false) - TimeToNextBase(runner) <= OffenseConstTBL.GetData(OffenseConst.GroundBallEnableTime)) return false;
         }
         return IsFaster(runner, ActorAttributeType.R_AddTime_Groundball);
+    }
+
+    /// <summary>From second base everybody moves up on a grounder far to the right: whoever has it plays on the batter.</summary>
+    static bool IsHitBehind(RunnerAI runner)
+    {
+        const float farRight = 10;
+        return runner.startBase == MBaseType.Base2 && Offense.GetRunner(3) == null &&
+            HitCatch.CatchPlayerRole is E_PLAYER_POSITION.ePP_1B or E_PLAYER_POSITION.ePP_2B && HitCatch.CatchPos.X > farRight;
     }
 
     static bool IsFaster(RunnerAI runner, ActorAttributeType allowance) =>

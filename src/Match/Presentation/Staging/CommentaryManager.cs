@@ -15,16 +15,20 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     /// <summary>Of what is being said; 0 for nothing.</summary>
     public int curSoundPriority { get; private set; }
 
+    /// <summary>What was begun last, and when: the match and its fielders may tell of the same moment.</summary>
+    (CommentarySituation Situation, double Time) last = (CommentarySituation.None, -1);
+
     public void SetConditionFunc(CommentatorFuncType type, Func<int, bool> condition) => dicFunc[type] = condition;
 
     public void PlayCommentary(CommentarySituation situation)
     {
-        if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority) return;
+        if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority || last == (situation, Time.Now)) return;
         chosen.Clear();
         foreach (int group in row.CommentatorList)
             if (group > 0 && GetCommentary(group) is { } line) chosen.Add(line);
         if (chosen.Count == 0) return;
         StopSound();
+        last = (situation, Time.Now);
         curSoundPriority = row.Priority;
         playList.AddRange(chosen);
         PlaySound();

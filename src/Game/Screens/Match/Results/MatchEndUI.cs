@@ -11,10 +11,13 @@ namespace Ballclub;
 public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 {
     const float ShownFor = 2;
+    /// <summary>Seconds that the park has for the last out or the run that has won it.</summary>
+    const float Joy = 3.4f;
     const int Won = 0, Lost = 1, Drawn = 2;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
     [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
+    [Authored("everything that it shows")] SceneObject? score = null;
     [Authored] UILabel? txt_Mode = null, txt_Desc = null;
 
     /// <summary>It stands over a mode's screens.</summary>
@@ -25,7 +28,16 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (isActive) Apply();
+        if (!isActive) return;
+        Apply();
+        UIUtil.SetActive(score, false);
+        this.Run(ShowLater(), nameof(ShowLater));
+    }
+
+    IEnumerator<Wait> ShowLater()
+    {
+        yield return Wait.Seconds(Joy);
+        UIUtil.SetActive(score, true);
     }
 
     public void SetActive(GameStateType state)
@@ -59,6 +71,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
             ApplyResult(final.home, final.away, away is { myTeam: true });
             ApplyDesc(dataMgr.gameMode);
         }
+        UIUtil.SetActive(score, true);
         isOver = true;
         this.Run(CloseLater(), nameof(CloseLater));
     }

@@ -1,0 +1,111 @@
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>
+/// Charges an error when a dropped or badly thrown ball has cost the defense a play that it would have made. What the play
+/// came to in the end decides whether it stands in the book: nobody is charged for a bad throw by which nobody gains.
+/// </summary>
+public sealed class DErrorJudgeManager(DefenseManager owner)
+{
+    bool b21DoublePossible, b41DoublePossible, isMishap, isFirstPlay = true;
+    /// <summary>For the batter and the runners: the base to which each would have come without the first mishap.</summary>
+    readonly MBaseType[] due = new MBaseType[4];
+
+    public bool SetupDone { get; private set; }
+    public DPlayer? targetPlayer { get; private set; }
+    /// <summary>Where the best play was before the mishap.</summary>
+    public MBaseType targetBase { get; private set; }
+
+    DTimeExpectManager Plays => owner.TIME_EXPECT_MANAGER;
+
+    public void Reset()
+    {
+        (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
+        b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = false;
+        isFirstPlay = true;
+    }
+
+    // --- What the book asks when the play is over
+
+    /// <summary>Somebody would have been out.</summary>
+    public bool IsOutLost { get; private set; }
+    /// <summary>The first play went to another base, though the batter could have been put out: he has no hit.</summary>
+    public bool IsBatterSpared { get; private set; }
+
+    /// <summary>
+    /// An error lets somebody live or go further. Whoever puts a man out all the same has made none, and nobody is blamed for
+    /// the second half of a double play, or for a dive that comes too late.
+    /// </summary>
+    public bool IsCostly => IsOutLost && AIFunc.GetRunnerCount(RunnerCountType.dead) == 0 || HasAnybodyGained;
+
+    bool HasAnybodyGained
+    {
+        get
+        {
+            for (int i = 0; isMishap && i < due.Length; i++)
+                if (Instance.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.currentBase > due[i]) return true;
+            return false;
+        }
+    }
+
+    /// <summary>How far the batter's own hit has brought him.</summary>
+    public MBaseType BatterDue(MBaseType reached) => isMishap && due[0] > MBaseType.None && due[0] < reached ? due[0] : reached;
+
+    /// <summary>A play begins with the ball just fielded.</summary>
+    public void NoteChoice(MBaseType target)
+    {
+        if (!isFirstPlay) return;
+        isFirstPlay = false;
+        IsBatterSpared = target is >= MBaseType.Base2 and <= MBaseType.BaseH && owner.HIT_CATCH_MANAGER is { SetupDone: true, IsFly: false } && Plays.CanBeatBatter;
+    }
+
+    /// <summary>The ball gets away from somebody.</summary>
+    void NoteMishap()
+    {
+        if (isMishap) return;
+        isMishap = true;
+        for (int i = 0; i < due.Length; i++)
+            due[i] = Instance.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
+                : runner.isAdvance && !runner.isBaseReach ? Later(runner.targetBase, runner.reserveBase) : runner.currentBase;
+        // He has hit the ball and is about to run.
+        if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
+
+        static MBaseType Later(MBaseType one, MBaseType other) => one > other ? one : other;
+    }
+
+    // --- While it runs
+
+    public void RecordBeforeError(DPlayer? player)
+    {
+        if (player == null) return;
+        NoteMishap();
+        (SetupDone, targetPlayer, targetBase) = (true, player, MBaseType.None);
+        if (Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is not { } best) return;
+        (b21DoublePossible, b41DoublePossible, targetBase) = (Plays.b21Double, Plays.b41Double, BaseOf(best));
+    }
+
+    /// <summary>A throw that he will bobble has lost its base.</summary>
+    MBaseType BaseOf(DBaseDefenseTimeInfo play) => play.Base == MBaseType.Juggle ? Plays.BestDefense : play.Base;
+
+    /// <summary>He has picked the ball up again: is the same play still there?</summary>
+    public void Judge(DPlayer? player)
+    {
+        if (!SetupDone || player == null || player != targetPlayer) return;
+        var now = Plays.SelectBestDefense_Situation(false, MBaseType.None, true) is { } best ? BaseOf(best) : MBaseType.None;
+        bool doubleLost = b21DoublePossible && !Plays.b21Double || b41DoublePossible && !Plays.b41Double;
+        if (targetBase != MBaseType.None && (now != targetBase || doubleLost))
+        {
+            IsOutLost |= now != targetBase && targetBase <= MBaseType.BaseH;
+            player.AddErrorCount();
+        }
+    }
+
+    /// <summary>A throw that was missed while somebody ran for its base. One error a play is enough.</summary>
+    public void ThrowErrorJudge(DPlayer? player, MBaseType baseType)
+    {
+        NoteMishap();
+        if (baseType > MBaseType.BaseH || player == null || Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(baseType) == E_PLAYER_POSITION.ePP_NONE) return;
+        // A steal or a pick-off fails often enough: only what it costs beyond that is an error.
+        IsOutLost |= owner.HIT_CATCH_MANAGER.SetupDone && AIFunc.GetBaseAheadRunner(baseType, false) is { isOut: false, isBaseReach: false };
+        if (player.ErrorCount < 1) player.AddErrorCount();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Ballclub.Match;
+
+public sealed partial class GameAct
+{
+    /// <summary>What every act sees of the match. Teams change sides, so it asks the manager each time.</summary>
+    public abstract class Act(GameManager gameMgr)
+    {
+        public GameManager gameMgr { get; } = gameMgr;
+        public GameInfo gameInfo => gameMgr.gameInfo;
+        public GameInterface gameInterface => gameMgr.gameInterface;
+        public GameForceSystem? gameForce => gameMgr.gameForce;
+        public PlayerManager playerMgr => gameMgr.playerMgr;
+        public Team attackTeam => gameMgr.attackTeam;
+        public Team defenseTeam => gameMgr.defenseTeam;
+
+        /// <summary>Acts only run while both face each other.</summary>
+        public Player batter => attackTeam.curBatter!;
+        public Player pitcher => defenseTeam.pitcher!;
+
+        protected float BatterStat(PlayerDetailStat stat) => batter.playerAttribute.GetStat(stat, attackTeam.isAI);
+        protected float PitcherStat(PlayerDetailStat stat) => pitcher.playerAttribute.GetStat(stat, defenseTeam.isAI);
+
+        protected int ScoreOf(Team team) => team == gameMgr.homeTeam ? gameInfo.homeScore : gameInfo.awayScore;
+
+        /// <summary>How tables write a lead: 0 level, 1 ahead, 2 behind.</summary>
+        protected static int ScoreType(int lead) => lead == 0 ? 0 : lead > 0 ? 1 : 2;
+
+        /// <summary>Nobody risks an out for a base any more.</summary>
+        protected bool IsOneRunNothing => ReckonedMatch.IsOneRunNothing(gameInfo.inning, -gameInfo.battingLead);
+
+        // What stats add stands in the tables in pairs: at the best stat, then at the worst.
+
+        protected static float Add(AddBatterData best, float stat) =>
+            MatchUtility.LerpByStat(AddBatterTBL.GetData(best + 1), AddBatterTBL.GetData(best), stat);
+
+        protected static float Add(AddPitcherData best, float stat) =>
+            MatchUtility.LerpByStat(AddPitcherTBL.GetData(best + 1), AddPitcherTBL.GetData(best), stat);
+
+        /// <summary>The computer's batters.</summary>
+        protected float Play(AIBatterPlayType type) => AIBatterPlayTBL.GetValue(type, attackTeam.isMyTeam);
+        protected float Play(AIBatterPlayType best, float stat) => MatchUtility.LerpByStat(Play(best + 1), Play(best), stat);
+
+        /// <summary>The computer's pitchers.</summary>
+        protected float Play(AIPitcherPlayType type) => AIPitcherPlayTBL.GetValue(type, defenseTeam.isMyTeam);
+        protected float Play(AIPitcherPlayType best, float stat) => MatchUtility.LerpByStat(Play(best + 1), Play(best), stat);
+
+        /// <summary>Bonus of a stat above the highest that formulas count; 0 for others.</summary>
+        protected static float Over(Player player, PlayerDetailStat stat, OverStatValueData highest) =>
+            !player.playerAttribute.IsOverStat(stat) ? 0
+            : Platform.Base.Maths.Lerp(OverStatValueTBL.GetData(highest + 1), OverStatValueTBL.GetData(highest), player.playerAttribute.GetOverStatRatio(stat));
+    }
+}

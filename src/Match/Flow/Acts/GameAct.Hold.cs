@@ -1,0 +1,63 @@
+using Ballclub.Vell.Mechanism;
+using static Ballclub.E_PLAYER_POSITION;
+
+namespace Ballclub.Match;
+
+public sealed partial class GameAct
+{
+    /// <summary>A throw to a base in place of a pitch.</summary>
+    public sealed class Hold(GameManager gameMgr) : Act(gameMgr)
+    {
+        /// <summary>Max while nobody is to be picked off.</summary>
+        public BaseType holdBase { get; private set; } = BaseType.Max;
+
+        public void Reset() => holdBase = BaseType.Max;
+
+        public void SelectHoldBase(BaseType baseType) => holdBase = baseType;
+
+        public void CheckHoldBaseByAI()
+        {
+            if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Hold)) return;
+            var target = FindRunnerHoldTarget(out var runner);
+            // Whichever side is far ahead, nobody steals then.
+            bool isDecided = ReckonedMatch.IsOneRunNothing(gameInfo.inning, Math.Abs(gameInfo.battingLead));
+            bool throws = target != BaseType.Max && !isDecided && gameInfo.CheckAvailableHold() && CalcExecuteAIRunnerHold(runner);
+            holdBase = throws ? target : BaseType.Max;
+            if (throws) gameInfo.DecHoldCount();
+        }
+
+        /// <summary>The last runner who has a free base before him and none of his own behind.</summary>
+        public BaseType FindRunnerHoldTarget(out Player? runner)
+        {
+            runner = null;
+            if (Utility.CheckForceDelayedSteal()) return BaseType.Max;
+            if (playerMgr.GetPlayer(ePP_RUNNER_2B) is { } second)
+            {
+                if (playerMgr.GetPlayer(ePP_RUNNER_3B) != null) return BaseType.Max;
+                runner = second;
+                return BaseType.Base_2;
+            }
+            runner = playerMgr.GetPlayer(ePP_RUNNER_1B);
+            return runner != null ? BaseType.Base_1 : BaseType.Max;
+        }
+
+        public bool CalcExecuteAIRunnerHold(Player? runner)
+        {
+            if (runner?.actorPosition is not (ePP_RUNNER_1B or ePP_RUNNER_2B)) return false;
+            var best = runner.actorPosition == ePP_RUNNER_1B ? AIPitcherPlayType.Pitcher_Pickoff_1B_Max : AIPitcherPlayType.Pitcher_Pickoff_2B_Max;
+            return MatchUtility.CheckRandomPer100(Play(best, runner.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false)));
+        }
+
+        public void OnHoldBase() => gameInfo.SetHoldBase(holdBase);
+
+        /// <summary>Whether the pitcher now throws to a base.</summary>
+        public bool OnActive()
+        {
+            if (gameInfo.holdBase is < BaseType.Base_1 or > BaseType.Base_3) return false;
+            var events = Vell.Mechanism.Instance.EVENT_MANAGER;
+            events.OnEvent_Defense(DEFENSE_EVENT_TYPE.HoldBase, (int)gameInfo.holdBase);
+            events.OnEvent_Judgement(JUDGE_EVENT_TYPE.HoldBase, (MBaseType)gameInfo.holdBase, false);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using static Ballclub.E_PLAYER_POSITION;
+
+namespace Ballclub.Match;
+
+public sealed partial class GameAct
+{
+    /// <summary>Who steals with the coming pitch. A straight steal runs with the delivery, a delayed one somewhat after it.</summary>
+    public sealed class Steal(GameManager gameMgr) : Act(gameMgr)
+    {
+        /// <summary>Pitches aren't all as fast as the first of the list: what the judgement adds to it.</summary>
+        const float SlowerPitch = 1.1f;
+        const float DelaySpread = 0.3f;
+
+        struct Plan
+        {
+            public bool Straight, Delayed, Enable;
+            public float Delay;
+            public readonly int Type => Straight ? 1 : Delayed ? 2 : 0;
+        }
+
+        /// <summary>For the runners on first, second and third base.</summary>
+        readonly Plan[] plans = new Plan[3];
+
+        public bool isSteal1Bto2B { get => plans[0].Straight; set => plans[0].Straight = value; }
+        public bool isSteal2Bto3B { get => plans[1].Straight; set => plans[1].Straight = value; }
+        public bool isSteal3BtoHB { get => plans[2].Straight; set => plans[2].Straight = value; }
+        public bool isDelayedSteal1Bto2B { get => plans[0].Delayed; set => plans[0].Delayed = value; }
+        public bool isDelayedSteal2Bto3B { get => plans[1].Delayed; set => plans[1].Delayed = value; }
+        public bool isDelayedSteal3BtoHB { get => plans[2].Delayed; set => plans[2].Delayed = value; }
+        public bool isEnable1Bto2B { get => plans[0].Enable; set => plans[0].Enable = value; }
+        public bool isEnable2Bto3B { get => plans[1].Enable; set => plans[1].Enable = value; }
+        public bool isEnable3BtoHB { get => plans[2].Enable; set => plans[2].Enable = value; }
+        public float delayTime1Bto2B { get => plans[0].Delay; set => plans[0].Delay = value; }
+        public float delayTime2Bto3B { get => plans[1].Delay; set => plans[1].Delay = value; }
+        public float delayTime3BtoHB { get => plans[2].Delay; set => plans[2].Delay = value; }
+
+        /// <summary>0 stays, 1 steals, 2 steals late.</summary>
+        public int runner1BStealType => plans[0].Type;
+        public int runner2BStealType => plans[1].Type;
+        public int runner3BStealType => plans[2].Type;
+
+        /// <summary>A plan lasts until the next pitch.</summary>
+        public void Reset() { }
+
+        public void SetStealRunner(E_PLAYER_POSITION role, bool value)
+        {
+            if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Straight = value;
+        }
+
+        public void SetDelayedStealRunner(E_PLAYER_POSITION role, bool value)
+        {
+            if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Delayed = value;
+        }
+
+        public void SetStealDelayTime(E_PLAYER_POSITION role, float seconds)
+        {
+            if (Utility.IsRunner(role)) plans[role - ePP_RUNNER_1B].Delay = seconds;
+        }
+
+        /// <summary>The runners take their leads, and the computer makes up its mind about each.</summary>
+        public void OnLeadRunner()
+        {
+            Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(OFFENSE_EVENT_TYPE.CalcRunnerLead, -1);
+            OnResetRunner();
+            for (int i = 0; i < plans.Length; i++) plans[i].Enable = IsEnableStealAI(ePP_RUNNER_1B + i);
+            for (int i = 0; i < plans.Length; i++) plans[i].Delayed = IsForceDelayedSteal(ePP_RUNNER_1B + i);
+            for (int i = 0; i < plans.Length; i++) plans[i].Delay = CalcStealDelayTime(ePP_RUNNER_1B + i);
+        }
+
+        public void OnResetRunner()
+        {
+            Array.Clear(plans);
+            Vell.Mechanism.Instance.INFO_CONTAINER.ResetStealInfo();
+        }
+
+        public void CheckStealBaseByAI()
+        {
+            if (Vell.Mechanism.Instance.OPTION.GetFlag(Option.Flag.Disable_AI_Steal) || IsOneRunNothing) return;
+            foreach (ref var plan in plans.AsSpan()) plan.Straight = plan.Enable;
+        }
+
+        public void OnStealRunner()
+        {
+            for (int i = 0; i < plans.Length; i++) gameInfo.SetStealBase(BaseType.Base_2 + i, plans[i].Type, plans[i].Delay);
+        }
+
+        /// <summary>Nobody steals a base whose runner stays.</summary>
+        public void OnVerifyStealState()
+        {
+            for (int i = 1; i >= 0; i--)
+                if (plans[i].Type != 0 && plans[i + 1].Type == 0 && Vell.Mechanism.Instance.GetRunner(ePP_RUNNER_1B + i + 1) != null)
+                    plans[i].Straight = plans[i].Delayed = false;
+        }
+
+        /// <summary>With two outs and a full count everybody who must run does so, when the ball has left the hand.</summary>
+        public bool IsForceDelayedSteal(E_PLAYER_POSITION role) =>
+            Utility.IsRunner(role) && Utility.CheckForceDelayedSteal() && Vell.Mechanism.Instance.GetRunner(role) is { isForce: true };
+
+        public float CalcStealDelayTime(E_PLAYER_POSITION role)
+        {
+            if (Vell.Mechanism.Instance.GetActor(role) is not { } actor) return 0;
+            float delay = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_DelayTime) + actor.actorAttrib.GetAttrib(ActorAttributeType.R_AddStat_Steal_DelayTime);
+            return delay + delay * Chance.Match.Range(-DelaySpread, DelaySpread);
+        }
+
+        // --- The computer's judgement
+
+        public bool IsEnableStealAI(E_PLAYER_POSITION role)
+        {
+            if (Vell.Mechanism.Instance.INFO_CONTAINER.OffenseControlType == MControlType.Replay_Playing) return false;
+            if (playerMgr.GetPlayer(role) is not { } player || Vell.Mechanism.Instance.GetActor(role) is not { aiRunner: { } runner } actor) return false;
+
+            int stealChance = StealChance(StealMargin(runner));
+            int scoreUnit = actor.isHomeTeam ? gameInfo.homeScore - gameInfo.awayScore : gameInfo.awayScore - gameInfo.homeScore;
+            int scoreType = ScoreType(scoreUnit);
+            if (Utility.CheckForceDelayedSteal()) scoreUnit = scoreType = stealChance = -1;
+
+            int runnerState = (int)AIFunc.GetBaseRunnerState();
+            if (AISituationTBL.GetData(runnerState, gameInfo.outCount, gameInfo.ballCount, gameInfo.strikeCount, scoreType, scoreUnit, 0) is not { } situation)
+            {
+                Log.Info($"AI도루 시도 상황 없음 / {gameInfo.outCount}O {gameInfo.strikeCount}S {gameInfo.ballCount}B / runnerState({runnerState}) / scoreType({scoreType}) / scoreUnit({scoreUnit})");
+                return false;
+            }
+            int speed = player.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false);
+            if (AIRunnerConditionTBL.GetData((int)runner.startBase, speed, stealChance, situation.id) is not { } condition)
+            {
+                Log.Info($"AI도루 시도 주자 상태 없음 : startBase({(int)runner.startBase}, speed({speed} / stealchance({stealChance} / situationTID({situation.id})");
+                return false;
+            }
+            int sense = player.playerAttribute.GetStat(PlayerDetailStat.R_StealSense, false);
+            bool steal = MatchUtility.CheckRandomPer100(MatchUtility.LerpByStat(condition.stealTryMin, condition.stealTryMax, sense) * 100);
+            Log.Info($"AI도루 시도 정보 : 확률({condition.stealTryMin * 100}%) ~ ({condition.stealTryMax * 100}%), 주력({speed}), 도루센스({sense}), 결과({steal})");
+            return steal;
+        }
+
+        /// <summary>1 is sure, 2 hopeless, 0 open.</summary>
+        int StealChance(float margin) =>
+            margin <= -AIRunnerTBL.GetValue(AIRunnerType.Steel_Success, attackTeam.isMyTeam) ? 1
+            : margin >= AIRunnerTBL.GetValue(AIRunnerType.Steel_Impossible, attackTeam.isMyTeam) ? 2 : 0;
+
+        /// <summary>By how many seconds the ball is there before the runner; below 0 he is first.</summary>
+        float StealMargin(RunnerAI runner)
+        {
+            var from = runner.GetPosition();
+            float run = AIFunc.CalcExpectedRunTime(runner, from, MatchUtility.GetBasePos((BaseType)runner.currentBase + 1))
+                + DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_Judgement_Delay);
+            return run - PitchTime() - CatcherTime(runner.startBase + 1);
+        }
+
+        float PitchTime()
+        {
+            if (playerMgr.GetPlayer(ePP_P) is not { } thrower) return 0;
+            float delivery = Utility.GetPlayerAnimationPlayTime(ePP_P, "throw_1");
+            if (delivery < 0) delivery = Utility.GetPlayerAnimationPlayTime(ePP_P, "SetPosition_Throw");
+            return delivery + SlowerPitch * Pitching.CalcBallReachTime(thrower, thrower.playerAttribute.GetFirstPitchTID(), PitchRelease.Normal, PitchVelocity.Normal, false);
+        }
+
+        static float CatcherTime(MBaseType target)
+        {
+            if (Vell.Mechanism.Instance.GetDPlayer(ePP_C) is not { } catcher) return 0;
+            DThrowFunc.CalcThrowTime(catcher, catcher.FootStepPos, Utility.GetBasePos(target), target, out float flight, false);
+            return flight + DThrowFunc.GetGeneralThrowTime() + DDefine.Default_Tag_Ready_Time;
+        }
+    }
+}
