@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Settings;
 
 namespace Ballclub.Tests;
@@ -11,13 +10,6 @@ static class OwnData
     internal static void Use()
     {
         // A program that a test starts to kill it is given its folder, and would leave this one behind.
-        if (Environment.GetCommandLineArgs().Contains("--data")) return;
-        var folder = DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-tests-").FullName;
-        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
-        {
-            // What is still on its way to the disk would bring the folder back.
-            SettingsFile.Main.Flush();
-            Directory.Delete(folder, true);
-        };
+        if (!Environment.GetCommandLineArgs().Contains("--data")) PassingFolder.Use();
     }
 }

@@ -11,7 +11,7 @@ public sealed class Options
 {
     public const string Help = """
         ./play [options]
-          --fresh            begin with a new, empty data folder
+          --fresh            begin with a new, empty data folder, which goes with the game
           --data DIR         keep accounts and settings in this folder
           --headless         without window and sound
           --date 2026-12-24  with --headless: begins at noon of that day, so that the same events are on in every run

@@ -5,7 +5,7 @@ public class HostTests
 {
     const int Seconds = 5;
 
-    [Fact]
+    [Fact(DisableParallelization = true)]
     public void Window_and_headless_play_the_same_game()
     {
         string first = States("--headless");
@@ -19,7 +19,7 @@ public class HostTests
     /// <summary>The numbers that the demo logs for its whole state, one a second.</summary>
     static string States(string options, int seed = 7)
     {
-        var (code, said) = Windowed.Run("Ballclub.Desktop", ["--demo", $"{Seconds * 60}", "--seed", $"{seed}", .. options.Split(' ')]);
+        var (code, said) = Windowed.Run("Ballclub.Desktop", ["--fresh", "--demo", $"{Seconds * 60}", "--seed", $"{seed}", .. options.Split(' ')]);
         Assert.True(code == 0, said);
         return string.Join('\n', said.Split('\n').Where(static l => l.Contains(" s  ")));
     }

@@ -134,7 +134,7 @@ public class ScreenWalkTests
         File.WriteAllLines(Environment.GetEnvironmentVariable(Output)!, lines);
     }
 
-    [Fact]
+    [Fact(DisableParallelization = true)]
     public void A_walk_is_the_same_with_a_window_and_without()
     {
         var host = new HeadlessHost();

@@ -103,7 +103,7 @@ public class StartTests
             // She says the same once more.
             way = [.. back, "within 20", $"see {words}", "within 1500"];
         }
-        string rest = DataFolder.File("rest.txt");
+        string rest = DataFolder.File("rest-of-lessons.txt");
         File.WriteAllLines(rest, [.. way, "coach end", "wait LobbySceneUI"]);
         Walk(rest, data);
     }

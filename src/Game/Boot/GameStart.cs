@@ -9,7 +9,7 @@ namespace Ballclub;
 /// <summary>What a start of the program may ask for; everything else is as the player left it.</summary>
 public sealed record StartOptions
 {
-    /// <summary>Begins with an empty data folder of its own, like on the first day.</summary>
+    /// <summary>Begins with an empty data folder of its own, like on the first day. It goes with the program.</summary>
     public bool Fresh { get; set; }
     /// <summary>Another data folder than the usual one.</summary>
     public string? Data { get; set; }
@@ -29,7 +29,7 @@ public static class GameStart
 {
     public static void Into(GameHost host, StartOptions options)
     {
-        if (options.Fresh) DataFolder.Path = Directory.CreateTempSubdirectory("ballclub-").FullName;
+        if (options.Fresh) PassingFolder.Use();
         else if (options.Data is { } data) DataFolder.Path = data;
         Chance.Seed(options.Seed);
         if (options.Language is { } language) GameSetting.language = language == "kor" ? LanguageType.KOR : LanguageType.CHI;

@@ -6,28 +6,8 @@ namespace Ballclub.Match;
 /// A stage in which the user does one thing only: the same batter faces the same pitcher, turn after turn, with the bases
 /// empty, until the goals are met or the time is up.
 /// </summary>
-public abstract class CampaignPracticeModule : SinglePlayModule
+public abstract class CampaignPracticeModule : CampaignStageModule
 {
-    readonly StageReports stage = new();
-
-    public override void OnEnter(GameStateType state)
-    {
-        ModeReports.Enter(state);
-        base.OnEnter(state);
-    }
-
-    protected override void OnEnterReady2Hit()
-    {
-        stage.Begin();
-        base.OnEnterReady2Hit();
-    }
-
-    protected override void OnEnterTurnEnd()
-    {
-        base.OnEnterTurnEnd();
-        StageReports.EndTurn();
-    }
-
     protected override void OnUpdateTurnEnd()
     {
         if (!IsOver(GameStateType.TurnEnd)) return;
@@ -35,13 +15,4 @@ public abstract class CampaignPracticeModule : SinglePlayModule
         Offense(OFFENSE_EVENT_TYPE.ClearRunner);
         match.SetGameState(StageReports.IsOver ? GameStateType.GameEnd : GameStateType.Ready2Hit);
     }
-
-    protected override void OnEnterGameEnd()
-    {
-        base.OnEnterGameEnd();
-        ModeReports.EndMatch();
-    }
-
-    /// <summary>The result of the stage is shown until the user touches it.</summary>
-    protected override void OnUpdateGameEnd() { }
 }

@@ -2,7 +2,6 @@ using Ballclub.Match;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
-using Ballclub.Platform.Settings;
 
 namespace Ballclub.Tools.Hand;
 
@@ -19,8 +18,7 @@ static class PlayedMatch
     public static string? Play(ulong seed, Func<DataManager> set, Action<GameManager> look, bool isSteady = true, bool isComputer = false)
     {
         var host = new HeadlessHost();
-        SettingsFile.Main = new SettingsFile(Path.Combine(Path.GetTempPath(), $"ballclub-hand-{Guid.NewGuid():N}.txt"));
-        GameStart.Into(host, new StartOptions { Seed = seed });
+        GameStart.Into(host, new StartOptions { Seed = seed, Fresh = true });
         Exception? failure = null;
         host.World.Failed += (_, e) => failure ??= e;
         AppScene.Load(SceneType.None, force: true);

@@ -62,8 +62,8 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
             PingInsecurityWarningCount = latency > IngameCommonTBL.GetData(IngameCommonData.NetworkLaytencyTime_WarningPing) ? PingInsecurityWarningCount + 1 : 0;
         }
         float most = IngameCommonTBL.GetData(IngameCommonData.NetworkLaytency_CheckTime);
-        if (pingInsecurityLimitCount >= most) MessageBoxUI.Open(MsgType.Ok, "네트워크가 불안정하여 메인으로 슝~");
-        else if (PingInsecurityWarningCount >= most) MessageBoxUI.Open(MsgType.Ok, "네트워크가 불안정합니다.");
+        if (pingInsecurityLimitCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionTooSlow);
+        else if (PingInsecurityWarningCount >= most) MessageBoxUI.Open(MsgType.Ok, TextId.ConnectionUnstable);
         GProtocol.OnSend_N_MATCH_LATENCY(echo);
     }
 

@@ -86,7 +86,7 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     {
         if (CardManager.Inst.FindCard2CardID(stuff.playerID) is not { } card)
         {
-            MessageUI.Active($"오픈할 데이터가 없습니다. PLYAER ID : {stuff.playerID}", MessageUI.Type.Check, 2);
+            MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NothingToOpen, stuff.playerID), MessageUI.Type.Check, 2);
             return;
         }
         PlayerDetailBoxUI.Open(card);

@@ -1,0 +1,33 @@
+namespace Ballclub.Match;
+
+/// <summary>A campaign stage in which the user plays himself: its goals are reported turn by turn, and its result stands until he touches it.</summary>
+public abstract class CampaignStageModule : SinglePlayModule
+{
+    readonly StageReports stage = new();
+
+    public override void OnEnter(GameStateType state)
+    {
+        ModeReports.Enter(state);
+        base.OnEnter(state);
+    }
+
+    protected override void OnEnterReady2Hit()
+    {
+        stage.Begin();
+        base.OnEnterReady2Hit();
+    }
+
+    protected override void OnEnterTurnEnd()
+    {
+        base.OnEnterTurnEnd();
+        StageReports.EndTurn();
+    }
+
+    protected override void OnEnterGameEnd()
+    {
+        base.OnEnterGameEnd();
+        ModeReports.EndMatch();
+    }
+
+    protected override void OnUpdateGameEnd() { }
+}

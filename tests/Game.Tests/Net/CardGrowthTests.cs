@@ -1,0 +1,261 @@
+using Ballclub.Net;
+
+namespace Ballclub.Tests;
+
+/// <summary>How cards come, and what is made of them.</summary>
+public sealed class CardGrowthTests : ClientTest
+{
+    [Fact]
+    public void A_pack_of_cards_is_bought_for_gold_and_opened()
+    {
+        SignIn(league.SignIn());
+        Create(3);
+        Load();
+        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
+        Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST);
+        ShopProductUI Tile(int uid) => shop.Object.GetAllBelow<ShopProductUI>().Single(tile => tile.IsEqual(uid));
+
+        // The first one of the day is free, the others aren't, and there are three.
+        int cards = CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
+        Tile(1001).OnClickBuy();
+        var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
+        foreach (int gold in (int[])[50000, 38000, 26000])
+        {
+            Assert.True(box.isActive);
+            box.OnClickBuy();
+            Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
+            Answered(PROTOCOL_TYPE.R_ITEM_USE);
+            Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST)));
+            Assert.Equal((gold, ++cards), (User.gameMoney, CardManager.Inst.cards.cards.Sum(static card => card.playerCount)));
+            Assert.Equal(1, ItemManager.Inst.GetItemBase(201)!.itemCount);
+
+            // What was in it lies over the shop until a tap after the last effect.
+            var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
+            Assert.True(opened.isActive);
+            Assert.True(host.StepUntil(() =>
+            {
+                opened.OnClickScreen();
+                return !opened.isActive;
+            }));
+        }
+        Assert.False(box.isActive);
+        Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));
+
+        // Nothing opens for what is too dear.
+        Tile(1005).OnClickBuy();
+        Assert.False(box.isActive);
+        shop.Shuts();
+        Assert.False(shop.isActive);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
+    public void No_more_items_are_offered_than_can_be_used_at_once()
+    {
+        AppData.Initialize();
+        var box = ItemInvenBoxUI.OpenBox()!;
+        var slider = box.Object.GetAllBelow<Ballclub.Platform.Canvas.Slider>().Single();
+        foreach (var (held, most) in ((int, int)[])[(1, 1), (4, 4), (25, 10)])
+        {
+            ItemManager.Inst.Initialize();
+            ItemManager.Inst.AddItemBase(202, held, 0);
+            ItemInvenBoxUI.OpenBox();
+            Assert.Equal((most, most), (slider.Max, slider.Value));
+            slider.Value = 0;
+            Assert.Equal(1, slider.Value);
+        }
+        // After a use the number stays, as far as there are as many.
+        slider.Value = 3;
+        foreach (int left in (int[])[22, 2])
+        {
+            ItemManager.Inst.SetCount(202, left);
+            box.Apply(isBoxOpen: false, ItemCategory.Etc);
+            Assert.Equal(Math.Min(3, left), slider.Value);
+        }
+        box.Shuts();
+    }
+
+    /// <summary>The line may break in the request or in its answer: one pack is gone, and one card is there.</summary>
+    [Fact]
+    public void The_first_pack_is_opened_once_even_when_the_line_breaks()
+    {
+        int broken = 0;
+        foreach (var (up, down) in ((int, int)[])[(int.MaxValue, int.MaxValue), (1, int.MaxValue), (12, int.MaxValue), (int.MaxValue, 1), (int.MaxValue, 30)])
+        {
+            string member = league.SignIn();
+            SignIn(member);
+            Create(2);
+            Load();
+            var box = ItemInvenBoxUI.OpenBox()!;
+            Assert.Equal(201, Assert.Single(box.Object.GetAllBelow<ItemIconUI>(), static icon => icon.isActiveInHierarchy && icon.onClickItem != null).iBase!.itemID);
+            int cards = Cards();
+            (league.UpLeft, league.DownLeft) = (up, down);
+            box.Object.GetBelow<ItemInvenDetailUI>()!.OnClickUse();
+            Assert.True(host.StepUntil(() =>
+            {
+                string news = actions.Take();
+                if (news.Contains("lost"))
+                {
+                    broken++;
+                    Net.Reconnect(SERVER_TYPE.GSERVER, true);
+                    Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+                }
+                // An impatient player: the pack is still there, so he presses again.
+                if (news.Contains("reconnected") && Cards() == cards) box.Object.GetBelow<ItemInvenDetailUI>()!.OnClickUse();
+                return Cards() > cards && !Packet.IsLock(PROTOCOL_TYPE.R_ITEM_USE);
+            }), $"nothing came after a break at {up}, {down}");
+            Assert.Equal((cards + 1, 0), (Cards(), ItemManager.Inst.count));
+            Assert.DoesNotContain(box.Object.GetAllBelow<ItemIconUI>(), static icon => icon.isActiveInHierarchy && icon.onClickItem != null);
+
+            var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
+            Assert.True(opened.isActive);
+            Assert.True(host.StepUntil(() =>
+            {
+                opened.OnClickScreen();
+                return !opened.isActive;
+            }));
+            Assert.Equal(0, NoticeManager.Inst.Find(NType.nINVEN_4)?.getCount ?? 0);
+            Assert.True(box.Shuts());
+            SignIn(member);
+            Load();
+            Assert.Equal((cards + 1, 0, 0), (Cards(), ItemManager.Inst.count, NoticeManager.Inst.Find(NType.nINVEN_4)?.getCount ?? 0));
+        }
+        Assert.Equal(4, broken);
+
+        static int Cards() => CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
+    }
+
+    [Fact]
+    public void A_card_is_trained_and_enchanted()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(5);
+        Load();
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 501, 2)");
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+        var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
+        var box = PlayerDetailBoxUI.Open(card)!;
+        EventActionManager.Resume();
+
+        // The box begins with all that helps, lets the card climb, and can't be closed meanwhile.
+        box.OnClickExp();
+        var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
+        training.OnClickUse();
+        Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
+        Assert.Equal((300, null), (card.playerExp, ItemManager.Inst.GetItemBase(301)));
+        Assert.True(training.Shuts() && training.isActive);
+        Assert.True(host.StepUntil(() => !training.isEffect));
+        Assert.True(training.Shuts() && !training.isActive);
+
+        // A joker becomes the second copy, which the next step uses up.
+        box.SetPage(PlayerDetailBoxUI.Page.Enchant);
+        var page = box.Object.GetBelow<PlayerDetailEnchantGroupUI>()!;
+        page.OnClickJoker();
+        var jokers = MainUI.GetUI<ChangeJokerBoxUI>(UI.ChangeJokerBoxUI)!;
+        jokers.OnClickChange();
+        Answered(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD);
+        Assert.Equal((2, 1, false), (card.playerCount, ItemManager.Inst.GetItemBase(501)!.itemCount, jokers.isActive));
+        Assert.True(card.isEnchantAble);
+        page.OnClickEnchant();
+        Answered(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP);
+        Assert.Equal((1, 2, 20, false), (card.playerCount, card.playerEnchant, card.GetMaxLevel(), card.isEnchantAble));
+
+        // Two pieces of good news, one after the other.
+        var skill = MainUI.GetUI<SkillUpFxBoxUI>(UI.SkillUpFxBoxUI)!;
+        Assert.True(skill.isActive && !MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
+        Assert.True(host.StepUntil(() => skill.Shuts() && !skill.isActive));
+        Assert.True(MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
+
+        SignIn(member);
+        Load();
+        var same = CardManager.Inst.FindCard(card.playerTID)!;
+        Assert.Equal((300, 1, 2), (same.playerExp, same.playerCount, same.playerEnchant));
+        Assert.Equal([1, 1], same.playerSkill!.lstPlayerSkill.Select(static known => known.skillLevel));
+        Assert.Equal(Team.GetRating(), User.account.accountRating);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
+    public void Only_cards_that_the_player_agrees_to_lose_go_into_a_combination()
+    {
+        const int Legend = 20051401, Dressed = 20212101;
+        string member = league.SignIn();
+        SignIn(member);
+        Create(1);
+        Load();
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA($"""
+            INSERT INTO card (account, card, obtained) VALUES (?1, {Legend}, 60000);
+            INSERT INTO card (account, card, obtained) VALUES (?1, {Dressed}, 59999);
+            INSERT INTO card (account, card, obtained, locked) VALUES (?1, 20212102, 59998, 1);
+            INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 611, {Dressed}, x'00030105')
+            """);
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+        PlayerCombineBoxUI.Open();
+        Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO);
+        var box = MainUI.GetUI<PlayerCombineBoxUI>(UI.PlayerCombineBoxUI)!;
+        Assert.True(box.isActive);
+        box.OnClickSelectPlayer(0);
+        var choice = MainUI.GetUI<PlayerCombineSelectBoxUI>(UI.PlayerCombineSelectBoxUI)!;
+
+        // The newest card is a precious one: closing the question takes nobody.
+        choice.OnClickSelectAll();
+        Assert.True(MessageBoxUI.main!.isActive);
+        MessageBoxUI.main.OnCancel(false);
+        Assert.Equal("-", Points());
+        choice.OnClickSelectAll();
+        MessageBoxUI.main.OnOk();
+        Assert.NotEqual("-", Points());
+        // One of them wears something, which stays with the club.
+        choice.OnClickOK();
+        Assert.True(MessageBoxUI.main.isActive && choice.isActive);
+        MessageBoxUI.main.OnOk();
+        Assert.False(choice.isActive);
+        Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
+        Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.stuffment!.equipCount);
+
+        int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
+        box.OnCombine();
+        Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE);
+        // Another one, or one more of a card that is there already.
+        int left = CardManager.Inst.cardCount;
+        Assert.InRange(left, cards - 4, cards - 3);
+        Assert.True(User.gameMoney < gold && CardManager.Inst.combineRewardPoint > 0);
+        // The back key does nothing until the ball has opened.
+        Assert.True(box.Shuts() && box.isActive);
+        Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.PlayerCombineResultBoxUI)));
+        var result = MainUI.GetUI<PlayerCombineResultBoxUI>(UI.PlayerCombineResultBoxUI)!;
+        Assert.True(host.StepUntil(() => result.Shuts() && !result.isActive));
+        Assert.True(box.Shuts() && !box.isActive);
+
+        SignIn(member);
+        Load();
+        Assert.Equal((left, 1), (CardManager.Inst.cardCount, StuffManager.Inst.lstStuff.Count));
+
+        string Points() => choice.Object.GetAllBelow<Platform.Canvas.Label>().Find(static label => label.Object.Name == "label_PointValue")!.PlainText;
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+}

@@ -1,0 +1,100 @@
+using Ballclub.Net;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tests;
+
+/// <summary>A real client at a real server, without the scenes that would lead it on by themselves.</summary>
+public abstract class ClientTest : GameTest, IDisposable
+{
+    protected const int DataMessages = 6;
+
+    private protected readonly LeagueLine league = new();
+    private protected readonly NotedActions actions = new();
+    readonly IDisposable listening = Log.Capture(out _);
+    readonly LoginSceneProtocol login = new();
+
+    protected static NetworkManager Net => NetworkManager.Inst;
+    protected static UserInfo User => UserInfo.Inst;
+    protected static UserTeamManager Team => UserTeamManager.Inst;
+
+    protected ClientTest()
+    {
+        host.Loop.ReadInput += league.Step;
+        MainUI.SettingUI();
+    }
+
+    public void Dispose()
+    {
+        Net.Release();
+        AppData.Destroy();
+        league.Dispose();
+        listening.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Up to the answer; the scene isn't running, so nothing goes on by itself.</summary>
+    protected void SignIn(string member)
+    {
+        Begin(member);
+        Assert.True(host.StepUntil(() => Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+        Assert.True(host.StepUntil(() => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_LOGIN)));
+    }
+
+    protected void Begin(string member)
+    {
+        AppData.Destroy();
+        AppData.Initialize();
+        Packet.UnlockAll();
+        // One more than there are, or the scene would leave for the lobby.
+        GServer.OnDefault(DataMessages + 1);
+        Net.Initialize(actions);
+        Assert.True(login.Initialize(new LoginScene()));
+        Net.UpdateAddress(SERVER_TYPE.GSERVER, "127.0.0.1", league.Port);
+        Net.ConnectToServerEx((_, _) => GProtocol.OnSend_R_ACCOUNT_LOGIN(member, "1.0.0", 1, "test", 23, 0, 45000.5), SERVER_TYPE.GSERVER);
+    }
+
+    protected void Create(int club)
+    {
+        Assert.True(new TeamCreateSceneProtocol().Initialize(new TeamCreateScene()));
+        GProtocol.OnSend_R_ACCOUNT_CREATE(club);
+        Assert.True(host.StepUntil(() => !Packet.IsLock(PROTOCOL_TYPE.R_ACCOUNT_CREATE)));
+    }
+
+    protected void Load()
+    {
+        Assert.True(host.StepUntil(() => GServer.loadDataCount == DataMessages));
+        host.Step(5);
+        Assert.Equal(DataMessages, GServer.loadDataCount);
+        Assert.False(Packet.IsDisorder(0));
+        Assert.Equal("", actions.Take());
+    }
+
+    /// <summary>All that the messages brought, in one text.</summary>
+    protected static string Summary() => string.Join('\n',
+    [
+        $"{User.accountID} {User.accountName} {User.account.accountRating} {User.accountExp} {User.gameMoney} {User.cash} {User.createDate:s} {User.nameChangeCount} {User.selectRosterNo}",
+        .. CardManager.Inst.cards.cards.Select(static card =>
+            $"{card.playerTID} x{card.playerCount} {card.playerEnchant} {card.playerExp} {card.btNew} {card.isLock} {card.createData:s} [{string.Join(' ', card.playerSkill!.lstPlayerSkill.Select(static skill => skill.skillLevel))}]"),
+        .. Team.rosters.rosters.SelectMany(static roster => roster.lineupPlayers.Select(place => $"{roster.rosterNo} {place.index} {place.position} {place.uniqueID} {place.isOpen}")),
+        .. ItemManager.Inst.itemList.Select(static item => $"{item.itemID} x{item.itemCount}"),
+    ]);
+
+    /// <summary>As upgrades and copies of the first one bring them.</summary>
+    protected const string ThreeRosters = """
+        INSERT INTO roster SELECT account, 1, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = 0;
+        INSERT INTO roster SELECT account, 2, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 AND roster = 0;
+        INSERT INTO lineup SELECT account, 1, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0;
+        INSERT INTO lineup SELECT account, 2, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0
+        """;
+
+    /// <summary>Changes the account behind the server's back; the client learns of it by a new sign-in.</summary>
+    protected void Arrange(string member, string sql)
+    {
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA(sql);
+        message.SendPacketEx(false);
+        host.Step(5);
+        SignIn(member);
+        Load();
+    }
+}

@@ -1,0 +1,108 @@
+using Ballclub.Net;
+
+namespace Ballclub.Tests;
+
+/// <summary>A line-up is the same on the screen and on the server.</summary>
+public sealed class LineupSideTests : ClientTest
+{
+    [Fact]
+    public void A_changed_lineup_is_the_same_on_both_sides()
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(1);
+        Load();
+        Arrange(member, ThreeRosters);
+        var roster = Team.FindRoster(0)!;
+        int At(int slot) => roster.lineupPlayers[slot].uniqueID;
+        byte sub = (byte)Array.FindIndex(roster.lineupPlayers, static place => place is { position: PlayerPosition.BENCH, playerBase: not null });
+        byte closed = (byte)Array.FindIndex(roster.lineupPlayers, static place => !place.isOpen);
+        var spare = CardManager.Inst.GetNonRosterPlayers(0).Find(static card => !card.isPitcher)!;
+        var other = CardManager.Inst.GetNonRosterPlayers(0).Find(static card => card.isPitcher)!;
+
+        var (first, second, position) = (At(0), At(3), roster.lineupPlayers[0].position);
+        Ask(GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(0, 0, 3), PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX);
+        Assert.Equal((second, first, position), (At(0), At(3), roster.lineupPlayers[3].position));
+        Ask(GProtocol.OnSend_R_LINEUP_SWAP_POSITION(0, first, second), PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION);
+        Assert.Equal((second, first, position), (At(0), At(3), roster.lineupPlayers[0].position));
+        var (starter, bench) = (At(1), At(sub));
+        Ask(GProtocol.OnSend_R_LINEUP_SWAP_PLAYER(0, starter, bench), PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal((bench, starter), (At(1), At(sub)));
+        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, spare.uniqueID), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Assert.Equal((spare.uniqueID, false), (At(sub), CardManager.Inst.FindCard(starter)!.IsIncludeToRoster(0)));
+
+        // The server refuses what the screens never ask for, and nothing changes.
+        string before = Summary();
+        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, other.uniqueID), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, first), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, sub, (byte)PlayerPosition.BENCH, 20051401), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Ask(GProtocol.OnSend_R_LINEUP_CHANGE_PLAYER(0, closed, (byte)PlayerPosition.BENCH, starter), PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Ask(GProtocol.OnSend_R_LINEUP_SWAP_PLAYER(0, first, At(14)), PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Ask(GProtocol.OnSend_R_LINEUP_SWAP_LINEINDEX(0, 0, sub), PROTOCOL_TYPE.R_LINEUP_SWAP_LINEINDEX);
+        Ask(GProtocol.OnSend_R_ROSTER_CHANGE(3), PROTOCOL_TYPE.R_ROSTER_CHANGE);
+        Assert.Equal(before, Summary());
+
+        Ask(GProtocol.OnSend_R_ROSTER_COPY(0, 2), PROTOCOL_TYPE.R_ROSTER_COPY);
+        Ask(GProtocol.OnSend_R_ROSTER_CHANGE(2), PROTOCOL_TYPE.R_ROSTER_CHANGE);
+        Ask(GProtocol.OnSend_R_PLAYER_LOCK(1, [first, second]), PROTOCOL_TYPE.R_PLAYER_LOCK);
+        Ask(GProtocol.OnSend_R_LINEUP_OPTIMIZE(0, LineupOptimizer.AllOptimize(CardManager.Inst.GetPlayers(), roster.lineupPlayers)!), PROTOCOL_TYPE.R_LINEUP_OPTIMIZE);
+        Assert.Equal((2, true, 18), (User.selectRosterNo, CardManager.Inst.FindCard(first)!.isLock, roster.GetLineupPlayers().Count));
+        Assert.Equal(spare.uniqueID, Team.FindRoster(2)!.lineupPlayers[sub].uniqueID);
+
+        string played = Summary();
+        SignIn(member);
+        Load();
+        Assert.Equal(played, Summary());
+
+        void Ask(Result sent, PROTOCOL_TYPE id)
+        {
+            Assert.True(sent.isOK);
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
+    public void The_lineup_screen_follows_the_server()
+    {
+        SignIn(league.SignIn());
+        Create(5);
+        Load();
+        var box = PlayerManagementBoxUI.Open()!;
+        var roster = Team.FindRoster(0)!;
+        PlayerBase Man(PlayerLineupIndexType place) => roster.GetLineupPlayerByIndex((int)place)!;
+        PlayerRosterCardUI Place(PlayerLineupIndexType place) => box.Object.GetAllBelow<PlayerRosterCardUI>().First(card => card.slotPosition == place);
+
+        // Two starters change roles, which is no weakness for either.
+        var (first, third) = (Man(PlayerLineupIndexType.SP1), Man(PlayerLineupIndexType.SP3));
+        box.OnClickChangePosition(first);
+        Place(PlayerLineupIndexType.SP1).OnClickCard();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
+        Place(PlayerLineupIndexType.SP3).OnClickCard();
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal((third, first), (Place(PlayerLineupIndexType.SP1).player, Place(PlayerLineupIndexType.SP3).player));
+
+        // A closer who starts is asked about first.
+        box.OnClickChangePosition(first);
+        Place(PlayerLineupIndexType.CP).OnClickCard();
+        Assert.True(MessageBoxUI.main!.isActive && !Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
+        MessageBoxUI.main.OnOk();
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
+        Assert.Equal(first, Place(PlayerLineupIndexType.CP).player);
+
+        // Somebody from outside takes a place; the boxes close when the server has agreed.
+        var leaves = Man(PlayerLineupIndexType.LR);
+        Place(PlayerLineupIndexType.LR).OnClickCard();
+        MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI)!.OnClickChangePlayer();
+        var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
+        choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player.mainPosition: PlayerPosition.RP, onClickCard: not null }).Object.GetBelow<PlayerDualCard>()!.OnClickCard();
+        choice.OnClickChange();
+        Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
+        Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Ballclub.Net;
+
+namespace Ballclub.Tests;
+
+/// <summary>What the lobby tells a player: how far he is, his mail, the missions of the day.</summary>
+public sealed class LobbyNewsTests : ClientTest
+{
+    [Fact]
+    public void The_lobby_hears_how_far_the_player_is()
+    {
+        SignIn(league.SignIn());
+        Create(4);
+        Load();
+        LobbyInfo? info = null;
+        Net.CallBackRecv((type, reader) =>
+        {
+            Assert.Equal(PROTOCOL_TYPE.A_LOBBY_ENTER, type);
+            Assert.True(GProtocol.OnRecv_A_LOBBY_ENTER(reader, out info).isOK);
+            Assert.Equal(0, reader.Left);
+        });
+        GProtocol.OnSend_R_LOBBY_ENTER();
+        Assert.True(host.StepUntil(() => info != null));
+        Assert.Equal((202104, (int)Season.SeriesType.LEVEL_SELECT, 0), (info!.season.seasonTeamID, info.season.seriesType, info.season.getRoundNo()));
+        Assert.Equal((1, 0), (info.campaign.getCampaignChapter()!.chapterID, info.pvp!.rankNo));
+
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("""
+            UPDATE season SET series = 4, difficulty = 2, rounds = 20 WHERE account = ?1;
+            INSERT INTO standing VALUES (?1, 202104, 2, 11, 8, 1);
+            INSERT INTO standing VALUES (?1, 202101, 1, 12, 8, 0);
+            INSERT INTO pairing VALUES (?1, 4, 2, 1, 202101, 1, 1, 0);
+            INSERT INTO pairing VALUES (?1, 4, 2, 2, 202104, 1, 1, 0);
+            INSERT INTO chapter VALUES (?1, 1, 8, 1);
+            INSERT OR REPLACE INTO ranked (account, score, win, lose, draw) VALUES (?1, 99000, 3, 2, 1)
+            """);
+        message.SendPacketEx(false);
+        Net.CallBackRecv((type, reader) => info = type == PROTOCOL_TYPE.A_LOBBY_ENTER && GProtocol.OnRecv_A_LOBBY_ENTER(reader, out var next).isOK ? next : null);
+        host.Step(5);
+        GProtocol.OnSend_R_LOBBY_ENTER();
+        Assert.True(host.StepUntil(() => info != null));
+        Assert.Equal((2, 3, 202101, 202104), (info!.season.seasonLevel, info.season.getRoundNo(), info.season.getTeam(isHome: true), info.season.getTeam(isHome: false)));
+        Assert.Equal((2, 11, 8, 1), (info.season.getMyTeam()!.rankNo, info.season.getMyTeam()!.win, info.season.getMyTeam()!.lose, info.season.getMyTeam()!.draw));
+        Assert.Equal((2, new LobbyInfo.PvP(1, 3, 2, 1)), (info.campaign.getCampaignChapter()!.chapterID, info.pvp));
+    }
+
+    [Fact]
+    public void The_first_mail_is_opened_received_and_removed()
+    {
+        SignIn(league.SignIn());
+        Create(2);
+        Load();
+        int Waiting() => NoticeManager.Inst.Find(NType.nMAIL)?.getCount ?? 0;
+        Assert.Equal(1, Waiting());
+        var box = MailBoxUI.OpenBox(1)!;
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Row().OnClickOpenMail();
+        Answered(PROTOCOL_TYPE.R_MAIL_VIEW);
+        var mail = Assert.Single(MailManager.Inst.lstBase);
+        Assert.Equal((true, false, 2), (mail.isAttachItem, mail.isCanRemove, mail.contentCount));
+
+        // The line breaks in the middle of the answer; the present is there all the same, and once.
+        league.DownLeft = 9;
+        MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI)!.OnClickOK();
+        Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
+        Net.Reconnect(SERVER_TYPE.GSERVER, true);
+        Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
+        Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.ItemReceiveBoxUI)));
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Assert.Equal((60000, 1, 0), (User.gameMoney, ItemManager.Inst.itemList.Single(static item => item.itemID == 202).itemCount, Waiting()));
+        Assert.True(MailManager.Inst.lstBase[0].isCanRemove);
+
+        box.OnClickBundleReceive();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_MAIL_RECV));
+        box.OnClickRemoveReadMails();
+        Answered(PROTOCOL_TYPE.R_MAIL_REMOVE);
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Assert.Empty(MailManager.Inst.lstBase);
+
+        MailListItemUI Row() => box.Object.GetAllBelow<MailListItemUI>().First(static row => row.isActiveInHierarchy);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+
+    [Fact]
+    public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
+    {
+        SignIn(league.SignIn());
+        Create(2);
+        Load();
+        var missions = MissionManager.Inst;
+        int Waiting() => NoticeManager.Inst.Find(NType.nMISSION_DAILY)?.getCount ?? 0;
+        Assert.Equal(1, Waiting());
+        var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
+        Answered(PROTOCOL_TYPE.R_MISSION_LIST);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Assert.Equal((8, true), (missions.GetMissionList(1).Count, missions.GetMissionBase(1001)!.IsClear));
+
+        // To have signed in is the first mission; the ten points that it brings are half of what the first box needs.
+        box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy).OnClickReceive();
+        Answered(PROTOCOL_TYPE.R_MISSION_REWARD);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Assert.Equal((51000, 10, true, 0), (User.gameMoney, missions.GetMissionBase_Point(1)!.currCount, missions.GetMissionBase(1001)!.IsRecvReward, Waiting()));
+        Box().OnClick();
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_MISSION_POINT_REWARD));
+
+        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
+        message.SerializeA("UPDATE mission SET count = 20 WHERE account = ?1 AND mission = 1050");
+        message.SendPacketEx(false);
+        host.Step(5);
+        box.Shuts();
+        MissionBoxUI.Open(Mission.MissionTab.Daily);
+        Answered(PROTOCOL_TYPE.R_MISSION_LIST);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Box().OnClick();
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_REWARD);
+        Assert.Equal((53000, true), (User.gameMoney, MainUI.IsActiveUI(UI.ItemReceiveBoxUI)));
+        Assert.Equal([20], missions.GetPointRewardRecvList(1)!);
+
+        MissionPointItemUI Box() => box.Object.GetAllBelow<MissionPointItemUI>().First(static row => row.isActiveInHierarchy);
+
+        void Answered(PROTOCOL_TYPE id)
+        {
+            Assert.True(Packet.IsLock(id));
+            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
+        }
+    }
+}
