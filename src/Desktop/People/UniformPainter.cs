@@ -13,8 +13,8 @@ namespace Ballclub.Desktop.People;
 /// </summary>
 sealed class UniformPainter
 {
-    // The same as on the photos.
-    static readonly Vector4[] skins = [Hex("#F0C4A0"), Hex("#E9B388"), Hex("#D29366"), Hex("#AB6C43"), Hex("#7E4C2C")];
+    // A little deeper than on the photos: the sun bleaches them.
+    static readonly Vector4[] skins = [Hex("#DA9F75"), Hex("#CF9364"), Hex("#C48054"), Hex("#A3633B"), Hex("#7C4929")];
     static readonly Vector4[] hairs = [Hex("#1F1814"), Hex("#3D2718"), Hex("#6B4626"), Hex("#96713F"), Hex("#7A7672")];
     static readonly Vector4 black = Hex("#0D0D0F");
 

@@ -99,9 +99,13 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         return true;
     }
 
+    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || PlayerSkillHudUI is { Object.Active: true };
+
     /// <summary>Where two men stand together, one card goes above the other.</summary>
     float Lift(Vector2 foot)
     {
+        // Most cards wait for their player's turn with nothing to show.
+        if (!HasContent) return 0;
         if (placedIn != Time.Frames) placed.Clear();
         placedIn = Time.Frames;
         float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, wanted = 0;
@@ -113,6 +117,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
             // It may have come into the way of one that it was clear of before.
             i = -1;
         }
+        if (foot.Y + wanted > Screen.Size.Y - Edge * scale) wanted = 0;
         lift = Maths.MoveTowards(lift, wanted, Rising * scale * Time.Delta);
         placed.Add((foot with { Y = foot.Y + wanted }, height));
         return lift;
