@@ -35,8 +35,8 @@ sealed class GameTally
 
     // --- Watching
 
-    /// <summary>After each tick.</summary>
-    public void Look(GameManager match)
+    /// <param name="say">told of what the rules forbid</param>
+    public void Look(GameManager match, Action<string> say)
     {
         var now = match.GetGameState();
         if (now == GameStateType.Control) LookAtFirst(match);
@@ -44,7 +44,9 @@ sealed class GameTally
         state = now;
         if (now == GameStateType.ThrowStart) BeforePitch(match);
         else if (now == GameStateType.Hit) (playBegan, speed) = ((float)Platform.Flow.Time.Now, match.ballMgr.ballPhysics?.GetBallBounceItem(0).Velocity ?? 0);
-        else if (now == GameStateType.TurnEnd && match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
+        if (now != GameStateType.TurnEnd) return;
+        foreach (var fault in PlayRules.Broken(match)) say($"{match.gameInfo.inningType} {match.gameInfo.inning}: {fault}");
+        if (match.gameInfo.holdBase == BaseType.Max) AddPitch(match);
     }
 
     void BeforePitch(GameManager match)

@@ -65,7 +65,7 @@ sealed class MatchCommand : ICommand
             var match = new WatchedMatch(host, (ulong)number, awayTeam, homeTeam, stadium) { IsSeen = isSeen };
             if (isLogged) match.Stepped = new PlayLog().Look;
             else if (isTold) match.Stepped = new PlayByPlay(match.Match, Console.Out).Look;
-            else if (tally != null) match.Stepped = () => tally.Look(match.Match);
+            else if (tally != null) match.Stepped = () => tally.Look(match.Match, Say);
             if (!match.RunTo(last)) Say($"stopped by {match.Failure}");
             if (last == GameStateType.GameEnd)
                 foreach (var fault in BoxScore.Faults(match.Match)) Say(fault);

@@ -115,6 +115,7 @@ sealed class PlayByPlay
     void EndPitch()
     {
         var info = match.gameInfo;
+        foreach (var fault in PlayRules.Broken(match)) Say($"!! {fault}");
         pitches.Append(info.holdBase != BaseType.Max ? '>' : info.isIBB ? 'I' : info.hitResult switch
         {
             HitResult.Ball or HitResult.Balls => 'b',

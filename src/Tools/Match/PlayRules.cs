@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Match;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -22,13 +23,34 @@ sealed class PlayRules(Action<string> say)
         ticks = 0;
     }
 
+    /// <summary>What the rules of the game forbid, when a turn is over: whole matches are asked for it.</summary>
+    public static IEnumerable<string> Broken(GameManager match)
+    {
+        int runs = 0, outs = 0, forced = 0, taken = 0;
+        for (int i = 0; i < 4; i++)
+        {
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { } runner) continue;
+            if (runner.isScore) runs++;
+            else if (runner.isOut)
+            {
+                outs++;
+                if (i == 0 && match.gameInfo.hitResult == HitResult.FlyOut || match.gameInfo.IsForcedOut(E_PLAYER_POSITION.ePP_BATTER + i)) forced++;
+            }
+            else if (match.gameInfo.outCount < 3 && runner.currentBase is >= MBaseType.Base1 and <= MBaseType.Base3 && ((taken ^= 1 << (int)runner.currentBase) & 1 << (int)runner.currentBase) == 0)
+                yield return $"two men on {runner.currentBase}";
+        }
+        if (match.gameInfo.outCount > 2 && runs > 0 && outs > 0 && outs == forced) yield return $"{runs} in although the third out was forced";
+    }
+
     /// <summary>After each tick of a ball in play.</summary>
     public void Look()
     {
+        // After a home run everybody is placed anew for the trot.
+        if (Engine.INFO_CONTAINER.hitResult == HitResult.Homerun) return;
         float front = 9;
         for (int i = 3; i >= 0; i--)
         {
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, isScore: false } runner) continue;
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { isOut: false, isScore: false, currentBase: < MBaseType.BaseH } runner) continue;
             var place = runner.GetFootStepPos();
             if (ticks > 0 && runners[i] != default && Vector3.Distance(place, runners[i]) > FastestStep) Say($"runner {i} jumps {Vector3.Distance(place, runners[i]):f1} m at {runner.currState}");
             runners[i] = place;

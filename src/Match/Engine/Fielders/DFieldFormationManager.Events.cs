@@ -280,23 +280,30 @@ public sealed partial class DFieldFormationManager
 
     bool React(DPlayer player)
     {
-        if (DFieldFormationFunction.CalcInfielderLinedriveHustle(player, out var at, out _)) AddFormationBehaviour(player, Hustle_LineDrive_Infielder, at, 0);
+        if (DFieldFormationFunction.CalcInfielderLinedriveHustle(player, out var at, out _))
+        {
+            if (IsTaken(player, at)) return false;
+            AddFormationBehaviour(player, Hustle_LineDrive_Infielder, at, 0);
+        }
         else if (!DFieldFormationFunction.CalcInfielderHustle(player, out var ball, out at, out float time, out bool shortFly)) return false;
         else if (shortFly) AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
         else if (Now > MathF.Max(time - DDefine.Hustle_Motion_Time, 0)) Give(player, Hustle_To_Ball_Action, at);
-        else AddFormationBehaviour(player, Hustle_To_Ball, GiveWay(player, at), time);
+        else AddFormationBehaviour(player, Hustle_To_Ball, IsTaken(player, at) ? ShortOf(at, player.FootStepPos) : at, time);
         return true;
     }
 
-    /// <summary>Two who can't reach a ball between them don't run into each other: the second stops short.</summary>
-    Vector3 GiveWay(DPlayer player, Vector3 at)
+    /// <summary>How far apart two men stay who go for a ball that neither reaches.</summary>
+    const float Apart = 1.8f;
+
+    bool IsTaken(DPlayer player, Vector3 at)
     {
-        const float apart = 1.8f;
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
-            if (Fielder(role) is { } other && other != player && GetFormationBehaviour(other) is { actionType: Hustle_To_Ball or Hustle_To_Ball_Action } taken && Vector3.Distance(taken.endPos, at) < apart)
-                return player.FootStepPos is var own && Vector3.Distance(own, at) > apart ? at + apart * Vector3.Normalize(own - at) : own;
-        return at;
+            if (Fielder(role) is { } other && other != player && Vector3.Distance(at, GetFormationBehaviour(other) is
+                { actionType: Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder, endPos: var end } ? end : other.FootStepPos) < Apart) return true;
+        return false;
     }
+
+    static Vector3 ShortOf(Vector3 at, Vector3 from) => Vector3.Distance(at, from) > Apart ? at + Apart * Vector3.Normalize(from - at) : from;
 
     public void CheckPitcherHustleAtion(bool isRewind)
     {
