@@ -12,7 +12,9 @@ void main()
     place = seat;
     kind = shade;
     // The rows lie on a slope. People stand up from it: seen from the side, their heads are not where the slope's are.
-    vec2 way = position.xz - eye.xz;
-    lean = clamp(dot(way, vec2(outwards.y, -outwards.x)) / max(dot(way, outwards), 0.3 * length(way)), -1.2, 1.2) * ROW;
+    vec2 way = normalize(position.xz - eye.xz);
+    float towards = dot(way, outwards);
+    // Along the rows one looks down on them.
+    lean = clamp(dot(way, vec2(outwards.y, -outwards.x)) / max(towards, 0.3), -1.2, 1.2) * smoothstep(0.25, 0.6, towards) * ROW;
     gl_Position = toClip(position);
 }

@@ -94,7 +94,7 @@ public sealed class SoundClip
             }
             else if (kind.SequenceEqual("cue "u8) && length >= 28)
             {
-                starts = new int[Math.Min(BinaryPrimitives.ReadInt32LittleEndian(chunk), (length - 4) / 24)];
+                starts = new int[Math.Clamp(BinaryPrimitives.ReadInt32LittleEndian(chunk), 1, (length - 4) / 24)];
                 for (int i = 0; i < starts.Length; i++) starts[i] = BinaryPrimitives.ReadInt32LittleEndian(chunk[(24 + i * 24)..]);
             }
             else if (kind.SequenceEqual("data"u8))

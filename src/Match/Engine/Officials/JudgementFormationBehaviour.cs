@@ -28,8 +28,6 @@ public struct JudgementFormationBehaviour
     public float Behav_StartTime { get; private set; }
     public float Behav_EndTime { get; }
     public E_PARAMETER_JUDGE MotionParameter { get; private set; }
-    public bool IsStart { get; } = true;
-    public bool IsEnd { get; private set; }
 
     public JudgementFormationBehaviour(Judge judge, E_PLAYER_POSITION judgeRole, Kind type, Vector3 startPos, float startTime, bool isFlyOut, bool isRewind)
     {
@@ -330,6 +328,4 @@ public struct JudgementFormationBehaviour
         var (start, end) = act == Act.Move ? (walkStartTime, walkEndTime) : (Behav_StartTime, Behav_EndTime);
         Judgement.SetActList(act, isLerp, random, start, end, walkStart, act switch { Act.SetPos => walkStart, Act.Rotate => lookTarget, _ => walkEnd }, turnAngle);
     }
-
-    public void SetEnd() => IsEnd = true;
 }

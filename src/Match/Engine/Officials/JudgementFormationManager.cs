@@ -140,7 +140,7 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
     public void PlayAct_Judgement(float time)
     {
         foreach (var behaviour in running)
-            if (behaviour is { IsStart: true, IsEnd: false } act) act.Judgement.Update(time);
+            behaviour?.Judgement.Update(time);
     }
 
     public void Reset()
