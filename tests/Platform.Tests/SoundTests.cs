@@ -122,20 +122,17 @@ public class SoundTests
     }
 
     [Fact]
-    public void Volume_group_and_fade_change_what_is_heard()
+    public void Volume_and_group_change_what_is_heard()
     {
         var source = Source(Tone(1));
         source.Loop = true;
         source.Group = new SoundGroup { Volume = 0.5f };
         source.Play();
         Assert.InRange(Listen(6), half * 0.48f, half * 0.52f);
-        source.Fade(0, 1, stops: true);
-        Listen(30);
-        Assert.InRange(source.Volume, 0.45f, 0.55f);
-        Assert.True(source.IsPlaying);
-        Listen(31);
-        Assert.False(source.IsPlaying);
+        source.Volume = 0;
+        Listen(2);
         Assert.Equal(0, Listen(2));
+        Assert.True(source.IsPlaying);
     }
 
     [Fact]

@@ -133,7 +133,7 @@ public sealed class SoundClip
                 if (kind.SequenceEqual("fmt "u8)) (rate, channels) = Format(name, chunk);
                 else if (kind.SequenceEqual("cue "u8) && length >= 28)
                 {
-                    starts = new int[Math.Min(BinaryPrimitives.ReadInt32LittleEndian(chunk), (length - 4) / 24)];
+                    starts = new int[Math.Clamp(BinaryPrimitives.ReadInt32LittleEndian(chunk), 1, (length - 4) / 24)];
                     for (int i = 0; i < starts.Length; i++) starts[i] = BinaryPrimitives.ReadInt32LittleEndian(chunk[(24 + i * 24)..]);
                 }
                 // Chunks begin at even places.

@@ -17,7 +17,6 @@ public sealed class SoundGroup
 public sealed class SoundSource : Component
 {
     Voice? voice;
-    Tween? fade;
     double ends, rest, length;
     bool started, paused, loop;
 
@@ -70,7 +69,6 @@ public sealed class SoundSource : Component
 
     public void Stop()
     {
-        fade?.Stop();
         if (!started) return;
         (started, paused) = (false, false);
         Mixer.Of(World).End(this, voice);
@@ -91,14 +89,6 @@ public sealed class SoundSource : Component
         ends = Time.RealNow + rest;
         paused = false;
         Mixer.Of(World).Hold(this, voice, false);
-    }
-
-    /// <summary>Brings the volume there in so many seconds of game time; at 0 the sound may stop.</summary>
-    public void Fade(float volume, float seconds, bool stops = false)
-    {
-        fade?.Stop();
-        float from = Volume;
-        fade = this.Tween(seconds, t => Volume = Maths.Lerp(from, volume, t), Ease.Linear, onEnd: () => { if (stops) Stop(); });
     }
 
     protected override void OnDisabled() => Stop();

@@ -18,6 +18,8 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
     const double Look = 0.8;
     /// <summary>Seconds after which short notices have gone.</summary>
     const double Notice = 3;
+    /// <summary>Seconds of a frame that a player feels as a halt.</summary>
+    const double Halt = 0.3;
 
     readonly HashSet<SceneObject> tried = [];
 
@@ -35,12 +37,15 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
             var before = Sight.Describe(host.World);
             foreach (var _ in press(Middle(control))) yield return null;
             bool isAnswered = false;
+            double longest = 0, frame = Time.Elapsed;
             for (double end = Time.RealNow + Look; Time.RealNow < end;)
             {
                 isAnswered = isAnswered || Sight.Describe(host.World) != before;
                 yield return null;
+                longest = Math.Max(longest, Time.Elapsed - frame);
+                frame = Time.Elapsed;
             }
-            say($"{name} {control.Name} '{words}'{(isAnswered ? "" : ": nothing changes")}");
+            say($"{name} {control.Name} '{words}'{(isAnswered ? "" : ": nothing changes")}{(longest > Halt ? $": halts {longest:0.00} s" : "")}");
             shoot?.Invoke(name);
             yield return null;
 

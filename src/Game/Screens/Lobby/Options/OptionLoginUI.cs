@@ -23,12 +23,19 @@ public sealed class OptionLoginUI : OptionPageUI
         AccountButtons.Prepare(btn_Link, label_Link);
     }
 
+    /// <summary>No way here leads back to a guest's club; only one that is linked can be found again.</summary>
     [Authored("signs in this way")]
     public void OnClickLogin(int kind)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        ServiceKit.Inst.Login(kind, OnLoginResult);
+        if (PublisherSdk.LastLoginType != LoginKind.Guest || ServiceKit.getAuth?.getLinkList().Any(static link => link > LoginKind.Guest) == true) Login(kind);
+        else MessageBoxUI.Open(MsgType.OkCancel, answer =>
+        {
+            if (answer == MsgID.Ok) Login(kind);
+        }, TextId.GuestClubIsLeft);
     }
+
+    static void Login(int kind) => ServiceKit.Inst.Login(kind, OnLoginResult);
 
     static void OnLoginResult(LoginResult result, AppStatus status, ServiceError? error)
     {
