@@ -6,6 +6,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Raylib_cs;
+using Camera = Ballclub.Platform.World.Camera;
 using Key = Ballclub.Platform.Input.Key;
 using Keys = Ballclub.Platform.Input.Keys;
 using Screen = Ballclub.Platform.Input.Screen;
@@ -94,7 +95,7 @@ public sealed class GameWindow : IDisposable
     // both on a busy machine). The lens's cost 20 ms.
     internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
-    /// <summary>Pictures took too long for a while: what only makes them finer is left out from now on.</summary>
+    /// <summary>Pictures of the park took too long for a while: what only makes them finer is left out from now on.</summary>
     internal static bool IsLate { get; private set; }
     const int Patience = 90;
     int lateFrames;
@@ -118,7 +119,7 @@ public sealed class GameWindow : IDisposable
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed);
-            lateFrames = passed * frameRate > 1.2 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
+            lateFrames = Camera.Main != null && passed * frameRate > 1.2 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
             IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
             if (Raylib.WindowShouldClose()) host.End();

@@ -40,7 +40,8 @@ public sealed class DActMove(DPlayer player) : DAct
             if (!accel && time - startTime < OnTime && endTime > time) startTime = time;
             // Who sets off too late comes late. He doesn't jump.
             var end = endPos with { Y = 0 };
-            endTime = MathF.Max(endTime, time + MathF.Max(Vector3.Distance(player.FootStepPos, end), Vector3.Distance(player.GetPlayerPosNoY(), end)) / LateSpeed);
+            float soonest = time + MathF.Max(Vector3.Distance(player.FootStepPos, end), Vector3.Distance(player.GetPlayerPosNoY(), end)) / LateSpeed;
+            if (soonest > endTime) (startTime, endTime) = (time, soonest);
             return Start = true;
         }
         if (time >= endTime || endTime <= startTime)

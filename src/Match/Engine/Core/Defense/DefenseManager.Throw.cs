@@ -215,6 +215,8 @@ public partial class DefenseManager
         var target = receive.TargetBase;
         if (receive.IsOnBaseCatch && target is >= MBaseType.Base1 and <= MBaseType.BaseH)
             Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
+        // On the base he would have had the runner. An error, unless he gets back in time.
+        if (receive is { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH }) ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, target);
 
         receiver.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.NORMAL_END);
         bool toEnd = EndThrowCatch(receive, receiver, target);
