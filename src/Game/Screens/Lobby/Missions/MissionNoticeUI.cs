@@ -57,11 +57,13 @@ public sealed class MissionNoticeUI : UIBase
 
     /// <summary>
     /// Long-term goals come first, then what is done. What still waits of the same mission is told with it: several games in a
-    /// row would else cover the head of every screen for a minute.
+    /// row would else cover the head of every screen for a minute. Whoever follows the coach hears only what he has finished,
+    /// and after her.
     /// </summary>
     public static void Open(List<MissionNoticeInfo> notices)
     {
-        lstInfo.AddRange(notices.FindAll(static notice => notice.needCount > 0).ConvertAll(TakeWaiting)
+        bool isLed = MainUI.IsActiveUI(UI.TutorialUI);
+        lstInfo.AddRange(notices.FindAll(notice => notice.needCount > 0 && (!isLed || notice.currCount >= notice.needCount)).ConvertAll(TakeWaiting)
             .OrderBy(static notice => notice.type == NoticeType.Achievement ? 0 : notice.currCount >= notice.needCount ? 1 : 2));
         if (!isPause) Show();
     }
@@ -111,8 +113,8 @@ public sealed class MissionNoticeUI : UIBase
         yield return Wait.Seconds(BeforeFirst);
         while (!isPause && lstInfo.Count > 0)
         {
-            // A final score or a new rank has the screen to itself.
-            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying)
+            // A final score or a new rank has the screen to itself, and the coach's way out stands where this would.
+            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying || MainUI.IsActiveUI(UI.TutorialUI))
             {
                 tween_Move.SetBeginState();
                 yield return Wait.Frame;

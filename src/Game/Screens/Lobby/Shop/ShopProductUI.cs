@@ -23,7 +23,8 @@ public sealed class ShopProductUI : ShopTileUI
         ShowItem(product, item);
         var more = Manage.Utility.GetItemData(product.addItemID);
         UIUtil.SetRawImage(txt_AddIcon, more == null ? null : AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", more.itemIcon));
-        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
+        // In a row of its own, beside its picture, it needs no plus.
+        UIUtil.SetText(label_AddItem, more != null ? Manage.Utility.GetStringFormat(txt_AddIcon != null ? TextId.ShopNXN : TextId.PlusNXN, more.itemName, Manage.Utility.GetNumberString(product.addItemCount)) : "");
         ShowPrice(product);
         if (ShowState(product)) ShowLimit(product);
         ShowTags(product);
