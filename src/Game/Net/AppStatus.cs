@@ -6,10 +6,7 @@ public sealed class AppStatus
     public int type;
     public string message = "";
     public string url = "";
-    public string currentVersionName = "";
     public string updateVersionName = "";
-    public int currentVersionCode;
-    public int updateVersionCode;
     public bool isForceUpdate;
     public string payload = "";
     /// <summary>The maintenance window, in days since the end of 1899 as the service counts them.</summary>

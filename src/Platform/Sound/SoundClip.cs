@@ -4,6 +4,29 @@ using Ballclub.Platform.Assets;
 
 namespace Ballclub.Platform.Sound;
 
+/// <summary>The samples of a clip, there or still being read. Who holds it holds them.</summary>
+sealed class Tape
+{
+    volatile short[]? samples;
+    readonly Task? reading;
+
+    public Tape(short[] samples) => this.samples = samples;
+
+    // The thread that has read them keeps its task for a while: with them in it, they would stay in memory.
+    public Tape(Func<short[]> read) => reading = Task.Run(() => { samples = read(); });
+
+    public bool IsRead => samples != null;
+
+    public short[] Samples
+    {
+        get
+        {
+            if (samples == null) reading!.Wait();
+            return samples!;
+        }
+    }
+}
+
 /// <summary>A recorded sound: 16-bit samples of one or two channels.</summary>
 public sealed class SoundClip
 {
@@ -11,17 +34,19 @@ public sealed class SoundClip
     const int MostKept = 1 << 21;
 
     readonly int length;
-    Task<short[]>? kept;
-    WeakReference<Task<short[]>>? played;
+    Tape? kept;
+    WeakReference<Tape>? played;
     AssetFile? file;
     int[] starts = [0];
     int turn;
 
-    public SoundClip(string name, int rate, int channels, short[] samples)
+    public SoundClip(string name, int rate, int channels, short[] samples) : this(name, rate, channels, samples.Length) => kept = new Tape(samples);
+
+    SoundClip(string name, int rate, int channels, int length)
     {
         if (rate is < 1000 or > 384000) throw new FormatException($"{name}: {rate} samples a second; valid are 1000 to 384000");
         if (channels is not (1 or 2)) throw new FormatException($"{name}: {channels} channels; valid are 1 and 2");
-        (Name, Rate, Channels, kept, length) = (name, rate, channels, Task.FromResult(samples), samples.Length);
+        (Name, Rate, Channels, this.length) = (name, rate, channels, length);
     }
 
     public string Name { get; }
@@ -39,13 +64,13 @@ public sealed class SoundClip
     }
 
     /// <summary>For whoever plays them; he holds them until he is done. A long clip is read again beside the game.</summary>
-    internal Task<short[]> Samples
+    internal Tape Samples
     {
         get
         {
             if (kept != null) return kept;
-            if (!played!.TryGetTarget(out var samples)) played.SetTarget(samples = Task.Run(ReadAgain));
-            return samples;
+            if (!played!.TryGetTarget(out var tape)) played.SetTarget(tape = new Tape(ReadAgain));
+            return tape;
         }
     }
 
@@ -53,64 +78,87 @@ public sealed class SoundClip
     {
         try
         {
-            if (Read(Name, file!.Read()).kept is { Result: var samples } && samples.Length == length) return samples;
+            if (Read(Name, file!.Read()).kept?.Samples is { } samples && samples.Length == length) return samples;
             Log.Error($"{file}: changed since it was first read; it stays silent");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException) { Log.Error($"{file}: {e.Message}"); }
         return new short[length];
     }
 
-    /// <summary>Reads a WAV file, and a long one again whenever it is played.</summary>
+    /// <summary>Reads a WAV file; of a long one only what stands before its samples, which are read whenever it is played.</summary>
     public static SoundClip Read(AssetFile file)
     {
-        var clip = Read(file.Name, file.Read());
-        if (clip.length > MostKept) (clip.file, clip.played, clip.kept) = (file, new(clip.kept!), null);
+        if (file.Length <= MostKept * sizeof(short)) return Read(file.Name, file.Read());
+        var head = new byte[4096];
+        using (var stream = file.Open()) stream.ReadExactly(head);
+        var clip = Head.Of(file.Name, head, file.Length) is { } found ? found.NewClip(file.Name) : Read(file.Name, file.Read());
+        (clip.file, clip.played, clip.kept) = (file, new(null!), null);
         return clip;
     }
 
     /// <summary>Reads a WAV file; cues in it tell where takes begin. A <see cref="FormatException"/> says what is wrong with it.</summary>
     public static SoundClip Read(string name, ReadOnlySpan<byte> wav)
     {
-        if (wav.Length < 12 || !wav[..4].SequenceEqual("RIFF"u8) || !wav[8..12].SequenceEqual("WAVE"u8))
-            throw new FormatException($"{name}: no WAV file");
-        int rate = 0, channels = 0;
-        int[] starts = [0];
-        for (var rest = wav[12..]; rest.Length >= 8;)
+        var head = Head.Of(name, wav, wav.Length) ?? throw new FormatException($"{name}: no samples");
+        var clip = head.NewClip(name);
+        clip.kept = new Tape(MemoryMarshal.Cast<byte, short>(wav[head.From..])[..head.Samples].ToArray());
+        return clip;
+    }
+
+    /// <summary>What stands before the samples, where they begin, and how many there are.</summary>
+    readonly record struct Head(int Rate, int Channels, int[] Starts, int From, int Samples)
+    {
+        /// <param name="wav">The file or its beginning.</param>
+        /// <returns>None where no samples begin in it.</returns>
+        public static Head? Of(string name, ReadOnlySpan<byte> wav, long size)
         {
-            var kind = rest[..4];
-            uint stated = BinaryPrimitives.ReadUInt32LittleEndian(rest[4..]);
-            // Recorders that were cut off leave a length beyond the end; what is there is played.
-            int length = (int)Math.Min(stated, (uint)(rest.Length - 8));
-            var chunk = rest.Slice(8, length);
-            if (kind.SequenceEqual("fmt "u8))
+            if (wav.Length < 12 || !wav[..4].SequenceEqual("RIFF"u8) || !wav[8..12].SequenceEqual("WAVE"u8))
+                throw new FormatException($"{name}: no WAV file");
+            int rate = 0, channels = 0;
+            int[] starts = [0];
+            for (int at = 12; at + 8 <= wav.Length;)
             {
-                if (length < 16) throw new FormatException($"{name}: its format chunk has {length} bytes instead of 16");
-                int coding = BinaryPrimitives.ReadUInt16LittleEndian(chunk), bits = BinaryPrimitives.ReadUInt16LittleEndian(chunk[14..]);
-                const int plain = 1, extended = 0xFFFE;
-                if (coding is not (plain or extended) || bits != 16)
-                    throw new FormatException($"{name}: coding {coding} with {bits} bits; valid is 1 (plain samples) with 16 bits");
-                channels = BinaryPrimitives.ReadUInt16LittleEndian(chunk[2..]);
-                rate = BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]);
+                var kind = wav.Slice(at, 4);
+                uint stated = BinaryPrimitives.ReadUInt32LittleEndian(wav[(at + 4)..]);
+                at += 8;
+                // Recorders that were cut off leave a length beyond the end; what is there is played.
+                int length = (int)Math.Min(stated, size - at);
+                if (kind.SequenceEqual("data"u8))
+                {
+                    if (channels == 0) throw new FormatException($"{name}: samples without a format before them");
+                    return new Head(rate, channels, starts, at, length / (2 * channels) * channels);
+                }
+                if (at + length > wav.Length) return null;
+                var chunk = wav.Slice(at, length);
+                if (kind.SequenceEqual("fmt "u8)) (rate, channels) = Format(name, chunk);
+                else if (kind.SequenceEqual("cue "u8) && length >= 28)
+                {
+                    starts = new int[Math.Clamp(BinaryPrimitives.ReadInt32LittleEndian(chunk), 1, (length - 4) / 24)];
+                    for (int i = 0; i < starts.Length; i++) starts[i] = BinaryPrimitives.ReadInt32LittleEndian(chunk[(24 + i * 24)..]);
+                }
+                // Chunks begin at even places.
+                at += length + (length & 1);
             }
-            else if (kind.SequenceEqual("cue "u8) && length >= 28)
-            {
-                starts = new int[Math.Clamp(BinaryPrimitives.ReadInt32LittleEndian(chunk), 1, (length - 4) / 24)];
-                for (int i = 0; i < starts.Length; i++) starts[i] = BinaryPrimitives.ReadInt32LittleEndian(chunk[(24 + i * 24)..]);
-            }
-            else if (kind.SequenceEqual("data"u8))
-            {
-                if (channels == 0) throw new FormatException($"{name}: samples without a format before them");
-                int whole = length / (2 * Math.Max(channels, 1)) * channels;
-                var clip = new SoundClip(name, rate, channels, MemoryMarshal.Cast<byte, short>(chunk)[..whole].ToArray());
-                for (int i = 0; i < starts.Length; i++)
-                    if (i == 0 ? starts[0] != 0 : starts[i] <= starts[i - 1] || starts[i] >= clip.Frames)
-                        throw new FormatException($"{name}: take {i + 1} begins at {starts[i]}; the first begins at 0, each other one behind the last");
-                clip.starts = starts;
-                return clip;
-            }
-            // Chunks begin at even places.
-            rest = rest[Math.Min(rest.Length, 8 + length + (length & 1))..];
+            return null;
         }
-        throw new FormatException($"{name}: no samples");
+
+        static (int Rate, int Channels) Format(string name, ReadOnlySpan<byte> chunk)
+        {
+            if (chunk.Length < 16) throw new FormatException($"{name}: its format chunk has {chunk.Length} bytes instead of 16");
+            int coding = BinaryPrimitives.ReadUInt16LittleEndian(chunk), bits = BinaryPrimitives.ReadUInt16LittleEndian(chunk[14..]);
+            const int plain = 1, extended = 0xFFFE;
+            if (coding is not (plain or extended) || bits != 16)
+                throw new FormatException($"{name}: coding {coding} with {bits} bits; valid is 1 (plain samples) with 16 bits");
+            return (BinaryPrimitives.ReadInt32LittleEndian(chunk[4..]), BinaryPrimitives.ReadUInt16LittleEndian(chunk[2..]));
+        }
+
+        public SoundClip NewClip(string name)
+        {
+            var clip = new SoundClip(name, Rate, Channels, Samples) { starts = Starts };
+            for (int i = 0; i < Starts.Length; i++)
+                if (i == 0 ? Starts[0] != 0 : Starts[i] <= Starts[i - 1] || Starts[i] >= clip.Frames)
+                    throw new FormatException($"{name}: take {i + 1} begins at {Starts[i]}; the first begins at 0, each other one behind the last");
+            return clip;
+        }
     }
 }

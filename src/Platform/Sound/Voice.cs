@@ -5,7 +5,7 @@ sealed class Voice
 {
     internal SoundSource? Owner;
     internal SoundClip Clip = null!;
-    Task<short[]>? reading;
+    Tape? tape;
     short[] samples = [];
     internal long Frame;
     internal bool Held, Ending;
@@ -20,14 +20,14 @@ sealed class Voice
     internal void Begin(SoundSource owner, SoundClip clip, (int From, int To) take, double delay, int rate, long frame)
     {
         (Owner, Clip, Frame, Held, Ending, IsOver) = (owner, clip, frame, false, false, false);
-        reading = clip.Samples;
+        tape = clip.Samples;
         (from, to) = take;
         (place, step, silence) = (from, (double)clip.Rate / rate, (long)(delay * rate));
         loudness = Unset;
     }
 
     /// <summary>Waits for its next use and holds nothing meanwhile.</summary>
-    internal void Rest() => (Owner, Clip, reading, samples) = (null, null!, null, []);
+    internal void Rest() => (Owner, Clip, tape, samples) = (null, null!, null, []);
 
     /// <summary>The same sound, begun in the same frame: heard together they would only be louder.</summary>
     internal bool IsTwinOf(Voice other) =>
@@ -40,12 +40,12 @@ sealed class Voice
     {
         if (samples.Length == 0)
         {
-            if (isLive && !reading!.IsCompleted)
+            if (isLive && !tape!.IsRead)
             {
                 IsOver = Ending;
                 return;
             }
-            samples = reading!.GetAwaiter().GetResult();
+            samples = tape!.Samples;
         }
         // The first stretch has no slide, or the crack of a bat would lose its edge.
         if (loudness == Unset) loudness = wanted;

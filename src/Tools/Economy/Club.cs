@@ -6,7 +6,7 @@ namespace Ballclub.Tools.Economy;
 /// <summary>An account with all that it owns. Its cards and its roster are those of the game, so their values are too.</summary>
 sealed class Club
 {
-    public const int Gold = 901, Rubies = 1001, Experience = 10301, Leaf = 608, FirstRecipe = 701;
+    public const int Gold = 901, Rubies = 1001, Experience = 10301;
     const int NoDay = -1;
 
     public readonly Diary Diary = new();

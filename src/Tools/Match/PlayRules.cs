@@ -26,6 +26,8 @@ sealed class PlayRules(Action<string> say)
     /// <summary>What the rules of the game forbid, when a turn is over: whole matches are asked for it.</summary>
     public static IEnumerable<string> Broken(GameManager match)
     {
+        // Once the winning run is home, nobody minds his base any more.
+        if (match.gameInfo.IsGameEnd()) yield break;
         int runs = 0, outs = 0, forced = 0, taken = 0;
         for (int i = 0; i < 4; i++)
         {

@@ -109,7 +109,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
     {
         var side = Defence;
         float used = Math.Min(1, side.UsedStamina / (Stamina * Math.Max(1, Pitcher[PlayerDetailStat.P_Stamina])));
-        int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used), chance);
+        int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used, side.PitchCount), chance);
         if (next < 0) return false;
         side.Changes.Add(new MatchChange(side.Changes.Count + 1, (byte)Inning, Half, Pitcher.Id, side.Cards[next].Id));
         side.Enter(next);
