@@ -96,7 +96,7 @@ public sealed class GameWindow : IDisposable
     internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     /// <summary>Pictures of the park took too long for a while: what only makes them finer is left out from now on.</summary>
-    internal static bool IsLate { get; private set; }
+    public static bool IsLate { get; set; }
     const int Patience = 90;
     int lateFrames;
 
@@ -119,7 +119,7 @@ public sealed class GameWindow : IDisposable
             double passed = Stopwatch.GetElapsedTime(last, now).TotalSeconds, away = (date - lastDate).TotalSeconds;
             // The exact clock stands still while the machine sleeps; the connections have to hear of it.
             host.Frame(Hurries ? FrameLoop.MostCaughtUp : away > passed + 1 ? away : passed);
-            lateFrames = Camera.Main != null && passed * frameRate > 1.2 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
+            lateFrames = Camera.Main != null && passed * frameRate > 1.1 ? lateFrames + 1 : Math.Max(lateFrames - 1, 0);
             IsLate |= lateFrames > Patience;
             (last, lastDate) = (now, date);
             if (Raylib.WindowShouldClose()) host.End();

@@ -14,7 +14,8 @@ namespace Ballclub.Tools.Bench;
 sealed class MatchFrames : IMeasurement
 {
     const int Frames = 5, Rounds = 10, Cores = 8, Plays = 4;
-    static readonly string[] qualities = ["low", "middle", "high"];
+    /// <summary>The last one has what the game leaves out by itself where it takes too long.</summary>
+    static readonly string[] qualities = ["low", "middle", "high", "high-smooth"];
 
     public IEnumerable<Figure> Measure()
     {
@@ -36,7 +37,8 @@ sealed class MatchFrames : IMeasurement
             for (int round = 0; round < Rounds; round++)
                 for (int quality = 0; quality < best.Length; quality++)
                 {
-                    Screen.Quality = quality;
+                    Screen.Quality = Math.Min(quality, 2);
+                    GameWindow.IsLate = quality < 3;
                     host.Frame(0);
                     long start = Stopwatch.GetTimestamp();
                     var before = Environment.CpuUsage.TotalTime;
