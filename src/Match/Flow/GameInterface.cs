@@ -94,7 +94,7 @@ public sealed class GameInterface(GameManager gameMgr)
             gameInfo.SetHitResult(HitResult.HitByPitch);
             return;
         }
-        if (!force && gameInfo.isSwing) return;
+        if (HasSwung(force)) return;
         ActState.SetErrorChance();
         gameAct.batting.OnSwing(ballMgr);
         gameAct.batting.OnSwingMotion(false);
@@ -115,13 +115,16 @@ public sealed class GameInterface(GameManager gameMgr)
 
     public void OnBunt(bool force)
     {
-        if (ballMgr.ballType != BallType.PitchBall || !force && gameInfo.isSwing) return;
+        if (ballMgr.ballType != BallType.PitchBall || HasSwung(force)) return;
         ActState.SetErrorChance();
         gameAct.batting.OnBunt(ballMgr.pitchTiming, ballMgr);
         gameAct.batting.OnSwingMotion(true);
         OnContact();
         EndSwing();
     }
+
+    /// <summary>Once the fielders have planned for a ball, not even a forced swing takes it back.</summary>
+    bool HasSwung(bool force) => gameInfo.isHit || !force && gameInfo.isSwing;
 
     /// <summary>The fielders plan with the flight that was tried out; then the pitch flies on until the bat meets it.</summary>
     bool OnContact()
