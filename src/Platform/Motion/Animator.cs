@@ -128,7 +128,6 @@ public sealed class Animator : Component, IAnimated
 
     public IReadOnlyList<Parameter> Parameters => controller?.Parameters ?? [];
 
-
     // --- States
 
     public StateInfo CurrentState(int layer = 0) => layer < layers.Length ? layers[layer].Current : default;
@@ -160,7 +159,6 @@ public sealed class Animator : Component, IAnimated
         if (controller.StateByHash.TryGetValue(PathHash.Of(path), out int state)) layers[layer].Fade(state, seconds, time);
         else Log.Error($"{Object.Name}: {controller.Name} has no state '{path}'; {Fault.Valid(path, controller.StatePaths)}");
     }
-
 
     /// <summary>Of the whole animator; 0 stands still.</summary>
     public float Speed { get; set; } = 1;

@@ -8,7 +8,6 @@ namespace Ballclub.Tools.Hand;
 /// <summary>Plays matches by the player's own controls: what a steady hand makes of them, and what pressing at random does.</summary>
 sealed class HandCommand : ICommand
 {
-    const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
     const double SteadyLeast = 0.4, RandomMost = 0.15;
 
     public string Use => "hand [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]...";
@@ -53,11 +52,12 @@ sealed class HandCommand : ICommand
         int faults = 0;
         for (int i = 0; i < games; i++)
         {
-            int number = seed + i, home = number % Clubs, away = (home + 1 + number / Clubs % (Clubs - 1)) % Clubs;
+            int number = seed + i;
+            var (home, away) = SeasonClubs.Pair(number);
             var failure = PlayedMatch.Play((ulong)number, () =>
             {
                 TableTries.Apply(tries);
-                var match = DataLoader.BetweenClubs(FirstTeam + (away + 1) * TeamStep, FirstTeam + (home + 1) * TeamStep)!;
+                var match = DataLoader.BetweenClubs(SeasonClubs.Team(away), SeasonClubs.Team(home))!;
                 match.teamMgr.homeTeam!.myTeam = true;
                 match.SetModule(PlayModuleType.SeasonSinglePlay);
                 return match;

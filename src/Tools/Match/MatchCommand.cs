@@ -9,8 +9,6 @@ namespace Ballclub.Tools;
 /// <summary>Plays a match of two computer clubs without a window.</summary>
 sealed class MatchCommand : ICommand
 {
-    const int FirstTeam = 3003, TeamStep = 100, Clubs = 5;
-
     public string Use => "match [--seed 1] [--clubs AWAY HOME] [--park PARK] [--plays] [--log] [--until STATE] [--twice] [--games 1 [--jobs 8] [--set TABLE:ROW=VALUE]...]";
     public string About => "plays a whole match without a window: line score, box score, and a hash of all that happened";
 
@@ -57,7 +55,7 @@ sealed class MatchCommand : ICommand
         WatchedMatch Play(int number, bool isSeen = false)
         {
             // Unless clubs are named, all meet each other, in all parks.
-            int first = tallyFile == null ? 0 : number % Clubs, second = (first + 1 + (tallyFile == null ? 0 : number / Clubs % (Clubs - 1))) % Clubs;
+            var (first, second) = SeasonClubs.Pair(tallyFile == null ? 0 : number);
             int awayTeam = Team(away, first + 1), homeTeam = Team(home, second + 1);
             var watch = Stopwatch.StartNew();
             var host = new HeadlessHost();
@@ -98,8 +96,8 @@ sealed class MatchCommand : ICommand
         int number = otherwise;
         if (int.TryParse(club, out int own) && AiTeamTBL.GetDicData().ContainsKey(own)) return own;
         if (club != null && !int.TryParse(club, out number))
-            number = Enumerable.Range(1, Clubs).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
-        return number is > 0 and <= Clubs ? FirstTeam + number * TeamStep : throw new UseException($"no club '{club}'");
+            number = Enumerable.Range(1, SeasonClubs.Count).FirstOrDefault(i => Manage.Utility.GetString(TeamGroupTBL.GetData(i)!.teamNameFullNo).Contains(club, StringComparison.OrdinalIgnoreCase));
+        return number is > 0 and <= SeasonClubs.Count ? SeasonClubs.Team(number - 1) : throw new UseException($"no club '{club}'");
     }
 
     /// <summary>The home club's own, unless another is named.</summary>

@@ -3,17 +3,15 @@ using Ballclub.Match;
 namespace Ballclub.Tools;
 
 /// <summary>One thing in which two clubs differ that are alike otherwise.</summary>
-/// <param name="Better">The side that should win more often, made of a club's number within its difficulty.</param>
+/// <param name="Better">The side that should win more often, made of one of the season's clubs.</param>
 sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, Func<int, xTeamLoadData> Other)
 {
-    const int Difficulty = 1000, Usual = 3 * Difficulty, RotationSize = 5;
+    const int RotationSize = 5;
     const float TiredShare = 0.25f;
 
     public static readonly Thing[] All =
     [
-        .. new[] { 1, 2, 4, 5 }.Select(static level => level * Difficulty < Usual
-            ? new Thing($"difficulty{level}", $"against clubs of difficulty {level}", Club, club => FromTables(level * Difficulty + club))
-            : new Thing($"difficulty{level}", $"difficulty {level} against 3", club => FromTables(level * Difficulty + club), Club)),
+        .. Enumerable.Range(2, 4).Select(static level => new Thing($"difficulty{level}", $"difficulty {level} against {level - 1}", club => FromTables(club, level), club => FromTables(club, level - 1))),
         new("levels", "level 50 against level 10", static club => Raised(club, 50), static club => Raised(club, 10)),
         new("buffs", "team buffs against none", Club, static club => Changed(club, static team => team.lstBuffTID = [])),
         new("gear", "gear of grade 3 against none", static club => Geared(club, 3), static club => Geared(club, 0)),
@@ -21,9 +19,9 @@ sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, 
         new("positions", "right positions against wrong ones", Club, static club => Changed(club, MixUp)),
     ];
 
-    static xTeamLoadData Club(int club) => FromTables(Usual + club);
+    static xTeamLoadData Club(int club) => FromTables(club, SeasonClubs.Average);
 
-    static xTeamLoadData FromTables(int team) => xTeamLoadData.FromTables(team, Platform.Base.Chance.Match.Range(0, RotationSize))!;
+    static xTeamLoadData FromTables(int club, int difficulty) => xTeamLoadData.FromTables(SeasonClubs.Team(club, difficulty), Platform.Base.Chance.Match.Range(0, RotationSize))!;
 
     static xTeamLoadData Changed(int club, Action<xTeamLoadData> change)
     {
@@ -48,13 +46,7 @@ sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, 
 
     static xTeamLoadData Geared(int club, int grade) => Changed(club, team =>
     {
-        foreach (var player in team.players)
-        {
-            player.lstStuff.Clear();
-            bool isPitcher = PlayerDefineMainPositionTBL.IsPitcher(player.position);
-            if (AiStuffSetTBL.GetData((isPitcher ? 10 : 20) + grade) is { } gear && grade > 0)
-                player.lstStuff.AddRange(gear.lstAiStuffs.Select(static item => new xPlayerStuff { stuffTID = item.stuffID, lstAddStat = item.lstAddStat }));
-        }
+        foreach (var player in team.players) player.Equip(grade == 0 ? 0 : (PlayerDefineMainPositionTBL.IsPitcher(player.position) ? 10 : 20) + grade);
     });
 
     static void Tire(xTeamLoadData team)

@@ -12,8 +12,6 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class WorthCommand : ICommand
 {
-    const int Clubs = 5, TeamStep = 100;
-
     public string Use => "worth [THING] [--seed 1] [--games 500] [--jobs 8] [--set TABLE:ROW=VALUE]...";
     public string About => "how often a club beats its like that lacks levels, buffs, gear, rest or the right positions";
 
@@ -52,11 +50,11 @@ sealed class WorthCommand : ICommand
         {
             // All clubs meet each other, and each is at home as often as away.
             bool isHome = number % 2 == 0;
-            int pair = number / 2, first = pair % Clubs, second = (first + 1 + pair / Clubs % (Clubs - 1)) % Clubs;
+            var (first, second) = SeasonClubs.Pair(number / 2);
             var host = new HeadlessHost();
             GameContent.Into(host);
             Chance.Seed((ulong)number);
-            var (better, other) = (thing.Better(NumberOf(first)), thing.Other(NumberOf(second)));
+            var (better, other) = (thing.Better(first), thing.Other(second));
             var match = new WatchedMatch(host, (isHome ? DataLoader.Between(other, better) : DataLoader.Between(better, other))!);
             if (!match.RunTo(GameStateType.GameEnd))
             {
@@ -70,8 +68,6 @@ sealed class WorthCommand : ICommand
         File.WriteAllText(file, JsonSerializer.Serialize(results));
         return isSound ? 0 : 1;
     }
-
-    static int NumberOf(int club) => (club + 1) * TeamStep + 3;
 
     /// <summary>From the side of the club that should be the better one.</summary>
     sealed class Results

@@ -84,10 +84,16 @@ public sealed class xPlayerData
             lstSkillLv = row.lstSkillLv,
             lstTendency = [.. row.lstTendencyNodeNo.Select(static node => new xPlayerTendency { nodeNo = node, nodeLevel = NodePoints })],
         };
-        // Set 0 stands for a card without equipment, nothing to report.
-        if (row.aiStuffID > 0 && AiStuffSetTBL.GetData(row.aiStuffID) is { } gear)
-            player.lstStuff.AddRange(gear.lstAiStuffs.Select(static item => new xPlayerStuff { stuffTID = item.stuffID, lstAddStat = item.lstAddStat }));
+        player.Equip(row.aiStuffID);
         return player;
+    }
+
+    /// <param name="aiStuffID">a set of the computer's; 0 stands for a card without equipment, nothing to report</param>
+    public void Equip(int aiStuffID)
+    {
+        lstStuff.Clear();
+        if (aiStuffID > 0 && AiStuffSetTBL.GetData(aiStuffID) is { } gear)
+            lstStuff.AddRange(gear.lstAiStuffs.Select(static item => new xPlayerStuff { stuffTID = item.stuffID, lstAddStat = item.lstAddStat }));
     }
 }
 

@@ -21,7 +21,7 @@ public sealed class DActAnimation(DPlayer player) : DAct
         if (Start || time <= StartTime) return false;
         if (first.Name.Length > 0) player.SetParameter(first.Name, first.Value);
         if (second.Name.Length > 0) player.SetParameter(second.Name, second.Value);
-        // the trigger may plan anew and take this very act again
+        // The trigger may plan anew and take this very act again.
         Start = true;
         player.SetTrigger(Trigger);
         return true;

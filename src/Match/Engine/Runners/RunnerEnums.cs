@@ -11,4 +11,3 @@ public enum batter_swing
     none = -1, hit_normal = 0, hit_power = 1, hit_homerun_1 = 2, hit_homerun_2 = 3, miss = 4, miss_out = 5, foul = 6,
     bunt_swing = 100, bunt_foul = 101, bunt_miss = 102, bunt_out = 103, total = 104,
 }
-

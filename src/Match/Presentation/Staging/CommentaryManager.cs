@@ -65,7 +65,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (playList.Count == 0) return;
         var line = playList[0];
         playList.RemoveAt(0);
-        if (Log.Least <= LogLevel.Info) Log.Info($"[COMMENT] {line.FileName}");
+        Log.Info($"[COMMENT] {line.FileName}");
         playSound(line.FileName, line.adjustVolume * 0.01f);
     }
 }
