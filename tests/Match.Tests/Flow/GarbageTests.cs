@@ -20,7 +20,7 @@ public sealed class GarbageTests : MatchTest
     /// the commentary said for the first time.
     /// </summary>
     [Fact]
-    public void ARunningPlayNeedsNoNewMemory()
+    public void A_running_play_needs_no_new_memory()
     {
         var run = new WatchedMatch(host, 5, 3103, 3203, 0);
         while (run.Match.gameInfo.inning < 5 && run.Failure == null) run.Step();
