@@ -10,6 +10,7 @@ public sealed class MeddlerTests : MatchTest
     [InlineData(1, false)]
     [InlineData(3, true)]
     [InlineData(17, true)]
+    [InlineData(190, true)]
     public void No_command_stops_a_match(ulong seed, bool isPlayed)
     {
         TestTables.Load();
