@@ -21,7 +21,7 @@ public sealed class GarbageTests : MatchTest
     /// has been played once before.
     /// </summary>
     [Fact]
-    public void ARunningPlayNeedsNoNewMemory()
+    public void A_running_play_needs_no_new_memory()
     {
         // Texts that nobody reads aren't made.
         var least = Log.Least;
