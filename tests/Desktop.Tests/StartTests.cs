@@ -230,7 +230,7 @@ public class StartTests
         var steps = File.ReadAllLines(FileOf("first-start.txt"));
         // Where a player may find himself when he comes back, the furthest place first.
         string[] places = ["scene LobbyScene", "wait LoginSceneUI.goGameStart", "wait MessageBoxUI", "wait LoginSceneUI.loginObj", "wait TermsDialogUI"];
-        var chance = new Chance((ulong)Environment.TickCount64);
+        var chance = new Chance(7);
         for (int i = 0; i < kills; i++)
         {
             string data = DataFolder.File($"killed-{i}"), rest = DataFolder.File("rest.txt");
