@@ -5,6 +5,13 @@ namespace Ballclub.Tests;
 /// <summary>Programs with a window, started by tests. Where there is no screen they get a virtual one.</summary>
 static class Windowed
 {
+    /// <summary>An explicit test of this assembly that needs a window: it gets a process of its own, since libraries of windows keep much to themselves.</summary>
+    public static void RunTest(Type type, string name)
+    {
+        var (code, said) = Run(type.Assembly.GetName().Name!, "-noColor", "-noLogo", "-explicit", "only", "-method", $"{type.FullName}.{name}");
+        Assert.True(code == 0, said);
+    }
+
     /// <summary>Runs one of ours to its end. Without any screen the test is skipped.</summary>
     public static (int Code, string Said) Run(string program, params string[] arguments)
     {

@@ -18,17 +18,18 @@ namespace Ballclub.Desktop;
 public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
 {
     /// <summary>A layer's corners on the card, in pages that 16 bits can count.</summary>
-    sealed class Sheet
+    sealed class LayerCopy
     {
         public readonly List<(uint Array, uint Buffer, int Quads)> Pages = [];
-        public CanvasLayer Layer = null!;
+        /// <summary>Weak, since a match that is over would be held by its scoreboard until the next one.</summary>
+        public required WeakReference<CanvasLayer> Layer { get; init; }
     }
 
     sealed class GlyphCopy { public uint Id; }
 
     /// <summary>Of all painters: the rows of a page that have changed are taken once.</summary>
     static readonly ConditionalWeakTable<GlyphPage, GlyphCopy> glyphs = [];
-    readonly List<Sheet> sheets = [];
+    readonly List<LayerCopy> copies = [];
     readonly Dictionary<(string? Material, bool Round), GpuProgram> programs = [];
     /// <summary>What the last picture was drawn with: it stands still until one of them changes.</summary>
     readonly List<(Material Material, int Changes)> materials = [];
@@ -54,8 +55,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         layers = Canvases.Of(world).Changes;
         materials.Clear();
         if (order == 0) Prepare();
-        for (int i = sheets.Count - 1; i >= 0; i--)
-            if (!sheets[i].Layer.IsAlive) Drop(i);
+        DropUnused();
 
         var rows = new View.Rows(new(2f / picture.Width, 0, 0, -1), new(0, 2f / picture.Height, 0, -1), default, Vector4.UnitW);
         foreach (var layer in Canvases.Of(world).Layers)
@@ -68,6 +68,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     internal void PaintInWorld(CanvasLayer layer, in View view)
     {
         if (order == 0) Prepare();
+        DropUnused();
         // The camera's rows take places of the park; the corners are places on the layer.
         var place = Matrix4x4.CreateScale(1 / CanvasLayer.WorldDetail) * layer.Object.ToWorldMatrix;
         Vector4 Row(Vector4 r) => new(
@@ -80,8 +81,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     void Paint(CanvasLayer layer, in View.Rows rows, in Picture? picture)
     {
         var pen = layer.Draw(out bool isNew);
-        var sheet = SheetOf(layer);
-        if (isNew) Fill(sheet, pen.Vertices);
+        var copy = CopyOf(layer);
+        if (isNew) Fill(copy, pen.Vertices);
         if (pen.Batches.Length == 0) return;
 
         Rlgl.DrawRenderBatchActive();
@@ -109,10 +110,10 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
             if (batch.Material is { } material)
             {
                 Apply(material, program);
-                materials.Add((material, material.Changes));
+                if (picture != null) materials.Add((material, material.Changes));
             }
             if (picture is { } area) Cut(batch.Clip, area);
-            if (page != batch.First / Batch.PageQuads) Rlgl.EnableVertexArray(sheet.Pages[page = batch.First / Batch.PageQuads].Array);
+            if (page != batch.First / Batch.PageQuads) Rlgl.EnableVertexArray(copy.Pages[page = batch.First / Batch.PageQuads].Array);
             Rlgl.ActiveTextureSlot(0);
             Rlgl.EnableTexture(IdOf(batch.Surface));
             Rlgl.DrawVertexArrayElements(batch.First % Batch.PageQuads * 6, batch.Count * 6, null);
@@ -195,31 +196,31 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         fixed (ushort* data = corners) order = Rlgl.LoadVertexBufferElement(data, corners.Length * sizeof(ushort), false);
     }
 
-    Sheet SheetOf(CanvasLayer layer)
+    LayerCopy CopyOf(CanvasLayer layer)
     {
-        foreach (var known in sheets)
-            if (known.Layer == layer) return known;
-        var sheet = new Sheet { Layer = layer };
-        sheets.Add(sheet);
-        return sheet;
+        foreach (var known in copies)
+            if (known.Layer.TryGetTarget(out var same) && same == layer) return known;
+        var copy = new LayerCopy { Layer = new WeakReference<CanvasLayer>(layer) };
+        copies.Add(copy);
+        return copy;
     }
 
-    void Fill(Sheet sheet, ReadOnlySpan<Vertex> vertices)
+    void Fill(LayerCopy copy, ReadOnlySpan<Vertex> vertices)
     {
         const int PageVertices = Batch.PageQuads * 4;
         for (int page = 0; page * PageVertices < vertices.Length; page++)
         {
             var part = vertices[(page * PageVertices)..Math.Min((page + 1) * PageVertices, vertices.Length)];
-            if (page == sheet.Pages.Count) sheet.Pages.Add(default);
+            if (page == copy.Pages.Count) copy.Pages.Add(default);
             // Room for half as much again, so that a growing list doesn't ask for a new buffer in each frame.
-            if (sheet.Pages[page].Quads * 4 < part.Length) Grow(sheet, page, Math.Min(part.Length / 4 * 3 / 2 + 16, Batch.PageQuads));
-            fixed (Vertex* data = part) Rlgl.UpdateVertexBuffer(sheet.Pages[page].Buffer, data, part.Length * sizeof(Vertex), 0);
+            if (copy.Pages[page].Quads * 4 < part.Length) Grow(copy, page, Math.Min(part.Length / 4 * 3 / 2 + 16, Batch.PageQuads));
+            fixed (Vertex* data = part) Rlgl.UpdateVertexBuffer(copy.Pages[page].Buffer, data, part.Length * sizeof(Vertex), 0);
         }
     }
 
-    void Grow(Sheet sheet, int page, int quads)
+    void Grow(LayerCopy copy, int page, int quads)
     {
-        Free(sheet.Pages[page]);
+        Free(copy.Pages[page]);
         uint array = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(array);
         uint buffer = Rlgl.LoadVertexBuffer(null, quads * 4 * sizeof(Vertex), true);
@@ -228,7 +229,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         Attribute(3, 4, Rlgl.UNSIGNED_BYTE, true, 20);
         Rlgl.EnableVertexBufferElement(order);
         Rlgl.DisableVertexArray();
-        sheet.Pages[page] = (array, buffer, quads);
+        copy.Pages[page] = (array, buffer, quads);
 
         static void Attribute(uint index, int parts, int type, bool toOne, int offset)
         {
@@ -237,10 +238,14 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         }
     }
 
-    void Drop(int index)
+    void DropUnused()
     {
-        foreach (var page in sheets[index].Pages) Free(page);
-        sheets.RemoveAt(index);
+        for (int i = copies.Count - 1; i >= 0; i--)
+        {
+            if (copies[i].Layer.TryGetTarget(out var layer) && layer.IsAlive) continue;
+            foreach (var page in copies[i].Pages) Free(page);
+            copies.RemoveAt(i);
+        }
     }
 
     static void Free((uint Array, uint Buffer, int) page)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Ballclub.Desktop;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
@@ -143,14 +142,8 @@ public class ScreenWalkTests
         Assert.Equal(["Upper", "Lower"], lines.Where(static l => l.StartsWith("[WALK]")).Select(static l => l.Split(' ')[1]));
 
         var file = DataFolder.File("walk.txt");
-        bool needsScreen = OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
-        if (needsScreen) Assert.SkipUnless(File.Exists("/usr/bin/xvfb-run"), "there is no screen, and no xvfb-run to make one");
-        string[] program = [.. needsScreen ? (string[])["xvfb-run", "-a"] : [], "dotnet", typeof(ScreenWalkTests).Assembly.Location, "-explicit", "only", "-method", $"{typeof(ScreenWalkTests).FullName}.{nameof(Walks_in_a_window)}"];
-        var start = new ProcessStartInfo(program[0], program[1..]) { RedirectStandardOutput = true, Environment = { [Output] = file } };
-        using var window = Process.Start(start)!;
-        var said = window.StandardOutput.ReadToEnd();
-        window.WaitForExit();
-        Assert.True(File.Exists(file), said);
+        Environment.SetEnvironmentVariable(Output, file);
+        Windowed.RunTest(typeof(ScreenWalkTests), nameof(Walks_in_a_window));
         Assert.Equal(lines, File.ReadAllLines(file));
     }
 }

@@ -1,6 +1,11 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
 using Ballclub.Platform.Settings;
+using Ballclub.Platform.Tours;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
@@ -14,5 +19,56 @@ public abstract class GameTest
         SettingsFile.Main = new SettingsFile(DataFolder.File($"{Guid.NewGuid():N}.txt"));
         GameStart.Into(host, new StartOptions());
         GameSetting.language = Registry.LanguageType.CHI;
+    }
+
+    /// <summary>Fills a part of a screen as its template would.</summary>
+    protected static void Set(object part, string field, object value) => Kinds.MembersOf(part.GetType())[field].Set(part, value);
+
+    // --- What a player does with the screens
+
+    /// <summary>The steps of a tour.</summary>
+    protected void Walk(string steps)
+    {
+        if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{LastWords}\n{Sight.Describe(host.World)}");
+    }
+
+    /// <summary>What the program has said before a walk failed, where the test listens to it.</summary>
+    protected virtual string LastWords => "";
+
+    /// <summary>Presses what calls an operation of a screen, or of one row among others, as soon as it can be pressed.</summary>
+    protected void Press(UIBase? part, string operation, string? argument = null)
+    {
+        Assert.NotNull(part);
+        string? missing = null;
+        Vector2 place = default;
+        Assert.True(host.StepUntil(() => (missing = Sight.Touch(part.Object, operation, argument, out place)) == null), missing);
+        Press(place);
+    }
+
+    /// <summary>It can be seen, but a press does nothing.</summary>
+    protected static bool IsDisabled(UIBase part, string operation) => Sight.Touch(part.Object, operation, null, out _) is { } why && why.EndsWith("can't be used", StringComparison.Ordinal);
+
+    /// <summary>Presses it until the box has gone: what a box shows comes to its end first.</summary>
+    protected void Leave(UIBase box, string operation)
+    {
+        for (int i = 0; i < 200 && box.isActive; i++) Press(box, operation);
+        Assert.False(box.isActive);
+    }
+
+    /// <summary>Holds a finger on the middle of something.</summary>
+    protected void Press(SceneObject what, float seconds = 0)
+    {
+        host.Step();
+        var (low, high) = what.Rect!.Pixels;
+        Press((low + high) / 2, seconds);
+    }
+
+    void Press(Vector2 place, float seconds = 0)
+    {
+        Touches.Set(new Touch(0, TouchPhase.Began, place));
+        host.Step(Math.Max(1, (int)(seconds * 60)));
+        Touches.Set(new Touch(0, TouchPhase.Ended, place));
+        host.Step();
+        Touches.Set();
     }
 }

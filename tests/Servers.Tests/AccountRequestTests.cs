@@ -126,7 +126,7 @@ public sealed class AccountRequestTests : PlayerTest
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
         var notices = Enumerable.Range(0, 6).Select(_ => again.Receive()!).Single(m => m.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY);
         // The others are the numbers of mails, of missions to be rewarded and of VIP rewards.
-        Assert.Equal((5, 3, 201, 60, 14, 20211102, 0), (notices.ReadUInt16(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32(), notices.ReadByte(), notices.ReadInt32(), notices.ReadInt32()));
+        Assert.Equal([(NType.nINVEN_4, 201, 60), (NType.nPLAYER_NEW, 20211102, 0)], notices.ReadNotices().Take(2));
     }
 
     /// <summary>200 cards with every way of their trees begun, and more gold than a message can tell.</summary>
@@ -142,13 +142,7 @@ public sealed class AccountRequestTests : PlayerTest
         using var again = rig.Connect();
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
         var messages = Enumerable.Range(0, 6).Select(_ => again.Receive()!).ToDictionary(static m => (PROTOCOL_TYPE)m.GetPacketType());
-        var account = messages[PROTOCOL_TYPE.E_LOAD_GAMEDATA];
-        account.ReadInt32();
-        account.ReadString();
-        for (int i = 0; i < 4; i++) account.ReadInt32();
-        account.ReadByte();
-        account.ReadInt32();
-        Assert.Equal((int.MaxValue, int.MaxValue), (account.ReadInt32(), account.ReadInt32()));
+        Assert.Equal((int.MaxValue, int.MaxValue), messages[PROTOCOL_TYPE.E_LOAD_GAMEDATA].ReadMoney());
 
         var held = messages[PROTOCOL_TYPE.E_LOAD_CARDDATA];
         const int CardBytes = 5 * sizeof(int) + 1 + sizeof(double) + 6;

@@ -108,8 +108,7 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(0, news.ReadByte());
         var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
         Assert.True(line.Introduce());
-        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, MatchAddress.Read(news).Number).Write, PACKET_ENCRYPT_TYPE.pET_AES);
-        Assert.Equal(0, line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte());
+        Assert.Equal(0, line.Login(rig.SignIn(), MatchAddress.Read(news).Number));
         line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
         setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
         line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);

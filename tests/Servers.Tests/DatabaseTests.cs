@@ -41,6 +41,47 @@ public sealed class DatabaseTests : IDisposable
         Assert.Null(again.Restored);
     }
 
+    /// <summary>The copies of the last hours would be worth nothing if the damage came along with the next one.</summary>
+    [Fact]
+    public void Damage_that_comes_while_the_servers_run_never_reaches_the_copy()
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open())
+        {
+            db.Run("INSERT INTO club VALUES ('Kites')");
+            db.Run("INSERT INTO club WITH n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 200) SELECT hex(randomblob(4000)) FROM n");
+        }
+        using (var db = Open())
+        {
+            // It reads from the disk again, as it does when there is more than it can keep in its memory.
+            db.Run("PRAGMA cache_size = 1");
+            using (var disk = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+            {
+                disk.Position = disk.Length / 2;
+                disk.Write(new byte[100_000]);
+            }
+        }
+        using var again = Open();
+        Assert.NotNull(again.Restored);
+        Assert.Equal(("Kites", 201), (again.Value<string>("SELECT name FROM club"), again.Value<long>("SELECT count(*) FROM club")));
+    }
+
+    [Theory]
+    [InlineData(true, 0)]
+    [InlineData(false, 1)]
+    public void The_servers_start_whatever_is_left(bool isCopyDamaged, int clubs)
+    {
+        string file = Path.Combine(folder, "clubs.db");
+        using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
+        if (isCopyDamaged) File.WriteAllText($"{file}.copy", "noise");
+        File.Delete(file);
+        for (int start = 0; start < 2; start++)
+        {
+            using var db = Open();
+            Assert.Equal(clubs, db.Value<long>("SELECT count(*) FROM club"));
+        }
+    }
+
     [Fact]
     public void A_full_disk_is_called_so()
     {

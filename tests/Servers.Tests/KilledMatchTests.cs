@@ -112,9 +112,9 @@ public sealed class KilledMatchTests : IDisposable
         match?.Dispose();
         match = new WireClient(address!.Value.Port, Step);
         Assert.True(match.Introduce());
-        match.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, address.Value.Number).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        int number = address.Value.Number;
         address = null;
-        if (match.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte() is var code and not 0)
+        if (match.Login(rig.SignIn(), number) is var code and not 0)
         {
             Assert.Equal((byte)ResultCode.TooLate, code);
             return null;

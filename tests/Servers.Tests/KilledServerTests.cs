@@ -1,94 +1,88 @@
-using System.Diagnostics;
-using System.Net.Http.Json;
 using System.Net.Sockets;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.Publishing;
-using Ballclub.Servers;
 
 namespace Ballclub.Tests;
 
 /// <summary>The servers as a process that is killed again and again while players change their accounts.</summary>
-public class KilledServerTests
+public sealed class KilledServerTests : IDisposable
 {
     /// <summary>A few in everyday runs; BALLCLUB_KILLS=200 takes some minutes.</summary>
     static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 4;
     const int Players = 4;
+    const int Gold = 50000;
     static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
 
     static int answers;
 
+    readonly IDisposable quiet = Log.Listen(static (_, _) => { });
+    readonly MortalServers servers = new();
+
+    public void Dispose()
+    {
+        servers.Dispose();
+        quiet.Dispose();
+    }
+
     [Fact]
     public async Task A_killed_server_comes_back_with_every_answered_change()
     {
-        using var quiet = Log.Listen((_, _) => { });
-        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
-        using (var servers = new ServerProcess(folder, program: typeof(KilledServerTests).Assembly.Location))
-        {
-            using var http = new HttpClient { BaseAddress = servers.WebAddress };
-            int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;
-            using var stop = new CancellationTokenSource();
-            var players = Enumerable.Range(0, Players).Select(i => Task.Run(async () =>
-            {
-                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
-                var member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!;
-                return Play(port, member.Id, stop.Token);
-            })).ToList();
+        using var stop = new CancellationTokenSource();
+        var members = new List<string>();
+        for (int i = 0; i < Players; i++) members.Add(await servers.SignIn(i));
+        var players = members.ConvertAll(member => Task.Run(() => Play(servers.Port, member, stop.Token)));
 
-            // Each time in the middle of the work: some answers after the last start, and a moment more.
-            var chance = new Chance(3);
-            for (int i = 0; i <= kills; i++)
+        // Each time in the middle of the work: some answers after the last start, and a moment more.
+        var chance = new Chance(3);
+        for (int i = 0; i <= kills; i++)
+        {
+            var end = DateTime.UtcNow + patience;
+            for (int from = Volatile.Read(ref answers); Volatile.Read(ref answers) < from + 40;)
             {
-                var end = DateTime.UtcNow + patience;
-                for (int from = Volatile.Read(ref answers); Volatile.Read(ref answers) < from + 40;)
-                {
-                    Assert.True(DateTime.UtcNow < end, "the servers don't come back");
-                    if (players.Find(p => p.IsFaulted) is { } failed) await failed;
-                    await Task.Delay(5);
-                }
-                if (i == kills) break;
-                await Task.Delay(chance.Range(0, 30));
-                Process.GetProcessById(servers.Id).Kill();
+                Assert.True(DateTime.UtcNow < end, "the servers don't come back");
+                if (players.Find(p => p.IsFaulted) is { } failed) await failed;
+                await Task.Delay(5);
             }
-            stop.Cancel();
-            int total = (await Task.WhenAll(players)).Sum();
-            TestContext.Current.SendDiagnosticMessage($"{kills} kills, {total} changes answered and kept");
+            if (i == kills) break;
+            await Task.Delay(chance.Range(0, 30));
+            servers.Kill();
         }
-        Directory.Delete(folder, true);
+        stop.Cancel();
+        int total = (await Task.WhenAll(players)).Sum();
+        TestContext.Current.SendDiagnosticMessage($"{kills} kills, {total} changes answered and kept");
     }
 
     [Fact]
     public async Task A_club_is_founded_whole_or_not_at_all()
     {
-        using var quiet = Log.Listen((_, _) => { });
-        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
         int whole = 0;
-        using (var servers = new ServerProcess(folder, typeof(KilledServerTests).Assembly.Location))
+        var chance = new Chance(8);
+        for (int i = 0; i < kills; i++)
         {
-            using var http = new HttpClient { BaseAddress = servers.WebAddress };
-            int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;
-            var chance = new Chance(8);
-            for (int i = 0; i < kills; i++)
+            string member = await servers.SignIn(i);
+            using (var client = servers.Connect(member))
             {
-                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
-                string member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
-                using (var client = new WireClient(port))
-                {
-                    Assert.True(client.Introduce());
-                    Assert.Equal(4, client.Login(member).Code);
-                    client.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(i % 5 + 1));
-                    // The first founding after a start reads the tables; the kill falls before, into or after it.
-                    await Task.Delay(chance.Range(0, 50));
-                    Process.GetProcessById(servers.Id).Kill();
-                }
-                if (await Back(port, member) is not { } data) continue;
-                whole++;
-                Assert.Equal(6, data.Count);
-                Assert.Equal(26, data[1].ReadByte());
+                client.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, w => w.Serialize(i % 5 + 1));
+                // The first founding after a start reads the tables; the kill falls before, into or after it.
+                await Task.Delay(chance.Range(0, 50));
+                servers.Kill();
             }
+            if (await servers.Back(member) is not { } data) continue;
+            whole++;
+            Assert.Equal(LineupRules.Slots, data[PROTOCOL_TYPE.E_LOAD_CARDDATA].ReadByte());
         }
         TestContext.Current.SendDiagnosticMessage($"{kills} kills, {whole} clubs were founded before them");
-        Directory.Delete(folder, true);
+    }
+
+    /// <summary>A player with a club, on a line of his own.</summary>
+    async Task<(string Member, WireClient Line)> Found(int device)
+    {
+        string member = await servers.SignIn(device);
+        var line = servers.Connect(member);
+        line.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
+        // The answer and all that he has.
+        for (int n = 0; n < 7; n++) line.Receive();
+        return (member, line);
     }
 
     /// <summary>Three packs a day, of which the first is free. However many there are after a kill, exactly those were paid for.</summary>
@@ -96,64 +90,52 @@ public class KilledServerTests
     public async Task A_pack_is_paid_for_when_it_is_there()
     {
         const int pack = 201, price = 12000;
-        using var quiet = Log.Listen((_, _) => { });
-        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
-        using (var servers = new ServerProcess(folder, typeof(KilledServerTests).Assembly.Location))
+        var chance = new Chance(5);
+        for (int i = 0; i < kills; i++)
         {
-            using var http = new HttpClient { BaseAddress = servers.WebAddress };
-            int port = (await http.GetFromJsonAsync<ServerEntry>("server/league.json"))!.port;
-            var chance = new Chance(5);
-            for (int i = 0; i < kills; i++)
-            {
-                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
-                string member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
-                using (var client = new WireClient(port))
+            var (member, line) = await Found(i);
+            for (int n = 0; n < 3; n++)
+                line.Send(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, static w =>
                 {
-                    Assert.True(client.Introduce());
-                    client.Login(member);
-                    client.Send(PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
-                    for (int n = 0; n < 7; n++) client.Receive();
-                    for (int n = 0; n < 3; n++)
-                        client.Send(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE, static w =>
-                        {
-                            w.Serialize((byte)0);
-                            w.Serialize(1001);
-                            w.Serialize(1);
-                        });
-                    await Task.Delay(chance.Range(0, 15));
-                    Process.GetProcessById(servers.Id).Kill();
-                }
-                var data = (await Back(port, member))!;
-                var account = data[0];
-                account.ReadInt32();
-                account.ReadString();
-                for (int n = 0; n < 4; n++) account.ReadInt32();
-                account.ReadByte();
-                account.ReadInt32();
-                var items = data.Single(static message => message.GetPacketType() == (ushort)PROTOCOL_TYPE.E_LOAD_ITEMDATA);
-                Assert.Equal((1, pack), (items.ReadByte(), items.ReadInt32()));
-                // One of them came with the club.
-                int bought = items.ReadInt32() - 1;
-                Assert.Equal(50000 - price * Math.Max(0, bought - 1), account.ReadInt32());
-            }
+                    w.Serialize((byte)0);
+                    w.Serialize(1001);
+                    w.Serialize(1);
+                });
+            await Task.Delay(chance.Range(0, 15));
+            servers.Kill();
+            line.Dispose();
+
+            var data = (await servers.Back(member))!;
+            var items = data[PROTOCOL_TYPE.E_LOAD_ITEMDATA];
+            Assert.Equal((1, pack), (items.ReadByte(), items.ReadInt32()));
+            // One of them came with the club.
+            int bought = items.ReadInt32() - 1;
+            Assert.Equal(Gold - price * Math.Max(0, bought - 1), data[PROTOCOL_TYPE.E_LOAD_GAMEDATA].ReadMoney().Gold);
         }
-        Directory.Delete(folder, true);
     }
 
-    /// <summary>Signs in as soon as the servers are there again. The data of the account, or null while it has no club.</summary>
-    static async Task<List<PacketRead>?> Back(int port, string member)
+    [Fact]
+    public async Task A_present_is_whole_in_the_mail_or_with_the_player()
     {
-        for (var end = DateTime.UtcNow + patience; ; await Task.Delay(20))
-            try
+        const int present = 10000;
+        var chance = new Chance(5);
+        for (int i = 0; i < kills; i++)
+        {
+            var (member, line) = await Found(i);
+            line.Send(PROTOCOL_TYPE.R_MAIL_RECV, w =>
             {
-                using var client = new WireClient(port);
-                if (!client.Introduce() || client.Login(member).Code == 4) return null;
-                return [.. Enumerable.Range(0, 6).Select(_ => client.Receive()!)];
-            }
-            catch (Exception e) when (e is SocketException or IOException && DateTime.UtcNow < end) { }
-    }
+                w.Serialize((byte)1);
+                w.Serialize(i + 1L);
+            });
+            await Task.Delay(chance.Range(0, 6));
+            servers.Kill();
+            line.Dispose();
 
-    sealed record ServerEntry(string address, int port);
+            var data = (await servers.Back(member))!;
+            bool waits = data[PROTOCOL_TYPE.E_LOAD_NOTIFY].ReadNotices().Contains((NType.nMAIL, 1, 0));
+            Assert.Equal(waits ? Gold : Gold + present, data[PROTOCOL_TYPE.E_LOAD_GAMEDATA].ReadMoney().Gold);
+        }
+    }
 
     /// <summary>Counts up as fast as it is answered, and finds each answer to be exactly one more than the last.</summary>
     static int Play(int port, string member, CancellationToken stop)

@@ -1,18 +1,10 @@
-using System.Diagnostics;
-using System.Net.Http.Json;
-using System.Net.Sockets;
 using Ballclub.Net;
-using Ballclub.Platform.Base;
-using Ballclub.Publishing;
-using Ballclub.Servers;
 
 namespace Ballclub.Tests;
 
 /// <summary>Whatever lies in a mail belongs to one player and is handed out once.</summary>
 public sealed class MailTests : PlayerTest
 {
-    const int Gold = 50000, Present = 10000;
-
     WireClient Found(string device)
     {
         var line = rig.Connect();
@@ -96,67 +88,5 @@ public sealed class MailTests : PlayerTest
         // To open a mail without contents is to receive it.
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_VIEW, static w => w.Serialize(138L)).ReadByte());
         Assert.Equal((138, true), List()[0]);
-    }
-
-    [Fact]
-    public async Task A_present_is_whole_in_the_mail_or_with_the_player_when_the_servers_are_killed()
-    {
-        string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
-        using (var servers = new ServerProcess(folder, typeof(MailTests).Assembly.Location))
-        {
-            using var http = new HttpClient { BaseAddress = servers.WebAddress };
-            int port = (await http.GetFromJsonAsync<Entry>("server/league.json"))!.port;
-            var chance = new Chance(5);
-            for (int i = 0; i < 3; i++)
-            {
-                var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {i}", "1"));
-                string member = (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
-                using (var line = new WireClient(port))
-                {
-                    Assert.True(line.Introduce());
-                    line.Login(member);
-                    Ask(line, PROTOCOL_TYPE.R_ACCOUNT_CREATE, static w => w.Serialize(1));
-                    for (int n = 0; n < 6; n++) line.Receive();
-                    line.Send(PROTOCOL_TYPE.R_MAIL_RECV, w => Write(w, i + 1));
-                    await Task.Delay(chance.Range(0, 6));
-                    Process.GetProcessById(servers.Id).Kill();
-                }
-                var (gold, waiting) = await Back(port, member);
-                Assert.Equal(waiting == 1 ? Gold : Gold + Present, gold);
-            }
-        }
-        Directory.Delete(folder, true);
-    }
-
-    sealed record Entry(string address, int port);
-
-    /// <summary>Signs in as soon as the servers are there again: the gold, and the mails that wait.</summary>
-    static async Task<(int Gold, int Waiting)> Back(int port, string member)
-    {
-        for (var end = DateTime.UtcNow.AddMinutes(1); ; await Task.Delay(20))
-            try
-            {
-                using var line = new WireClient(port);
-                Assert.True(line.Introduce());
-                line.Login(member);
-                var data = line.Receive()!;
-                data.ReadInt32();
-                data.ReadString();
-                for (int i = 0; i < 4; i++) data.ReadInt32();
-                data.ReadByte();
-                data.ReadInt32();
-                int gold = data.ReadInt32();
-                while (data.GetPacketType() != (ushort)PROTOCOL_TYPE.E_LOAD_NOTIFY) data = line.Receive()!;
-                int waiting = 0;
-                for (int n = data.ReadUInt16(); n > 0; n--)
-                {
-                    bool isMail = data.ReadByte() == (byte)NType.nMAIL;
-                    int key = data.ReadInt32();
-                    if (isMail) waiting = key;
-                    data.ReadInt32();
-                }
-                return (gold, waiting);
-            }
-            catch (Exception e) when (e is SocketException or IOException && DateTime.UtcNow < end) { }
     }
 }

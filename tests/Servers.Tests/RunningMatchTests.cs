@@ -40,8 +40,7 @@ public class RunningMatchTests : PlayerTest
     {
         var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
         Assert.True(line.Introduce());
-        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, w => new MatchLogin(member, "1.0.0", "test", 1, 23, 0, 45000.5, number).Write(w), PACKET_ENCRYPT_TYPE.pET_AES);
-        code = line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte();
+        code = line.Login(member, number);
         return line;
     }
 

@@ -228,8 +228,7 @@ public class SeasonTests : PlayerTest
         var address = MatchAddress.Read(news);
         using var line = new WireClient(address.Port, rig.Step);
         Assert.True(line.Introduce());
-        line.Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, w => new MatchLogin(rig.SignIn(), "1.0.0", "test", 1, 23, 0, 45000.5, address.Number).Write(w), PACKET_ENCRYPT_TYPE.pET_AES);
-        Assert.Equal(0, line.Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte());
+        Assert.Equal(0, line.Login(rig.SignIn(), address.Number));
         line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
         var setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
         line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);

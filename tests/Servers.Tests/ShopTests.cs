@@ -127,13 +127,7 @@ public sealed class ShopTests : PlayerTest
         Pay("ballclub.ruby_450", 2002);
         using var again = rig.Connect();
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
-        var data = again.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA);
-        data.ReadInt32();
-        data.ReadString();
-        for (int i = 0; i < 4; i++) data.ReadInt32();
-        data.ReadByte();
-        data.ReadInt32();
-        Assert.Equal((50000, 1200), (data.ReadInt32(), data.ReadInt32()));
+        Assert.Equal((50000, 1200), again.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA).ReadMoney());
         for (int i = 0; i < 5; i++) again.Receive();
         again.Send(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS, static w => w.Serialize((byte)0));
         Assert.Equal(NothingBooked, again.Receive(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS).ReadByte());

@@ -1,9 +1,8 @@
 using System.Net;
 using System.Net.Sockets;
 using Ballclub.com.quarn.crypt;
+using Ballclub.Match;
 using Ballclub.Net;
-using Ballclub.Publishing;
-using Ballclub.Servers;
 
 namespace Ballclub.Tests;
 
@@ -129,6 +128,13 @@ sealed class WireClient : IDisposable
         return (code, new Ticket(GameToken, account, answer.ReadInt32()));
     }
 
+    /// <summary>To a match server, for one of the member's matches; the result byte.</summary>
+    public byte Login(string member, int match)
+    {
+        Send((ushort)PROTOCOL_TYPE_AX.R_ACCOUNT_LOGIN, new MatchLogin(member, "1.0.0", "test", 1, 23, 0, 45000.5, match).Write, PACKET_ENCRYPT_TYPE.pET_AES);
+        return Receive((ushort)PROTOCOL_TYPE_AX.A_ACCOUNT_LOGIN).ReadByte();
+    }
+
     /// <summary>The new ticket and the number of the first message that follows again; null when the server refuses.</summary>
     public (Ticket Ticket, int First)? Reconnect(Ticket ticket)
     {
@@ -149,50 +155,5 @@ sealed class WireClient : IDisposable
     {
         socket.Dispose();
         cipher.Dispose();
-    }
-}
-
-/// <summary>All servers in this process, on a clock that the test moves, with an empty folder.</summary>
-sealed class Rig : IDisposable
-{
-    readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
-
-    public Rig() => Servers = Start();
-
-    LeagueServers Start() => new(new ServerSettings(folder) { Requests = [typeof(Rig).Assembly] });
-
-    public LeagueServers Servers { get; private set; }
-
-    /// <summary>Ends all connections; what isn't in the folder is forgotten.</summary>
-    public void Restart()
-    {
-        Servers.Dispose();
-        Servers = Start();
-    }
-
-    public double Now { get; set; } = 100;
-    public string Folder => folder;
-
-    /// <summary>Time that has gone by all at once, without anybody waiting for it.</summary>
-    public TimeSpan Passed { get; set; }
-
-    public Moment Moment => new(Now, new DateTime(2021, 4, 3).AddSeconds(Now) + Passed);
-
-    public void Step() => Servers.Step(Moment);
-
-    public WireClient Connect()
-    {
-        var client = new WireClient(Servers.Game.Address.Port, Step);
-        Assert.True(client.Introduce());
-        return client;
-    }
-
-    public string SignIn(string device = "a device with its secret") =>
-        Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, device, "1.0.0")).Member!.Id;
-
-    public void Dispose()
-    {
-        Servers.Dispose();
-        Directory.Delete(folder, true);
     }
 }

@@ -8,7 +8,7 @@ sealed class BallsPart(Yard yard) : ISpacePart
 {
     readonly GpuProgram leather = new("leather"), shade = new("shade");
     readonly GpuMesh globe = Globe(20, 28);
-    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+    readonly GpuMesh square = GpuMesh.Square();
 
     static GpuMesh Globe(int rings, int sides)
     {

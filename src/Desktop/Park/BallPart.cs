@@ -15,7 +15,7 @@ sealed class BallPart : ISpacePart
     enum Shape { Ball, Spot, Streak, Ring }
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
-    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+    readonly GpuMesh square = GpuMesh.Square();
     GpuProgram? program;
 
     public void Draw(in Frame frame) { }

@@ -17,15 +17,14 @@ sealed class ParkPart : ISpacePart, IGround
     ParkOutline? shown;
     Task<ParkModel>? building;
     ParkModel? park;
-    Task<SunMap>? shading;
-    SunMap? sun;
+    readonly ParkLight light = new();
     uint sunlight, people;
     /// <summary>Share of the crowd that is on its feet; a home run brings up nearly all.</summary>
     float cheer = Calm;
     const float Calm = 0.12f, Wild = 0.8f;
 
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
-    public float Sunlit(Vector3 at) => sun?.At(at) ?? 1;
+    public float Sunlit(Vector3 at) => light.Map?.At(at) ?? 1;
 
     public bool IsComplete => shown == null || park != null && sunlight != 0;
 
@@ -36,7 +35,7 @@ sealed class ParkPart : ISpacePart, IGround
         building?.Wait();
         Take();
         Shade(Daylight.Now);
-        shading?.Wait();
+        light.Wait();
         Shade(Daylight.Now);
     }
 
@@ -52,7 +51,10 @@ sealed class ParkPart : ISpacePart, IGround
         if (shown == ParkOutline.Shown) return;
         shown = ParkOutline.Shown;
         park?.Dispose();
-        (park, sun, building) = (null, null, null);
+        (park, building) = (null, null);
+        light.Forget();
+        if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
+        sunlight = 0;
         // The tree of a park doesn't change while it is shown, so another thread may read it.
         if (shown != null) building = Build(shown);
     }
@@ -69,24 +71,9 @@ sealed class ParkPart : ISpacePart, IGround
 
     void Shade(Daylight hour)
     {
-        if (park == null) return;
-        if (shading is { IsCompleted: true })
-        {
-            sun = shading.GetAwaiter().GetResult();
-            shading = null;
-            if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
-            sunlight = CardTexture.Of(sun.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
-        }
-        if (shading != null || sun != null && sun.IsNight == SunMap.NightBy(hour) && Vector3.Dot(sun.SunWay, hour.Way()) > 0.9995f) return;
-        shading = ShadeLater(park, hour);
-    }
-
-    // On its own, or each frame would make the object that carries these two to the other thread.
-    static Task<SunMap> ShadeLater(ParkModel park, Daylight hour)
-    {
-        // The light goes on changing meanwhile.
-        var still = Daylight.Between(hour, hour, 0);
-        return Task.Run(() => new SunMap(park.Spots, park.Lamps, still));
+        if (park == null || !light.Follow(park, hour)) return;
+        if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
+        sunlight = CardTexture.Of(light.Map!.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
     }
 
     public void Draw(in Frame frame)

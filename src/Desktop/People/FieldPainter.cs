@@ -6,7 +6,9 @@ namespace Ballclub.Desktop.People;
 /// <summary>Draws everybody who stands on the field, in the park that is shown; without one on a plain lawn, or alone, to measure them.</summary>
 public sealed class FieldPainter(bool alone = false) : IPainter
 {
-    readonly SpacePainter space = new(() => alone ? [new PeoplePart()] : ParkOutline.Shown == null ? [new PeoplePart(), new LawnPart(), new SkyPart()] : [new PeoplePart(), new ParkPart(), new SkyPart(), new FireworksPart(), new BallPart()]);
+    readonly SpacePainter space = new(() => alone ? [new PeoplePart()]
+        : ParkOutline.Shown == null ? [new PeoplePart(), new LawnPart(), new SkyPart()]
+        : [new PeoplePart(), new ParkPart(), new SkyPart(), new FireworksPart(), new BallPart()]);
 
     /// <summary>Waits until everybody is dressed and the park stands.</summary>
     public void Settle()

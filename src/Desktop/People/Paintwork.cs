@@ -1,3 +1,4 @@
+using Ballclub.Desktop.Space;
 using Ballclub.Platform.Motion;
 using Raylib_cs;
 
@@ -25,22 +26,15 @@ sealed class Paintwork
     public bool IsDry => painting is not { IsCompleted: false };
 
     /// <summary>Waits for the painter, if it must.</summary>
-    public unsafe uint Texture
+    public uint Texture
     {
         get
         {
             if (texture != 0) return texture;
-            const PixelFormat format = PixelFormat.UncompressedR8G8B8A8;
             int side = PaintMap.Size / shrink;
-            fixed (byte* pixels = (painting ?? Paint()).Result)
-            {
-                var made = new Texture2D { Id = Rlgl.LoadTexture(pixels, side, side, format, 1), Width = side, Height = side, Mipmaps = 1, Format = format };
-                Raylib.GenTextureMipmaps(ref made);
-                Raylib.SetTextureFilter(made, TextureFilter.Trilinear);
-                Raylib.SetTextureWrap(made, TextureWrap.Clamp);
-                painting = null;
-                return texture = made.Id;
-            }
+            texture = CardTexture.Of((painting ?? Paint()).Result, side, side, PixelFormat.UncompressedR8G8B8A8, repeat: false);
+            painting = null;
+            return texture;
         }
     }
 

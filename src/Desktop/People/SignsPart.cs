@@ -10,7 +10,7 @@ sealed class SignsPart : ISpacePart
     const float Ring = 3, Dust = 4;
     const int Clouds = 7;
 
-    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+    readonly GpuMesh square = GpuMesh.Square();
     GpuProgram? program;
 
     public void Draw(in Frame frame) { }

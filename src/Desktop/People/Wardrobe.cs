@@ -13,7 +13,7 @@ namespace Ballclub.Desktop.People;
 sealed class Wardrobe
 {
     /// <summary>Raised when the cutting itself changes.</summary>
-    const int Version = 2;
+    const int Version = 3;
     /// <summary>Of a piece's triangles, below the finest level.</summary>
     static readonly float[] shares = [1, 0.4f, 0.14f];
     /// <summary>Clothes that everybody wears: what lies close to them is in their shade.</summary>
@@ -37,9 +37,10 @@ sealed class Wardrobe
     {
         var texts = ShapeTexts.Of(ContentFolder.Path);
         var wardrobe = new Wardrobe();
-        var cache = CacheFile(texts);
-        if (wardrobe.TryRead(cache)) return wardrobe;
-        if (wardrobe.Cut(texts)) wardrobe.Keep(cache);
+        var cache = new PartsCache(CacheFile(texts));
+        if (cache.Read() is { } kept)
+            foreach (var (part, levels) in kept) wardrobe.Add(part, levels);
+        else if (wardrobe.Cut(texts)) cache.Keep(wardrobe.parts);
         return wardrobe;
     }
 
@@ -70,49 +71,6 @@ sealed class Wardrobe
     {
         if (!parts.TryGetValue(part, out var list)) parts[part] = list = [];
         list.Add(levels);
-    }
-
-    bool TryRead(string file)
-    {
-        if (!File.Exists(file)) return false;
-        try
-        {
-            using var reader = new BinaryReader(new MemoryStream(File.ReadAllBytes(file)));
-            for (int left = reader.ReadInt32(); left > 0; left--) Add(reader.ReadString(), [.. Enumerable.Range(0, Levels).Select(_ => PartMesh.Read(reader))]);
-            return true;
-        }
-        catch (Exception e) when (e is IOException or ArgumentException)
-        {
-            Log.Warning($"{file} is damaged and is made anew: {e.Message}");
-            parts.Clear();
-            return false;
-        }
-    }
-
-    void Keep(string file)
-    {
-        using var memory = new MemoryStream();
-        using (var writer = new BinaryWriter(memory, Encoding.UTF8, leaveOpen: true))
-        {
-            writer.Write(parts.Values.Sum(static p => p.Count));
-            foreach (var (name, pieces) in parts)
-                foreach (var levels in pieces)
-                {
-                    writer.Write(name);
-                    foreach (var mesh in levels) mesh.Write(writer);
-                }
-        }
-        try
-        {
-            if (Directory.Exists(Path.GetDirectoryName(file)))
-                foreach (var old in Directory.GetFiles(Path.GetDirectoryName(file)!, "parts-*.bin")) File.Delete(old);
-            DataFolder.Replace(file, memory.ToArray());
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            // Without the file the next start takes its seconds again; nothing else is lost.
-            Log.Warning($"the shapes of people could not be kept: {e.Message}");
-        }
     }
 
     /// <summary>Several shapes as one mesh, good until the next call. Unknown ones are told and left out.</summary>

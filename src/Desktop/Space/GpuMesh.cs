@@ -41,6 +41,10 @@ sealed unsafe class GpuMesh : IDisposable
         fixed (T* first = vertices) return new GpuMesh(first, vertices.Length * sizeof(T), sizeof(T), indices, attributes);
     }
 
+    /// <summary>A square about the origin; a shader puts it in its place.</summary>
+    public static GpuMesh Square(float half = 1) =>
+        Of<Vector2>([new(-half, -half), new(-half, half), new(half, half), new(half, -half)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+
     /// <summary>One triangle over the whole picture, for what a shader works out for every pixel.</summary>
     public static GpuMesh Screen() => Of<Vector2>([new(-1, -1), new(3, -1), new(-1, 3)], [0, 1, 2], new VertexValue(2, ValueKind.Float, 0));
 

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Ballclub.Desktop.Space;
 
 /// <summary>A lawn with a line every metre, for looking at people without a park: the lines show feet that slide.</summary>
@@ -7,7 +5,7 @@ sealed class LawnPart : ISpacePart
 {
     const float Half = 160;
     readonly GpuProgram lawn = new("lawn");
-    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-Half, -Half), new(-Half, Half), new(Half, Half), new(Half, -Half)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+    readonly GpuMesh square = GpuMesh.Square(Half);
 
     public void Draw(in Frame frame)
     {

@@ -13,7 +13,7 @@ sealed class SkyPart : ISpacePart
 
     // PERF: most of the sky lies above all roofs, and its program doesn't ask for them.
     readonly GpuProgram above = new("sky", "#define ABOVE"), horizon = new("sky");
-    readonly GpuMesh square = GpuMesh.Of<Vector2>([new(-1, -1), new(-1, 1), new(1, 1), new(1, -1)], [0, 2, 1, 0, 3, 2], new VertexValue(2, ValueKind.Float, 0));
+    readonly GpuMesh square = GpuMesh.Square();
 
     /// <summary>Smooth random patterns that repeat: fine ones in red, large ones in green, middle ones in blue.</summary>
     public static uint Grain => grain != 0 ? grain : grain = MakeGrain();
@@ -42,7 +42,7 @@ sealed class SkyPart : ISpacePart
         Vector3 right = frame.View.Right * (frame.Aspect / frame.View.Zoom), up = frame.View.Up / frame.View.Zoom;
         var ahead = frame.View.Ahead;
         float border = -1;
-        while (border < 1 && !IsAbove(right) | !IsAbove(-right)) border += 0.05f;
+        while (border < 1 && !(IsAbove(right) && IsAbove(-right))) border += 0.05f;
         border = MathF.Min(border, 1);
         if (border < 1) Draw(frame, above, right, up, new Vector2(border, 1));
         if (border > -1) Draw(frame, horizon, right, up, new Vector2(-1, border));

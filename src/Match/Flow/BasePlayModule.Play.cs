@@ -6,7 +6,7 @@ namespace Ballclub.Match;
 /// <summary>From the end of the pitch to the next one: ball in play, home runs, runs, turns, halves and the end.</summary>
 public abstract partial class BasePlayModule
 {
-    /// <summary>Seconds of game time after which a play has plainly lost somebody.</summary>
+    /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
     const float LongestPlay = 25;
     float playTime;
 
@@ -118,7 +118,7 @@ public abstract partial class BasePlayModule
         playTime += Time.Step;
         if (!IsEnabledTurnEnd())
         {
-            if (playTime < LongestPlay)
+            if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = 0;
                 return false;

@@ -36,10 +36,21 @@ public static class Sight
         var (name, argument) = blank < 0 ? (words, null) : (words[..blank], words[(blank + 1)..].Trim());
         place = default;
         var missing = "";
-        if ((Bound(world, name, argument) ?? Find(world, name, out missing)) is not { } target) return missing;
+        return (Bound(world, name, argument) ?? Find(world, name, out missing)) is { } target ? Touch(target, name, out place) : missing;
+    }
+
+    /// <summary>The same for one of many alike, such as a row of a list.</summary>
+    public static string? Touch(SceneObject part, string operation, string? argument, out Vector2 place)
+    {
+        place = default;
+        return Bound(part, operation, argument) is { } target ? Touch(target, operation, out place) : $"nothing that can be seen in {part} calls {operation}";
+    }
+
+    static string? Touch(SceneObject target, string name, out Vector2 place)
+    {
         var (low, high) = target.Rect!.Pixels;
         place = (low + high) / 2;
-        var over = Canvases.Of(world).Hit(place);
+        var over = Canvases.Of(target.World).Hit(place);
         // What counts is who hears of the finger: a knob and the track below it belong to one slider.
         var listener = Pointers.Listener(over);
         if (over != null && (listener == Pointers.Listener(target) || over.IsBelow(target)))

@@ -49,22 +49,35 @@ public sealed class Database : IDisposable
 
     SqliteConnection OpenSound()
     {
-        try { return Open(file); }
-        catch (SqliteException e) when (e.SqliteErrorCode is Damaged or NoDatabase)
-        {
-            int number = 1;
-            while (File.Exists($"{file}.broken{number}")) number++;
-            File.Move(file, $"{file}.broken{number}");
-            // Its log belongs to the damaged file, and would damage the copy too.
-            foreach (string rest in new[] { $"{file}-wal", $"{file}-shm" }) File.Delete(rest);
-            if (File.Exists(Copy))
+        string trouble = "it is gone";
+        // A process that ended while it replaced a damaged file has left only the copy.
+        if (File.Exists(file) || !File.Exists(Copy))
+            try { return Open(file); }
+            catch (SqliteException e) when (IsDamage(e)) { trouble = e.Message; }
+        SetAside();
+        if (File.Exists(Copy))
+            try
             {
-                Restored = File.GetLastWriteTime(Copy);
                 File.Copy(Copy, file);
+                var restored = Open(file);
+                Restored = File.GetLastWriteTime(Copy);
+                Log.Error($"{file} is damaged ({trouble}); the copy of {Restored:g} takes its place");
+                return restored;
             }
-            Log.Error($"{file} is damaged ({e.Message}) and kept as .broken{number}; {(Restored is { } at ? $"the copy of {at:g} takes its place" : "there is no copy, so all begins anew")}");
-            return Open(file);
-        }
+            catch (SqliteException e) when (IsDamage(e)) { SetAside(); }
+        Log.Error($"{file} is damaged ({trouble}); there is no sound copy, so all begins anew");
+        return Open(file);
+    }
+
+    static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Damaged or NoDatabase;
+
+    /// <summary>A damaged file is kept for whoever can read more of it. Its log belongs to it, and would damage the next one.</summary>
+    void SetAside()
+    {
+        int number = 1;
+        while (File.Exists($"{file}.broken{number}")) number++;
+        if (File.Exists(file)) File.Move(file, $"{file}.broken{number}");
+        foreach (string rest in (ReadOnlySpan<string>)["-wal", "-shm"]) File.Delete(file + rest);
     }
 
     static SqliteConnection Open(string file)
@@ -79,8 +92,7 @@ public sealed class Database : IDisposable
             // never half a change; waiting for the disk each time would cost every answer several milliseconds.
             command.CommandText = "PRAGMA journal_mode = WAL";
             command.ExecuteNonQuery();
-            command.CommandText = "PRAGMA quick_check(1)";
-            if (command.ExecuteScalar() is string report && report != "ok") throw new SqliteException(report, Damaged);
+            Check(opened);
             return opened;
         }
         catch
@@ -90,7 +102,14 @@ public sealed class Database : IDisposable
         }
     }
 
-    /// <summary>For the day on which the file is damaged. Without room for it the old copy stays.</summary>
+    static void Check(SqliteConnection opened)
+    {
+        using var command = opened.CreateCommand();
+        command.CommandText = "PRAGMA quick_check(1)";
+        if (command.ExecuteScalar() is string report && report != "ok") throw new SqliteException(report, Damaged);
+    }
+
+    /// <summary>For the day on which the file is damaged. Without room for it, or when that day has come, the old copy stays.</summary>
     public void KeepCopy()
     {
         string fresh = $"{Copy}.new";
@@ -101,6 +120,7 @@ public sealed class Database : IDisposable
             {
                 copy.Open();
                 connection.BackupDatabase(copy);
+                Check(copy);
             }
             File.Move(fresh, Copy, overwrite: true);
         }

@@ -169,36 +169,41 @@ sealed class FieldCatches : Component, ILate
             if (line.Contains("no motion fits")) spares.Add($"{FieldCatches.play}: {line[(line.IndexOf(':') + 2)..]}");
         }, static () => FieldCatches.play);
         Log.Least = LogLevel.Warning;
-        var match = FieldPlay.Open(park, seed);
-        var play = new BattedPlay(match);
-        new SceneObject("catches").Add<FieldCatches>();
         var chance = new Chance((ulong)seed + 7);
         List<FieldDrawing.Fielded> balls = [];
-        for (int i = 0; i < count; i++)
+        for (int done = 0, game = seed; done < count; game++)
         {
-            float speed = chance.Range(6f, 46), up = chance.Range(-25f, 105), side = chance.Range(-60f, 60);
-            string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
-            FieldCatches.play = Say($"ball {i + 1}, {speed:f1} {up:f1} {side:f1} --runners {runners}");
-            if (!play.Hit(speed, up, side, runners, chance.Range(0, 3)))
-            {
-                Console.WriteLine(match.Failure);
-                return 1;
-            }
-            Count(up, play.Outs > 0);
-            if (!Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { SetupDone: true } plan) balls.Add(new(speed, up, side, (int)plan.CatchPlayerRole, plan.Time, play.Outs > 0));
-            Latest(ref longest, play.Length);
-        }
-        if (map != null) FieldDrawing.Save(balls, map);
-        // Pitches, steals and what people do between the plays.
-        for (int game = 0; game < count / BallsAGame; game++)
-        {
-            match = FieldPlay.Open(park, seed + game);
-            FieldCatches.play = $"match --seed {seed + game}";
+            var match = FieldPlay.Open(park, game);
+            var batted = new BattedPlay(match);
+            new SceneObject("catches").Add<FieldCatches>();
+            for (int i = 0; i < BallsAGame && done < count; i++, done++)
+                if (!Hit(batted, chance, game, balls))
+                {
+                    Console.WriteLine(match.Failure);
+                    return 1;
+                }
+            // Pitches, steals and what people do between the plays.
+            match = FieldPlay.Open(park, game);
+            play = $"match --seed {game}";
             new SceneObject("catches").Add<FieldCatches>();
             match.RunTo(GameStateType.GameEnd);
         }
+        if (map != null) FieldDrawing.Save(balls, map);
         Tell();
         return 0;
+    }
+
+    static bool Hit(BattedPlay batted, Chance chance, int game, List<FieldDrawing.Fielded> balls)
+    {
+        float speed = chance.Range(6f, 46), up = chance.Range(-25f, 105), side = chance.Range(-60f, 60);
+        string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
+        int outs = chance.Range(0, 3);
+        play = Say($"field {speed:f1} {up:f1} {side:f1} --runners {runners} --outs {outs} --seed {game}");
+        if (!batted.Hit(speed, up, side, runners, outs)) return false;
+        Count(up, batted.Outs > 0);
+        if (!Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { SetupDone: true } plan) balls.Add(new(speed, up, side, (int)plan.CatchPlayerRole, plan.Time, batted.Outs > 0));
+        Latest(ref longest, batted.Length);
+        return true;
     }
 
     static void Count(float up, bool isOut)

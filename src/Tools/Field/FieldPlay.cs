@@ -9,13 +9,14 @@ namespace Ballclub.Tools;
 /// <summary>Plays one batted ball with fielders and runners and tells what happens when.</summary>
 static class FieldPlay
 {
+    /// <param name="seed">Also says who plays.</param>
     internal static WatchedMatch Open(string park, int seed)
     {
         var host = new HeadlessHost();
         GameContent.Into(host);
         AppTables.Initialize();
-        var clubs = AiTeamTBL.GetDicData().Keys.Order().Take(2).ToArray();
-        return new WatchedMatch(host, (ulong)seed, clubs[0], clubs[1], StadiumTBL.GetDicData().Values.First(row => row.resource == park).TID);
+        var (away, home) = SeasonClubs.Pair(seed);
+        return new WatchedMatch(host, (ulong)seed, SeasonClubs.Team(away), SeasonClubs.Team(home), StadiumTBL.GetDicData().Values.First(row => row.resource == park).TID);
     }
 
     /// <summary>Tells what goes wrong; what clubs tell of their skills is no fault.</summary>

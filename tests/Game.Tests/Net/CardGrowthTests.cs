@@ -8,21 +8,19 @@ public sealed class CardGrowthTests : ClientTest
     [Fact]
     public void A_pack_of_cards_is_bought_for_gold_and_opened()
     {
-        SignIn(league.SignIn());
-        Create(3);
-        Load();
+        Found(3);
         var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
         Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST);
         ShopProductUI Tile(int uid) => shop.Object.GetAllBelow<ShopProductUI>().Single(tile => tile.IsEqual(uid));
 
         // The first one of the day is free, the others aren't, and there are three.
         int cards = CardManager.Inst.cards.cards.Sum(static card => card.playerCount);
-        Tile(1001).OnClickBuy();
+        Press(Tile(1001), "OnClickBuy");
         var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
         foreach (int gold in (int[])[50000, 38000, 26000])
         {
             Assert.True(box.isActive);
-            box.OnClickBuy();
+            Press(box, "OnClickBuy");
             Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
             Answered(PROTOCOL_TYPE.R_ITEM_USE);
             Assert.True(host.StepUntil(static () => !Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST)));
@@ -32,26 +30,16 @@ public sealed class CardGrowthTests : ClientTest
             // What was in it lies over the shop until a tap after the last effect.
             var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
             Assert.True(opened.isActive);
-            Assert.True(host.StepUntil(() =>
-            {
-                opened.OnClickScreen();
-                return !opened.isActive;
-            }));
+            Leave(opened, "OnClickScreen");
         }
         Assert.False(box.isActive);
         Assert.Equal((3, false), (Tile(1001).product!.buyNowCount, Tile(1001).product!.IsValid()));
 
-        // Nothing opens for what is too dear.
-        Tile(1005).OnClickBuy();
-        Assert.False(box.isActive);
+        // What is too dear can't be bought.
+        Walk("drag ShopProductUI -300 0\nseconds 1");
+        Assert.True(IsDisabled(Tile(1005), "OnClickBuy"));
         shop.Shuts();
         Assert.False(shop.isActive);
-
-        void Answered(PROTOCOL_TYPE id)
-        {
-            Assert.True(Packet.IsLock(id));
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 
     [Fact]
@@ -87,15 +75,12 @@ public sealed class CardGrowthTests : ClientTest
         int broken = 0;
         foreach (var (up, down) in ((int, int)[])[(int.MaxValue, int.MaxValue), (1, int.MaxValue), (12, int.MaxValue), (int.MaxValue, 1), (int.MaxValue, 30)])
         {
-            string member = league.SignIn();
-            SignIn(member);
-            Create(2);
-            Load();
+            string member = Found(2);
             var box = ItemInvenBoxUI.OpenBox()!;
             Assert.Equal(201, Assert.Single(box.Object.GetAllBelow<ItemIconUI>(), static icon => icon.isActiveInHierarchy && icon.onClickItem != null).iBase!.itemID);
             int cards = Cards();
             (league.UpLeft, league.DownLeft) = (up, down);
-            box.Object.GetBelow<ItemInvenDetailUI>()!.OnClickUse();
+            Press(box.Object.GetBelow<ItemInvenDetailUI>(), "OnClickUse");
             Assert.True(host.StepUntil(() =>
             {
                 string news = actions.Take();
@@ -106,7 +91,7 @@ public sealed class CardGrowthTests : ClientTest
                     Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
                 }
                 // An impatient player: the pack is still there, so he presses again.
-                if (news.Contains("reconnected") && Cards() == cards) box.Object.GetBelow<ItemInvenDetailUI>()!.OnClickUse();
+                if (news.Contains("reconnected") && Cards() == cards) Press(box.Object.GetBelow<ItemInvenDetailUI>(), "OnClickUse");
                 return Cards() > cards && !Packet.IsLock(PROTOCOL_TYPE.R_ITEM_USE);
             }), $"nothing came after a break at {up}, {down}");
             Assert.Equal((cards + 1, 0), (Cards(), ItemManager.Inst.count));
@@ -114,11 +99,7 @@ public sealed class CardGrowthTests : ClientTest
 
             var opened = MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!;
             Assert.True(opened.isActive);
-            Assert.True(host.StepUntil(() =>
-            {
-                opened.OnClickScreen();
-                return !opened.isActive;
-            }));
+            Leave(opened, "OnClickScreen");
             Assert.Equal(0, NoticeManager.Inst.Find(NType.nINVEN_4)?.getCount ?? 0);
             Assert.True(box.Shuts());
             SignIn(member);
@@ -133,24 +114,16 @@ public sealed class CardGrowthTests : ClientTest
     [Fact]
     public void A_card_is_trained_and_enchanted()
     {
-        string member = league.SignIn();
-        SignIn(member);
-        Create(5);
-        Load();
-        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
-        message.SerializeA("INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 501, 2)");
-        message.SendPacketEx(false);
-        host.Step(5);
-        SignIn(member);
-        Load();
+        string member = Found(5);
+        Arrange(member, "INSERT INTO item VALUES (?1, 301, 3); INSERT INTO item VALUES (?1, 501, 2)");
         var card = Team.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
         var box = PlayerDetailBoxUI.Open(card)!;
         EventActionManager.Resume();
 
         // The box begins with all that helps, lets the card climb, and can't be closed meanwhile.
-        box.OnClickExp();
+        Press(box, "OnClickExp");
         var training = MainUI.GetUI<PlayerExpBoxUI>(UI.PlayerExpBoxUI)!;
-        training.OnClickUse();
+        Press(training, "OnClickUse");
         Answered(PROTOCOL_TYPE.R_ITEM_PLAYER_EXP_USE);
         Assert.Equal((300, null), (card.playerExp, ItemManager.Inst.GetItemBase(301)));
         Assert.True(training.Shuts() && training.isActive);
@@ -160,13 +133,13 @@ public sealed class CardGrowthTests : ClientTest
         // A joker becomes the second copy, which the next step uses up.
         box.SetPage(PlayerDetailBoxUI.Page.Enchant);
         var page = box.Object.GetBelow<PlayerDetailEnchantGroupUI>()!;
-        page.OnClickJoker();
+        Press(page, "OnClickJoker");
         var jokers = MainUI.GetUI<ChangeJokerBoxUI>(UI.ChangeJokerBoxUI)!;
-        jokers.OnClickChange();
+        Press(jokers, "OnClickChange");
         Answered(PROTOCOL_TYPE.R_ITEM_JOKER_EXCHANGE_CARD);
         Assert.Equal((2, 1, false), (card.playerCount, ItemManager.Inst.GetItemBase(501)!.itemCount, jokers.isActive));
         Assert.True(card.isEnchantAble);
-        page.OnClickEnchant();
+        Press(page, "OnClickEnchant");
         Answered(PROTOCOL_TYPE.R_PLAYER_ENCHANT_UP);
         Assert.Equal((1, 2, 20, false), (card.playerCount, card.playerEnchant, card.GetMaxLevel(), card.isEnchantAble));
 
@@ -182,58 +155,44 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal((300, 1, 2), (same.playerExp, same.playerCount, same.playerEnchant));
         Assert.Equal([1, 1], same.playerSkill!.lstPlayerSkill.Select(static known => known.skillLevel));
         Assert.Equal(Team.GetRating(), User.account.accountRating);
-
-        void Answered(PROTOCOL_TYPE id)
-        {
-            Assert.True(Packet.IsLock(id));
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 
     [Fact]
     public void Only_cards_that_the_player_agrees_to_lose_go_into_a_combination()
     {
         const int Legend = 20051401, Dressed = 20212101;
-        string member = league.SignIn();
-        SignIn(member);
-        Create(1);
-        Load();
-        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
-        message.SerializeA($"""
+        string member = Found(1);
+        Arrange(member, $"""
             INSERT INTO card (account, card, obtained) VALUES (?1, {Legend}, 60000);
             INSERT INTO card (account, card, obtained) VALUES (?1, {Dressed}, 59999);
             INSERT INTO card (account, card, obtained, locked) VALUES (?1, 20212102, 59998, 1);
             INSERT INTO stuff (account, stuff, wearer, bonuses) VALUES (?1, 611, {Dressed}, x'00030105')
             """);
-        message.SendPacketEx(false);
-        host.Step(5);
-        SignIn(member);
-        Load();
         PlayerCombineBoxUI.Open();
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_INFO);
         var box = MainUI.GetUI<PlayerCombineBoxUI>(UI.PlayerCombineBoxUI)!;
         Assert.True(box.isActive);
-        box.OnClickSelectPlayer(0);
+        Press(box, "OnClickSelectPlayer", "0");
         var choice = MainUI.GetUI<PlayerCombineSelectBoxUI>(UI.PlayerCombineSelectBoxUI)!;
 
         // The newest card is a precious one: closing the question takes nobody.
-        choice.OnClickSelectAll();
+        Press(choice, "OnClickSelectAll");
         Assert.True(MessageBoxUI.main!.isActive);
-        MessageBoxUI.main.OnCancel(false);
+        Press(MessageBoxUI.main, "OnCancel");
         Assert.Equal("-", Points());
-        choice.OnClickSelectAll();
-        MessageBoxUI.main.OnOk();
+        Press(choice, "OnClickSelectAll");
+        Press(MessageBoxUI.main, "OnOk");
         Assert.NotEqual("-", Points());
         // One of them wears something, which stays with the club.
-        choice.OnClickOK();
+        Press(choice, "OnClickOK");
         Assert.True(MessageBoxUI.main.isActive && choice.isActive);
-        MessageBoxUI.main.OnOk();
+        Press(MessageBoxUI.main, "OnOk");
         Assert.False(choice.isActive);
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_STUFF_UNEQUIP);
         Assert.Equal(0, CardManager.Inst.FindCard(Dressed)!.stuffment!.equipCount);
 
         int cards = CardManager.Inst.cardCount, gold = User.gameMoney;
-        box.OnCombine();
+        Press(box, "OnCombine");
         Answered(PROTOCOL_TYPE.R_PLAYER_COMBINE_MAKE);
         // Another one, or one more of a card that is there already.
         int left = CardManager.Inst.cardCount;
@@ -251,11 +210,5 @@ public sealed class CardGrowthTests : ClientTest
         Assert.Equal((left, 1), (CardManager.Inst.cardCount, StuffManager.Inst.lstStuff.Count));
 
         string Points() => choice.Object.GetAllBelow<Platform.Canvas.Label>().Find(static label => label.Object.Name == "label_PointValue")!.PlainText;
-
-        void Answered(PROTOCOL_TYPE id)
-        {
-            Assert.True(Packet.IsLock(id));
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 }

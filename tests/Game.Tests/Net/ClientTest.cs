@@ -87,14 +87,43 @@ public abstract class ClientTest : GameTest, IDisposable
         INSERT INTO lineup SELECT account, 2, slot, position, card FROM lineup WHERE account = ?1 AND roster = 0
         """;
 
-    /// <summary>Changes the account behind the server's back; the client learns of it by a new sign-in.</summary>
-    protected void Arrange(string member, string sql)
+    /// <summary>A new player with one of the five clubs; the answer is his name at the publisher.</summary>
+    protected string Found(int club)
+    {
+        string member = league.SignIn();
+        SignIn(member);
+        Create(club);
+        Load();
+        return member;
+    }
+
+    /// <summary>Changes the account behind the server's back.</summary>
+    protected void Arrange(string sql)
     {
         var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
         message.SerializeA(sql);
         message.SendPacketEx(false);
         host.Step(5);
+    }
+
+    /// <summary>The client learns of it by a new sign-in.</summary>
+    protected void Arrange(string member, string sql)
+    {
+        Arrange(sql);
         SignIn(member);
         Load();
+    }
+
+    /// <summary>What was just done has asked the server; waits for its answer.</summary>
+    protected void Answered(PROTOCOL_TYPE id)
+    {
+        Assert.True(Packet.IsLock(id), $"{id} wasn't asked");
+        Assert.True(host.StepUntil(() => !Packet.IsLock(id)), $"{id} has no answer");
+    }
+
+    protected void Ask(Result sent, PROTOCOL_TYPE id)
+    {
+        Assert.True(sent.isOK);
+        Answered(id);
     }
 }

@@ -8,29 +8,17 @@ public sealed class ClubGrowthTests : ClientTest
     [Fact]
     public void Each_new_level_shows_its_reward_before_the_next_one()
     {
-        string member = league.SignIn();
-        SignIn(member);
-        Create(2);
-        Load();
-        var change = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
-        change.SerializeA("UPDATE account SET experience = 90 + 130 WHERE id = ?1");
-        change.SendPacketEx(false);
-        host.Step(20);
-        SignIn(member);
-        Load();
+        string member = Found(2);
+        Arrange(member, "UPDATE account SET experience = 90 + 130 WHERE id = ?1");
         Ballclub.Net.GProtocol.UpdateTeamExpReward();
         for (int level = 2; level <= 3; level++)
         {
             Assert.True(host.StepUntil(() => User.lastRewardLevel == level && !Packet.IsLock(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD)));
             var box = MainUI.GetUI<TeamLevelUpFxBoxUI>(UI.TeamLevelUpFxBoxUI)!;
             Assert.Equal(TeamLevelTBL.GetDataByLevel(level)!.lstRewards.Count, box.Object.GetAllBelow<ItemIconUI>().Count(static icon => icon.isActiveInHierarchy));
-            box.OnClose();
+            Press(box, "OnClose");
             Assert.True(box.isActive);
-            Assert.True(host.StepUntil(() =>
-            {
-                box.OnClose();
-                return !box.isActive;
-            }));
+            Leave(box, "OnClose");
         }
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_TEAM_LEVELUP_REWARD));
     }
@@ -38,73 +26,61 @@ public sealed class ClubGrowthTests : ClientTest
     [Fact]
     public void A_uniform_is_bought_for_days_or_for_good_and_worn()
     {
-        string member = league.SignIn();
-        SignIn(member);
-        Create(1);
-        Load();
+        string member = Found(1);
         Arrange(member, ThreeRosters);
-        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
         Assert.Equal(101, Team.FindRoster(0)!.uniformID);
-        for (int i = 0; i < 2; i++) Answered(GProtocol.OnSend_R_UNIFORM_BUY(102, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
+        for (int i = 0; i < 2; i++) Ask(GProtocol.OnSend_R_UNIFORM_BUY(102, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
         Assert.Equal((38000, 14), (User.gameMoney, (int)Math.Round(TeamUniformManager.Inst.GetUniform(102)!.expireTimer.totalDays)));
-        Answered(GProtocol.OnSend_R_UNIFORM_BUY(103, -1), PROTOCOL_TYPE.R_UNIFORM_BUY);
-        Answered(GProtocol.OnSend_R_UNIFORM_BUY(101, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
+        Ask(GProtocol.OnSend_R_UNIFORM_BUY(103, -1), PROTOCOL_TYPE.R_UNIFORM_BUY);
+        Ask(GProtocol.OnSend_R_UNIFORM_BUY(101, 7), PROTOCOL_TYPE.R_UNIFORM_BUY);
         Assert.Equal((38000, 0, true), (User.gameMoney, User.cash, TeamUniformManager.Inst.GetUniform(103)!.isUnlimited));
-        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(103, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
-        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 1), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
-        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(103, 2), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
-        Answered(GProtocol.OnSend_R_UNIFORM_EQUIP(0, 2), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(103, 0), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(102, 1), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(103, 2), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
+        Ask(GProtocol.OnSend_R_UNIFORM_EQUIP(0, 2), PROTOCOL_TYPE.R_UNIFORM_EQUIP);
         Worn();
         SignIn(member);
         Load();
         Worn();
 
         // A badge must be the club's own.
-        Answered(GProtocol.OnSend_R_BADGE_EQUIP(102), PROTOCOL_TYPE.R_BADGE_EQUIP);
+        Ask(GProtocol.OnSend_R_BADGE_EQUIP(102), PROTOCOL_TYPE.R_BADGE_EQUIP);
         Assert.Equal(101, User.accountBadgeID);
-        Answered(GProtocol.OnSend_R_BADGE_EQUIP(101), PROTOCOL_TYPE.R_BADGE_EQUIP);
+        Ask(GProtocol.OnSend_R_BADGE_EQUIP(101), PROTOCOL_TYPE.R_BADGE_EQUIP);
 
-        void Worn() => Assert.Equal([103, 102, 101], Team.rosters.rosters.Select(static roster => roster.uniformID));
-
-        void Answered(Result sent, PROTOCOL_TYPE id)
-        {
-            Assert.True(sent.isOK);
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
+        static void Worn() => Assert.Equal([103, 102, 101], Team.rosters.rosters.Select(static roster => roster.uniformID));
     }
 
     [Fact]
     public void An_upgrade_takes_its_time_or_rubies_and_opens_a_place_on_both_sides()
     {
         const int Start = 201000, Bench = 207000;
-        string member = league.SignIn();
-        SignIn(member);
-        Create(2);
-        Load();
+        string member = Found(2);
         GServer.isLogin = true;
         var box = TeamUpgradeBoxUI.Open()!;
         TeamUpgradeDevelopBoxUI Choose(int upgrade)
         {
-            box.getNodeItem(upgrade)!.OnClickItem();
+            Press(box.getNodeItem(upgrade), "OnClickItem");
             return MainUI.GetUI<TeamUpgradeDevelopBoxUI>(UI.TeamUpgradeDevelopBoxUI)!;
         }
 
         // What comes later can't be chosen yet, and the server thinks so too.
         Assert.Null(Choose(Bench));
-        Answered(GProtocol.OnSend_R_TEAM_UPGRADE_NEW(Bench, 1), PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW);
+        Ask(GProtocol.OnSend_R_TEAM_UPGRADE_NEW(Bench, 1), PROTOCOL_TYPE.R_TEAM_UPGRADE_NEW);
         Assert.Equal((50000, 300), (User.gameMoney, User.cash));
 
-        Choose(Start).OnClickDevelop();
+        Press(Choose(Start), "OnClickDevelop");
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Start)!.state == TeamUpgrade.State.Developing));
         Assert.Equal(49000, User.gameMoney);
-        Answered(GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(Start), PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE);
+        Ask(GProtocol.OnSend_R_TEAM_UPGRADE_UPDATE(Start), PROTOCOL_TYPE.R_TEAM_UPGRADE_UPDATE);
         Assert.False(TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete);
         // The last minute is bought off, and the next one has no time to wait at all.
-        Choose(Start).OnClickImmediate();
+        Press(Choose(Start), "OnClickImmediate");
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Start)!.isComplete));
         int places = Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen), cash = User.cash;
         Assert.InRange(cash, 200, 299);
-        Choose(Bench).OnClickImmediate();
+        Press(Choose(Bench), "OnClickImmediate");
         Assert.True(host.StepUntil(() => TeamUpgradeManager.Inst.GetRuneBase(Bench)!.isComplete));
         Assert.Equal((cash - 5, places + 1), (User.cash, Team.FindRoster(0)!.lineupPlayers.Count(static place => place.isOpen)));
 
@@ -113,11 +89,5 @@ public sealed class ClubGrowthTests : ClientTest
         Load();
         Assert.Equal(grown.Split('\n')[1..], Summary().Split('\n')[1..]);
         Assert.Equal(Team.GetRating(), User.account.accountRating);
-
-        void Answered(Result sent, PROTOCOL_TYPE id)
-        {
-            Assert.True(sent.isOK);
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 }

@@ -1,6 +1,5 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Tours;
 using Ballclub.Publishing;
 using Ballclub.Servers.Requests;
 
@@ -61,11 +60,7 @@ public abstract class LeagueTest : GameTest, IDisposable
         Assert.True(host.StepUntil(static () => GServer.loadDataCount == 6));
     }
 
-    /// <summary>Does what a player does with the screens.</summary>
-    protected void Walk(string steps)
-    {
-        if (Tour.Play(host, steps) is { } failure) Assert.Fail($"{failure}\n{string.Join('\n', log.TakeLast(5))}\n{Sight.Describe(host.World)}");
-    }
+    protected override string LastWords => string.Join('\n', log.TakeLast(5));
 
     /// <summary>From the ranking into a match.</summary>
     protected const string ToRankedMatch = """

@@ -8,10 +8,7 @@ public sealed class LineupSideTests : ClientTest
     [Fact]
     public void A_changed_lineup_is_the_same_on_both_sides()
     {
-        string member = league.SignIn();
-        SignIn(member);
-        Create(1);
-        Load();
+        string member = Found(1);
         Arrange(member, ThreeRosters);
         var roster = Team.FindRoster(0)!;
         int At(int slot) => roster.lineupPlayers[slot].uniqueID;
@@ -53,20 +50,12 @@ public sealed class LineupSideTests : ClientTest
         SignIn(member);
         Load();
         Assert.Equal(played, Summary());
-
-        void Ask(Result sent, PROTOCOL_TYPE id)
-        {
-            Assert.True(sent.isOK);
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 
     [Fact]
     public void The_lineup_screen_follows_the_server()
     {
-        SignIn(league.SignIn());
-        Create(5);
-        Load();
+        Found(5);
         var box = PlayerManagementBoxUI.Open()!;
         var roster = Team.FindRoster(0)!;
         PlayerBase Man(PlayerLineupIndexType place) => roster.GetLineupPlayerByIndex((int)place)!;
@@ -75,34 +64,28 @@ public sealed class LineupSideTests : ClientTest
         // Two starters change roles, which is no weakness for either.
         var (first, third) = (Man(PlayerLineupIndexType.SP1), Man(PlayerLineupIndexType.SP3));
         box.OnClickChangePosition(first);
-        Place(PlayerLineupIndexType.SP1).OnClickCard();
+        Press(Place(PlayerLineupIndexType.SP1), "OnClickCard");
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
-        Place(PlayerLineupIndexType.SP3).OnClickCard();
+        Press(Place(PlayerLineupIndexType.SP3), "OnClickCard");
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
         Assert.Equal((third, first), (Place(PlayerLineupIndexType.SP1).player, Place(PlayerLineupIndexType.SP3).player));
 
         // A closer who starts is asked about first.
         box.OnClickChangePosition(first);
-        Place(PlayerLineupIndexType.CP).OnClickCard();
+        Press(Place(PlayerLineupIndexType.CP), "OnClickCard");
         Assert.True(MessageBoxUI.main!.isActive && !Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER));
-        MessageBoxUI.main.OnOk();
+        Press(MessageBoxUI.main, "OnOk");
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
         Assert.Equal(first, Place(PlayerLineupIndexType.CP).player);
 
         // Somebody from outside takes a place; the boxes close when the server has agreed.
         var leaves = Man(PlayerLineupIndexType.LR);
-        Place(PlayerLineupIndexType.LR).OnClickCard();
-        MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI)!.OnClickChangePlayer();
+        Press(Place(PlayerLineupIndexType.LR), "OnClickCard");
+        Press(MainUI.GetUI<PlayerInfoBoxUI>(UI.PlayerInfoBoxUI), "OnClickChangePlayer");
         var choice = MainUI.GetUI<PlayerChangeBoxUI>(UI.PlayerChangeBoxUI)!;
-        choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player.mainPosition: PlayerPosition.RP, onClickCard: not null }).Object.GetBelow<PlayerDualCard>()!.OnClickCard();
-        choice.OnClickChange();
+        Press(choice.Object.GetAllBelow<PlayerChangeCardUI>().First(static card => card is { player.mainPosition: PlayerPosition.RP, onClickCard: not null }).Object.GetBelow<PlayerDualCard>(), "OnClickCard");
+        Press(choice, "OnClickChange");
         Answered(PROTOCOL_TYPE.R_LINEUP_CHANGE_PLAYER);
         Assert.False(leaves.IsIncludeToRoster(0) || choice.isActive || MainUI.IsActiveUI(UI.PlayerInfoBoxUI));
-
-        void Answered(PROTOCOL_TYPE id)
-        {
-            Assert.True(Packet.IsLock(id));
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 }

@@ -8,9 +8,7 @@ public sealed class LobbyNewsTests : ClientTest
     [Fact]
     public void The_lobby_hears_how_far_the_player_is()
     {
-        SignIn(league.SignIn());
-        Create(4);
-        Load();
+        Found(4);
         LobbyInfo? info = null;
         Net.CallBackRecv((type, reader) =>
         {
@@ -23,8 +21,8 @@ public sealed class LobbyNewsTests : ClientTest
         Assert.Equal((202104, (int)Season.SeriesType.LEVEL_SELECT, 0), (info!.season.seasonTeamID, info.season.seriesType, info.season.getRoundNo()));
         Assert.Equal((1, 0), (info.campaign.getCampaignChapter()!.chapterID, info.pvp!.rankNo));
 
-        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
-        message.SerializeA("""
+        Net.CallBackRecv((type, reader) => info = type == PROTOCOL_TYPE.A_LOBBY_ENTER && GProtocol.OnRecv_A_LOBBY_ENTER(reader, out var next).isOK ? next : null);
+        Arrange("""
             UPDATE season SET series = 4, difficulty = 2, rounds = 20 WHERE account = ?1;
             INSERT INTO standing VALUES (?1, 202104, 2, 11, 8, 1);
             INSERT INTO standing VALUES (?1, 202101, 1, 12, 8, 0);
@@ -33,9 +31,6 @@ public sealed class LobbyNewsTests : ClientTest
             INSERT INTO chapter VALUES (?1, 1, 8, 1);
             INSERT OR REPLACE INTO ranked (account, score, win, lose, draw) VALUES (?1, 99000, 3, 2, 1)
             """);
-        message.SendPacketEx(false);
-        Net.CallBackRecv((type, reader) => info = type == PROTOCOL_TYPE.A_LOBBY_ENTER && GProtocol.OnRecv_A_LOBBY_ENTER(reader, out var next).isOK ? next : null);
-        host.Step(5);
         GProtocol.OnSend_R_LOBBY_ENTER();
         Assert.True(host.StepUntil(() => info != null));
         Assert.Equal((2, 3, 202101, 202104), (info!.season.seasonLevel, info.season.getRoundNo(), info.season.getTeam(isHome: true), info.season.getTeam(isHome: false)));
@@ -46,21 +41,19 @@ public sealed class LobbyNewsTests : ClientTest
     [Fact]
     public void The_first_mail_is_opened_received_and_removed()
     {
-        SignIn(league.SignIn());
-        Create(2);
-        Load();
+        Found(2);
         int Waiting() => NoticeManager.Inst.Find(NType.nMAIL)?.getCount ?? 0;
         Assert.Equal(1, Waiting());
         var box = MailBoxUI.OpenBox(1)!;
         Answered(PROTOCOL_TYPE.R_MAIL_LIST);
-        Row().OnClickOpenMail();
+        Press(Row(), "OnClickOpenMail");
         Answered(PROTOCOL_TYPE.R_MAIL_VIEW);
         var mail = Assert.Single(MailManager.Inst.lstBase);
         Assert.Equal((true, false, 2), (mail.isAttachItem, mail.isCanRemove, mail.contentCount));
 
         // The line breaks in the middle of the answer; the present is there all the same, and once.
         league.DownLeft = 9;
-        MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI)!.OnClickOK();
+        Press(MainUI.GetUI<MailDetailBoxUI>(UI.MailDetailBoxUI), "OnClickOK");
         Assert.True(host.StepUntil(() => actions.Take().Contains("lost")));
         Net.Reconnect(SERVER_TYPE.GSERVER, true);
         Net.ConnectToServerEx(null, SERVER_TYPE.GSERVER);
@@ -69,28 +62,21 @@ public sealed class LobbyNewsTests : ClientTest
         Assert.Equal((60000, 1, 0), (User.gameMoney, ItemManager.Inst.itemList.Single(static item => item.itemID == 202).itemCount, Waiting()));
         Assert.True(MailManager.Inst.lstBase[0].isCanRemove);
 
-        box.OnClickBundleReceive();
-        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_MAIL_RECV));
-        box.OnClickRemoveReadMails();
+        Walk("tap ItemReceiveBoxUI.btnOK");
+        // Nothing is left to be received.
+        Assert.True(IsDisabled(box, "OnClickBundleReceive"));
+        Press(box, "OnClickRemoveReadMails");
         Answered(PROTOCOL_TYPE.R_MAIL_REMOVE);
         Answered(PROTOCOL_TYPE.R_MAIL_LIST);
         Assert.Empty(MailManager.Inst.lstBase);
 
         MailListItemUI Row() => box.Object.GetAllBelow<MailListItemUI>().First(static row => row.isActiveInHierarchy);
-
-        void Answered(PROTOCOL_TYPE id)
-        {
-            Assert.True(Packet.IsLock(id));
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 
     [Fact]
     public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
     {
-        SignIn(league.SignIn());
-        Create(2);
-        Load();
+        Found(2);
         var missions = MissionManager.Inst;
         int Waiting() => NoticeManager.Inst.Find(NType.nMISSION_DAILY)?.getCount ?? 0;
         Assert.Equal(1, Waiting());
@@ -100,32 +86,23 @@ public sealed class LobbyNewsTests : ClientTest
         Assert.Equal((8, true), (missions.GetMissionList(1).Count, missions.GetMissionBase(1001)!.IsClear));
 
         // To have signed in is the first mission; the ten points that it brings are half of what the first box needs.
-        box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy).OnClickReceive();
+        Press(box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy), "OnClickReceive");
         Answered(PROTOCOL_TYPE.R_MISSION_REWARD);
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
         Assert.Equal((51000, 10, true, 0), (User.gameMoney, missions.GetMissionBase_Point(1)!.currCount, missions.GetMissionBase(1001)!.IsRecvReward, Waiting()));
-        Box().OnClick();
+        Press(Box(), "OnClick");
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_MISSION_POINT_REWARD));
 
-        var message = Net.PacketEx(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, PACKET_ENCRYPT_TYPE.pET_NONE);
-        message.SerializeA("UPDATE mission SET count = 20 WHERE account = ?1 AND mission = 1050");
-        message.SendPacketEx(false);
-        host.Step(5);
+        Arrange("UPDATE mission SET count = 20 WHERE account = ?1 AND mission = 1050");
         box.Shuts();
         MissionBoxUI.Open(Mission.MissionTab.Daily);
         Answered(PROTOCOL_TYPE.R_MISSION_LIST);
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
-        Box().OnClick();
+        Press(Box(), "OnClick");
         Answered(PROTOCOL_TYPE.R_MISSION_POINT_REWARD);
         Assert.Equal((53000, true), (User.gameMoney, MainUI.IsActiveUI(UI.ItemReceiveBoxUI)));
         Assert.Equal([20], missions.GetPointRewardRecvList(1)!);
 
         MissionPointItemUI Box() => box.Object.GetAllBelow<MissionPointItemUI>().First(static row => row.isActiveInHierarchy);
-
-        void Answered(PROTOCOL_TYPE id)
-        {
-            Assert.True(Packet.IsLock(id));
-            Assert.True(host.StepUntil(() => !Packet.IsLock(id)));
-        }
     }
 }

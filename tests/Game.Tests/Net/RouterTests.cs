@@ -27,15 +27,6 @@ public sealed class RouterTests : GameTest, IDisposable
         listening.Dispose();
     }
 
-    static PacketRead Message(PROTOCOL_TYPE id, Action<BodyWriter> write)
-    {
-        var body = new BodyWriter(new WireBuffer());
-        write(body);
-        return new PacketRead(SERVER_TYPE.GSERVER, (ushort)id, body.Written.ToArray());
-    }
-
-    static PacketRead Message(PROTOCOL_TYPE id, params byte[] body) => new(SERVER_TYPE.GSERVER, (ushort)id, body);
-
     static void Global(PacketRead message) => GlobalProtocol.OnRecvMessage((PROTOCOL_TYPE)message.GetPacketType(), message);
 
     [Theory]
@@ -48,7 +39,7 @@ public sealed class RouterTests : GameTest, IDisposable
     [InlineData(PROTOCOL_TYPE.E_ACCOUNT_LOGOUT, 5, BreakType.Break_AppError)]
     public void A_refused_sign_in_and_a_forced_sign_out_stop_the_game(PROTOCOL_TYPE id, byte code, BreakType reason)
     {
-        new LoginSceneProtocol().OnRecvMessage(id, Message(id, code));
+        new LoginSceneProtocol().OnRecvMessage(id, Messages.Of(id, code));
         Assert.Equal(reason, AppBreak.bt);
     }
 
@@ -59,7 +50,7 @@ public sealed class RouterTests : GameTest, IDisposable
         Assert.Equal(1, WaitingUI.main!.activeCount);
         Assert.True(GProtocol.OnSend_R_LOBBY_ENTER().isOK && GProtocol.OnSend_R_LOBBY_ENTER().isOK);
         Assert.Equal(3, WaitingUI.main.activeCount);
-        GProtocol.OnRecv_A_LOBBY_ENTER(Message(PROTOCOL_TYPE.A_LOBBY_ENTER, 7), out var info);
+        GProtocol.OnRecv_A_LOBBY_ENTER(Messages.Of(PROTOCOL_TYPE.A_LOBBY_ENTER, 7), out var info);
         Assert.Equal((null, 2), (info, WaitingUI.main.activeCount));
     }
 
@@ -74,13 +65,13 @@ public sealed class RouterTests : GameTest, IDisposable
             register.Regist(id, UI.MailBoxUI, () => fired++);
             Packet.Lock(id - 1);
             lines.Clear();
-            Global(Message(id, (byte)ResultCode.NotEnoughMoney));
+            Global(Messages.Of(id, (byte)ResultCode.NotEnoughMoney));
             Assert.Contains(lines, line => line == $"#Network : OnRecv_PROTOCOL_TYPE.{id} Error Not enough money.");
             Assert.False(Packet.IsLock(id - 1));
         }
         Assert.Equal(0, fired);
 
-        Global(Message(PROTOCOL_TYPE.A_USER_NAME, w =>
+        Global(Messages.Of(PROTOCOL_TYPE.A_USER_NAME, w =>
         {
             w.Serialize((byte)0);
             w.Serialize("Ace");
@@ -95,7 +86,7 @@ public sealed class RouterTests : GameTest, IDisposable
     [Fact]
     public void Rewards_in_money_reach_the_purse_and_not_the_bag()
     {
-        Global(Message(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, w =>
+        Global(Messages.Of(PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, w =>
         {
             w.Serialize((byte)0);
             w.Serialize((byte)2);
@@ -114,7 +105,7 @@ public sealed class RouterTests : GameTest, IDisposable
     public void An_answer_for_a_scene_that_was_left_ends_its_request()
     {
         Packet.Lock(PROTOCOL_TYPE.R_USER_LOGIN);
-        Global(Message(PROTOCOL_TYPE.A_USER_LOGIN, 0, 9, 0, 0, 0));
+        Global(Messages.Of(PROTOCOL_TYPE.A_USER_LOGIN, 0, 9, 0, 0, 0));
         Assert.Contains("##Network : A_USER_LOGIN", lines);
         Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_USER_LOGIN));
     }
@@ -130,7 +121,7 @@ public sealed class RouterTests : GameTest, IDisposable
     [Fact]
     public void A_place_that_names_nobody_or_no_roster_is_passed_over()
     {
-        GProtocol.OnRecv_E_LOAD_CARDDATA(Message(PROTOCOL_TYPE.E_LOAD_CARDDATA, w =>
+        GProtocol.OnRecv_E_LOAD_CARDDATA(Messages.Of(PROTOCOL_TYPE.E_LOAD_CARDDATA, w =>
         {
             w.Serialize((byte)1);
             w.Serialize(20211101);
@@ -167,9 +158,9 @@ public sealed class RouterTests : GameTest, IDisposable
         byte[] body = [1, (byte)NType.nMAIL, 3, 0, 0, 0, 0, 0, 0, 0];
         GlobalProtocol.OnRecvMessageAx(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, new PacketRead(SERVER_TYPE.ASERVER, 10035, body));
         Assert.Equal((3, true), (NoticeManager.Inst.Find(NType.nMAIL)!.getCount, mark.Object.Shown));
-        Global(Message(PROTOCOL_TYPE.E_NOTIFY_REMOVE, body));
+        Global(Messages.Of(PROTOCOL_TYPE.E_NOTIFY_REMOVE, body));
         Assert.Equal((0, false), (NoticeManager.Inst.Find(NType.nMAIL)!.getCount, mark.Object.Shown));
-        GProtocol.OnRecv_E_LOAD_NOTIFY(Message(PROTOCOL_TYPE.E_LOAD_NOTIFY, w =>
+        GProtocol.OnRecv_E_LOAD_NOTIFY(Messages.Of(PROTOCOL_TYPE.E_LOAD_NOTIFY, w =>
         {
             w.Serialize((ushort)300);
             for (int i = 0; i < 300; i++)
@@ -186,7 +177,7 @@ public sealed class RouterTests : GameTest, IDisposable
     public void An_offer_stands_until_it_is_bought_or_its_time_is_over()
     {
         (int Uid, int Bought, int Seconds)[] states = [(1, 0, 1), (2, 0, 0), (3, 1, 500), (4, 0, 500)];
-        GProtocol.OnRecv_E_LOAD_CRM(Message(PROTOCOL_TYPE.E_LOAD_CRM, w =>
+        GProtocol.OnRecv_E_LOAD_CRM(Messages.Of(PROTOCOL_TYPE.E_LOAD_CRM, w =>
         {
             w.Serialize((byte)states.Length);
             foreach (var (uid, _, _) in states)

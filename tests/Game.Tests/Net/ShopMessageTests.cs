@@ -22,13 +22,6 @@ public sealed class ShopMessageTests : GameTest, IDisposable
         listening.Dispose();
     }
 
-    static PacketRead Message(PROTOCOL_TYPE id, Action<BodyWriter> write)
-    {
-        var body = new BodyWriter(new WireBuffer());
-        write(body);
-        return new PacketRead(SERVER_TYPE.GSERVER, (ushort)id, body.Written.ToArray());
-    }
-
     static void Write(BodyWriter to, params (int Uid, int Line, int Step)[] products)
     {
         to.Serialize((byte)products.Length);
@@ -47,7 +40,7 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     [Fact]
     public void Each_package_line_shows_its_next_step_and_the_last_one_when_it_is_bought_up()
     {
-        GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, static w =>
+        GProtocol.OnRecv_A_SHOPPRODUCT_PACKAGE_LIST(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_PACKAGE_LIST, static w =>
         {
             // Line 4 begins with its second step; number 11 stands there twice.
             Write(w, (11, 1, 1), (12, 1, 2), (21, 2, 1), (22, 2, 2), (31, 3, 1), (42, 4, 2), (11, 9, 1));
@@ -60,7 +53,7 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     [Fact]
     public void Rewards_of_a_pass_add_up_and_always_arrive()
     {
-        GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, static w =>
+        GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_LIST(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_LIST, static w =>
         {
             Write(w, (5001, 1, 1), (5002, 2, 1));
             w.Serialize((byte)0);
@@ -75,7 +68,7 @@ public sealed class ShopMessageTests : GameTest, IDisposable
 
         static void Claim(int free, int premium)
         {
-            GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_REWARD(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, w =>
+            GProtocol.OnRecv_A_SHOPPRODUCT_MISSION_REWARD(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_MISSION_REWARD, w =>
             {
                 w.Serialize((byte)0);
                 w.Serialize(5001);
@@ -89,7 +82,7 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     [Fact]
     public void A_vip_list_knows_whose_first_purchase_is_still_to_come()
     {
-        GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST(Message(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, static w =>
+        GProtocol.OnRecv_A_SHOPPRODUCT_VIP_LIST(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_VIP_LIST, static w =>
         {
             Write(w, (6001, 0, 1), (6002, 0, 2));
             Write(w, 50, 30);

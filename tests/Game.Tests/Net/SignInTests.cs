@@ -55,10 +55,7 @@ public sealed class SignInTests : ClientTest
     [Fact]
     public void Everything_that_an_account_can_own_comes_back()
     {
-        string member = league.SignIn();
-        SignIn(member);
-        Create(1);
-        Load();
+        string member = Found(1);
         Arrange(member, $"""
             {ThreeRosters};
             UPDATE account SET experience = 100, gold = 7, cash = 8, renames = 2, roster = 1, rewarded_level = 2, privilege = 3 WHERE id = ?1;
@@ -108,10 +105,7 @@ public sealed class SignInTests : ClientTest
     [Fact]
     public void A_line_that_breaks_while_the_data_comes_costs_nothing()
     {
-        string member = league.SignIn();
-        SignIn(member);
-        Create(3);
-        Load();
+        string member = Found(3);
         string whole = Summary();
         int broken = 0;
         for (int cut = 60; ; cut += 113)

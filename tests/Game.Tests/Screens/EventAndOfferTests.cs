@@ -6,23 +6,10 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Tests;
 
 /// <summary>What stands only for a while: it goes by itself, also while the player looks at it.</summary>
-public sealed class EventAndOfferTests : GameTest, IDisposable
+public sealed class EventAndOfferTests : ScreenTest
 {
     static ProductManager Shelf => ProductManager.Inst;
     static bool IsOpen(UI slot) => MainUI.IsActiveUI(slot);
-
-    public EventAndOfferTests()
-    {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
-    }
-
-    public void Dispose()
-    {
-        MainUI.Destroy();
-        AppData.Destroy();
-    }
 
     static EventBase Run(int uid, int table, eEventType type, int seconds)
     {
@@ -192,7 +179,7 @@ public sealed class EventAndOfferTests : GameTest, IDisposable
         bool isClosed = false;
         ItemPackageOpenBoxUI.Open([], 0)!.onClose = () => isClosed = true;
         host.Step(30);
-        MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI)!.OnClickScreen();
+        Press(MainUI.GetUI<ItemPackageOpenBoxUI>(UI.ItemPackageOpenBoxUI), "OnClickScreen");
         Assert.True(isClosed);
     }
 }

@@ -5,7 +5,7 @@ using Ballclub.Season;
 namespace Ballclub.Tests;
 
 /// <summary>What the lobby and its bars make of the server's numbers.</summary>
-public sealed class LobbyTests : GameTest, IDisposable
+public sealed class LobbyTests : ScreenTest
 {
     const int Mine = 202103;
 
@@ -13,16 +13,7 @@ public sealed class LobbyTests : GameTest, IDisposable
 
     public LobbyTests()
     {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
         UserTeamManager.Inst.SetTeamListTID(3);
-    }
-
-    public void Dispose()
-    {
-        MainUI.Destroy();
-        AppData.Destroy();
     }
 
     static LobbyInfo Answer(SeriesType series, int round, bool isInPostseason = true)
@@ -144,8 +135,8 @@ public sealed class LobbyTests : GameTest, IDisposable
         var box = MessageCostBoxUI.Open(MsgCostType.Gold, answers.Add, 1107529, 1000, 0)!;
         var amount = box.Object.Find("btnGold")!.Find("txtName")!.Get<Label>()!;
         Assert.Equal(("1,000", ColorRegister.GetColor(6)), (amount.Text, amount.Colour));
-        box.OnUseGold();
-        box.OnUseGold();
+        Press(box, "OnUseGold");
+        Assert.False(box.isActive);
         Assert.Equal([MsgCostType.Gold], answers);
 
         MessageCostBoxUI.Open(MsgCostType.Gold, answers.Add, 1107529, 999, 0);

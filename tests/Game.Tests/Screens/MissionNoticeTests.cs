@@ -3,19 +3,12 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Tests;
 
 /// <summary>Missions that have come further are told one after the other, but not while a match is on.</summary>
-public sealed class MissionNoticeTests : GameTest, IDisposable
+public sealed class MissionNoticeTests : ScreenTest
 {
-    public MissionNoticeTests()
-    {
-        AppData.Initialize();
-        MainUI.SettingUI();
-    }
-
-    public void Dispose()
+    public override void Dispose()
     {
         MissionNoticeUI.Pause();
-        MainUI.Destroy();
-        AppData.Destroy();
+        base.Dispose();
     }
 
     static bool IsShown => MainUI.IsActiveUI(UI.MissionNoticeUI);

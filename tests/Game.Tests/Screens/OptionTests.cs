@@ -6,24 +6,20 @@ using Ballclub.Registry;
 namespace Ballclub.Tests;
 
 /// <summary>The box of the options: its pages, the way back, and that settings do what they say.</summary>
-public sealed class OptionTests : GameTest, IDisposable
+public sealed class OptionTests : ScreenTest
 {
     readonly OptionBoxUI box;
 
     public OptionTests()
     {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
         ServiceKit.Inst.Init();
         box = OptionBoxUI.Open()!;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         ServiceKit.Inst.Destroy();
-        MainUI.Destroy();
-        AppData.Destroy();
+        base.Dispose();
     }
 
     string Page => string.Join(' ', box.Object.GetAllBelow<OptionPageUI>().Where(static page => page.isActive).Select(static page => page.Object.Name));
@@ -107,7 +103,7 @@ public sealed class OptionTests : GameTest, IDisposable
         MessageBoxUI.Close(false);
         Assert.Equal(LanguageType.CHI, GameSetting.language);
         page.OnChangeLanguage(LanguageType.KOR);
-        MessageBoxUI.main!.OnOk();
+        Press(MessageBoxUI.main, "OnOk");
         Assert.Equal(LanguageType.KOR, GameSetting.language);
     }
 

@@ -6,25 +6,14 @@ using Ballclub.PlayerInven;
 namespace Ballclub.Tests;
 
 /// <summary>What the player screens reckon and offer by themselves. The tours go on to the server.</summary>
-public sealed class PlayerScreensTests : GameTest, IDisposable
+public sealed class PlayerScreensTests : ScreenTest
 {
     static CardManager Cards => CardManager.Inst;
 
     public PlayerScreensTests()
     {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
         NetworkManager.Inst.Initialize(new NotedActions());
         Cards.Initialize(255);
-    }
-
-    public void Dispose()
-    {
-        Packet.UnlockAll();
-        NetworkManager.Inst.Release();
-        MainUI.Destroy();
-        AppData.Destroy();
     }
 
     static PlayerBase Add(Func<PlayerData, bool> isWanted) => Cards.AddCard(PlayerTBL.GetPlayerDataList().Values.First(row => Cards.FindCard(row.playerTID) == null && isWanted(row)).playerTID, 1)!;
@@ -69,7 +58,7 @@ public sealed class PlayerScreensTests : GameTest, IDisposable
         var box = PlayerChangeBoxUI.Open(slot, null, [card])!;
         box.onClickRegist = (_, chosen) => taken = chosen;
         box.Object.GetAllBelow<PlayerChangeCardUI>(shownOnly: true).Find(one => one.player == card)!.onClickCard!(card);
-        box.OnClickChange();
+        Press(box, "OnClickChange");
         Assert.Equal((isAsked, isAsked), (MessageBoxUI.main!.isActive, taken == null));
     }
 
@@ -106,14 +95,13 @@ public sealed class PlayerScreensTests : GameTest, IDisposable
         }
 
         // One choice at a time, taken back by another touch; the third place waits for the second.
-        places[1].OnRosterSelectChangeValue(0);
-        places[2].OnRosterSelectChangeValue(0);
-        places[1].OnCopyRoster();
-        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY));
-        places[2].OnCopyRoster();
+        Press(places[1], "OnRosterSelectChangeValue", "0");
+        Press(places[2], "OnRosterSelectChangeValue", "0");
+        Assert.True(IsDisabled(places[1], "OnCopyRoster"));
+        Press(places[2], "OnCopyRoster");
         Assert.Equal((false, true), (Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY), ToastUI.main!.isActive));
-        places[1].OnRosterSelectChangeValue(0);
-        places[1].OnCopyRoster();
+        Press(places[1], "OnRosterSelectChangeValue", "0");
+        Press(places[1], "OnCopyRoster");
         Assert.True(Packet.IsLock(PROTOCOL_TYPE.R_ROSTER_COPY));
     }
 

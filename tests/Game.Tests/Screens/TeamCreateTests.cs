@@ -1,29 +1,14 @@
 using Ballclub.Platform.Canvas;
-using Ballclub.Platform.Tours;
 
 namespace Ballclub.Tests;
 
 /// <summary>The choice of a club, pressed through as a new player would, and back again.</summary>
-public sealed class TeamCreateTests : GameTest, IDisposable
+public sealed class TeamCreateTests : ScreenTest
 {
     public TeamCreateTests()
     {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
         AppScene.Load(SceneType.TeamCreateScene, force: true);
-        Walk("scene TeamCreateScene", "wait TeamCreateListSceneUI");
-    }
-
-    public void Dispose()
-    {
-        MainUI.Destroy();
-        AppData.Destroy();
-    }
-
-    void Walk(params string[] steps)
-    {
-        if (Tour.Play(host, string.Join('\n', steps)) is { } failure) Assert.Fail(failure);
+        Walk("scene TeamCreateScene\nwait TeamCreateListSceneUI");
     }
 
     static TeamCreateLineupSceneUI Players => MainUI.GetUI<TeamCreateSceneUI>(UI.TeamCreateScene)!.GetUI<TeamCreateLineupSceneUI>((int)TeamCreateSubScene.Type.LineUp)!;
@@ -41,7 +26,7 @@ public sealed class TeamCreateTests : GameTest, IDisposable
     public void A_tap_on_a_banner_leads_to_its_players_and_the_back_key_to_the_banners()
     {
         // A second tap while the first one turns the page changes nothing.
-        Walk("tap TeamCreateListSceneUI.sprite_BGimg[3]", "tap TeamCreateLineupSceneUI.btnNext", "wait TeamCreateBoxUI", "key Escape");
+        Walk("tap TeamCreateListSceneUI.sprite_BGimg[3]\ntap TeamCreateLineupSceneUI.btnNext\nwait TeamCreateBoxUI\nkey Escape");
         var scene = (TeamCreateScene)AppScene.scene!;
         Assert.Equal((3, "Saltmarch Lanterns"), (scene.setInfo.selTeamTID, Players.Object.Find("label_TeamName")!.Get<Label>()!.Text));
         Assert.Equal("SP1 SP2 SP3 SP4 SP5 LR MR1 CP", Labels());
@@ -51,11 +36,11 @@ public sealed class TeamCreateTests : GameTest, IDisposable
         Assert.Equal(["DH", "C", "1B", "2B", "3B", "SS", "LF", "CF", "RF", "SUB1"], places.Select(static place => place.Split('.')[^1]));
         Assert.Equal(Enumerable.Range(1, 9), places[..9].Select(static place => int.Parse(place.Split('.')[0])).Order());
 
-        Walk("seconds 1", "key Escape");
+        Walk("seconds 1\nkey Escape");
         Assert.Equal("SP1 SP2 SP3 SP4 SP5 LR MR1 CP", Labels());
-        Walk("seconds 1", "key Escape", "wait TeamCreateListSceneUI");
+        Walk("seconds 1\nkey Escape\nwait TeamCreateListSceneUI");
         // All banners can be taken again, and there is no way further back.
-        Walk("seconds 1", "key Escape", "tap TeamCreateListSceneUI.sprite_BGimg[1]", "wait TeamCreateLineupSceneUI");
+        Walk("seconds 1\nkey Escape\ntap TeamCreateListSceneUI.sprite_BGimg[1]\nwait TeamCreateLineupSceneUI");
         Assert.Equal(1, scene.setInfo.selTeamTID);
     }
 }

@@ -4,21 +4,8 @@ using Ballclub.TeamSelect;
 namespace Ballclub.Tests;
 
 /// <summary>The picker as a player uses it: it begins in the middle, and a tap on a neighbour brings that one there.</summary>
-public sealed class TeamSelectTests : GameTest, IDisposable
+public sealed class TeamSelectTests : ScreenTest
 {
-    public TeamSelectTests()
-    {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
-    }
-
-    public void Dispose()
-    {
-        MainUI.Destroy();
-        AppData.Destroy();
-    }
-
     [Fact]
     public void A_tap_brings_a_team_to_the_centre()
     {

@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 namespace Ballclub.Tests;
 
 /// <summary>The team at a glance and the change of its name, up to what is sent. The tours go on to the server.</summary>
-public sealed class TeamTests : GameTest, IDisposable
+public sealed class TeamTests : ScreenTest
 {
     const int Price = 200;
 
@@ -12,20 +12,9 @@ public sealed class TeamTests : GameTest, IDisposable
 
     public TeamTests()
     {
-        AppData.Destroy();
-        AppData.Initialize();
-        MainUI.SettingUI();
         NetworkManager.Inst.Initialize(new NotedActions());
         User.SetAccountInfo(1, "[FF0000]Kites", 45);
         UserTeamManager.Inst.SetTeamListTID(3);
-    }
-
-    public void Dispose()
-    {
-        Packet.UnlockAll();
-        NetworkManager.Inst.Release();
-        MainUI.Destroy();
-        AppData.Destroy();
     }
 
     static Label Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!;
@@ -38,12 +27,12 @@ public sealed class TeamTests : GameTest, IDisposable
     {
         User.SetNameChangeCount(changes);
         User.SetMoney(MoneyType.Cash, cash);
-        TeamManagementBoxUI.Open()!.OnClickTeamNameChange();
+        Press(TeamManagementBoxUI.Open(), "OnClickTeamNameChange");
         var box = MainUI.GetUI<TeamNameChangeBoxUI>(UI.TeamNameChangeBoxUI)!;
         Assert.Equal(button, Text(box, "label_Change").PlainText);
         Assert.Equal((changes == 0, changes > 0), (box.Object.Find("label_First")!.Active, box.Object.Find("img_ChangeIcon")!.Active));
         box.Object.Find("inputField")!.Get<InputField>()!.Text = "Anvils";
-        box.OnClickChange();
+        Press(box, "OnClickChange");
         Assert.Equal((isSent, !isSent, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), ToastUI.main!.isActive, box.isActive));
     }
 
@@ -54,7 +43,7 @@ public sealed class TeamTests : GameTest, IDisposable
         Assert.Equal("[FF0000]Kites", Text(team, "label_AccountName").PlainText);
         Assert.Equal(("50%", "45 / 90"), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text));
         Assert.Equal([false, false, true, false, false], team.Object.Find("club")!.Children.Where(static c => c.Name == "arrayTeamLogoFx").Select(static c => c.Active));
-        team.OnClickTeamNameChange();
+        Press(team, "OnClickTeamNameChange");
         User.account.accountName = "Anvils";
         PacketHandler.PacketAction(PROTOCOL_TYPE.A_USER_NAME);
         Assert.Equal(("Anvils", false), (Text(team, "label_AccountName").PlainText, MainUI.IsActiveUI(UI.TeamNameChangeBoxUI)));

@@ -15,16 +15,6 @@ public class PopupTests : GameTest
         MainUI.SettingUI();
     }
 
-    void Tap(SceneObject o)
-    {
-        host.Step();
-        var (low, high) = o.Rect!.Pixels;
-        Touches.Set(new Touch(0, TouchPhase.Began, (low + high) / 2));
-        host.Step();
-        Touches.Set(new Touch(0, TouchPhase.Ended, (low + high) / 2));
-        host.Step();
-    }
-
     static SceneObject Part(UIBase? screen, string name) => screen!.Object.Find(name)!;
 
     [Fact]
@@ -39,7 +29,7 @@ public class PopupTests : GameTest
         }, "second");
         Assert.Equal("second", Part(box, "txtMessage").Get<Label>()!.Text);
         Assert.Equal("MessageTitle", Part(box, "text_Title").Get<Label>()!.Text);
-        Tap(Part(box, "btnOK"));
+        Press(Part(box, "btnOK"));
         Assert.True(box!.isActive);
         Assert.False(Part(box, "btnCancel").Active);
         MessageBoxUI.Close(false);
@@ -48,7 +38,7 @@ public class PopupTests : GameTest
         Assert.Equal(["second Ok", "third Cancel"], heard);
 
         MessageBoxUI.Open(MsgType.OkCancel, id => heard.Add($"{id}"), 2002017);
-        Tap(Part(box, "go_CloseButton"));
+        Press(Part(box, "go_CloseButton"));
         Assert.Equal("Cancel", heard[^1]);
     }
 
@@ -157,7 +147,7 @@ public class PopupTests : GameTest
         var (low, high) = balloon.Pixels;
         Assert.True(low.X >= 0 && low.Y >= 0 && high.X <= Screen.Size.X && high.Y <= Screen.Size.Y);
         Assert.InRange(high.X - low.X, 200, 330);
-        Tap(anchor);
+        Press(anchor);
         Assert.False(tip.Object.Shown);
     }
 

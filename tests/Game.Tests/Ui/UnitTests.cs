@@ -54,7 +54,7 @@ public class UnitTests : GameTest
     {
         var item = new SceneObject("item", place).Add<UnitItemUI>();
         var label = new SceneObject("txtName", item.Object).Add<Label>();
-        typeof(UnitItemUI).GetField("txtName", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(item, label);
+        Set(item, "txtName", label);
         item.Apply(ItemTBL.goldTID, 1500, type);
         Assert.Equal(name, label.Text);
     }
@@ -102,7 +102,7 @@ public class UnitTests : GameTest
     {
         var ui = new SceneObject("team", place).Add<UnitTeamUI>();
         var team = new UnitS.TeamBase { enum_Length = length, text_TeamName = new SceneObject("name", place).Add<Label>(), text_Year = new SceneObject("year", place).Add<Label>() };
-        typeof(UnitTeamUI).GetField("team", System.Reflection.BindingFlags.NonPublic | System.Reflection.BindingFlags.Instance)!.SetValue(ui, team);
+        Set(ui, "team", team);
         ui.Apply(202101);
         ui.Apply(0);
         Assert.Equal((name, year), (team.text_TeamName.Text, team.text_Year.Text));

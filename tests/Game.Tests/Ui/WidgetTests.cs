@@ -29,15 +29,6 @@ public class WidgetTests : GameTest
         return o;
     }
 
-    void Hold(SceneObject o, float seconds)
-    {
-        var (low, high) = o.Rect!.Pixels;
-        Touches.Set(new Touch(0, TouchPhase.Began, (low + high) / 2));
-        host.Step((int)(seconds * 60));
-        Touches.Set(new Touch(0, TouchPhase.Ended, (low + high) / 2));
-        host.Step();
-    }
-
     [Fact]
     public void A_held_button_does_one_thing_only()
     {
@@ -47,9 +38,9 @@ public class WidgetTests : GameTest
         button.Click.Add(() => heard.Add("click"));
         button.onLongPress.Add(() => heard.Add("held"));
         host.Step();
-        Hold(button.Object, 0.4f);
+        Press(button.Object, 0.4f);
         host.Step(90);
-        Hold(button.Object, 1.2f);
+        Press(button.Object, 1.2f);
         Assert.Equal(["click", "held"], heard);
     }
 
@@ -97,8 +88,8 @@ public class WidgetTests : GameTest
         var sides = new List<bool>();
         side.onButtonAction.Add(sides.Add);
         side.SetStartState(true);
-        Hold(side.Object, 0.1f);
-        Hold(side.Object, 0.1f);
+        Press(side.Object, 0.1f);
+        Press(side.Object, 0.1f);
         Assert.Equal([false, true], sides);
         side.Object.Destroy();
 
@@ -112,7 +103,7 @@ public class WidgetTests : GameTest
         frame.Open();
         Assert.True(cover.Active);
         host.Step(30);
-        Hold(cover, 0.1f);
+        Press(cover, 0.1f);
         Assert.True(cover.Active);
         host.Step(30);
         Assert.Equal(["open", "closed"], heard);
@@ -181,8 +172,6 @@ public class WidgetTests : GameTest
         Assert.Equal(2, told);
         Assert.False(player.IsPlaying);
     }
-
-    static void Set(object part, string field, object value) => Kinds.MembersOf(part.GetType())[field].Set(part, value);
 
     [Fact]
     public void Sprites_take_turns_and_fade_into_each_other()

@@ -10,7 +10,8 @@ public sealed class MeddlerTests : MatchTest
     [InlineData(1, false)]
     [InlineData(3, true)]
     [InlineData(17, true)]
-    public void NoCommandStopsAMatch(ulong seed, bool isPlayed)
+    [InlineData(190, true)]
+    public void No_command_stops_a_match(ulong seed, bool isPlayed)
     {
         TestTables.Load();
         using var log = Log.Capture(out var lines);

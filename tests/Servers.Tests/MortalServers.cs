@@ -1,0 +1,68 @@
+using System.Diagnostics;
+using System.Net.Http.Json;
+using System.Net.Sockets;
+using Ballclub.Net;
+using Ballclub.Publishing;
+using Ballclub.Servers;
+
+namespace Ballclub.Tests;
+
+/// <summary>The servers as a process of their own that a test can kill. They come back by themselves, where they were.</summary>
+sealed class MortalServers : IDisposable
+{
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(2);
+
+    readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
+    readonly ServerProcess servers;
+    readonly HttpClient http;
+
+    public MortalServers()
+    {
+        servers = new ServerProcess(folder, program: typeof(MortalServers).Assembly.Location);
+        http = new HttpClient { BaseAddress = servers.WebAddress };
+    }
+
+    sealed record Entry(string address, int port);
+
+    /// <summary>Where the game's server listens.</summary>
+    public int Port { get; private set; }
+
+    /// <summary>A member of the publisher, by his device.</summary>
+    public async Task<string> SignIn(int device)
+    {
+        if (Port == 0) Port = (await http.GetFromJsonAsync<Entry>("server/league.json"))!.port;
+        var answer = await http.PostAsJsonAsync("publisher/login", new LoginQuestion(LoginKind.Guest, $"the secret of device {device}", "1"));
+        return (await answer.Content.ReadFromJsonAsync<LoginAnswer>())!.Member!.Id;
+    }
+
+    /// <summary>He has introduced himself, and no club yet.</summary>
+    public WireClient Connect(string member)
+    {
+        var client = new WireClient(Port);
+        Assert.True(client.Introduce());
+        Assert.Equal(4, client.Login(member).Code);
+        return client;
+    }
+
+    public void Kill() => Process.GetProcessById(servers.Id).Kill();
+
+    /// <summary>Signs in as soon as the servers are there again. The data of the account, or null while it has no club.</summary>
+    public async Task<Dictionary<PROTOCOL_TYPE, PacketRead>?> Back(string member)
+    {
+        for (var end = DateTime.UtcNow + patience; ; await Task.Delay(20))
+            try
+            {
+                using var client = new WireClient(Port);
+                if (!client.Introduce() || client.Login(member).Code == 4) return null;
+                return Enumerable.Range(0, 6).Select(_ => client.Receive() ?? throw new IOException("closed")).ToDictionary(static message => (PROTOCOL_TYPE)message.GetPacketType());
+            }
+            catch (Exception e) when (e is SocketException or IOException && DateTime.UtcNow < end) { }
+    }
+
+    public void Dispose()
+    {
+        http.Dispose();
+        servers.Dispose();
+        Directory.Delete(folder, true);
+    }
+}

@@ -1,0 +1,52 @@
+using Ballclub.Publishing;
+using Ballclub.Servers;
+
+namespace Ballclub.Tests;
+
+/// <summary>All servers in this process, on a clock that the test moves, with an empty folder.</summary>
+sealed class Rig : IDisposable
+{
+    /// <summary>The secret of a player who has only one device.</summary>
+    public const string Device = "a device with its secret";
+
+    readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
+
+    public Rig() => Servers = Start();
+
+    LeagueServers Start() => new(new ServerSettings(folder) { Requests = [typeof(Rig).Assembly] });
+
+    public LeagueServers Servers { get; private set; }
+
+    /// <summary>Ends all connections; what isn't in the folder is forgotten.</summary>
+    public void Restart()
+    {
+        Servers.Dispose();
+        Servers = Start();
+    }
+
+    public double Now { get; set; } = 100;
+    public string Folder => folder;
+
+    /// <summary>Time that has gone by all at once, without anybody waiting for it.</summary>
+    public TimeSpan Passed { get; set; }
+
+    public Moment Moment => new(Now, new DateTime(2021, 4, 3).AddSeconds(Now) + Passed);
+
+    public void Step() => Servers.Step(Moment);
+
+    public WireClient Connect()
+    {
+        var client = new WireClient(Servers.Game.Address.Port, Step);
+        Assert.True(client.Introduce());
+        return client;
+    }
+
+    public string SignIn(string device = Device) =>
+        Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, device, "1.0.0")).Member!.Id;
+
+    public void Dispose()
+    {
+        Servers.Dispose();
+        Directory.Delete(folder, true);
+    }
+}
