@@ -11,4 +11,14 @@ static class TestTables
         AppTables.Destroy();
         AppTables.Initialize();
     }
+
+    /// <summary>Only these, as they are in the content.</summary>
+    public static void Load(params ReadOnlySpan<ITable> tables)
+    {
+        foreach (var table in tables)
+        {
+            table.Destroy();
+            Assert.True(table.Initialize());
+        }
+    }
 }

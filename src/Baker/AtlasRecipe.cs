@@ -8,6 +8,11 @@ namespace Ballclub.Baker;
 sealed class AtlasRecipe : IRecipe
 {
     const int PageSize = 2048;
+    /// <summary>
+    /// Pixels from which a drawing has a page to itself: a page is read whole when one of its sprites is first shown, and of five
+    /// clubs' doors a screen may want one.
+    /// </summary>
+    const int Alone = 512 * 512;
     /// <summary>Pixels between neighbours; each sprite's own border is repeated into them, or smoothing would mix in the next one.</summary>
     const int Gap = 2;
 
@@ -58,6 +63,7 @@ sealed class AtlasRecipe : IRecipe
         public bool TryPlace(Drawing d, out (int X, int Y) place)
         {
             place = default;
+            if (placed.Count > 0 && (IsLarge(d) || IsLarge(placed[0].Drawing))) return false;
             if (x + d.Width + Gap > width) (x, top) = (Gap, bottom);
             if (placed.Count > 0 && top + d.Height + Gap > PageSize) return false;
             place = (x, top);
@@ -66,6 +72,8 @@ sealed class AtlasRecipe : IRecipe
             bottom = Math.Max(bottom, top + d.Height + 2 * Gap);
             return true;
         }
+
+        static bool IsLarge(Drawing d) => d.Width * d.Height >= Alone;
 
         public void Write(Stream stream)
         {

@@ -74,6 +74,8 @@ public sealed class LeagueServers : IDisposable
         if (now.Seconds < copied + CopyEvery) return;
         copied = now.Seconds;
         store.Db.KeepCopy();
+        // A club is found again only by its member.
+        Publisher.KeepCopy();
     }
 
     public void Dispose()

@@ -94,7 +94,11 @@ public sealed class ServerProcess : IDisposable
         };
         process.Start();
         process.BeginOutputReadLine();
-        if (!ready.Task.Wait(patience)) throw new TimeoutException("the servers don't start");
+        if (!ready.Task.Wait(patience))
+        {
+            process.Kill();
+            throw new TimeoutException("the servers don't start");
+        }
         if (passed > TimeSpan.Zero) Tell(passed);
         return ready.Task.Result;
     }

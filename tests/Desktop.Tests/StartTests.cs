@@ -145,6 +145,18 @@ public class StartTests
         Walk("first-hour.txt", data);
     }
 
+    /// <summary>Changes of mind as well: another club, games called off, a season given up, other opponents.</summary>
+    [Fact]
+    public void Whoever_presses_everything_in_modes_events_and_shop_finds_back()
+    {
+        string data = DataFolder.File("modes");
+        Walk("first-start.txt", data);
+        Walk("season-given-up.txt", data);
+        Walk("ranked-revenge.txt", data);
+        Walk("second-hour.txt", data, "--developer");
+        Walk("match-ways.txt", data, "--match", "--seed", "7");
+    }
+
     [Fact]
     public void What_players_learn_and_wear_outlasts_a_restart()
     {
@@ -218,7 +230,7 @@ public class StartTests
         var steps = File.ReadAllLines(FileOf("first-start.txt"));
         // Where a player may find himself when he comes back, the furthest place first.
         string[] places = ["scene LobbyScene", "wait LoginSceneUI.goGameStart", "wait MessageBoxUI", "wait LoginSceneUI.loginObj", "wait TermsDialogUI"];
-        var chance = new Chance((ulong)Environment.TickCount64);
+        var chance = new Chance(7);
         for (int i = 0; i < kills; i++)
         {
             string data = DataFolder.File($"killed-{i}"), rest = DataFolder.File("rest.txt");

@@ -39,6 +39,9 @@ public sealed class EventTests : PlayerTest
         static string Text(ItemUnit unit) => $"{unit.itemCount}x{unit.itemTID}";
     }
 
+    /// <summary>Offers with how often they were taken.</summary>
+    List<(int, int)> Taken(int uid) => ExchangeCounts.Read(Ask(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, w => w.Serialize(uid))).Offers;
+
     [Fact]
     public void Seven_days_give_seven_gifts_each_on_a_day_of_its_own()
     {
@@ -91,13 +94,13 @@ public sealed class EventTests : PlayerTest
         Arrange("INSERT INTO item VALUES (?1, 602, 200); INSERT INTO item VALUES (?1, 601, 100)");
         Assert.Equal(["30x602 30x601 > 3x302", "60x602 60x601 > 6x302", "NotEnoughItems", "AlreadyDone", "NotValid", "NotValid"],
             [Exchange(uid, 2, 1), Exchange(uid, 2, 2), Exchange(uid, 2, 1), Exchange(uid, 2, 3), Exchange(uid, 2, 0), Exchange(uid, 9, 1)]);
-        Assert.Equal([(2, 3)], ExchangeCounts.Read(Ask(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, w => w.Serialize(uid))).Offers);
+        Assert.Equal([(2, 3)], Taken(uid));
 
         // Gold can be part of a price; a half of one is never taken.
         rig.Now += 7 * Day;
         Arrange("INSERT INTO item VALUES (?1, 1301, 4)");
         int emblems = Find(202).Uid;
         Assert.Equal(["2x1301 50000x901 > 1x1401", "NotEnoughItems"], [Exchange(emblems, 1, 1), Exchange(emblems, 2, 1)]);
-        Assert.Equal("2", Ask(PROTOCOL_TYPE.R_USER_EVENT_EXCHANGE_INFO, w => w.Serialize(emblems)) is var taken ? $"{ExchangeCounts.Read(taken).Offers.Count + 1}" : "");
+        Assert.Equal([(1, 1)], Taken(emblems));
     }
 }

@@ -53,7 +53,7 @@ public sealed class MissionTests : PlayerTest
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(0, Reward(Login));
 
-        // Neither does a clock that is set back bring the day before once more, nor one that goes on again this one.
+        // A clock that is set back, and on again, brings no day a second time.
         rig.Now -= Day;
         Ask(PROTOCOL_TYPE.R_USER_LOGIN);
         Assert.Equal(done, Reward(Login));

@@ -6,6 +6,9 @@ namespace Ballclub.Tests;
 /// <summary>All servers in this process, on a clock that the test moves, with an empty folder.</summary>
 sealed class Rig : IDisposable
 {
+    /// <summary>The secret of a player who has only one device.</summary>
+    public const string Device = "a device with its secret";
+
     readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
 
     public Rig() => Servers = Start();
@@ -38,7 +41,7 @@ sealed class Rig : IDisposable
         return client;
     }
 
-    public string SignIn(string device = "a device with its secret") =>
+    public string SignIn(string device = Device) =>
         Servers.Publisher.Login(new LoginQuestion(LoginKind.Guest, device, "1.0.0")).Member!.Id;
 
     public void Dispose()

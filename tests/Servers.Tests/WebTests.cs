@@ -51,7 +51,7 @@ public sealed class WebTests : IDisposable
         var closed = await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"));
         Assert.Equal((LoginResult.Maintenance, "Mowing the lawn"), (closed.Result, closed.Status!.Message));
 
-        File.WriteAllText(Path.Combine(rig.Folder, "publisher.json"), """{ "coupons": { "HOMERUN": "ball.bag" }, "update": { "updateVersionName": "2" } }""");
+        File.WriteAllText(Path.Combine(rig.Folder, "publisher.json"), """{ "coupons": { "HomeRun": "ball.bag" }, "update": { "updateVersionName": "2" } }""");
         Assert.Equal(LoginResult.NeedUpdate, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "1"))).Result);
         var member = (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device one, a secret", "2"))).Member!;
         Assert.Equal(StoreResult.Failed, (await Ask<StoreAnswer>("coupon", new CouponQuestion(member.Token, "FOUL", ""))).Result);

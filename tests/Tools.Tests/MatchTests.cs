@@ -10,7 +10,7 @@ public sealed class MatchTests
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
-    public void AWholeMatchEndsByTheRulesAndItsBooksAddUp(int seed)
+    public void A_whole_match_ends_by_the_rules_and_its_books_add_up(int seed)
     {
         using var log = Log.Capture(out var lines);
         var host = new HeadlessHost();

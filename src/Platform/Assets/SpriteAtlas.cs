@@ -9,6 +9,9 @@ public sealed record Sprite(string Name, Texture Texture, int X, int Y, int Widt
     /// <summary>Art is drawn for a screen of 1280x720 and baked at double size, so it stays sharp up to 2560x1440.</summary>
     public const int PixelsPerUnit = 2;
 
+    /// <summary>A shape of one colour, drawn to be tinted.</summary>
+    public bool IsIcon { get; } = Name.StartsWith("icon_", StringComparison.Ordinal);
+
     internal static Sprite Whole(Texture texture) =>
         new(texture.Name, texture, 0, 0, texture.Width, texture.Height, new Vector2(texture.Width, texture.Height) / PixelsPerUnit, default);
 }

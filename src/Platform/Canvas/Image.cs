@@ -50,6 +50,10 @@ public class Image : Graphic, ISized
         : Rect.Arranger != null && !Sprite.Margins.IsNone ? axis == 0 ? Sprite.Margins.Across : Sprite.Margins.Up
         : Sprite.Size[axis];
 
+    /// <summary>An icon fades with the text beside it while a button can't be used.</summary>
+    private protected override Colour Shown(Pen pen) =>
+        pen.Now.Ink is { } ink && Sprite is { IsIcon: true } ? ink with { A = Colour.A } : Colour;
+
     protected override void Shape(Pen pen)
     {
         if (Sprite == null && IsBlank || Fill <= 0) return;

@@ -163,7 +163,7 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     public StoreAnswer UseCoupon(CouponQuestion q) => ForMember(q.Token, member =>
     {
         string number = q.Number.Trim().ToUpperInvariant();
-        if (Orders.Coupons?.GetValueOrDefault(number) is not { } product) throw new Refusal(Refused.NoSuchCoupon);
+        if (Orders.Coupons?.FirstOrDefault(coupon => coupon.Key.ToUpperInvariant() == number).Value is not { } product) throw new Refusal(Refused.NoSuchCoupon);
         if (db.Value<long>("SELECT count(*) FROM purchase WHERE member = ?1 AND coupon = 1 AND unique_id = ?2", member, number) > 0) throw new Refusal(Refused.CouponUsed);
         Book(member, product, number, coupon: true);
     });
@@ -206,6 +206,11 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         {
             return new StoreAnswer(StoreResult.Failed, r.Why);
         }
+    }
+
+    public void KeepCopy()
+    {
+        lock (gate) db.KeepCopy();
     }
 
     public void Dispose()

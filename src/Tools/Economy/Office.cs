@@ -173,12 +173,12 @@ sealed class Office(Club club)
         foreach (var card in club.Roster.GetLineupPlayers())
         {
             var tree = card.tendencyBase!;
-            for (int node = 1; TendencyListTBL.GetDataList(tree.tendencyID)?.GetData(node) is { } row; node++)
+            foreach (var node in TendencyListTBL.GetDataList(tree.tendencyID)!.lstData)
             {
-                if (tree.GetNodeBase(node) is { isComplete: true }) continue;
-                if (tree.remainPoint < row.maxCount) break;
-                card.SetTendencyNodeBase(node, row.maxCount, Match.GameMode.Season);
-                club.Count(MissionType.CardTendencyAdd, row.maxCount);
+                if (tree.GetNodeBase(node.nodeNo) is { isComplete: true }) continue;
+                if (tree.remainPoint < node.maxCount) break;
+                card.SetTendencyNodeBase(node.nodeNo, node.maxCount, Match.GameMode.Season);
+                club.Count(MissionType.CardTendencyAdd, node.maxCount);
             }
         }
     }

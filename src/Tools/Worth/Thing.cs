@@ -39,8 +39,8 @@ sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, 
             player.cardExp = card.playerExp = row.prevExp;
             player.lstTendency.Clear();
             int points = row.totalTendencyPoint;
-            for (int node = 1; TendencyListTBL.GetDataList(card.tendencyBase!.tendencyID)?.GetData(node) is { } next && (points -= next.maxCount) >= 0; node++)
-                player.lstTendency.Add(new xPlayerTendency { nodeNo = node, nodeLevel = next.maxCount });
+            player.lstTendency.AddRange(TendencyListTBL.GetDataList(card.tendencyBase!.tendencyID)!.lstData.TakeWhile(node => (points -= node.maxCount) >= 0)
+                .Select(static node => new xPlayerTendency { nodeNo = node.nodeNo, nodeLevel = node.maxCount }));
         }
     });
 

@@ -9,7 +9,7 @@ namespace Ballclub.Tests;
 public sealed class SecondHostTests : GameTest
 {
     [Fact]
-    public void ASecondHostKnowsNothingOfTheFirst()
+    public void A_second_host_knows_nothing_of_the_first()
     {
         new LocalMatch { isWatched = true }.Open();
         Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() >= GameStateType.PitcherAdmission, 60));

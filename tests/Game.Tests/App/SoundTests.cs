@@ -7,11 +7,7 @@ public class SoundTests : GameTest
 {
     public SoundTests()
     {
-        foreach (ITable table in (ITable[])[SoundListTBL.Inst, SoundGroupTBL.Inst])
-        {
-            table.Destroy();
-            table.Initialize();
-        }
+        TestTables.Load(SoundListTBL.Inst, SoundGroupTBL.Inst);
         AppSound.Initialize(AppMaster.appMgr.Object);
     }
 

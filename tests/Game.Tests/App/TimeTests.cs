@@ -4,11 +4,7 @@ namespace Ballclub.Tests;
 
 public class TimeTests : GameTest
 {
-    public TimeTests()
-    {
-        StringTBL.Inst.Destroy();
-        StringTBL.Inst.Initialize();
-    }
+    public TimeTests() => TestTables.Load(StringTBL.Inst);
 
     [Theory]
     [InlineData(0, "")]

@@ -12,12 +12,13 @@ namespace Ballclub.Tests;
 public sealed class LoginTests : GameTest, IDisposable
 {
     readonly PatchServer server = new();
-    readonly IDisposable quiet = Log.Capture(out log);
-    static List<string> log = [];
+    readonly IDisposable quiet;
+    readonly List<string> log;
     readonly string before = Config.svrName;
 
     public LoginTests()
     {
+        quiet = Log.Capture(out log);
         Config.svrName = server.Address;
         SettingsFile.Main.SetInt("isAgree", 1);
         SettingsFile.Main.SetInt("Publisher_login", LoginKind.Guest);

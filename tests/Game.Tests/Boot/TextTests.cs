@@ -71,12 +71,8 @@ public class TextTests : GameTest
     {
         ITable[] tables = [ContentsColorTBL.Inst, ContentsShadowTBL.Inst, ContentsGradientTBL.Inst, ContentsOutLineTBL.Inst, InGameColorTBL.Inst,
             CommonMoneyTypeTBL.Inst, GameCommonTBL.Inst, SoundListTBL.Inst, SoundGroupTBL.Inst, StringTipTBL.Inst, CommonSlangTBL.Inst, ServerAlertStringTBL.Inst];
-        foreach (var table in tables)
-        {
-            table.Destroy();
-            Assert.True(table.Initialize());
-            Assert.DoesNotContain("(0)", table.ToString());
-        }
+        TestTables.Load(tables);
+        Assert.All(tables, static table => Assert.DoesNotContain("(0)", table.ToString()));
         Assert.Equal(4, GameCommonTBL.GetData(GameCommonType.CombineSlotCount));
         Assert.Equal("ui/Cancel", SoundListTBL.GetSound(2, 105)!.filepath);
         Assert.NotEmpty(StringTipTBL.GetRandomTip());

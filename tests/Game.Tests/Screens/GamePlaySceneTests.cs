@@ -12,7 +12,7 @@ public sealed class GamePlaySceneTests : GameTest
     }
 
     [Fact]
-    public void AMatchLoadsIsPlayedAndLeadsBack()
+    public void A_match_loads_is_played_and_leads_back()
     {
         Assert.True(host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30), "the match has not begun");
         Assert.False(Instance.isLoading);
@@ -23,7 +23,7 @@ public sealed class GamePlaySceneTests : GameTest
     }
 
     [Fact]
-    public void TheBackKeyAsksForAPause()
+    public void The_back_key_asks_for_a_pause()
     {
         host.StepUntil(static () => Instance.gameMgr?.GetGameState() == GameStateType.StadiumIntro, 30);
         bool isAsked = false;

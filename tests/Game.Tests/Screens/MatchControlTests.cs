@@ -25,9 +25,9 @@ public sealed class MatchControlTests : GameTest
 
     void Enter(GameStateType state) => Wait(() => match.GetGameState() == state, state.ToString());
 
-    void Play(Func<bool> until, string what, bool isSteady = true, float seconds = 3600)
+    void Play(Func<bool> until, string what, float seconds = 3600)
     {
-        var hand = new PlayingHand(host, isSteady);
+        var hand = new PlayingHand(host);
         host.Loop.ReadInput += hand.Move;
         Wait(until, what, seconds);
         host.Loop.ReadInput -= hand.Move;
@@ -35,7 +35,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void APitchGoesWhereItIsAimedAndStandsStillInATimeOut()
+    public void A_pitch_goes_where_it_is_aimed_and_stands_still_in_a_time_out()
     {
         Enter(GameStateType.Ready2Hit);
         var pitcher = screens.uiPitcher!;
@@ -77,7 +77,7 @@ public sealed class MatchControlTests : GameTest
 
     /// <summary>Escape while a pitch is on its way, and while a hit is: everything stays where it is until Escape comes again.</summary>
     [Fact]
-    public void ATimeOutHoldsTheBallInTheAir()
+    public void A_time_out_holds_the_ball_in_the_air()
     {
         static BallBody? ball() => BallBody.Shown;
         foreach (var state in new[] { GameStateType.Throw, GameStateType.Control })
@@ -110,7 +110,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void ThePlayerBatsWhenTheSidesHaveChanged()
+    public void The_player_bats_when_the_sides_have_changed()
     {
         Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");
         var batter = screens.uiBatter!;
@@ -136,7 +136,7 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
-    public void SubstitutesStandWhereTheyWereSent()
+    public void Substitutes_stand_where_they_were_sent()
     {
         Play(static () => match.GetGameState() == GameStateType.Ready2Hit && match.defenseTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat) > 0, "a second batter");
         match.gameInterface.OnChangePlayer();

@@ -37,7 +37,7 @@ public sealed class MatchScreensTests : GameTest
 
     /// <summary>A seed that went wrong in front of a player can be played again without any screen.</summary>
     [Fact]
-    public void ScreensChangeNothingInAMatch()
+    public void Screens_change_nothing_in_a_match()
     {
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
@@ -55,7 +55,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void ScreensComeInTheirStatesAndTellWhatTheMatchKnows()
+    public void Screens_come_in_their_states_and_tell_what_the_match_knows()
     {
         GameData.SetMatchData(match);
         AppScene.Load(SceneType.GamePlayScene, force: true);
@@ -101,7 +101,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void AWatchedGameCountsDownOnceAndThenUp()
+    public void A_watched_game_counts_down_once_and_then_up()
     {
         var data = new DataManager(GameMode.Pvp);
         foreach (var team in match.teamMgr.gameTeams) data.teamMgr.AddTeam(team);
@@ -131,7 +131,7 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
-    public void TheParksBoardMovesOnWithExtraInnings()
+    public void The_parks_board_moves_on_with_extra_innings()
     {
         var score = new GameScoreboard();
         score.Reset(1, 9, 12);
@@ -149,5 +149,5 @@ public sealed class MatchScreensTests : GameTest
     [InlineData(GameSituationType.HIT_2B, 2, "Double (2 RBI)")]
     [InlineData(GameSituationType.SO, 1, "Strikeout")]
     [InlineData(GameSituationType.Max, 1, "-")]
-    public void PlaysInWords(GameSituationType play, int runs, string words) => Assert.Equal(words, Utility.GetResultFromSituationType(play, runs));
+    public void Plays_in_words(GameSituationType play, int runs, string words) => Assert.Equal(words, Utility.GetResultFromSituationType(play, runs));
 }

@@ -6,7 +6,7 @@ namespace Ballclub.Tests;
 public sealed class CampaignMissionTests : MatchTest
 {
     [Fact]
-    public void GoalsFollowTheScoreboard()
+    public void Goals_follow_the_scoreboard()
     {
         TestTables.Load();
         var played = new WatchedMatch(host, 2, 3103, 3203, 220001);

@@ -1,12 +1,12 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 
-namespace Ballclub.Tests.Data;
+namespace Ballclub.Tests;
 
 public class HRDerbyTests : MatchTest
 {
     [Fact]
-    public void EightHittersEndWithOneWinner()
+    public void Eight_hitters_end_with_one_winner()
     {
         using var listening = Log.Capture(out _);
         var derby = new HRDerby(3);

@@ -1,6 +1,6 @@
 using Ballclub.Match;
 
-namespace Ballclub.Tests.Data;
+namespace Ballclub.Tests;
 
 public class PlayerAttributeTests : MatchTest
 {
@@ -20,7 +20,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void FielderHasEveryAbility()
+    public void Fielder_has_every_ability()
     {
         var shortstop = team.GetDefender(PlayerPosition.SS)!;
         Place(shortstop, E_PLAYER_POSITION.ePP_SS);
@@ -34,7 +34,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void TiredPitcherLosesControl()
+    public void Tired_pitcher_loses_control()
     {
         var pitcher = team.pitcher!;
         var attribute = pitcher.playerAttribute;
@@ -51,7 +51,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void WhoDoesNotBelongPlaysWorse()
+    public void Who_does_not_belong_plays_worse()
     {
         var catcher = team.catcher!;
         int before = catcher.playerAttribute.GetStat(PlayerDetailStat.D_Agility, false), speed = catcher.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false);
@@ -61,7 +61,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void ValueAboveTheMaximumMakesFaster()
+    public void Value_above_the_maximum_makes_faster()
     {
         var runner = team.batters[0]!;
         Place(runner, E_PLAYER_POSITION.ePP_BATTER);
@@ -75,7 +75,7 @@ public class PlayerAttributeTests : MatchTest
     }
 
     [Fact]
-    public void ComputerThrowsWhatThePitcherLikes()
+    public void Computer_throws_what_the_pitcher_likes()
     {
         var attribute = team.pitcher!.playerAttribute;
         var thrown = Enumerable.Range(0, 4000).Select(_ => attribute.GetRandomPitchTID()).CountBy(static pitch => pitch).ToDictionary();

@@ -65,7 +65,7 @@ public sealed class RecorderTests : MatchTest
     [InlineData(2, new[] { 14, 7, 6 }, "0000 1000 0001", "0100")]
     [InlineData(9, new[] { 18, 9 }, "1000 0001", "0100")]
     [InlineData(1, new[] { 27 }, "1000", "0100")]
-    public void CreditsFollowTheLead(int lead, int[] outs, string expected, string loser)
+    public void Credits_follow_the_lead(int lead, int[] outs, string expected, string loser)
     {
         At(1, InningType.Bottom);
         Runs(lead, away[0]);
@@ -83,7 +83,7 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void ATieClearsAllDecisions()
+    public void A_tie_clears_all_decisions()
     {
         At(1, InningType.Bottom);
         Runs(2, away[0]);
@@ -97,7 +97,7 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void ARunAfterAnErrorIsNobodys()
+    public void A_run_after_an_error_is_nobodys()
     {
         var runner = recorder.homeTeam.GetBatterByOrder(1, 1)!;
         batter.OnEnterAtBat(away[0]);
@@ -111,7 +111,7 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void AWalkKeepsTheBattersStreakAndBreaksThePitchers()
+    public void A_walk_keeps_the_batters_streak_and_breaks_the_pitchers()
     {
         // Only a user's players have streaks.
         var hitter = recorder.homeTeam.NewPlayerRecorder(manager.homeTeam.curBatter!.playerBase, isUser: true)!;
@@ -127,7 +127,7 @@ public sealed class RecorderTests : MatchTest
     }
 
     [Fact]
-    public void AStrikeOutThatNobodyCaughtIsNoOut()
+    public void A_strike_out_that_nobody_caught_is_no_out()
     {
         var (hitter, pitcher) = (home[0], away[0]);
         hitter.OnEnterAtBat(pitcher);

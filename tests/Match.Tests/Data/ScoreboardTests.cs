@@ -25,11 +25,11 @@ public sealed class ScoreboardTests
     [InlineData(9, InningType.Bottom, 3, 2, 3, true)]
     [InlineData(9, InningType.Bottom, 2, 2, 3, false)]
     [InlineData(12, InningType.Bottom, 2, 2, 3, true)]
-    public void GameIsOver(int inning, InningType half, int away, int home, int outs, bool expected) =>
+    public void Game_is_over(int inning, InningType half, int away, int home, int outs, bool expected) =>
         Assert.Equal(expected, Board(inning, half, away, home).IsGameEnd(outs));
 
     [Fact]
-    public void RunsAreTheSumOfTheInnings()
+    public void Runs_are_the_sum_of_the_innings()
     {
         var board = Board(4, InningType.Top, 2, 0);
         board.AddScore(1, InningType.Top);
@@ -43,7 +43,7 @@ public sealed class ScoreboardTests
     }
 
     [Fact]
-    public void TheLogGoesOnBehindTheServersNumbers()
+    public void The_log_goes_on_behind_the_servers_numbers()
     {
         var log = new GameSituation();
         log.Happend(new GameSituationInfo { sequence = 7, cardTID = 1 });

@@ -39,7 +39,7 @@ public sealed class SkillTests : MatchTest
     [InlineData(SituationType.eSituation_Probability, SituationSymbolType.Under, 99, true)]
     [InlineData(SituationType.eSituation_Probability, SituationSymbolType.Over, 100, false)]
     [InlineData(SituationType.eSituation_IsPennantRace, SituationSymbolType.Equal, 0, false)]
-    public void ASituationHolds(SituationType type, SituationSymbolType symbol, int value, bool expected)
+    public void A_situation_holds(SituationType type, SituationSymbolType symbol, int value, bool expected)
     {
         Assert.True(played.RunTo(GameStateType.Ready2Hit));
         var row = new SkillConditionData { situationType = type, situationSymbolType = symbol, situationValue = value };
@@ -50,7 +50,7 @@ public sealed class SkillTests : MatchTest
     [InlineData(OperatorType.Add, EffectKindType.B_AllStat, 10, 10)]
     [InlineData(OperatorType.Sub, EffectKindType.P_Control, 4, 1)]
     [InlineData(OperatorType.PerctAdd, EffectKindType.A_AllStat, 10, 16)]
-    public void WhatASkillGivesItTakesBack(OperatorType operation, EffectKindType kind, int value, int stats)
+    public void What_a_skill_gives_it_takes_back(OperatorType operation, EffectKindType kind, int value, int stats)
     {
         var player = Match.homeTeam.pitcher!;
         var layer = player.playerBase.skillStatus!;
@@ -68,7 +68,7 @@ public sealed class SkillTests : MatchTest
     }
 
     [Fact]
-    public void AfterAMatchNothingIsLeftOfItsSkills()
+    public void After_a_match_nothing_is_left_of_its_skills()
     {
         Assert.True(played.RunTo(GameStateType.GameEnd));
         var skills = Match.skillMgr;

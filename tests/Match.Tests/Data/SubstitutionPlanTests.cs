@@ -1,7 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 
-namespace Ballclub.Tests.Data;
+namespace Ballclub.Tests;
 
 public sealed class SubstitutionPlanTests : MatchTest, IDisposable
 {
@@ -37,7 +37,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void AnyPlanEndsInItsLineup()
+    public void Any_plan_ends_in_its_lineup()
     {
         var chance = new Chance(5);
         for (int round = 0; round < 400; round++)
@@ -66,7 +66,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void ChainOfChangesComesInTheOrderThatWorks()
+    public void Chain_of_changes_comes_in_the_order_that_works()
     {
         BeginAnew();
         int[] card = [0, .. Standing, plan.subBatters[0].cardTID];
@@ -87,7 +87,7 @@ public sealed class SubstitutionPlanTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void PinchHitterIsOneChange()
+    public void Pinch_hitter_is_one_change()
     {
         plan.Start(isAttack: true);
         int batter = match.attackTeam.curBatter!.cardTID, hitter = plan.subBatters[2].cardTID;

@@ -8,7 +8,7 @@ public sealed class SubstitutionTests : MatchTest
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void AMatchGoesOnWhateverItsServerSays(bool isAllowed)
+    public void A_match_goes_on_whatever_its_server_says(bool isAllowed)
     {
         TestTables.Load();
         var played = new WatchedMatch(host, 1, 3103, 3203, 220001);

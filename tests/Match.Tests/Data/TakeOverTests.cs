@@ -2,7 +2,7 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 
-namespace Ballclub.Tests.Data;
+namespace Ballclub.Tests;
 
 public sealed class TakeOverTests : MatchTest, IDisposable
 {
@@ -67,7 +67,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
     }
 
     [Fact]
-    public void MatchGoesOnAsItWasLeft()
+    public void Match_goes_on_as_it_was_left()
     {
         // In this match the computer changes nobody before the one below does.
         var match = new WatchedMatch(host, 2, Away, Home, Park);

@@ -1,6 +1,6 @@
 using Ballclub.Match;
 
-namespace Ballclub.Tests.Data;
+namespace Ballclub.Tests;
 
 public class TeamBuildingTests : MatchTest
 {
@@ -28,7 +28,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void EveryComputerClubBringsWholeTeam()
+    public void Every_computer_club_brings_whole_team()
     {
         foreach (var row in AiTeamTBL.GetDicData().Values)
         {
@@ -45,7 +45,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void CardsComeAsTheirTablesHaveRaisedThem()
+    public void Cards_come_as_their_tables_have_raised_them()
     {
         var team = Build(Strong);
         foreach (var place in AiTeamTBL.GetData(Strong)!.dicAiLineupData.Values)
@@ -61,7 +61,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void SubstitutionsLeaveWholeTeam()
+    public void Substitutions_leave_whole_team()
     {
         var team = Build(Strong);
         Player starter = team.pitcher!, reliever = team.pitchers[7]!, batter = team.batters[3]!, pinchHitter = team.batters[10]!;
@@ -88,7 +88,7 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
-    public void OrderGoesRound()
+    public void Order_goes_round()
     {
         var team = Build(Weak);
         for (int i = 0; i < 9; i++) team.IncBattingOrder();
@@ -110,7 +110,7 @@ public class TeamBuildingTests : MatchTest
     [InlineData(GameMode.Pvp, GameSubMode.Single, PlayType.View, PlayModuleType.PvpSingleView)]
     [InlineData(GameMode.Pvp, GameSubMode.Single, PlayType.Play, PlayModuleType.PvpSinglePlay)]
     [InlineData(GameMode.Editor, GameSubMode.Net, PlayType.Batter, PlayModuleType.SinglePlay)]
-    public void ModeDecidesWhoPlays(GameMode mode, GameSubMode subMode, PlayType type, PlayModuleType module)
+    public void Mode_decides_who_plays(GameMode mode, GameSubMode subMode, PlayType type, PlayModuleType module)
     {
         var match = new DataManager(mode);
         match.SetModuleType(subMode, type);

@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Vell.Mechanism;
 
-namespace Ballclub.Tests.Data;
+namespace Ballclub.Tests;
 
 /// <summary>What one client of a match for two writes, the other must be able to read.</summary>
 public sealed class TwoClientTests : MatchTest, IDisposable

@@ -203,7 +203,7 @@ public sealed class ActorTests : MatchTest
     [Fact]
     public void Bones_are_known_by_the_first_name_and_a_player_keeps_his_own_build()
     {
-        Load(PlayerScaleTBL.Inst);
+        TestTables.Load(PlayerScaleTBL.Inst);
         var o = Make(4).model!.gameObject!;
         var chest = o.Get<Figure>()!.Bone("chest");
         _ = new SceneObject(chest.Name, o.At("Root_Dummy")!);
@@ -220,21 +220,12 @@ public sealed class ActorTests : MatchTest
         Assert.Equal(1, chest.LocalScale.X);
     }
 
-    static void Load(params ReadOnlySpan<ITable> tables)
-    {
-        foreach (var table in tables)
-        {
-            table.Destroy();
-            Assert.True(table.Initialize());
-        }
-    }
-
     [Fact]
     public void Every_number_in_the_motion_tables_has_a_motion()
     {
         var fielder = Make(6);
         var runner = Make(11);
-        Load(DHitCatchMotionInfoTBL.Inst, DThrowMotionInfoTBL.Inst, DThrowCatchMotionInfoTBL.Inst, DTagCastMotionInfoTBL.Inst, RunnerEventMotionTBL.Inst, RunnerReachMotionTBL.Inst);
+        TestTables.Load(DHitCatchMotionInfoTBL.Inst, DThrowMotionInfoTBL.Inst, DThrowCatchMotionInfoTBL.Inst, DTagCastMotionInfoTBL.Inst, RunnerEventMotionTBL.Inst, RunnerReachMotionTBL.Inst);
         Assert.Empty(Errors(() =>
         {
             foreach (int key in DHitCatchMotionInfoTBL.GetDicData().Keys) Order(fielder, "HitCatch", ("HitCatchType", key));

@@ -38,7 +38,7 @@ public sealed class CoachTests : MatchTest
     [Theory]
     [InlineData(CoachPosType.DeadHit)]
     [InlineData(CoachPosType.BatterHit)]
-    public void HeWalksToHisPlaceAndLooksWhereTheOrderSays(CoachPosType where)
+    public void He_walks_to_his_place_and_looks_where_the_order_says(CoachPosType where)
     {
         Create();
         var coach = Coaches.GetCoach(MBaseType.Base1)!;
@@ -60,10 +60,10 @@ public sealed class CoachTests : MatchTest
     [InlineData(12, 0)]
     [InlineData(24, 0)]
     [InlineData(-1, 0)]
-    public void EachBaseHasItsCoach(int param, int role) => Assert.Equal((E_PLAYER_POSITION)role, CoachFunc.GetTargetCoach(param));
+    public void Each_base_has_its_coach(int param, int role) => Assert.Equal((E_PLAYER_POSITION)role, CoachFunc.GetTargetCoach(param));
 
     [Fact]
-    public void EveryEventPassesWithAndWithoutCoaches()
+    public void Every_event_passes_with_and_without_coaches()
     {
         for (int round = 0; round < 2; round++)
         {

@@ -12,12 +12,8 @@ public sealed class RunnerTests : MatchTest
 
     public RunnerTests()
     {
-        foreach (ITable table in (ReadOnlySpan<ITable>)[DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst, OffenseConstTBL.Inst, BatterConstTBL.Inst, RunnerMotionConstTBL.Inst,
-            RunnerEventMotionTBL.Inst, RunnerReachMotionTBL.Inst, RunPathTBL.Inst])
-        {
-            table.Destroy();
-            Assert.True(table.Initialize());
-        }
+        TestTables.Load(DefaultRunnerConstTBL.Inst, AddRunnerConstTBL.Inst, OffenseConstTBL.Inst, BatterConstTBL.Inst, RunnerMotionConstTBL.Inst,
+            RunnerEventMotionTBL.Inst, RunnerReachMotionTBL.Inst, RunPathTBL.Inst);
         Instance.Initialize();
         ActorAnimation.AnimEvent.Remove();
         ActorAnimation.AnimEvent.Register(AnimatorEvent.Type.RunToFirstBase, static () => { });

@@ -50,7 +50,7 @@ public sealed class UmpireTests : MatchTest
     [InlineData(TurnResult.HitByPitch, "Ball")]
     [InlineData(TurnResult.Foul, "Foul")]
     [InlineData(TurnResult.IntentionalWalk, "SET")]
-    public void ThePlateUmpireCallsThePitchAsBooked(TurnResult result, string sign)
+    public void The_plate_umpire_calls_the_pitch_as_booked(TurnResult result, string sign)
     {
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.PitcherThrowWait, MBaseType.None, false);
         Pass(1.5f);
@@ -61,7 +61,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void InAMatchEveryPitchIsCalledAsItIsBooked()
+    public void In_a_match_every_pitch_is_called_as_it_is_booked()
     {
         var match = new Match.WatchedMatch(host, 3, 3103, 3203, 220001);
         var (before, booked, calls) = (Match.GameStateType.None, TurnResult.Max, 0);
@@ -90,7 +90,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void ACallStandsUntilTheNextPitch()
+    public void A_call_stands_until_the_next_pitch()
     {
         Instance.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.BaseJudgement, MBaseType.Base2, true);
         Pass(0.4f);
@@ -104,7 +104,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void HeWalksToHisSpotAndStaysThere()
+    public void He_walks_to_his_spot_and_stays_there()
     {
         var judge = Umpires.GetJudge(Second)!;
         Assert.Equal(new Vector3(7, 0, 50), judge.GetPos());
@@ -120,7 +120,7 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Fact]
-    public void NobodyNeedsUmpires()
+    public void Nobody_needs_umpires()
     {
         Instance.Initialize();
         foreach (var type in Enum.GetValues<JUDGE_EVENT_TYPE>())

@@ -22,7 +22,7 @@ public sealed class MatchFlowTests : MatchTest
     GameStateType State => match.GetGameState();
 
     [Fact]
-    public void OfTwoWishesTheLastOneComesAndTheOtherIsNamed()
+    public void Of_two_wishes_the_last_one_comes_and_the_other_is_named()
     {
         run.Step();
         using (Log.Capture(out var lines))
@@ -40,7 +40,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void SidesChangeBeforeAnythingElseCanBegin()
+    public void Sides_change_before_anything_else_can_begin()
     {
         run.RunTo(GameStateType.Ready2Hit);
         var batting = match.attackTeam;
@@ -55,7 +55,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void WatchingGivesWayToPlayingWhenTheTurnIsOver()
+    public void Watching_gives_way_to_playing_when_the_turn_is_over()
     {
         run.RunTo(GameStateType.Throw);
         match.ChangeModule(PlayModuleType.SinglePlay, false);
@@ -74,7 +74,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void PauseHoldsTheMatch()
+    public void Pause_holds_the_match()
     {
         run.RunTo(GameStateType.Throw);
         match.gameInterface.OnPause(true);
@@ -94,7 +94,7 @@ public sealed class MatchFlowTests : MatchTest
     [InlineData(BallCountRule.FullCount, 4, 3, 1)]
     [InlineData(BallCountRule.ClearAllCount, 0, 0, 0)]
     [InlineData(BallCountRule.ClearOutCount, 0, 0, 0)]
-    public void RulesOfPracticeBendTheCount(BallCountRule rule, int balls, int strikes, int outs)
+    public void Rules_of_practice_bend_the_count(BallCountRule rule, int balls, int strikes, int outs)
     {
         var info = new GameInfo { gameRule = rule };
         info.SetBallCount(0);
@@ -112,7 +112,7 @@ public sealed class MatchFlowTests : MatchTest
     [InlineData(HitResult.Foul, 2)]
     [InlineData(HitResult.GroundBall, 0)]
     [InlineData(HitResult.NotOut, 0)]
-    public void ACountLastsAsLongAsTheBatter(HitResult result, int strikes)
+    public void A_count_lasts_as_long_as_the_batter(HitResult result, int strikes)
     {
         var info = match.gameInfo;
         info.SetStrikeCount(2);
@@ -124,7 +124,7 @@ public sealed class MatchFlowTests : MatchTest
     // --- Commands
 
     [Fact]
-    public void AHandlerIsCalledOnceHoweverOftenItIsAttached()
+    public void A_handler_is_called_once_however_often_it_is_attached()
     {
         int calls = 0;
         void Count(object?[] args) => calls++;
@@ -141,7 +141,7 @@ public sealed class MatchFlowTests : MatchTest
     [Theory]
     [InlineData(BallCountRule.Normal)]
     [InlineData(BallCountRule.ClearAllCount)]
-    public void AnIntentionalWalkNeedsNoPitch(BallCountRule rule)
+    public void An_intentional_walk_needs_no_pitch(BallCountRule rule)
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.gameInfo.gameRule = rule;
@@ -155,7 +155,7 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void CommandsOutOfTheirTimeDoNothing()
+    public void Commands_out_of_their_time_do_nothing()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.gameInterface.OnSwing(0, 1, true);
@@ -172,7 +172,7 @@ public sealed class MatchFlowTests : MatchTest
 
     /// <summary>No server keeps this match: the change must not wait for one.</summary>
     [Fact]
-    public void ASubstitutionIsMadeAndTheMatchGoesOn()
+    public void A_substitution_is_made_and_the_match_goes_on()
     {
         run.RunTo(GameStateType.Ready2Hit);
         match.gameInterface.OnChangePlayer();
@@ -191,7 +191,7 @@ public sealed class MatchFlowTests : MatchTest
 
     /// <summary>Neither long frames nor whoever looks at people may change what a seed comes to.</summary>
     [Fact]
-    public void ASeedPlaysTheSameWhetherItIsSeenOrNot()
+    public void A_seed_plays_the_same_whether_it_is_seen_or_not()
     {
         for (ulong seed = 1; seed <= 10; seed++)
         {

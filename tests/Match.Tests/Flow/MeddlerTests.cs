@@ -11,7 +11,7 @@ public sealed class MeddlerTests : MatchTest
     [InlineData(3, true)]
     [InlineData(17, true)]
     [InlineData(190, true)]
-    public void NoCommandStopsAMatch(ulong seed, bool isPlayed)
+    public void No_command_stops_a_match(ulong seed, bool isPlayed)
     {
         TestTables.Load();
         using var log = Log.Capture(out var lines);

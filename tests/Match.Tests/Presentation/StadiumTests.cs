@@ -11,11 +11,7 @@ public sealed class StadiumTests : MatchTest, IDisposable
 {
     public StadiumTests()
     {
-        foreach (ITable table in (ITable[])[StadiumTBL.Inst, StadiumConfigTBL.Inst])
-        {
-            table.Destroy();
-            table.Initialize();
-        }
+        TestTables.Load(StadiumTBL.Inst, StadiumConfigTBL.Inst);
         Instance.dataMgr = new DataManager();
     }
 

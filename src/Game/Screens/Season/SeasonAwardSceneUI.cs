@@ -97,7 +97,7 @@ public sealed class AwardPlayerRankGroupUI : UIBase
         foreach (var (label, text) in new[]
         {
             (label_Recv, TextId.SeasonReceive), (label_Rank, TextId.SeasonRank), (label_Kind, TextId.SeasonCard), (label_Team, TextId.SeasonClub), (label_Year, TextId.SeasonYear), (label_Position, TextId.SeasonPosition),
-            (label_Name, TextId.SeasonName), (label_Award, TextId.Award), (label_1stReward, TextId.FirstPlaceReward), (label_Pitcher, TextId.SeasonPitchers2), (label_Batter, TextId.SeasonBatters2),
+            (label_Name, TextId.SeasonName), (label_Award, TextId.AwardRecord), (label_1stReward, TextId.FirstPlaceReward), (label_Pitcher, TextId.SeasonPitchers2), (label_Batter, TextId.SeasonBatters2),
         }) UIUtil.SetText(label, text);
     }
 

@@ -10,6 +10,8 @@ public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene,
 {
     SeasonEndSceneUI? ui;
 
+    internal static bool IsAllReceived => SeasonManager.Inst.pennantRace.IsAllRecvReward() && SeasonManager.Inst.postSeason.IsAllRecv();
+
     protected override UIEffectSound? viewSound => null;
 
     public override void Enter()
@@ -23,7 +25,7 @@ public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene,
             ui.onOpenRoundBox = OnSendRoundBox;
             ui.onOpenClearBox = OnOpenClearBox;
             ui.onChangeRoster = OnChangeRoster;
-            ui.onClickNext = static () => GProtocol.OnSend_R_SEASON_END();
+            ui.onClickNext = OnClickNext;
             ui.onClickBack = () => scene.OnBack();
         }
         GProtocol.OnSend_R_POSTSEASON_LOAD();
@@ -43,6 +45,16 @@ public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene,
     }
 
     public override void Adjust() => ui?.Apply();
+
+    /// <summary>The next season takes with it what was left lying.</summary>
+    static void OnClickNext()
+    {
+        if (IsAllReceived) GProtocol.OnSend_R_SEASON_END();
+        else MessageBoxUI.Open(MsgType.OkCancel, static answer =>
+        {
+            if (answer == MsgID.Ok) GProtocol.OnSend_R_SEASON_END();
+        }, TextId.UnclaimedRewardsAreLost);
+    }
 }
 
 /// <summary>The lights are off; the next season waits.</summary>
@@ -70,9 +82,8 @@ public sealed class SeasonEndSceneUI : UIBase
 
     public void Apply()
     {
-        var season = SeasonManager.Inst;
         menuUI?.Apply();
-        UIUtil.SetText(label_Desc, season.pennantRace.IsAllRecvReward() && season.postSeason.IsAllRecv() ? TextId.YouHaveReceivedEveryReward : TextId.ThereAreRewardsLeftToReceive);
+        UIUtil.SetText(label_Desc, SeasonEndScene.IsAllReceived ? TextId.YouHaveReceivedEveryReward : TextId.ThereAreRewardsLeftToReceive);
     }
 
     [Authored] public void OnClickNext() => onClickNext?.Invoke();

@@ -62,10 +62,9 @@ public sealed class IncreasingText : Label, IFrame
 {
     [Authored("seconds that a count should take")] int effectShowSeconds = 1;
 
-    int increaseAmount;
+    /// <summary>By how much it rises in a second, whatever its frames last; and what they have left of a whole one.</summary>
+    double pace, rest;
     bool isUpdate;
-    /// <summary>Frames a second, measured at the first count.</summary>
-    float fps;
 
     public int currValue { get; private set; }
     public int targetValue { get; private set; }
@@ -91,8 +90,7 @@ public sealed class IncreasingText : Label, IFrame
                 return change;
             }
         }
-        if (fps == 0) fps = 1 / Math.Max(Time.RealDelta, 0.001f);
-        increaseAmount = Math.Max((int)MathF.Round((targetValue - currValue) / (fps / effectShowSeconds)), 1);
+        (pace, rest) = ((targetValue - currValue) / (double)effectShowSeconds, 0);
         isUpdate = true;
         return change;
     }
@@ -100,7 +98,9 @@ public sealed class IncreasingText : Label, IFrame
     void IFrame.Frame()
     {
         if (!isUpdate) return;
-        currValue += increaseAmount;
+        rest += pace * Time.RealDelta;
+        currValue += (int)rest;
+        rest -= (int)rest;
         if (currValue >= targetValue)
         {
             currValue = targetValue;

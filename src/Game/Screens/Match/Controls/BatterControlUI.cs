@@ -86,6 +86,7 @@ public sealed class BatterControlUI : CommonControlUI
 
     public void OnReady()
     {
+        AppSound.PlayUISound(UIEffectSound.Ok);
         gameInterface?.OnBatterReady();
         batterUI?.joystickUI?.SetActive(false);
     }
@@ -141,9 +142,15 @@ public sealed class BatterControlUI : CommonControlUI
         for (int i = 0; i < 3; i++) UIUtil.SetToggleEnabled(Steal(i)?.toggle, value);
     }
 
-    [Authored] public void OnSteal1B(Toggle toggle) => OnSteal(0, toggle.IsOn);
-    [Authored] public void OnSteal2B(Toggle toggle) => OnSteal(1, toggle.IsOn);
-    [Authored] public void OnSteal3B(Toggle toggle) => OnSteal(2, toggle.IsOn);
+    [Authored] public void OnSteal1B(Toggle toggle) => OnSteal(0, toggle);
+    [Authored] public void OnSteal2B(Toggle toggle) => OnSteal(1, toggle);
+    [Authored] public void OnSteal3B(Toggle toggle) => OnSteal(2, toggle);
+
+    void OnSteal(int runner, Toggle toggle)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        OnSteal(runner, toggle.IsOn);
+    }
 
     /// <summary>Whoever stands on the next base has to go too, and whoever is ahead of him.</summary>
     void OnSteal(int runner, bool isOn)

@@ -41,6 +41,18 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 
     public void SetVelocity(float value) => pitchSpeedValue = value;
 
+    public override void Init()
+    {
+        base.Init();
+        NameCardUI.Cover = this;
+    }
+
+    public override void Clear()
+    {
+        if (NameCardUI.Cover == this) NameCardUI.Cover = null;
+        base.Clear();
+    }
+
     // --- A throw begins
 
     void Reset()

@@ -2,12 +2,13 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
-/// <summary>The two who face each other. The batter's card stands at the side that he bats from.</summary>
+/// <summary>The two who face each other, each on the half of his club.</summary>
 [Authored("pitcher and batter of a game that is reckoned")]
 public sealed class PlaySimulCardUI : UIBase
 {
     [Authored] SceneObject? goPitcherToolTip = null, goLBatterToolTip = null, goRBatterToolTip = null;
     [Authored] SeasonCardItemUI? pitcherItemUI = null, LBatterItemUI = null, RBatterItemUI = null;
+    [Authored("his card and its note")] SceneObject pitcher = null!, batter = null!;
 
     public Action<PlayerBase, SceneObject>? onClickCard { get; set; }
 
@@ -32,6 +33,13 @@ public sealed class PlaySimulCardUI : UIBase
         LBatterItemUI?.SetActive(!isLeft);
         RBatterItemUI?.SetActive(isLeft);
         (isLeft ? RBatterItemUI : LBatterItemUI)?.Apply(batter);
+    }
+
+    /// <summary>The home club's half is the right one.</summary>
+    public void SetHalves(bool isHomePitching)
+    {
+        pitcher.Rect!.Anchor(new(isHomePitching ? 1 : 0, 0.5f));
+        batter.Rect!.Anchor(new(isHomePitching ? 0 : 1, 0.5f));
     }
 
     static bool IsLeftHand(PlayerBase card) => card.playerData?.IsLeftHand == true;

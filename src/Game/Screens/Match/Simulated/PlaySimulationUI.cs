@@ -122,6 +122,7 @@ public sealed class PlaySimulationUI : UIBase
         var (batting, fielding, order) = game.playInningType == 0
             ? (teams.matchAwayTeam, teams.matchHomeTeam, game.awayTeamInfo?.batterIndex)
             : (teams.matchHomeTeam, teams.matchAwayTeam, game.homeTeamInfo?.batterIndex);
+        simulCardUI?.SetHalves(isHomePitching: game.playInningType == 0);
         simulCardUI?.SetPlayer(batting.GetLineupBatter(order ?? 0), fielding.startPitcher);
     }
 

@@ -12,7 +12,7 @@ public sealed class SeasonScoreBoardUI : UIBase
 {
     const int UpwardsTop = 0, DownwardsBottom = 180;
 
-    [Authored] Label? label_AwayScore = null, label_HomeScore = null;
+    [Authored] Label? label_AwayScore = null, label_HomeScore = null, txtAwayCode = null, txtHomeCode = null;
     [Authored("the strip in the club's colours")] UISpriteAtlas? img_AwayBG = null, img_HomeBG = null;
     [Authored] UISpriteAtlas? img_AwayIcon = null, img_HomeIcon = null;
     [Authored] SceneObject? img_AwayMy = null, img_HomeMy = null;
@@ -33,17 +33,18 @@ public sealed class SeasonScoreBoardUI : UIBase
         UIUtil.SetText(label_Inning, NumberTexts.Of(progress.playInning));
         UIUtil.SetText(label_BallCount, TextId.NBNSNO, progress.ballCount, progress.strikeCount, progress.outCount);
         UIUtil.SetText(label_PitchCount, NumberTexts.Of(progress.defTeam.pitchCount));
-        ShowClub(progress.awayTeamInfo.teamTID, img_AwayBG, img_AwayIcon);
-        ShowClub(progress.homeTeamInfo.teamTID, img_HomeBG, img_HomeIcon);
+        ShowClub(progress.awayTeamInfo.teamTID, img_AwayBG, img_AwayIcon, txtAwayCode);
+        ShowClub(progress.homeTeamInfo.teamTID, img_HomeBG, img_HomeIcon, txtHomeCode);
         UIUtil.SetActive(img_AwayMy, !isMyHomeTeam);
         UIUtil.SetActive(img_HomeMy, isMyHomeTeam);
     }
 
-    static void ShowClub(int teamTID, UISpriteAtlas? strip, UISpriteAtlas? icon)
+    static void ShowClub(int teamTID, UISpriteAtlas? strip, UISpriteAtlas? icon, Label? code)
     {
         if (TeamListTBL.GetData(teamTID) is not { } team) return;
         ClubArt.ShowStrip(strip, team.teamGroupTID);
         UIUtil.SetSpritePatchImage(icon, SpriteAtlasType.SeasonMode, team.teamSeasonScore);
+        UIUtil.SetText(code, Manage.Utility.GetTeamName(team.teamGroupTID, UnitEnum.Length.Short));
     }
 
     [Authored]

@@ -43,7 +43,7 @@ public sealed class SeasonMVPGroupUI : UIBase
 public sealed class SeasonMVPGroupItemUI : UIBase
 {
     const int TOP5 = 5, Title = TextId.NLeaders;
-    static readonly int[] names = [TextId.SeasonERA, TextId.Win, TextId.Holds, TextId.Saves, TextId.Strikeouts, TextId.BattingAverage, TextId.Hits, TextId.HomeRuns, TextId.StolenBases, TextId.BestBatter];
+    static readonly int[] names = [TextId.SeasonERA, TextId.Wins, TextId.Holds, TextId.Saves, TextId.Strikeouts, TextId.BattingAverage, TextId.Hits, TextId.HomeRuns, TextId.StolenBases, TextId.BestBatter];
     static readonly string[] icons = ["icon_pitch", "icon_check", "icon_glove", "icon_lock", "icon_ball", "icon_bat", "icon_swing", "icon_star", "icon_steal", "icon_ranking"];
 
     [Authored("the men")] SceneObject go_Root = null!;

@@ -1,12 +1,13 @@
 using Ballclub.Net;
+using Ballclub.Publishing;
 using Ballclub.Servers;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Store;
 
 namespace Ballclub.Tests;
 
-/// <summary>Whoever comes back after a year finds his club, whatever version of the servers has written its file.</summary>
-public sealed class OldFileTests : PlayerTest
+/// <summary>Whoever comes back finds his club, whatever has become of its file.</summary>
+public sealed class ClubFileTests : PlayerTest
 {
     /// <summary>The first version whose accounts had clubs.</summary>
     const int FirstClubs = 2;
@@ -36,6 +37,20 @@ public sealed class OldFileTests : PlayerTest
         Assert.Equal(club, Owned(today));
         using var db = new Database(file, Schema.Steps);
         Assert.Empty(db.Rows("PRAGMA foreign_key_check", static r => r.GetString(0)));
+    }
+
+    [Fact]
+    public void Copies_of_the_last_hour_bring_a_club_back_to_its_player()
+    {
+        rig.Now += 3601;
+        rig.Step();
+        string club = Owned(rig.Servers), member = rig.SignIn(), folder = Path.Combine(rig.Folder, "copies");
+        Directory.CreateDirectory(folder);
+        foreach (string copy in Directory.GetFiles(rig.Folder, "*.copy")) File.Copy(copy, Path.Combine(folder, Path.GetFileName(copy)));
+
+        using var restored = new LeagueServers(new ServerSettings(folder));
+        Assert.Equal(member, restored.Publisher.Login(new LoginQuestion(LoginKind.Guest, Rig.Device, "1")).Member!.Id);
+        Assert.Equal(club, Owned(restored));
     }
 
     /// <summary>The account, its cards and its items, as a sign-in brings them.</summary>
