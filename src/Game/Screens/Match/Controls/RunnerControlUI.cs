@@ -20,17 +20,24 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
         item_returnAll?.SetText(ReturnText);
     }
 
-    [Authored] public void OnAdvance2B() => gameInterface?.OnRun(BaseType.Base_2, true);
-    [Authored] public void OnAdvance3B() => gameInterface?.OnRun(BaseType.Base_3, true);
-    [Authored] public void OnAdvanceHB() => gameInterface?.OnRun(BaseType.Base_H, true);
-    [Authored] public void OnReturn1B() => gameInterface?.OnRun(BaseType.Base_1, false);
-    [Authored] public void OnReturn2B() => gameInterface?.OnRun(BaseType.Base_2, false);
-    [Authored] public void OnReturn3B() => gameInterface?.OnRun(BaseType.Base_3, false);
+    [Authored] public void OnAdvance2B() => OnRun(BaseType.Base_2, true);
+    [Authored] public void OnAdvance3B() => OnRun(BaseType.Base_3, true);
+    [Authored] public void OnAdvanceHB() => OnRun(BaseType.Base_H, true);
+    [Authored] public void OnReturn1B() => OnRun(BaseType.Base_1, false);
+    [Authored] public void OnReturn2B() => OnRun(BaseType.Base_2, false);
+    [Authored] public void OnReturn3B() => OnRun(BaseType.Base_3, false);
     [Authored] public void OnAdvanceAll() => OnAll(true, item_advanceAll);
     [Authored] public void OnReturnAll() => OnAll(false, item_returnAll);
 
+    static void OnRun(BaseType baseType, bool advance)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        gameInterface?.OnRun(baseType, advance);
+    }
+
     static void OnAll(bool advance, CommonControlItemUI? item)
     {
+        AppSound.PlayUISound(UIEffectSound.Ok);
         gameInterface?.OnRunAll(advance);
         item?.SetPlayAniObject();
     }
