@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
@@ -98,7 +99,7 @@ public sealed class BatterControlUI : CommonControlUI
             gameInterface?.OnBatterReady();
             return;
         }
-        gameInterface?.OnSwing(false);
+        gameInterface?.OnSwing(false, Touches.Age);
         button_Swing?.SetPlayAniObject();
     }
 
