@@ -125,7 +125,7 @@ public static partial class AIFunc
 
     /// <summary>He would go on to the base after the one that he runs to, if the computer led him.</summary>
     public static bool IsWorthRunning(RunnerAI runner) => Info.hitResult != HitResult.Homerun && runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } &&
-        IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1);
+        runner.reserveBase == runner.targetBase && IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1);
 
     static bool HasTimeFor(RunnerAI runner, MBaseType next)
     {

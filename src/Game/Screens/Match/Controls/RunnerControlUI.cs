@@ -72,7 +72,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
         isAsking = false;
         for (int i = ordered.Length - 1; i >= 0; i--)
         {
-            if (ordered[i] != MBaseType.None && IsOnHisWay(i, ordered[i])) gameInterface?.OnRun((BaseType)ordered[i], true);
+            if (ordered[i] != MBaseType.None && IsOnHisWay(i, ordered[i]) && Runner(i)!.reserveBase < ordered[i]) gameInterface?.OnRun((BaseType)ordered[i], true);
             if (ordered[i] == MBaseType.None || !IsOnHisWay(i, ordered[i])) ordered[i] = MBaseType.None;
             else isKept = true;
             isAsking |= Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
