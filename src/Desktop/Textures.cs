@@ -46,25 +46,20 @@ public static unsafe class Textures
     {
         int width = texture.Width, height = texture.Height, steps = 1 + int.Log2(Math.Max(width, height)), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
-        // PERF: each array of such a size would make the garbage collector look through everything, in the middle of a screen's opening.
-        var data = (uint*)NativeMemory.AllocZeroed((nuint)length, sizeof(uint));
-        try
+        var pixels = new uint[length];
+        var whole = MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height));
+        texture.ReadPixels(whole);
+        Multiply(whole);
+        for (int i = 1, at = 0; i < steps; i++)
         {
-            var pixels = new Span<uint>(data, length);
-            var whole = MemoryMarshal.AsBytes(pixels[..(width * height)]);
-            texture.ReadPixels(whole);
-            Multiply(whole);
-            for (int i = 1, at = 0; i < steps; i++)
-            {
-                var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));
-                Halve(pixels.Slice(at, w * h), w, h, pixels[(at + w * h)..]);
-                at += w * h;
-            }
-            uint id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, steps);
-            Smooth(id, LinearSteps);
-            return id;
+            var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));
+            Halve(pixels.AsSpan(at, w * h), w, h, pixels.AsSpan(at + w * h));
+            at += w * h;
         }
-        finally { NativeMemory.Free(data); }
+        uint id;
+        fixed (uint* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, steps);
+        Smooth(id, LinearSteps);
+        return id;
     }
 
     internal static void Smooth(uint id, int smaller = Linear)
