@@ -134,6 +134,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         else if (wait > 0) return;
         else if (state == GameStateType.Ready2Hit) Begin();
         else if (state == GameStateType.Control && match.defenseTeam.isControl) Tap("DefenderControlUI.OnRelay");
+        else if (state == GameStateType.Control && isSteady && (AppScene.scene as GamePlayScene)?.sceneUI?.uiRunner?.runCtrlUI is { isActive: true, isAsking: true }) Tap("RunnerControlUI.OnAdvanceAll");
         else if (match.gameJumper.GetDelayTime() > 0) Down(FreePlace * Screen.Size);
     }
 
