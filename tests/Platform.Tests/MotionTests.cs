@@ -214,7 +214,7 @@ public sealed class MotionTests
         var own = new ClipOverrides(animator.Controller!) { ["stretch"] = Clips()["walk"] };
         animator.Overrides = own;
         Assert.Equal("walk", own["stretch"]!.Name);
-        Assert.Equal(0.5f, animator.HooksOf<Diary>().Single(d => d.name == "low").at);
+        Assert.Equal(0.5f, animator.AllHooks().ToArray().OfType<Diary>().Single(d => d.name == "low").at);
         animator.Play("CATCH.low");
         animator.SetFloat("Fast", 2);
         host.Step(24);

@@ -33,6 +33,15 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Fact]
+    public void Two_programs_may_save_at_once_and_one_of_them_is_kept_whole()
+    {
+        var texts = Enumerable.Range(0, 4).Select(static i => new string((char)('a' + i), 20000 + i)).ToArray();
+        Parallel.For(0, 40, i => DataFolder.Replace(FileName, texts[i % texts.Length]));
+        Assert.Contains(File.ReadAllText(FileName), texts);
+        Assert.Equal([FileName], Directory.GetFiles(folder));
+    }
+
+    [Fact]
     public void A_broken_file_is_told_kept_and_read_as_far_as_it_goes()
     {
         const string broken = "int a = 1\nfloat b = much\nflaot c = 1\nint d\ntext e = \"open\ntext f = \"good\"\n";

@@ -24,7 +24,7 @@ public sealed class PlayerAttribute
 
     public PlayerAttribute(Player player)
     {
-        for (int i = 0; i < pitchValue.Length; i++) pitchValue[i] = new PlayerPitchStat();
+        for (int i = 0; i < pitchValue.Length; i++) (pitchValue[i], addedPitch[i]) = (new PlayerPitchStat(), new PlayerPitchStat());
         this.player = player;
         Init(player);
     }
@@ -127,7 +127,7 @@ public sealed class PlayerAttribute
     /// <summary>The pitch with the values that it has now. They hold until somebody asks again.</summary>
     public PlayerPitchStat? GetAddedPitch(PitchType slot, bool bAI)
     {
-        var (own, pitch) = (pitchValue[(int)slot], addedPitch[(int)slot] ??= new PlayerPitchStat());
+        var (own, pitch) = (pitchValue[(int)slot], addedPitch[(int)slot]);
         pitch.pitchTID = own.pitchTID;
         for (int i = 0; i < pitch.stats.Length; i++) pitch.stats[i] = GameGlobal.LimitStat((int)(own.stats[i] + Added((PitchStatType)i, bAI)));
         return pitch;

@@ -50,19 +50,30 @@ public static class DataFolder
 
     /// <summary>
     /// Replaces a whole file. Whenever the program or the machine stops, the old or the new one is there, never a part:
-    /// it is written beside, brought to the disk, then takes the place of the old one.
+    /// it is written beside, brought to the disk, then takes the place of the old one. Others may do the same at this
+    /// moment, so each has a name of its own beside; the last one counts.
     /// </summary>
     public static void Replace(string file, ReadOnlySpan<byte> data)
     {
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(file)!);
-        var beside = file + ".new";
-        using (var stream = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        var beside = $"{file}.{Environment.ProcessId}-{Interlocked.Increment(ref replaced)}.new";
+        try
         {
-            stream.Write(data);
-            stream.Flush(flushToDisk: true);
+            using (var stream = new FileStream(beside, FileMode.CreateNew, FileAccess.Write))
+            {
+                stream.Write(data);
+                stream.Flush(flushToDisk: true);
+            }
+            System.IO.File.Move(beside, file, overwrite: true);
         }
-        System.IO.File.Move(beside, file, overwrite: true);
+        catch
+        {
+            System.IO.File.Delete(beside);
+            throw;
+        }
     }
+
+    static int replaced;
 
     public static void Replace(string file, string text) => Replace(file, Encoding.UTF8.GetBytes(text));
 }

@@ -59,17 +59,25 @@ public sealed class Surfaces
 
     internal void Forget() => built = false;
 
-    /// <summary>Built again at the first question after a change, so that a whole stadium coming up costs one building.</summary>
     TriangleTree Tree
     {
         get
         {
-            if (built) return tree;
-            built = true;
-            tree.Clear();
-            for (int i = 0; i < colliders.Count; i++) colliders[i].AddTo(tree, i);
-            tree.Build();
+            Build();
             return tree;
         }
+    }
+
+    /// <summary>
+    /// Done at the first question after a change, so that a whole stadium coming up costs one building. Whoever can't wait for it
+    /// then has it done before.
+    /// </summary>
+    public void Build()
+    {
+        if (built) return;
+        built = true;
+        tree.Clear();
+        for (int i = 0; i < colliders.Count; i++) colliders[i].AddTo(tree, i);
+        tree.Build();
     }
 }

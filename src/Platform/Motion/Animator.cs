@@ -69,11 +69,14 @@ public sealed class Animator : Component, IAnimated
         foreach (var layer in layers) layer.Rewind();
     }
 
-    /// <summary>All hooks of a class, for whoever must tell them something. They are made with the first question.</summary>
-    public IEnumerable<T> HooksOf<T>() where T : class
+    /// <summary>
+    /// All hooks, for whoever must tell them something. A hook is made when its state first plays, or now: then no state has to wait
+    /// for memory later.
+    /// </summary>
+    public ReadOnlySpan<StateHook> AllHooks()
     {
-        for (int i = 0; i < hooks.Length; i++)
-            if (typeof(T).IsAssignableFrom(controller!.Hooks[i].Type)) yield return (T)(object)HookAt(i);
+        for (int i = 0; i < hooks.Length; i++) HookAt(i);
+        return hooks!;
     }
 
     internal StateHook HookAt(int index) => hooks[index] ??= controller!.Hooks[index].Make();

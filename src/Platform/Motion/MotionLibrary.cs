@@ -25,9 +25,10 @@ public sealed class MotionLibrary(string folder)
             .Select(f => (Path.GetRelativePath(folder, f), File.ReadAllText(f))), Skeleton, found);
 
     /// <summary>A controller by its path below the folder, such as "Models/Animator/PlayerCommon/Defence/Animator_DEF".</summary>
-    public Controller? Controller(string path)
+    public Controller? Controller(string path) => controllers.TryGetValue(path, out var known) ? known : ReadController(path);
+
+    Controller? ReadController(string path)
     {
-        if (controllers.TryGetValue(path, out var known)) return known;
         if (!File.Exists(Path.Combine(folder, path + ".tree"))) return null;
         return controllers[path] = Told(f => ControllerText.Read(path, Text(path + ".tree"), Clips, f));
     }

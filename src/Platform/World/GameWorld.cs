@@ -9,7 +9,7 @@ public sealed class GameWorld
     readonly RunList<ISteadyTick> steadies = new();
     readonly RunList<IAnimated> animated = new();
     readonly List<Component> awaitingStart = [], starting = [];
-    readonly List<SceneObject> ended = [];
+    readonly List<SceneObject> ended = new(16);
     readonly List<Scene> scenes = [];
     readonly List<SceneLoad> loads = [];
     readonly Scene kept = new("(kept)");

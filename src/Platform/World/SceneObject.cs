@@ -266,6 +266,9 @@ public sealed partial class SceneObject : IAlive
 
     public SceneObject Root => Parent?.Root ?? this;
 
+    /// <summary>So many more can come here later without new memory.</summary>
+    public void ExpectChildren(int count) => children.EnsureCapacity(children.Count + count);
+
     void Attach(SceneObject parent)
     {
         Detach();

@@ -13,7 +13,7 @@ sealed class Matches : IMeasurement
     {
         using var quiet = Log.Listen(static (_, _) => { });
         // Texts that nobody reads aren't made.
-        Log.Least = LogLevel.Warning;
+        Log.Least = LogLevel.Error;
         GameContent.Into(new HeadlessHost());
         AppTables.Initialize();
         var known = new List<WeakReference>();
@@ -29,9 +29,9 @@ sealed class Matches : IMeasurement
             if (game == 0) first = last;
         }
         yield return new("match-game", fastest, "s", Most: 2);
-        // Plans serve again. New are only a cap or mask that comes off, and what somebody does for the first time.
-        yield return new("match-play-planning", 100.0 * busy / plays, "% of ticks", Most: 1);
-        yield return new("match-play-garbage", (double)garbage / plays, "bytes a tick", Most: 6);
+        // What a play needs is there before it. New is only what the runtime takes when code runs for the first time.
+        yield return new("match-play-planning", 100.0 * busy / plays, "% of ticks", Most: 0.02);
+        yield return new("match-play-garbage", (double)garbage / plays, "bytes a tick", Most: 0.1);
         yield return new("match-heap-growth", (last - first) / 1024.0 / (Games - 1), "KB a game", Most: 10);
         yield return new("match-left-objects", known.SkipLast(2).Count(static o => o.IsAlive), "objects", Most: 0);
     }

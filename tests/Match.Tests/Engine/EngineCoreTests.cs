@@ -144,7 +144,7 @@ public sealed class EngineCoreTests : MatchTest
     public void A_helmet_hops_and_a_cap_lies_where_it_falls(int bounds, float[] tops)
     {
         var owner = new SceneObject("somebody");
-        var part = LooseParts.Take(owner, "helmet")!;
+        var part = LooseParts.Take(owner, "shell")!;
         part.SetBoundCount(bounds);
         part.DirectDetach(1, 1.6f, 2, 0.5f, 0, 0);
         var seen = new List<float>();

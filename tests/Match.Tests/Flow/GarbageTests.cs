@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Host;
 
 namespace Ballclub.Tests;
 
@@ -16,24 +17,23 @@ public sealed class GarbageTests : MatchTest
     }
 
     /// <summary>
-    /// Plans are made of what earlier plays have left. A few things are new all the same: a cap that comes off, a line of
-    /// the commentary said for the first time.
+    /// What a play needs is there before it. The runtime itself takes some memory when code runs for the first time, so the match
+    /// has been played once before.
     /// </summary>
     [Fact]
     public void A_running_play_needs_no_new_memory()
     {
-        var run = new WatchedMatch(host, 5, 3103, 3203, 0);
-        while (run.Match.gameInfo.inning < 5 && run.Failure == null) run.Step();
-
-        long plays = 0, busy = 0;
         // Texts that nobody reads aren't made.
         var least = Log.Least;
-        Log.Least = LogLevel.Warning;
+        Log.Least = LogLevel.Error;
         using var quiet = Log.Listen(static (_, _) => { });
+        long plays = 0, busy = 0;
         try
         {
+            Assert.True(Begin().RunTo(GameStateType.GameEnd));
             for (int i = 0; i < stages.Length; i++) MatchTick.Stages[i] = Measured(i);
-            while (run.Match.gameInfo.inning < 9 && run.Failure == null)
+            var run = Begin();
+            while (run.Match.GetGameState() != GameStateType.GameEnd && run.Failure == null)
             {
                 Array.Clear(now);
                 long before = GC.GetAllocatedBytesForCurrentThread();
@@ -47,16 +47,23 @@ public sealed class GarbageTests : MatchTest
                 for (int i = 0; i < now.Length; i++)
                     if (now[i] > 0) (bytes[i], ticks[i]) = (bytes[i] + now[i], ticks[i] + 1);
             }
+            Assert.Null(run.Failure);
         }
         finally
         {
             stages.CopyTo(MatchTick.Stages, 0);
             Log.Least = least;
         }
-        Assert.Null(run.Failure);
-        Assert.True(plays > 1000, $"only {plays} ticks of running plays");
-        Assert.True(busy <= plays / 150, $"{busy} of {plays} ticks took new memory: " + string.Join(", ", Enumerable.Range(0, now.Length).Where(i => ticks[i] > 0)
+        Assert.True(plays > 10000, $"only {plays} ticks of running plays");
+        Assert.True(busy == 0, $"{busy} of {plays} ticks took new memory: " + string.Join(", ", Enumerable.Range(0, now.Length).Where(i => ticks[i] > 0)
             .OrderByDescending(i => ticks[i]).Select(i => $"{(i < stages.Length ? stages[i].Name : "motions")} {ticks[i]} times, {bytes[i]} bytes")));
+    }
+
+    static WatchedMatch Begin()
+    {
+        var host = new HeadlessHost();
+        GameContent.Into(host);
+        return new WatchedMatch(host, 5, 3103, 3203, 0);
     }
 
     readonly long[] now = new long[MatchTick.Stages.Length + 1];

@@ -42,7 +42,7 @@ public sealed class RunPathData : IRow
     public Vector3 bazierCurvePos, startCurvePos;
     public float totalDist, linearMoveTime, reachTime;
     /// <summary>Lengths of the bend's equal steps.</summary>
-    public List<float> curveSectionList { get; } = new(8);
+    public List<float> curveSectionList { get; } = new(16);
 
     public Vector3 PointAt(float p) => (1 - p) * (1 - p) * startCurvePos + 2 * p * (1 - p) * bazierCurvePos + p * p * endPos;
 

@@ -16,6 +16,11 @@ public abstract class Unit
     // PERF: the match reads some of these in every frame; putting a key together each time would leave garbage.
     readonly Dictionary<string, string> keys = [];
 
+    protected Unit()
+    {
+        foreach (var value in GetType().GetProperties()) Key(value.Name);
+    }
+
     string Key(string name)
     {
         if (keys.TryGetValue(name, out var key)) return key;

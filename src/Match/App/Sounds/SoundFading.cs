@@ -7,7 +7,7 @@ public sealed class SoundFading : Component, IFrame
 {
     readonly record struct FadeInfo(SoundSource audio, float value, float slope);
 
-    readonly List<FadeInfo> fadeInfos = [];
+    readonly List<FadeInfo> fadeInfos = new(16);
 
     public bool FadeIn(SoundSource? audio, float volume, float speed) =>
         CanFade(audio, volume, speed) && volume >= audio!.Volume && Add(audio, volume, speed);

@@ -40,7 +40,8 @@ public sealed class BallBounceItem : BallItemBase
     public float SliceBaseAngle, SliceAngle, SliceStartPoint;
 
     // How far the ball is from its start, each tenth of a second: the way back from a distance to a time.
-    readonly List<float> DistanceList = [], DistanceTimeList = [];
+    readonly List<float> DistanceList = new(LongestFlight), DistanceTimeList = new(LongestFlight);
+    const int LongestFlight = 96;
 
     public override void Initialize()
     {

@@ -38,6 +38,7 @@ public sealed partial class BallManager
         ballObject = GameWorld.Current.Find("BaseBall");
         if (ballObject == null) return;
         ballParent = ballObject.Parent;
+        ballParent?.ExpectChildren(1);
         ballTrail = ballObject.Find("Eff_Trail_1");
         trail = ballTrail?.Get<IBallTrail>();
         if (ballTrail != null) ballTrail.Active = false;

@@ -93,6 +93,7 @@ public sealed class EventManager
     static void ResetDefense()
     {
         Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Instance.ADDITIONAL_OBJECT_MANAGER.Prepare();
         for (var role = FirstFielder; role <= LastFielder; role++)
         {
             if (Instance.GetActor(role) is not { } actor) continue;

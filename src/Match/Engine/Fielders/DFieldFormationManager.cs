@@ -19,7 +19,7 @@ public sealed partial class DFieldFormationManager
     readonly DFieldFormationBehaviour?[] PlayerBehaviour = new DFieldFormationBehaviour?[Roles], LocalPlayerBehaviour = new DFieldFormationBehaviour?[Roles],
         ReservePlayerBehaviour = new DFieldFormationBehaviour?[Roles], Due = new DFieldFormationBehaviour?[Roles];
 
-    readonly Reused<DFieldFormationBehaviour> behaviours = new(64);
+    readonly Reused<DFieldFormationBehaviour> behaviours = new(112);
 
     /// <summary>The base to which the runner of the current event goes.</summary>
     MBaseType ParameterBase;

@@ -20,11 +20,14 @@ public partial class DPlayer
     /// <summary>What nearly every play needs, before the first one.</summary>
     void MakeActs()
     {
-        for (int i = 0; i < 6; i++)
+        for (int i = 0; i < 12; i++)
         {
             spareActs.Add(new DActAnimation(this));
-            spareActs.Add(new DActMove(this));
             spareActs.Add(new DActRotation(this));
+        }
+        for (int i = 0; i < 6; i++)
+        {
+            spareActs.Add(new DActMove(this));
             spareActs.Add(new DActParameter(this));
         }
         spareActs.Add(new DActHeadLook(this));

@@ -21,6 +21,7 @@ public sealed class CoachAnimation : CoachAct
         animator = go.GetOrAdd<Animator>();
         if (ResourceCaching.FindDefaultAnimation((int)role) is { } controller) animator.Controller ??= controller;
         else Log.Warning(null, "Can't Find Animator Resource! Role : {0}", role);
+        animator.AllHooks();
     }
 
     Animator? Running => animator is { IsRunning: true } ? animator : null;

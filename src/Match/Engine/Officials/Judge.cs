@@ -33,8 +33,8 @@ public sealed class Judge
 
     readonly Reused<JudgeSetPosAct> places = new(4);
     readonly Reused<JudgeMoveAct> walks = new(4);
-    readonly Reused<JudgeRotateAct> turns = new(4);
-    readonly Reused<JudgeAnimationAct> signs = new(4);
+    readonly Reused<JudgeRotateAct> turns = new(8);
+    readonly Reused<JudgeAnimationAct> signs = new(8);
 
     static Vector3 HomeOf(E_PLAYER_POSITION role) => role switch
     {
@@ -53,6 +53,7 @@ public sealed class Judge
             return false;
         }
         animator.Controller ??= ResourceCaching.FindDefaultAnimation((int)role);
+        animator.AllHooks();
         SetOriginalPosition();
         return true;
     }

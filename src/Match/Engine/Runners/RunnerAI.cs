@@ -36,7 +36,7 @@ public sealed partial class RunnerAI
     public RunnerMotion? runnerMotion { get; private set; }
     /// <summary>The present state is the indexed one; those behind it are reserved.</summary>
     public RunnerList<RStateInfo> stateList { get; } = [];
-    readonly Reused<RStateInfo> states = new(8);
+    readonly Reused<RStateInfo> states = new(16);
 
     static OffenseManager Offense => Instance.OFFENSE_MANAGER;
     static InfoContainer Info => Instance.INFO_CONTAINER;

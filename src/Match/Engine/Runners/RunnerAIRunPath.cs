@@ -15,7 +15,7 @@ public sealed class RunnerAIRunPath
     }
 
     readonly List<Section> sections = [];
-    readonly Reused<RunPathData> ways = new(4);
+    readonly Reused<RunPathData> ways = new(12);
     public float runSpeed { get; private set; }
     float curveBlend, linearBlend;
 

@@ -4,7 +4,7 @@ namespace Ballclub;
 /// A runner's records in the order of time. What has begun stays in it, so that a play can be wound back; what is only
 /// planned lies behind the index and is cut off by each new decision.
 /// </summary>
-public sealed class RunnerList<T>() : List<T>(8) where T : class
+public sealed class RunnerList<T>() : List<T>(16) where T : class
 {
     /// <summary>Of states the present one; of moves and motions the next to begin.</summary>
     public int currIdx;

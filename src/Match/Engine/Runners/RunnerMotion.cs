@@ -15,7 +15,7 @@ public sealed class RunnerMotion(RunnerAI runner) : Runner_Ref<RMotionInfo>(runn
     static float Now => Instance.OFFENSE_MANAGER.curTime;
     static CallBackManager Match => Instance.CALLBACK_MANAGER;
 
-    readonly Reused<RMotionInfo> motions = new(8);
+    readonly Reused<RMotionInfo> motions = new(16);
 
     public override void Reset()
     {

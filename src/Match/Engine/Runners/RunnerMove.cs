@@ -18,7 +18,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     readonly RAccelMovePath accelPath = new();
     readonly RLinearMovePath linearPath = new();
     readonly RCurveMovePath curvePath = new();
-    readonly Reused<RMoveInfo> legs = new(8);
+    readonly Reused<RMoveInfo> legs = new(16);
 
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;

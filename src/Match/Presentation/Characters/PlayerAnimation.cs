@@ -129,8 +129,13 @@ public sealed class PlayerAnimation(string motion) : ActorAnimation.ISetter
     public bool ReplaceSpecialMotion(string name, string secondName, IReadOnlyList<Clip> clips, string target)
     {
         if (animOverrideCtrl is not { } overrides) return false;
-        var clip = clips.FirstOrDefault(c => c.Name == name) ?? clips.FirstOrDefault(c => c.Name.Contains(name) || secondName.Length > 0 && c.Name.Contains(secondName));
-        if (clip == null) return false;
+        Clip? exact = null, similar = null;
+        for (int i = 0; i < clips.Count && exact == null; i++)
+        {
+            if (clips[i].Name == name) exact = clips[i];
+            else if (clips[i].Name.Contains(name) || secondName.Length > 0 && clips[i].Name.Contains(secondName)) similar ??= clips[i];
+        }
+        if ((exact ?? similar) is not { } clip) return false;
         overrides[target] = clip;
         return true;
     }

@@ -17,19 +17,19 @@ public static class ResourceCaching
     /// <summary>How somebody of this role moves, 1 to 19.</summary>
     public static Controller? FindDefaultAnimation(int role) => Find(role switch
     {
-        >= 10 and <= 13 => "PlayerCommon/Offense/Animator_OFF",
-        14 => "PlayerCommon/Judge/Animator_Judge_CH",
-        >= 15 and <= 17 => "PlayerCommon/Judge/Animator_Judge",
-        18 or 19 => "PlayerCommon/Coach/Animator_Coach",
-        _ => "PlayerCommon/Defence/Animator_DEF",
+        >= 10 and <= 13 => Folder + "PlayerCommon/Offense/Animator_OFF",
+        14 => Folder + "PlayerCommon/Judge/Animator_Judge_CH",
+        >= 15 and <= 17 => Folder + "PlayerCommon/Judge/Animator_Judge",
+        18 or 19 => Folder + "PlayerCommon/Coach/Animator_Coach",
+        _ => Folder + "PlayerCommon/Defence/Animator_DEF",
     });
 
     /// <summary>The clips of a pitcher's delivery or of a batter's stance.</summary>
-    public static Controller? FindSpecialAnimation(string name) => name.Length == 0 ? null : Find("PlayerSpecial/Common/" + name);
+    public static Controller? FindSpecialAnimation(string name) => name.Length == 0 ? null : Find(Folder + "PlayerSpecial/Common/" + name);
 
-    public static Controller? FindDirectingAnimation() => Find("Directing/Animator_DIRECTING");
+    public static Controller? FindDirectingAnimation() => Find(Folder + "Directing/Animator_DIRECTING");
 
-    static Controller? Find(string path) => MotionLibrary.Main.Controller(Folder + path);
+    static Controller? Find(string path) => MotionLibrary.Main.Controller(path);
 
     /// <summary>
     /// Steps that read all that these teams' people move by. Clothes need none: they are shapes that the window keeps, and paint.

@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Casts;
 using Ballclub.Platform.Content;
 
 namespace Ballclub;
@@ -27,6 +28,7 @@ public sealed class StadiumManager
         this.isTool = isTool;
         if (!LoadStadium_Data()) return;
         Apply_Stadium(stadiumData!.resource);
+        Surfaces.Current.Build();
         if (!isTool) Apply_Dugout(stadiumData.info.szInitial.ToUpperInvariant());
     }
 

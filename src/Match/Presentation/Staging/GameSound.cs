@@ -111,7 +111,7 @@ public sealed class GameSound
             if (AppSound.GetSound((int)group, number) is { } row && Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
         }
 
-        SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);
+        protected SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);
 
         public void PlayFile(T slot, string file, float volume)
         {
@@ -146,6 +146,9 @@ public sealed class GameSound
         public SoundCommentary(SceneObject root) : base(root, Lines)
         {
             Add(CommentarySoundType.Max, null, 1, false);
+            // Looked for now, so that no play waits for a line that is said for the first time.
+            foreach (var lines in CommentatorListTBL.Inst.dicData.Values)
+                foreach (var line in lines) Clip(line.FileName);
             commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume), () => IsPlaying(CommentarySoundType.Max));
         }
     }

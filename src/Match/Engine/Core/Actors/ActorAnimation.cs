@@ -72,7 +72,7 @@ public sealed class ActorAnimation
     {
         AniParamFunc.ClearTriggers(actor);
         if (animator == null || actor == null) return;
-        foreach (var hook in animator.HooksOf<PlayerStateMachineBase>()) hook.Initialize(actor);
+        foreach (var hook in animator.AllHooks()) (hook as PlayerStateMachineBase)?.Initialize(actor);
     }
 
     public void Reset()

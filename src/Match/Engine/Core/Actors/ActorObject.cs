@@ -47,6 +47,8 @@ public sealed class ActorObject
             case "L_Hand_catch": glove_L = o; break;
             case "R_Hand_catch": glove_R = o; break;
         }
+        // The ball comes there in the middle of a play, or powder.
+        if (o.Name is "Bip001 Prop1" or "L_Hand_throw" or "R_Hand_throw" or "L_Hand_catch" or "R_Hand_catch") o.ExpectChildren(4);
         foreach (var child in o.Children) FindAnchors(child);
     }
 

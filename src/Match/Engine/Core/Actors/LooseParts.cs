@@ -1,4 +1,3 @@
-using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 
@@ -13,15 +12,17 @@ public static class LooseParts
     /// <summary>A thing of these shapes in its owner's colours, where he has it; null when there is no template for it.</summary>
     public static MovingPartsObject? Take(SceneObject owner, params ReadOnlySpan<string> shapes)
     {
-        if (Library.Main.Build("Models/Model/HelmBouncePrefab") is not { } copy) return null;
-        copy.Wake();
-        Instance.ADDITIONAL_OBJECT_MANAGER.AddToList(copy);
+        if (Instance.ADDITIONAL_OBJECT_MANAGER.Take() is not { } copy) return null;
         copy.Layer = owner.Layer;
         if (owner.Find("Bip001 Head") is { } head) (copy.Position, copy.Rotation) = (head.Position, head.Rotation);
         if (copy.GetBelow<Looks>() is { } looks)
         {
             if (owner.Get<Looks>() is { } own) looks.Look = own.Look;
-            foreach (var shape in shapes) looks.Wear(shape);
+            for (int i = 0; i < looks.Object.Children.Count; i++)
+            {
+                var shape = looks.Object.Children[i];
+                shape.Active = shapes.Contains(shape.Name);
+            }
         }
         return copy.Get<MovingPartsObject>();
     }

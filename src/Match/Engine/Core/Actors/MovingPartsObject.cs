@@ -22,11 +22,17 @@ public sealed class MovingPartsObject : Component, IFrame
     [Authored("what pulls it down in the first fall besides its weight, m/s²")] public float MomentumY;
     [Authored("at this count it stops hopping; 1 never hops")] public int TotalBoundCount = 4;
 
+    /// <summary>Each serves again: a cap falls and hops several times.</summary>
+    readonly PartsObjectState?[] states;
+
+    public MovingPartsObject() =>
+        states = [null, new PartsObjectState_Attach(this), new PartsObjectState_Fall(this), new PartsObjectState_Bounce(this), new PartsObjectState_Ground(this)];
+
     public void SetAttachTo(SceneObject anchor, float timeToDetach, float momentumZ, float momentumY)
     {
         (AttachTo, MomentumZ, MomentumY) = (anchor, momentumZ, momentumY);
         SetState(MovingPartsState.Attach);
-        this.After(timeToDetach, nameof(Detach), Detach);
+        State!.SetParameter(timeToDetach);
     }
 
     public void SetBoundCount(int count) => TotalBoundCount = count;
@@ -34,14 +40,7 @@ public sealed class MovingPartsObject : Component, IFrame
     public void SetState(MovingPartsState state)
     {
         State?.OnExit();
-        State = state switch
-        {
-            MovingPartsState.Attach => new PartsObjectState_Attach(this),
-            MovingPartsState.Fall => new PartsObjectState_Fall(this),
-            MovingPartsState.Bounce => new PartsObjectState_Bounce(this),
-            MovingPartsState.Ground => new PartsObjectState_Ground(this),
-            _ => State,
-        };
+        State = states[(int)state] ?? State;
     }
 
     public void Detach() => Fall(Object.Position.Y, Vector3.Transform(Vector3.UnitZ, Object.Rotation) * MomentumZ, MomentumY);
@@ -75,6 +74,11 @@ public sealed class MovingPartsObject : Component, IFrame
 
     public void NextState()
     {
+        if (State is PartsObjectState_Attach)
+        {
+            Detach();
+            return;
+        }
         if (State is PartsObjectState_Bounce)
         {
             Begin(MovingPartsState.Fall, Object.Position.Y, Vector3.Zero);

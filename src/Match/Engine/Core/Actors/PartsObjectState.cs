@@ -15,7 +15,7 @@ public abstract class PartsObjectState(MovingPartsObject partsObject, MovingPart
 
     public virtual void OnEnter() => IsEnter = true;
     public virtual bool OnUpdate() => false;
-    public virtual void OnExit() { }
+    public virtual void OnExit() => IsEnter = false;
     public virtual void SetParameter(float value) { }
     public virtual void SetMomentum(Vector3 momentum, float momentumY) { }
     public virtual float GetParameter() => 0;

@@ -3,13 +3,18 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>A hand carries the part.</summary>
+/// <summary>A hand carries the part for some seconds.</summary>
 public sealed class PartsObjectState_Attach(MovingPartsObject owner) : PartsObjectState(owner, MovingPartsState.Attach)
 {
+    float left;
+
+    public override void SetParameter(float value) => left = value;
+    public override float GetParameter() => left;
+
     public override bool OnUpdate()
     {
         if (partsObject is { TargetObject: not null, AttachTo: { IsAlive: true } hand }) partsObject.Object.Position = hand.Position;
-        return false;
+        return (left -= Time.Delta) <= 0;
     }
 }
 

@@ -10,8 +10,7 @@ public sealed partial class DHitCatchManager
 {
     readonly DefenseManager dManager;
     readonly Reused<DHitCatchInfo> plans = new(12);
-    readonly List<DHitCatchInfo> candidates = [];
-    readonly List<DHitCatchInfo> yielded = [];
+    readonly List<DHitCatchInfo> candidates = new(12), yielded = new(12);
 
     public DHitCatchManager(DefenseManager owner)
     {

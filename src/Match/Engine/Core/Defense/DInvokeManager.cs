@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 /// </summary>
 public static class DInvokeManager
 {
-    static readonly List<DInvoke> InvokeList = [];
+    static readonly List<DInvoke> InvokeList = new(128);
     static DefenseManager? dManager;
 
     /// <summary>A new match begins without the steps of the last one.</summary>
