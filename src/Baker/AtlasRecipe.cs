@@ -54,30 +54,40 @@ sealed class AtlasRecipe : IRecipe
         return output;
     }
 
-    /// <summary>Filled in rows, the highest sprites first: all in a row are nearly equal, so little is wasted.</summary>
+    /// <summary>Each sprite lies where the page is filled least high; the highest ones come first.</summary>
     sealed class Page(int width)
     {
         readonly List<(Drawing Drawing, int X, int Y)> placed = [];
-        int x = Gap, top = Gap, bottom = Gap;
+        /// <summary>How far each column is filled.</summary>
+        readonly int[] filled = new int[width];
 
         public bool TryPlace(Drawing d, out (int X, int Y) place)
         {
             place = default;
             if (placed.Count > 0 && (IsLarge(d) || IsLarge(placed[0].Drawing))) return false;
-            if (x + d.Width + Gap > width) (x, top) = (Gap, bottom);
-            if (placed.Count > 0 && top + d.Height + Gap > PageSize) return false;
-            place = (x, top);
-            placed.Add((d, x, top));
-            x += d.Width + 2 * Gap;
-            bottom = Math.Max(bottom, top + d.Height + 2 * Gap);
+            int wide = d.Width + 2 * Gap, high = d.Height + 2 * Gap, left = 0, top = int.MaxValue;
+            for (int x = 0; x + wide <= width; x++)
+                if (Highest(x, wide) is var y && y < top) (left, top) = (x, y);
+            if (top == int.MaxValue || placed.Count > 0 && top + high > PageSize) return false;
+            filled.AsSpan(left, wide).Fill(top + high);
+            place = (left + Gap, top + Gap);
+            placed.Add((d, place.X, place.Y));
             return true;
         }
 
-        static bool IsLarge(Drawing d) => d.Width * d.Height >= Alone;
+        int Highest(int from, int count)
+        {
+            int highest = 0;
+            foreach (int y in filled.AsSpan(from, count)) highest = Math.Max(highest, y);
+            return highest;
+        }
+
+        /// <summary>Strips that are wider than a page count too: the page would be as wide.</summary>
+        static bool IsLarge(Drawing d) => d.Width * d.Height >= Alone || d.Width + 2 * Gap > PageSize;
 
         public void Write(Stream stream)
         {
-            int wide = placed.Max(static p => p.X + p.Drawing.Width) + Gap;
+            int wide = placed.Max(static p => p.X + p.Drawing.Width) + Gap, bottom = filled.Max();
             var pixels = new byte[wide * bottom * 4];
             foreach (var (drawing, left, up) in placed)
                 for (int y = -Gap; y < drawing.Height + Gap; y++)

@@ -1,6 +1,7 @@
 using Ballclub.Desktop.Park;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
+using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop;
@@ -18,6 +19,7 @@ public sealed class GamePainters
     {
         // The first start cuts the shapes for seconds. Begun now, they are ready for the first match.
         var wardrobe = Wardrobe.LoadLater();
+        MotionLibrary.Main.ReadLater();
         people = new(() => new PeoplePart(wardrobe));
         All =
         [

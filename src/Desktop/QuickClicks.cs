@@ -1,18 +1,26 @@
+using System.Diagnostics;
 using System.Runtime.InteropServices;
+using Ballclub.Platform.Flow;
 
 namespace Ballclub.Desktop;
 
 /// <summary>
 /// Finds the mouse presses that began and ended between two frames. Raylib tells only how the buttons are at the end of
 /// a frame, and at 20 frames a second every other tap of a trackpad would be lost. So the system is asked, too: its
-/// answer comes a frame late, when the pointer's place is up to date.
+/// answer comes a frame late, when the pointer's place is up to date. It also knows when the last press or release was.
 /// </summary>
 sealed unsafe partial class QuickClicks : IDisposable
 {
-    const int ButtonPressed = 15, AllPointers = 1, GenericEvent = 35;
+    const int KeyPressed = 13, ButtonPressed = 15, ButtonReleased = 16, AllPointers = 1, GenericEvent = 35;
+    /// <summary>Milliseconds; a press can't be older, or the system's events have another clock.</summary>
+    const int Oldest = 500;
 
     readonly nint display;
     bool left, right;
+    uint last, clicked;
+
+    /// <summary>Seconds since the last press or release of a button or key; 0 where the system doesn't tell.</summary>
+    public float Age { get; private set; }
 
     public QuickClicks()
     {
@@ -22,8 +30,9 @@ sealed unsafe partial class QuickClicks : IDisposable
             display = XOpenDisplay(null);
             if (display == 0) return;
             int major = 2, minor = 2;
-            byte* bits = stackalloc byte[2] { 0, 1 << (ButtonPressed - 8) };
-            var mask = new EventMask { Device = AllPointers, Length = 2, Bits = bits };
+            byte* bits = stackalloc byte[3];
+            for (int kind = KeyPressed; kind <= ButtonReleased; kind++) bits[kind / 8] |= (byte)(1 << kind % 8);
+            var mask = new EventMask { Device = AllPointers, Length = 3, Bits = bits };
             if (XIQueryVersion(display, ref major, ref minor) == 0) XISelectEvents(display, XDefaultRootWindow(display), ref mask, 1);
         }
         catch (Exception e) when (e is DllNotFoundException or EntryPointNotFoundException)
@@ -44,18 +53,26 @@ sealed unsafe partial class QuickClicks : IDisposable
             right = (GetAsyncKeyState(2) & 1) != 0;
         }
         if (display == 0) return before;
+        // What is told of a frame late was pressed at an earlier picture.
+        bool isLate = before.left || before.right;
+        uint pressed = clicked;
         Event e;
         while (XPending(display) > 0)
         {
             XNextEvent(display, &e);
             if (e.Type != GenericEvent || XGetEventData(display, &e) == 0) continue;
+            last = (uint)e.Data->Time;
             if (e.Kind == ButtonPressed)
             {
+                clicked = last;
                 left |= e.Data->Button == 1;
                 right |= e.Data->Button == 3;
             }
             XFreeEventData(display, &e);
         }
+        int age = (int)((uint)(Stopwatch.GetTimestamp() / (Stopwatch.Frequency / 1000)) - (isLate ? pressed : last));
+        // The game has not gone on further than this since that picture.
+        Age = age is >= 0 and <= Oldest ? Math.Min(age / 1000f, (float)FrameLoop.MostCaughtUp * (isLate ? 2 : 1)) : 0;
         return before;
     }
 
@@ -81,6 +98,7 @@ sealed unsafe partial class QuickClicks : IDisposable
     [StructLayout(LayoutKind.Explicit)]
     struct Press
     {
+        [FieldOffset(40)] public nuint Time;
         [FieldOffset(56)] public int Button;
     }
 

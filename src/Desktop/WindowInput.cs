@@ -31,6 +31,7 @@ sealed partial class WindowInput : IDisposable
         float dense = (float)Raylib.GetRenderWidth() / Math.Max(Raylib.GetScreenWidth(), 1);
         var place = Raylib.GetMousePosition() * dense;
         var (left, right) = clicks.Read();
+        Touches.Age = clicks.Age;
         bool mine = Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen();
         mouse.Read(new MouseState(
             new Vector2(place.X - picture.X, Raylib.GetRenderHeight() - place.Y - picture.Y),

@@ -145,6 +145,18 @@ public class StartTests
         Walk("first-hour.txt", data);
     }
 
+    /// <summary>Changes of mind as well: another club, games called off, a season given up, other opponents.</summary>
+    [Fact]
+    public void Whoever_presses_everything_in_modes_events_and_shop_finds_back()
+    {
+        string data = DataFolder.File("modes");
+        Walk("first-start.txt", data);
+        Walk("season-given-up.txt", data);
+        Walk("ranked-revenge.txt", data);
+        Walk("second-hour.txt", data, "--developer");
+        Walk("match-ways.txt", data, "--match", "--seed", "7");
+    }
+
     [Fact]
     public void What_players_learn_and_wear_outlasts_a_restart()
     {

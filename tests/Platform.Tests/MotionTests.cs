@@ -256,6 +256,37 @@ public sealed class MotionTests
         Assert.Equal(before.Z, hips.Position.Z, 0.02f);
     }
 
+    [Theory]
+    [InlineData(0.008f, 0)]
+    [InlineData(0, 1.5f)]
+    public void A_foot_stands_while_its_man_is_carried_on_or_turned_and_then_steps_after_him(float metres, float degrees)
+    {
+        var animator = Make();
+        var man = animator.Object;
+        var figure = man.Add<Figure>();
+        var (toe, heel) = (figure.Bone("toe.L"), figure.Bone("foot.L"));
+        man.At("Root_Dummy")!.LocalScale = new Vector3(1.1f);
+        man.World.IsSeen = true;
+        host.Step(2);
+        var (before, heelBefore) = (toe.Position, heel.Position);
+        Go(12);
+        Assert.InRange(Vector3.Distance(before, toe.Position), 0, 0.005f);
+        Assert.InRange(Vector3.Distance(heelBefore, heel.Position), 0, 0.02f);
+        Go(60);
+        Assert.InRange(Vector3.Distance(before, toe.Position), 0.1f, 1);
+        Assert.InRange(((toe.Position - man.Position) with { Y = 0 }).Length(), 0, 0.45f);
+
+        void Go(int steps)
+        {
+            for (int i = 0; i < steps; i++)
+            {
+                man.Position += new Vector3(0, 0, metres);
+                man.Rotation *= Quaternion.CreateFromYawPitchRoll(degrees * MathF.PI / 180, 0, 0);
+                host.Step();
+            }
+        }
+    }
+
     [Fact]
     public void A_heel_stays_away_from_its_hip()
     {

@@ -92,7 +92,7 @@ public abstract partial class BasePlayModule
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
-        gameSound.PlaySound(EffectSoundType.CrowdIdle);
+        gameSound.KeepSound(EffectSoundType.CrowdIdle);
         gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
@@ -147,7 +147,7 @@ public abstract partial class BasePlayModule
     {
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
-        gameSound.PlaySound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
+        gameSound.KeepSound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
     }
 
     /// <summary>From behind the one whom the user steers.</summary>

@@ -86,7 +86,8 @@ public sealed class GameInterface(GameManager gameMgr)
         OnSwing(force);
     }
 
-    public void OnSwing(bool force)
+    /// <param name="ago">Seconds since the player pressed.</param>
+    public void OnSwing(bool force, float ago = 0)
     {
         if (ballMgr.ballType != BallType.PitchBall || gameInfo.hitResult == HitResult.Balls) return;
         if (gameInfo.isHitByPitch)
@@ -96,7 +97,7 @@ public sealed class GameInterface(GameManager gameMgr)
         }
         if (HasSwung(force)) return;
         ActState.SetErrorChance();
-        gameAct.batting.OnSwing(ballMgr);
+        gameAct.batting.OnSwing(ballMgr, ago);
         gameAct.batting.OnSwingMotion(false);
         if (!OnContact()) gameMgr.gameSound.PlaySound(EffectSoundType.HitMiss1);
         EndSwing();

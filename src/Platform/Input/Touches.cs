@@ -29,6 +29,12 @@ public static class Touches
     /// <summary>Notches that the wheel turned since the last frame, up is positive. Scroll views move by it.</summary>
     public static float Wheel { get; set; }
 
+    /// <summary>
+    /// Seconds since the last press or release of a finger or key, when this frame began. Where a moment counts, what was
+    /// on the screen at the press decides, and not what it has come to in a slow picture since.
+    /// </summary>
+    public static float Age { get; set; }
+
     /// <summary>A finger went down anywhere, over screens too.</summary>
     public static bool AnyBegan
     {

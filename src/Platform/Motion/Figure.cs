@@ -94,7 +94,7 @@ public sealed class Figure : Component
     {
         if (animator!.Controller == null) return;
         animator.Sample(bent);
-        (footing ??= new Footing()).Follow(Object, bent, animator, Time.Delta);
+        (footing ??= new Footing()).Follow(body, bent, animator, Time.Delta);
     }
 
     /// <summary>All that was worked out is old.</summary>
@@ -129,7 +129,7 @@ public sealed class Figure : Component
         }
         bent.CopyFrom(Pose);
         if (reaches) ReachOut();
-        footing?.Apply(Object, bent);
+        footing?.Apply(body, bent);
         Solver.Solve(bent);
     }
 

@@ -10,17 +10,21 @@ namespace Ballclub.Platform.Motion;
 sealed class Footing
 {
     /// <summary>Metres below which a foot carries weight, and hips are those of somebody who lies or slides.</summary>
-    const float Down = 0.025f, Lying = 0.35f;
+    const float Down = 0.035f, Lying = 0.35f;
     /// <summary>Metres that a leg lets its foot behind, standing and running.</summary>
     const float Near = 0.13f, Far = 0.34f, Running = 3;
     const float StepHeight = 0.07f, Settle = 0.07f, Jump = 1.2f;
-    /// <summary>Degrees by which the heel of a dragged foot is up.</summary>
-    const float Toes = 20;
+    /// <summary>Degrees by which a man turns over a foot before he sets it anew.</summary>
+    const float MostTurn = 35;
+    /// <summary>Degrees by which the heel of a dragged foot is up, and metres a second at which it is.</summary>
+    const float Toes = 20, Dragged = 0.9f;
 
     struct Foot
     {
         /// <summary>Where it stands in the world, and where its clip had it, seen from the man.</summary>
         public Vector3 At, Local, From;
+        /// <summary>Degrees from +z to the right that its toes point to, in the world.</summary>
+        public float Heading;
         /// <summary>Part of a step that is done; below 0 it stands.</summary>
         public float Step;
         public bool IsDown;
@@ -32,6 +36,15 @@ sealed class Footing
 
     static Channel Of(int side) => side == 0 ? Channel.FootR : Channel.FootL;
 
+    static float Facing(SceneObject body)
+    {
+        var ahead = Vector3.Transform(Vector3.UnitZ, body.Rotation);
+        return MathF.Atan2(ahead.X, ahead.Z) * 180 / MathF.PI;
+    }
+
+    /// <summary>The short way round from one heading to another.</summary>
+    static float Between(float from, float to) => MathF.IEEERemainder(to - from, 360);
+
     /// <summary>One tick: where the man went, and what his clip makes of it.</summary>
     public void Follow(SceneObject body, Pose pose, Animator animator, float seconds)
     {
@@ -40,16 +53,17 @@ sealed class Footing
         bool lost = !isKnown || moved.Length() > Jump || pose.Place(Channel.Hips).Y < Lying;
         isKnown = true;
         speed = lost || seconds <= 0 ? Vector3.Zero : Vector3.Lerp(speed, moved with { Y = 0 } / seconds, 0.3f);
-        float pace = speed.Length(), most = pace > Running ? Far : Near, duration = Math.Clamp(0.5f / (pace + 1.5f), 0.12f, 0.26f);
+        float pace = speed.Length(), facing = Facing(body), most = pace > Running ? Far : Near, duration = Math.Clamp(0.5f / (pace + 1.5f), 0.12f, 0.26f);
         for (int i = 0; i < 2; i++)
         {
             ref var foot = ref feet[i];
             var local = pose.Place(Of(i));
             var clip = body.ToWorld(local);
+            float heading = facing + pose.Of(Of(i))[3];
             bool down = local.Y < Down;
             if (lost)
             {
-                foot = new Foot { At = clip, Local = local, Step = -1, IsDown = down };
+                foot = new Foot { At = clip, Local = local, Heading = heading, Step = -1, IsDown = down };
                 continue;
             }
             if (foot.Step >= 0)
@@ -59,14 +73,23 @@ sealed class Footing
                 var ahead = clip + speed * (duration * MathF.Max(0, 1 - foot.Step) + 0.05f);
                 float share = Math.Clamp(foot.Step, 0, 1);
                 foot.At = Vector3.Lerp(foot.From, ahead, share * share * (3 - 2 * share));
+                foot.Heading += Between(foot.Heading, heading) * share;
                 if (foot.Step >= 1) foot.Step = -1;
             }
-            else if (!down) foot.At = clip + (foot.At - clip) * MathF.Exp(-seconds / Settle);
+            else if (!down)
+            {
+                float left = MathF.Exp(-seconds / Settle);
+                foot.At = clip + (foot.At - clip) * left;
+                foot.Heading = heading - Between(foot.Heading, heading) * left;
+            }
             else if (foot.IsDown)
             {
-                // On its toes a foot may be dragged, as a pitcher does after the release; a flat one stands.
-                if (pose.Of(Of(i))[4] > Toes && !animator.IsInTransition()) foot.At += Vector3.Transform((local - foot.Local) with { Y = 0 }, body.Rotation) + animator.DeltaPosition;
-                if (((clip - foot.At) with { Y = 0 }).Length() > most && feet[1 - i].Step < 0) (foot.From, foot.Step) = (foot.At, 0);
+                // On its toes a foot may be dragged along, as a pitcher does after the release; a flat one stands, and one that is left behind runs.
+                if (pose.Of(Of(i))[4] > Toes && local.Z - foot.Local.Z > Dragged * seconds && !animator.IsInTransition()) foot.At += Vector3.Transform((local - foot.Local) with { Y = 0 }, body.Rotation) + animator.DeltaPosition;
+                float off = ((clip - foot.At) with { Y = 0 }).Length();
+                // Who is carried on fast is off the ground between two steps.
+                bool isFree = feet[1 - i].Step is var other && (other < 0 || other > 0.4f && off > Far);
+                if (isFree && (off > most || MathF.Abs(Between(foot.Heading, heading)) > MostTurn)) (foot.From, foot.Step) = (foot.At, 0);
             }
             foot.At.Y = clip.Y;
             (foot.Local, foot.IsDown) = (local, down);
@@ -76,12 +99,13 @@ sealed class Footing
     public void Apply(SceneObject body, Pose pose)
     {
         if (!isKnown) return;
+        float facing = Facing(body);
         for (int i = 0; i < 2; i++)
         {
             var foot = feet[i];
             var local = body.ToLocal(foot.At) * 100;
             var channel = pose.Of(Of(i));
-            (channel[0], channel[2]) = (local.X, local.Z);
+            (channel[0], channel[2], channel[3]) = (local.X, local.Z, channel[3] + Between(facing + channel[3], foot.Heading));
             if (foot.Step >= 0) channel[1] += MathF.Sin(MathF.Min(foot.Step, 1) * MathF.PI) * StepHeight * 100;
         }
     }

@@ -1,12 +1,20 @@
 namespace Ballclub.Platform.Motion;
 
 /// <summary>The skeleton, motions and controllers of a content folder, each read on its first use.</summary>
-public sealed class MotionLibrary(string folder)
+public sealed class MotionLibrary
 {
+    readonly string folder;
     readonly Dictionary<string, Controller?> controllers = new(StringComparer.OrdinalIgnoreCase);
     readonly List<Fault> faults = [];
-    Skeleton? skeleton;
-    Dictionary<string, Clip>? clips;
+    readonly Lazy<Skeleton> skeleton;
+    readonly Lazy<Dictionary<string, Clip>> clips;
+
+    public MotionLibrary(string folder)
+    {
+        this.folder = folder;
+        skeleton = new(() => Told(f => Skeleton.Read("Models/Person.tree", Text("Models/Person.tree"), f)));
+        clips = new(() => Told(ReadClips));
+    }
 
     static readonly PerContent<MotionLibrary> main = new(static () => new MotionLibrary(ContentFolder.Path));
     public static MotionLibrary Main => main.Value;
@@ -14,9 +22,12 @@ public sealed class MotionLibrary(string folder)
     /// <summary>Mistakes found so far.</summary>
     public IReadOnlyList<Fault> Faults => faults;
 
-    public Skeleton Skeleton => skeleton ??= Told(f => Skeleton.Read("Models/Person.tree", Text("Models/Person.tree"), f));
+    public Skeleton Skeleton => skeleton.Value;
 
-    public IReadOnlyDictionary<string, Clip> Clips => clips ??= Told(ReadClips);
+    public IReadOnlyDictionary<string, Clip> Clips => clips.Value;
+
+    /// <summary>Reads the motions beside the game: the first match needs them all at once.</summary>
+    public void ReadLater() => Task.Run(() => clips.Value);
 
     string Text(string path) => File.ReadAllText(Path.Combine(folder, path));
 
@@ -38,7 +49,7 @@ public sealed class MotionLibrary(string folder)
         var found = new List<Fault>();
         var result = read(found);
         foreach (var fault in found) Log.Error(fault.ToString());
-        faults.AddRange(found);
+        lock (faults) faults.AddRange(found);
         return result;
     }
 }

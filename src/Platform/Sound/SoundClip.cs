@@ -85,14 +85,18 @@ public sealed class SoundClip
         return new short[length];
     }
 
-    /// <summary>Reads a WAV file; of a long one only what stands before its samples, which are read whenever it is played.</summary>
+    /// <summary>
+    /// Reads what stands before the samples of a WAV file. They follow beside the game: a match has a hundred clips. Those of a long
+    /// one are read whenever it is played.
+    /// </summary>
     public static SoundClip Read(AssetFile file)
     {
-        if (file.Length <= MostKept * sizeof(short)) return Read(file.Name, file.Read());
-        var head = new byte[4096];
+        var head = new byte[Math.Min(4096, file.Length)];
         using (var stream = file.Open()) stream.ReadExactly(head);
         var clip = Head.Of(file.Name, head, file.Length) is { } found ? found.NewClip(file.Name) : Read(file.Name, file.Read());
-        (clip.file, clip.played, clip.kept) = (file, new(null!), null);
+        clip.file = file;
+        if (file.Length > MostKept * sizeof(short)) (clip.played, clip.kept) = (new(null!), null);
+        else clip.kept ??= new Tape(clip.ReadAgain);
         return clip;
     }
 

@@ -16,7 +16,9 @@ namespace Ballclub.Tools;
 sealed class FieldCatches : Component, ILate
 {
     const float MostJump = 0.25f, NearGlove = 0.3f, FootHeight = 0.05f;
-    const int Roles = 10, BallsAGame = 100;
+    const int Roles = 10, BallsAGame = 50, LooksToThird = 5;
+    /// <summary>Metres of the hips of somebody who stands on his feet.</summary>
+    const float Upright = 0.45f;
 
     readonly record struct Foot(Vector3 At, Vector3 Since, bool Stands, string State);
 
@@ -100,11 +102,12 @@ sealed class FieldCatches : Component, ILate
             jumps[state] = jump > most ? (count + 1, jump, Say($"{play}, {player.DefenseRole} at {Field.CurTime:f2} s of {state}")) : (count + 1, most, where);
         }
         var figure = o.Get<Figure>()!;
+        float hips = figure.Bone("hips").Position.Y - o.Position.Y;
         for (int side = 0; side < 2; side++)
         {
             var at = figure.Bone(side == 0 ? "toe.R" : "toe.L").Position;
             ref var foot = ref feet[role * 2 + side];
-            bool stands = !anew && at.Y - o.Position.Y < FootHeight && MathF.Abs(at.Y - foot.At.Y) < 0.004f;
+            bool stands = !anew && hips > Upright && at.Y - o.Position.Y < FootHeight && MathF.Abs(at.Y - foot.At.Y) < 0.004f;
             if (foot.Stands && !stands && Vector3.Distance(foot.At with { Y = 0 }, foot.Since) is var slide and > 0.001f)
             {
                 if (!slides.TryGetValue(foot.State, out var list)) slides[foot.State] = list = [];
@@ -128,7 +131,7 @@ sealed class FieldCatches : Component, ILate
         // A foul ball may be in the glove before it can be looked at.
         if (arrival == default) return;
         float miss = Vector3.Distance(motion.IsHandCatch ? player.ThrowHandPos : player.GlovePos, arrival);
-        if (miss > NearGlove) Console.WriteLine(Say($"{play}: caught from {miss:f1} m away"));
+        if (miss > NearGlove) Console.WriteLine(Say($"{play}: {motion.MotionName} at {arrival.Y:f1} m, from {miss:f2} m away"));
         Add(misses, motion.ParameterValue, miss);
         arrival = default;
     }
@@ -184,8 +187,17 @@ sealed class FieldCatches : Component, ILate
                 }
             // Pitches, steals and what people do between the plays.
             match = FieldPlay.Open(park, game);
-            play = $"match --seed {game}";
+            var (away, home) = SeasonClubs.Pair(game);
+            play = $"match --seed {game} --clubs {away + 1} {home + 1}";
             new SceneObject("catches").Add<FieldCatches>();
+            var (ready, looks) = (GameStateType.None, new Chance((ulong)game));
+            match.Stepped = () =>
+            {
+                bool isNew = ready != Game.GetGameState();
+                ready = Game.GetGameState();
+                // No computer's pitcher throws to third by himself.
+                if (isNew && ready == GameStateType.Ready2Hit && Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null && looks.Range(0, LooksToThird) == 0) Game.gameInterface.OnHold(BaseType.Base_3);
+            };
             match.RunTo(GameStateType.GameEnd);
         }
         if (map != null) FieldDrawing.Save(balls, map);
@@ -198,7 +210,11 @@ sealed class FieldCatches : Component, ILate
         float speed = chance.Range(6f, 46), up = chance.Range(-25f, 105), side = chance.Range(-60f, 60);
         string runners = string.Concat("123".Where(_ => chance.Range(0, 3) == 0));
         int outs = chance.Range(0, 3);
-        play = Say($"field {speed:f1} {up:f1} {side:f1} --runners {runners} --outs {outs} --seed {game}");
+        // Half of the clubs have learned all that a fielder can learn.
+        if (game % 2 == 0)
+            foreach (var player in Field.DefensePlayer)
+                for (var ability = ActorSpecialAttributeType.D_LineDriveCatch; ability <= ActorSpecialAttributeType.D_BareHandThrow; ability++) player?.GetActor()?.actorAttrib.AddSpecialAttrib(ability);
+        play = Say($"field {speed:f1} {up:f1} {side:f1}{(runners == "" ? "" : $" --runners {runners}")}{(outs == 0 ? "" : $" --outs {outs}")} --seed {game}");
         if (!batted.Hit(speed, up, side, runners, outs)) return false;
         Count(up, batted.Outs > 0);
         if (!Game.gameInfo.isFoul && Field.HIT_CATCH_MANAGER is { SetupDone: true } plan) balls.Add(new(speed, up, side, (int)plan.CatchPlayerRole, plan.Time, batted.Outs > 0));
@@ -238,8 +254,14 @@ sealed class FieldCatches : Component, ILate
         Console.WriteLine(Say($"longest play {longest.Time:f1} s ({longest.Play}), last step {lastStep.Time:f1} s after a play ({lastStep.Play})"));
         Console.WriteLine($"{spares.Count} cases without a motion of their own");
         foreach (var line in spares.Take(20)) Console.WriteLine($"  {line}");
+        // A motion that takes the place of a missing one is told above, if it is ever needed.
+        string[] stopgaps =
+        [
+            $"DEFENSE.HIT_CATCH.{DHitCatchMotionInfoTBL.GetData(1)?.MotionName}", $"DEFENSE.HIT_CATCH.{DHitCatchMotionInfoTBL.GetData(101)?.MotionName}",
+            $"DEFENSE.THROW_CATCH.{DThrowCatchMotionInfoTBL.GetData(2)?.MotionName}", $"DEFENSE.TAG.{DTagCastMotionInfoTBL.GetData(1)?.MotionName}",
+        ];
         Console.WriteLine("never seen:");
-        foreach (var machine in states.Values.Where(s => !seen.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
+        foreach (var machine in states.Values.Where(s => !seen.Contains(s) && !stopgaps.Contains(s)).GroupBy(static s => s[..s.LastIndexOf('.')]))
             Console.WriteLine($"  {machine.Key}: {string.Join(' ', machine.Select(static s => s[(s.LastIndexOf('.') + 1)..]))}");
         Console.WriteLine("jumps by state: count, farthest");
         foreach (var (state, (number, most, where)) in jumps.OrderByDescending(static j => j.Value.Count)) Console.WriteLine(Say($"  {state,-50} {number,5} {most,6:f2}  {where}"));

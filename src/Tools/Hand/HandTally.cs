@@ -63,6 +63,8 @@ sealed class HandTally
     }
 
     public double Average => Sum("hits") / Math.Max(1, Sum("at bats"));
+    /// <summary>Runs more than the others, by game.</summary>
+    public double Lead => (Sum("runs") - Sum("runs against")) / Math.Max(1, Sum("games"));
 
     public IEnumerable<string> Lines()
     {

@@ -6,6 +6,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
+using Ballclub.Platform.Tours;
 
 namespace Ballclub.Tools;
 
@@ -20,7 +21,7 @@ sealed class FilmCommand : ICommand
     /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand] [--lang kor|int] [--bare] [--window]";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand | --tour FILE] [--lang kor|int] [--bare] [--window]";
     public string About => "pictures of a match every few seconds or one of each of its states, watched or played by hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
@@ -29,7 +30,7 @@ sealed class FilmCommand : ICommand
         string? away = arguments.Option("clubs"), park = arguments.Option("park");
         double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static t => double.Parse(t, CultureInfo.InvariantCulture)).Order()];
         bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states"), isPlayed = arguments.Flag("hand");
-        string? language = arguments.Option("lang");
+        string? language = arguments.Option("lang"), tour = arguments.Option("tour");
         arguments.Flag("window");
         string folder = arguments.Word() ?? throw new UseException("where to?");
         string? home = away == null ? null : arguments.Word();
@@ -41,7 +42,8 @@ sealed class FilmCommand : ICommand
         using var window = new GameWindow(host, Screen.Reference);
         using var book = new StreamWriter(Path.Combine(folder, "film.log"));
         using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}{(line.StartsWith("[COMMENT]") ? Standing() : "")}"));
-        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = !isPlayed }.Open();
+        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = !isPlayed && tour == null }.Open();
+        var walk = tour == null ? null : new Tour(host, File.ReadAllText(tour));
         if (isPlayed) host.Loop.ReadInput += new PlayingHand(host).Move;
 
         var painters = new GamePainters(host.World);
@@ -50,7 +52,7 @@ sealed class FilmCommand : ICommand
         int next = 0;
         var seen = new HashSet<string>();
         var (state, since) = (GameStateType.None, 0.0);
-        while (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings)
+        while (walk is not { IsDone: true } && (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings))
         {
             host.Step();
             if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
@@ -74,7 +76,7 @@ sealed class FilmCommand : ICommand
             Shoot($"{Time.Now:0000.0}-{running.GetGameState()}-{GameCamera.Inst.cameraType}");
         }
         foreach (var line in sight.Figures) Console.WriteLine(line);
-        return 0;
+        return walk?.Failure == null ? 0 : 1;
 
         // What the commentator says can be held against it.
         static string Standing() => Instance.gameMgr is { gameInfo: var info } ? $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}" : "";

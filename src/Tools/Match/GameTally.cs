@@ -116,8 +116,12 @@ sealed class GameTally
         if (info.isSwing || info.hitResult is HitResult.Strike or HitResult.StrikeOut) Count("strikes");
         if (!isContact) return;
         Count("contacts");
-        if (info.isFoul) Count("fouls");
-        if (info.isFoul) return;
+        if (info.isFoul)
+        {
+            Count("fouls");
+            if (info.hitResult == HitResult.FlyOut) Count($"play: {"foul",-8} {"caught",-14} out");
+            return;
+        }
         string kind = kinds[info.LHValue < GrounderBelow ? 0 : info.LHValue < LinerBelow ? 1 : 2];
         Count(kind);
         if (Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: true }) Count($"{kind} out");

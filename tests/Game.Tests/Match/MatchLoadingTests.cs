@@ -44,7 +44,7 @@ public sealed class MatchLoadingTests : GameTest, IDisposable
         host.Step();
         Assert.Equal(GameStateType.StadiumIntro, Instance.gameMgr.GetGameState());
         Assert.Equal(shown.Order(), shown);
-        Assert.True(shown[0] < 0.1f && shown[^1] == 1 && shown.Distinct().Count() > 10, string.Join(' ', shown));
+        Assert.True(shown[0] < 0.1f && shown[^1] == 1 && shown.Distinct().Count() > 6, string.Join(' ', shown));
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class GearScreenTests : GameTest
         static PlayerTendencyNodeBase Node(int kind, int value) => new(new PlayerTendencyNodeData { kindType = kind, effectValue = value, maxCount = 1, kindDesc = 3423000 + kind });
         static string Told(params PlayerTendencyNodeBase[] nodes) => PlayerTendencyCompleteBoxUI.Summary([.. nodes]).Replace("<colorid=#13>", "").Replace("</colorid>", "");
         Assert.Equal("Contact +5", Told(Node(0, 3), Node(0, 2)));
-        Assert.Equal("Contact +3 Follow-through +2\nPitching and fielding +1", Told(Node(41, 1), Node(3, 2), Node(0, 3)));
+        Assert.Equal("Contact +3, Follow-through +2\nPitching and fielding +1", Told(Node(41, 1), Node(3, 2), Node(0, 3)));
         Assert.Equal("Pitching and fielding +1\nHitting, running and fielding +2", Told(Node(51, 2), Node(41, 1)));
     }
 

@@ -25,9 +25,9 @@ public sealed class MatchControlTests : GameTest
 
     void Enter(GameStateType state) => Wait(() => match.GetGameState() == state, state.ToString());
 
-    void Play(Func<bool> until, string what, bool isSteady = true, float seconds = 3600)
+    void Play(Func<bool> until, string what, float seconds = 3600)
     {
-        var hand = new PlayingHand(host, isSteady);
+        var hand = new PlayingHand(host);
         host.Loop.ReadInput += hand.Move;
         Wait(until, what, seconds);
         host.Loop.ReadInput -= hand.Move;

@@ -19,7 +19,8 @@ public sealed class SwingTests : MatchTest
     }
 
     /// <summary>A fastball down the middle, and a bat that is on it when the ball is so far before the plate.</summary>
-    HitInfo Swing(float depth, float up = 0)
+    /// <param name="ago">Seconds that the press was made before the match heard of it.</param>
+    HitInfo Swing(float depth, float up = 0, float ago = 0)
     {
         Info.ResetResult();
         Batting.CalcPredictionSize();
@@ -29,10 +30,10 @@ public sealed class SwingTests : MatchTest
         var spline = match.ballMgr.BuildSplinePoint(BallDataTBL.GetBallData(pitch, true)!, 0.5f, new Vector3(-0.5f, 1.75f, 17), new Vector3(middle, 0), true)!;
         float time = 0.05f;
         while (spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime).Z > depth) time += 0.0002f;
-        match.ballMgr.UpdateBallLocation(time, Info.ballReachTime);
+        match.ballMgr.UpdateBallLocation(time + ago, Info.ballReachTime);
         var ball = spline.FindPosition((time + GameGlobal.Inst.swingHitTiming) / Info.ballReachTime);
         Batting.SetHitIndicatorPos(new Vector2(ball.X, ball.Y - up));
-        Batting.OnSwing(match.ballMgr);
+        Batting.OnSwing(match.ballMgr, ago);
         return Info.hitInfo;
     }
 
@@ -63,6 +64,8 @@ public sealed class SwingTests : MatchTest
                 if (hit.active) Assert.True(Info.isFoul);
             }
         Assert.False(Swing(3.2f).active);
+        // A slow picture changes nothing: the moment of the press counts.
+        Assert.Equal(Swing(0.65f).hitTiming, Swing(0.65f, ago: 0.06f).hitTiming, 0.01f);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ namespace Ballclub;
 public sealed class GameLoadScene(GamePlayScene scene)
 {
     const int TestStadium = 220001, TestStage = 1001;
-    const float Delay = 0.1f, Ready = 0.9f;
+    const float Delay = 0.1f;
 
     bool isFailed;
 
@@ -97,18 +97,13 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         yield return Wait.Seconds(Delay);
         var load = scene.World.Load(dataMgr?.GetStadiumRes() ?? "", additive: true);
-        load.MayEnter = false;
+        // The bar slides. The player waits for the park, not for the bar.
         float shown = 0, elapsed = 0;
         while (!load.IsDone)
         {
             elapsed += Time.RealDelta;
-            float wanted = load.Progress < Ready ? load.Progress : 1;
-            shown = float.Lerp(shown, wanted, Math.Min(elapsed, 1));
-            if (shown == wanted)
-            {
-                elapsed = 0;
-                load.MayEnter = wanted == 1;
-            }
+            shown = float.Lerp(shown, load.Progress, Math.Min(elapsed, 1));
+            if (shown == load.Progress) elapsed = 0;
             if (loader != null) loader.loadStaidum = shown;
             yield return Wait.Frame;
         }

@@ -95,7 +95,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase
         SetReuslt(history.result);
         SetRevenge(history.revengeType);
         SetTicket(ticketCount, challengeCount);
-        UIUtil.SetActive(btn_Reward, !history.isReward && history.result != HistoryList.History.ResultType.Lose);
+        UIUtil.SetActive(btn_Reward, history.canReceive);
         UIUtil.SetText(label_PlayTime, TextId.RankedTimeN, Manage.Utility.ToExpireTimerString(history.playTime));
         UIUtil.SetText(label_PassTime, TextId.NAgo, Manage.Utility.ToExpireTimerString(history.passTime));
     }

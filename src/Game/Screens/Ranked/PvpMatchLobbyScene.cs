@@ -37,11 +37,12 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     {
         if (!pvpMatchMgr.isPlay) ui?.SetActive(true);
         ui?.Apply();
+        if (info.win + info.draw > 0) GProtocol.OnSend_R_PVP_ROUND();
         isSend = isSeasonReLoad = false;
         StartTimes();
     }
 
-    public void Refresh() => ui?.Refresh();
+    public override void Refresh() => ui?.Refresh();
 
     /// <summary>Free matches have come: the next ones may be asked for when they are due.</summary>
     public override void Adjust()
@@ -146,6 +147,7 @@ public sealed class PvpMatchInfoGroupUI : UIBase
     [Authored] Vell.UI.UISpriteAtlas? img_TeamBG = null;
     [Authored] Label? label_Rating = null, label_Name = null, label_WDL = null, label_WinRate = null, label_Rank = null, label_Score = null;
     [Authored("free matches")] Label? label_Ticket = null;
+    [Authored("a match's reward waits")] SceneObject? go_RewardDot = null;
     [Authored("until there are free matches again")] Label? label_TicketTime = null;
     [Authored("bought tickets")] Label? label_PvpTicket = null;
 
@@ -162,6 +164,7 @@ public sealed class PvpMatchInfoGroupUI : UIBase
         SetRank(info.myRank?.rank ?? 0);
         SetTeam(info.myRank?.teamGroupID ?? 0);
         SetTicket(info.ticketCount >= 1);
+        UIUtil.SetActive(go_RewardDot, PvpMatchManager.Inst.historyList.hasReward);
     }
 
     public void SetMyInfo()

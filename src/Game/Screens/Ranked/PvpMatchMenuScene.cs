@@ -13,6 +13,9 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     /// <summary>Free matches or searches have been asked for since the page was last filled.</summary>
     protected bool isSend;
 
+    /// <summary>The player wants to see his matches. They are also asked for to know whether rewards wait.</summary>
+    bool isHistoryAsked;
+
     string TickerName => $"{GetType().Name}.{nameof(Tick)}";
 
     public override void Enter()
@@ -20,15 +23,16 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         base.Enter();
         packetReg.Regist<object>(PROTOCOL_TYPE.A_TEAM_UPGRADE_UPDATE, UI.PvpMatchScene, static _ => GProtocol.OnSend_R_PVP_LOAD());
         packetReg.Regist(PROTOCOL_TYPE.A_PVP_TEAM_LIST, UI.PvpMatchScene, static () => PvpMatchTeamRankBoxUI.Open(pvpMatchMgr.teamList, info));
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND, UI.PvpMatchScene, OnOpenHistoryBox);
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND, UI.PvpMatchScene, OnHistory);
         packetReg.Regist<SeasonRoundRewardInfo>(PROTOCOL_TYPE.A_PVP_ROUND_REWARD, UI.PvpMatchScene, static reward =>
         {
             if (reward != null && SeasonRoundRewardBoxUI.Open(reward) != null) SendRecvReward(reward);
         });
-        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, static () =>
+        packetReg.Regist(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, UI.PvpMatchScene, () =>
         {
             PvpMatchHistoryBoxUI.Adjust(pvpMatchMgr.historyList, info);
             SeasonRoundRewardBoxUI.Reward();
+            Refresh();
         });
         packetReg.Regist<RoundRecord>(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, UI.PvpMatchScene, static record => SeasonRoundRecordBoxUI.Open(record, 0, isSeason: false));
         packetReg.Regist<object>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.PvpMatchScene, _ => Adjust());
@@ -90,11 +94,22 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         PvpMatchRewardBoxUI.Open();
     }
 
-    public static void OnClickHistory()
+    public void OnClickHistory()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
+        isHistoryAsked = true;
         GProtocol.OnSend_R_PVP_ROUND();
     }
+
+    void OnHistory()
+    {
+        if (isHistoryAsked) OnOpenHistoryBox();
+        isHistoryAsked = false;
+        Refresh();
+    }
+
+    /// <summary>Shows how the player stands now.</summary>
+    public abstract void Refresh();
 
     public void OnOpenHistoryBox()
     {

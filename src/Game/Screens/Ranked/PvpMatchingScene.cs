@@ -39,7 +39,7 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         StartTimes();
     }
 
-    public void Refresh() => ui?.Refresh();
+    public override void Refresh() => ui?.Refresh();
 
     // --- Clocks: one request brings back free matches and free searches
 

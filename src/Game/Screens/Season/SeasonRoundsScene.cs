@@ -11,6 +11,7 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
 {
     /// <summary>The player wants to see the rounds. Else they only come to mark the menu.</summary>
     bool isBoxAsked;
+    Queue<SeriesType> unseen = [];
 
     /// <summary>Heard when the player asks to see something.</summary>
     protected virtual UIEffectSound? viewSound => UIEffectSound.Select;
@@ -27,10 +28,21 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
 
     // --- Rounds
 
-    /// <summary>So that the menu can mark rounds that still pay.</summary>
-    protected static void LookForRewards()
+    /// <summary>So that the menu can mark rounds that still pay. Each series is asked for when the one before has come.</summary>
+    protected void LookForRewards()
     {
-        if (seasonMgr.seasonInfo.roundNo > 0) GProtocol.OnSend_R_SEASON_ROUND(SeriesType.PANNENT_RACE);
+        unseen = new(SeasonMenuUI.Series);
+        LookOn();
+    }
+
+    void LookOn()
+    {
+        while (unseen.TryDequeue(out var series))
+        {
+            if (series == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo < 1 : !SeasonMenuUI.IsActiveBtn(series)) continue;
+            GProtocol.OnSend_R_SEASON_ROUND(series);
+            return;
+        }
     }
 
     void OnRounds()
@@ -38,6 +50,7 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
         if (isBoxAsked) OpenRoundBox();
         isBoxAsked = false;
         MarkRewards();
+        LookOn();
     }
 
     /// <summary>While the bracket is shown there is no menu behind it.</summary>

@@ -142,7 +142,7 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     public override void OnClickFinger() => Begins();
 }
 
-/// <summary>At the plate: press when ready for the pitch, then again as the ball reaches the ring.</summary>
+/// <summary>At the plate: press when ready for the pitch, then again as the ring closes on the ball.</summary>
 public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(tutorialUI, TutorialIdx.Swing, 0)
 {
     /// <summary>The second time while the pitcher winds up: once the ball flies nobody finds the button any more.</summary>

@@ -74,7 +74,10 @@ readonly struct CatchMove
     {
         ahead = (ahead with { Y = 0 }).Unit();
         var right = new Vector3(ahead.Z, 0, -ahead.X);
-        return catchPos - right * Aside(row.CatchPosAdjustX) + ahead * row.CatchPosAdjustZ;
+        var stand = catchPos - right * Aside(row.CatchPosAdjustX) + ahead * row.CatchPosAdjustZ;
+        // A ball at the foot of the wall is taken from in front of it.
+        const float room = 0.35f;
+        return Utility.IsFloor(stand, out var wall) ? stand : Utility.GetAwayPosition(wall, Utility.MoundPos, room);
     }
 
     float ToughArrival => start + player.Catch_Reach_Time(catchPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);

@@ -13,7 +13,7 @@ public sealed class DActMove(DPlayer player) : DAct
     /// <summary>Metres a second that nobody comes to: who has so little time for his way sets off faster instead.</summary>
     const float Fastest = 11;
 
-    const float LateSpeed = 13, MostShift = 1;
+    const float LateSpeed = 10, MostShift = 1;
     /// <summary>Seconds: he sets off on time, if not in the very instant.</summary>
     const float OnTime = 0.05f;
 

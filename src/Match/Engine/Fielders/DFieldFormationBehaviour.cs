@@ -216,7 +216,7 @@ public sealed class DFieldFormationBehaviour
         if (Plan.SetupDone) endTime = MathF.Min(endTime, Plan.Time - 0.4f);
         if (Flight is { } flight) endTime = MathF.Min(endTime, flight.ImpactTime);
         endTime = MathF.Max(endTime, 0);
-        float way = p.Tough_Speed_By_Time(endTime) * endTime;
+        float way = MathF.Min(p.Tough_Speed_By_Time(endTime) * endTime, Vector3.Distance(from, target));
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
         if (way > DDefine.Infielder_Texas_Hustle_Max_Dist) endTime = p.Catch_Reach_Time(endPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
         if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) parameter = 1;

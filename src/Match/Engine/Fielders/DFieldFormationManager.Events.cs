@@ -292,8 +292,8 @@ public sealed partial class DFieldFormationManager
         return true;
     }
 
-    /// <summary>How far apart two men stay who go for a ball that neither reaches.</summary>
-    const float Apart = 1.8f;
+    /// <summary>How far apart two men stay who go for a ball that neither reaches: a dive carries each on.</summary>
+    const float Apart = 3.5f;
 
     bool IsTaken(DPlayer player, Vector3 at)
     {

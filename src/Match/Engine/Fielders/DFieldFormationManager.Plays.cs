@@ -236,7 +236,9 @@ public sealed partial class DFieldFormationManager
         var (first, second, third) = (Owner(MBaseType.Base1), Owner(MBaseType.Base2), Owner(MBaseType.Base3));
         // Times come from what they do now, before anybody is sent elsewhere.
         var (relayTime, firstTime, secondTime, thirdTime) = (Start(relay), Start(first), Start(second), Start(third));
-        bool IsNearer(DPlayer? player) => player != null && Vector3.Distance(player.FootStepPos, spot) < Vector3.Distance(relay.FootStepPos, spot);
+        // Two who stand side by side would only run into each other.
+        const float worth = 3;
+        bool IsNearer(DPlayer? player) => player != null && Vector3.Distance(player.FootStepPos, spot) + worth < Vector3.Distance(relay.FootStepPos, spot);
 
         switch (Plan.CatchPlayerRole)
         {

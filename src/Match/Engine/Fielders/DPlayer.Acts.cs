@@ -214,7 +214,9 @@ public partial class DPlayer
                 SetParameterBool("ShouldRotate_OnExit", true);
                 break;
             case "HitCatch":
-                ActiveCheckOutSide(isInfielder ? DDefine.Default_HitCatch_Check_OutSide_Time : DDefine.Outfielder_HitCatch_Check_OutSide_Time);
+                // An outfielder may come to the wall as long as his motion lasts.
+                ActiveCheckOutSide(isInfielder ? DDefine.Default_HitCatch_Check_OutSide_Time
+                    : Math.Clamp(EndMotionTime + 1 - CurTime, DDefine.Default_HitCatch_Check_OutSide_Time, DDefine.Outfielder_HitCatch_Check_OutSide_Time));
                 ResetTrigger("Run");
                 ResetTrigger("RunStop");
                 SetParameterBool("ShouldRotate_OnExit", true);

@@ -120,6 +120,15 @@ public static partial class AIFunc
             Offense.ForceBackRun_PrevRunner(runner.playerRole, runner.targetBase);
             return false;
         }
+        return HasTimeFor(runner, next);
+    }
+
+    /// <summary>He would go on to the base after the one that he runs to, if the computer led him.</summary>
+    public static bool IsWorthRunning(RunnerAI runner) => Info.hitResult != HitResult.Homerun && runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } &&
+        runner.reserveBase == runner.targetBase && IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1);
+
+    static bool HasTimeFor(RunnerAI runner, MBaseType next)
+    {
         var target = Utility.GetBasePos(runner.targetBase);
         float time = CalcExpectedRunTime(runner, runner.GetPosition(), target) + CalcExpectedRunTime(runner, target, Utility.GetBasePos(next), true);
         return time - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(next, runner.isForce);

@@ -81,13 +81,14 @@ public sealed partial class GameAct
 
         // --- The swing
 
-        public void OnSwing(BallManager ballMgr)
+        /// <param name="ago">Seconds since the command was given.</param>
+        public void OnSwing(BallManager ballMgr, float ago = 0)
         {
             if (ballMgr.ballType != BallType.PitchBall) return;
             gameInfo.SetSwing(true);
 
             // The bat needs a moment to come round; the ball flies on until then.
-            var point = ballMgr.splineBall!.FindPosition((GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime);
+            var point = ballMgr.splineBall!.FindPosition((GameGlobal.Inst.swingHitTiming + MathF.Max(ballMgr.pitchTiming - ago, 0)) / gameInfo.ballReachTime);
             float late = MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), point.Z, unclamped: true);
             float hitTiming = 2 * late - 1;
             gameInfo.SetSwingTiming(GameUtil.ConvertTiming(late));

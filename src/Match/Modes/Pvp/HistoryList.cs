@@ -18,6 +18,7 @@ public sealed class HistoryList
         public RevengeType revengeType { get; private set; }
         /// <summary>It has been taken.</summary>
         public bool isReward { get; private set; }
+        public bool canReceive => !isReward && result != ResultType.Lose;
         /// <summary>Seconds, as is the next.</summary>
         public int playTime { get; private set; }
         public int passTime { get; private set; }
@@ -40,6 +41,9 @@ public sealed class HistoryList
     }
 
     public List<History> lstHistory { get; } = [];
+
+    /// <summary>Something waits to be received.</summary>
+    public bool hasReward => lstHistory.Exists(static round => round.canReceive);
 
     public void Reset() => lstHistory.Clear();
     public void AddHistory(History round) => lstHistory.Add(round);

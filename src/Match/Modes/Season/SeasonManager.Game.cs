@@ -55,6 +55,7 @@ public sealed partial class SeasonManager
     internal static void Fill(MatchRecord match, MatchRecord.TeamRecord team, xTeamLoadInfo info, TeamInfo? setup, bool isHome, Func<int, PitcherRecord?> seasonOf)
     {
         team.SetTeamID(info.teamTID);
+        team.SetUserID(info.userID);
         match.SetTeamScore(info.score, isHome);
         var batting = info.GetTeamBatterRecord();
         team.baseRecord.SetHits(batting.HIT);

@@ -62,6 +62,12 @@ public sealed class GameSound
         if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
     }
 
+    /// <summary>What sounds already goes on: the stands murmur through a whole turn at bat.</summary>
+    public void KeepSound(EffectSoundType type)
+    {
+        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: false);
+    }
+
     public void StopSound(EffectSoundType type, float fadeTime = 0) => sndEffect?.Stop(type, fadeTime);
 
     // --- Supporters: one song at a time

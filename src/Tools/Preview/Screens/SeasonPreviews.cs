@@ -150,7 +150,7 @@ sealed class SeasonTeamSelectBoxUIPreview
 {
     public void Price(SeasonTeamSelectBoxUI box)
     {
-        MadeUpClub.SignIn();
+        MadeUpSeason.Play(0, SeriesType.LEVEL_SELECT);
         box.Init();
         box.Apply(202104);
     }

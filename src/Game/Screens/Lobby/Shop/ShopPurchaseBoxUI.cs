@@ -70,6 +70,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (ItemTBL.GetData(product.itemID) is not { } item) return "";
         var text = $"<color=#ffffff>{DescribeItem(product, item, terms)}</color>";
         if (Manage.Utility.GetItemData(product.addItemID) is { } more) text += $"\n{Manage.Utility.GetStringFormat(TextId.PlusNXN, more.itemName, Number(product.addItemCount))}";
+        if (product.levelUpProductInfo != null) text += $"\n<color=#ffffff>{Manage.Utility.GetString(TextId.PremiumRewardsOfAllLevels)}</color>";
         if (product.bonusItemID > 0 && product.isFirstBuy)
         {
             text += $"\n\n{Manage.Utility.GetString(TextId.FirstPurchaseBonus)}";

@@ -29,6 +29,9 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     static readonly List<(Vector2 Foot, float Height)> placed = new(16);
     static long placedIn;
 
+    /// <summary>Lies over the cards for a while; one that it would cut through is hidden meanwhile.</summary>
+    public static UIBase? Cover { get; set; }
+
     ActorObject? above;
     Vector2 at;
     float lift;
@@ -93,10 +96,19 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
         point = new Vector2(MathF.Round(point.X), MathF.Round(point.Y));
+        if (IsCovered(point)) return false;
         if (Vector2.DistanceSquared(point, at) < 2) return true;
         at = point;
         Object.Position = new Vector3(point, 0);
         return true;
+    }
+
+    static bool IsCovered(Vector2 point)
+    {
+        if (Cover is not { isActiveInHierarchy: true } cover) return false;
+        var (low, high) = cover.rectTransform.Pixels;
+        float scale = GameUtil.resolutionMin;
+        return point.X + Width / 2 * scale > low.X && point.X - Width / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y;
     }
 
     bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || PlayerSkillHudUI is { Object.Active: true };

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the players who could go")]
 public sealed class GamePlayerChangeLineupUI : UIBase
 {
-    const int Title = TextId.Substitutions;
+    const int Title = TextId.WhoGoesOut;
 
     [Authored] BoxFrameRC? frameUI = null;
     [Authored] SceneObject? go_OffenseGroup = null, go_DefenseGroup = null;

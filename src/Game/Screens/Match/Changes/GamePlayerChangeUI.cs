@@ -15,6 +15,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 {
     const int OutText = TextId.OutN, OkText = TextId.BoxOK2, CancelText = TextId.BoxCancel2;
 
+    [Authored] BoxFrameRC? frameUI = null;
     [Authored("shown while the other side decides")] SceneObject? goWaitGroup = null;
     [Authored] SceneObject? goChangeGroup = null;
     [Authored("who could go")] GamePlayerChangeLineupUI? uiLineup = null;
@@ -37,6 +38,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         base.Init();
         unit_Strings?.Apply();
+        frameUI?.onClickClose?.Add(OnClickClose);
         if (uiLineup != null) uiLineup.onSelectPlayer = OnSelectMainPlayer;
     }
 
@@ -245,7 +247,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         AppSound.PlayUISound(UIEffectSound.Ok);
     }
 
-    [Authored] public void OnClickClose() => Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
+    void OnClickClose() => Ask(TextId.LeaveWithoutSavingTheChanges, TextId.MatchNotice, OnCancel);
 
     static void Ask(int message, int title, Action onOk) => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {

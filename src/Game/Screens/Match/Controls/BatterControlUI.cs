@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
@@ -86,6 +87,7 @@ public sealed class BatterControlUI : CommonControlUI
 
     public void OnReady()
     {
+        AppSound.PlayUISound(UIEffectSound.Ok);
         gameInterface?.OnBatterReady();
         batterUI?.joystickUI?.SetActive(false);
     }
@@ -97,7 +99,7 @@ public sealed class BatterControlUI : CommonControlUI
             gameInterface?.OnBatterReady();
             return;
         }
-        gameInterface?.OnSwing(false);
+        gameInterface?.OnSwing(false, Touches.Age);
         button_Swing?.SetPlayAniObject();
     }
 
@@ -141,9 +143,15 @@ public sealed class BatterControlUI : CommonControlUI
         for (int i = 0; i < 3; i++) UIUtil.SetToggleEnabled(Steal(i)?.toggle, value);
     }
 
-    [Authored] public void OnSteal1B(Toggle toggle) => OnSteal(0, toggle.IsOn);
-    [Authored] public void OnSteal2B(Toggle toggle) => OnSteal(1, toggle.IsOn);
-    [Authored] public void OnSteal3B(Toggle toggle) => OnSteal(2, toggle.IsOn);
+    [Authored] public void OnSteal1B(Toggle toggle) => OnSteal(0, toggle);
+    [Authored] public void OnSteal2B(Toggle toggle) => OnSteal(1, toggle);
+    [Authored] public void OnSteal3B(Toggle toggle) => OnSteal(2, toggle);
+
+    void OnSteal(int runner, Toggle toggle)
+    {
+        AppSound.PlayUISound(UIEffectSound.Select);
+        OnSteal(runner, toggle.IsOn);
+    }
 
     /// <summary>Whoever stands on the next base has to go too, and whoever is ahead of him.</summary>
     void OnSteal(int runner, bool isOn)

@@ -9,7 +9,14 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 {
     public enum defenderItem { hb, fb, sb, tb, throwball, total }
 
+    const float Blink = 0.4f;
+
+    /// <summary>In the order of the buttons.</summary>
+    static readonly MBaseType[] Bases = [MBaseType.BaseH, MBaseType.Base1, MBaseType.Base2, MBaseType.Base3, MBaseType.Relay];
+
     [Authored("home, first, second, third, relay")] CommonControlItemUI[] item_button = [];
+
+    static Vell.Mechanism.DefenseManager Director => Vell.Mechanism.Instance.DEFENSE_MANAGER;
 
     static bool isMyDefense => Match.Instance.defenseTeam is { isMyTeam: true };
 
@@ -24,7 +31,11 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     /// <summary>From the outfield to the man between; an infielder throws to first.</summary>
     [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
 
-    static void OnThrow(BaseType baseType) => Match.Instance.gameInterface?.OnThrow(baseType);
+    static void OnThrow(BaseType baseType)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        Match.Instance.gameInterface?.OnThrow(baseType);
+    }
 
     static bool IsInfieldHit() => Vell.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType is not (HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
         or HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly or HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long);
@@ -35,7 +46,25 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
         if (isActive && item_button.Length > (int)defenderItem.throwball) item_button[(int)defenderItem.throwball].SetActive(!isStealAgainst);
     }
 
-    public void OnEnter(GameStateType state) => SetActive(state);
-    public void OnUpdate(GameStateType state) { }
+    public void OnEnter(GameStateType state)
+    {
+        SetActive(state);
+        ShowOrder();
+    }
+
+    public void OnUpdate(GameStateType state) => ShowOrder();
+
+    /// <summary>An order that came before the fielder could throw stays lit until he does. Without one the relay blinks.</summary>
+    void ShowOrder()
+    {
+        var ordered = Director.USER_CONTROL_MANAGER.ReservedBase;
+        for (int i = 0; i < item_button.Length; i++)
+            item_button[i].SetActiveItemObject(ordered == Bases[i] || i == (int)defenderItem.throwball && IsAsked() && Time.Now % Blink < Blink / 2);
+    }
+
+    /// <summary>A fielder has the ball, and keeps it until he is told where to throw.</summary>
+    static bool IsAsked() => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER: not { SetupDone: true, PlayDone: false } }
+        && Director.GetDPlayer(Director.BallHavePlayer) is { } holder && (IsInfieldHit() || !holder.isInfielder);
+
     public void OnExit(GameStateType state) { }
 }

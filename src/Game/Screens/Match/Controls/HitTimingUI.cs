@@ -1,6 +1,7 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Unit;
 
 namespace Ballclub;
 
@@ -9,6 +10,13 @@ namespace Ballclub;
 public sealed class HitTimingUI : UIBase, IGameStateUI
 {
     [Authored("early at the left")] Slider? slider = null;
+    [Authored("the words at its ends")] UnitStringUI? unit_Strings = null;
+
+    public override void Init()
+    {
+        base.Init();
+        unit_Strings?.Apply();
+    }
 
     public void Apply()
     {

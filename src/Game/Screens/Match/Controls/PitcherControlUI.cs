@@ -158,6 +158,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
             if (toggle.Object.Name != PitchToggle + n) continue;
             Light(selectedIdx, false);
             selectedIdx = n - 1;
+            AppSound.PlayUISound(UIEffectSound.Select);
             Light(selectedIdx, true);
             item_pitchType[selectedIdx].SetPlayAniObject();
             onChange?.Invoke();
@@ -171,6 +172,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
     public void OnPitchPress()
     {
         if (isPaused) return;
+        AppSound.PlayUISound(UIEffectSound.Ok);
         isPressing = true;
         pitcherUI?.OnPitchPress();
     }
@@ -185,12 +187,23 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
     }
 
     [Authored] public void OnCameraChange() => Match.Instance.gameInterface?.OnViewCamChange();
-    [Authored] public void OnIBB() => pitcherUI?.OnBalls();
+
+    [Authored]
+    public void OnIBB()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        pitcherUI?.OnBalls();
+    }
+
     [Authored] public void OnHold1Base() => OnHold(BaseType.Base_1);
     [Authored] public void OnHold2Base() => OnHold(BaseType.Base_2);
     [Authored] public void OnHold3Base() => OnHold(BaseType.Base_3);
 
-    static void OnHold(BaseType baseType) => Match.Instance.gameInterface?.OnHold(baseType);
+    static void OnHold(BaseType baseType)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        Match.Instance.gameInterface?.OnHold(baseType);
+    }
 
     // --- How hard
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
@@ -40,6 +41,18 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
     };
 
     public void SetVelocity(float value) => pitchSpeedValue = value;
+
+    public override void Init()
+    {
+        base.Init();
+        NameCardUI.Cover = this;
+    }
+
+    public override void Clear()
+    {
+        if (NameCardUI.Cover == this) NameCardUI.Cover = null;
+        base.Clear();
+    }
 
     // --- A throw begins
 
@@ -111,6 +124,8 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 
     public void OnRelease()
     {
+        // Back to where the player saw it.
+        SetIndicatorBar(Math.Max(indicatorValue - Touches.Age * indicatorSpeed, 0));
         indicatorSpeed = 0;
         UIUtil.SetActive(sprite_ReleaseResult, true);
         UIUtil.SetSpriteImage(sprite_ReleaseResult, pitchRelease switch

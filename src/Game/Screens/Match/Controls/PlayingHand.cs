@@ -11,10 +11,14 @@ namespace Ballclub;
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
 /// swings at what it has guessed when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
-/// part of the gauge, and sends runners where a stage asks for steals; any other swings at everything, some time.
+/// part of the gauge, and sends runners where a stage asks for steals; a wild one swings at everything, some time, and an
+/// idle one at nothing.
 /// </summary>
-public sealed class PlayingHand(GameHost host, bool isSteady = true)
+/// <param name="off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
+public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHand.Kind.Steady, float off = 0)
 {
+    public enum Kind { Steady, Wild, Idle }
+
     const int Finger = 0;
     /// <summary>Seconds that a finger stays on a button, and between two looks at the same thing.</summary>
     const float Press = 0.06f, Rest = 0.4f;
@@ -26,10 +30,12 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
     readonly Chance chance = new(1);
     Vector2 pressed;
     bool isDown;
-    float wait, swingAt;
+    float wait, swingAt, error, heldSince;
     (Key Key, float Left)[] held = [];
     bool isAimed, isStealing;
     Func<bool>? letsGo;
+
+    bool isSteady => kind == Kind.Steady;
 
     static GameManager? match => Instance.gameMgr;
     static GameInfo info => match!.gameInfo;
@@ -128,6 +134,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         else if (wait > 0) return;
         else if (state == GameStateType.Ready2Hit) Begin();
         else if (state == GameStateType.Control && match.defenseTeam.isControl) Tap("DefenderControlUI.OnRelay");
+        else if (state == GameStateType.Control && isSteady && (AppScene.scene as GamePlayScene)?.sceneUI?.uiRunner?.runCtrlUI is { isActive: true, isAsking: true }) Tap("RunnerControlUI.OnAdvanceAll");
         else if (match.gameJumper.GetDelayTime() > 0) Down(FreePlace * Screen.Size);
     }
 
@@ -136,6 +143,7 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         if (match!.attackTeam.isControl)
         {
             swingAt = chance.Value;
+            error = NextError();
             if (isSteady && !isStealing && Wants(QuestType.Steal) && (Tap("BatterControlUI.OnSteal1B") || Tap("BatterControlUI.OnSteal2B"))) isStealing = true;
             else Tap("BatterControlUI.button_Objects[2]");
         }
@@ -148,19 +156,39 @@ public sealed class PlayingHand(GameHost host, bool isSteady = true)
         else if (Tap("PitcherControlUI.OnPitchPress"))
         {
             isAimed = false;
-            letsGo = () => match.GetGameState() != GameStateType.Ready2Hit && (!isSteady || IsBestRelease());
+            (error, heldSince) = (NextError(), (float)Time.RealNow);
+            letsGo = () => match.GetGameState() is var state && state != GameStateType.Ready2Hit
+                && (state != GameStateType.ThrowRelease || kind == Kind.Wild || isSteady && IsBestRelease());
         }
     }
 
-    static bool IsBestRelease() => (AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI?.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
+    /// <summary>Twelve even chances together lie as errors do.</summary>
+    float NextError()
+    {
+        float sum = -6;
+        for (int i = 0; i < 12; i++) sum += chance.Value;
+        return off * sum;
+    }
+
+    bool IsBestRelease()
+    {
+        if ((AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI is not { hpData: { } data } gauge) return false;
+        if (off == 0) return gauge.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
+        // It sees the needle coming and means the middle of the best part.
+        var best = data.areas[(int)PitchRelease.Perfect];
+        float speed = gauge.indicatorValue / Math.Max((float)Time.RealNow - heldSince, Time.Step);
+        return gauge.indicatorValue >= (best.min + best.max) / 2 + error * speed;
+    }
 
     void Bat()
     {
         // A swing would spoil the steal; a third strike would, too.
-        if (info.isSwing || isStealing && info.strikeCount < 2) return;
+        if (info.isSwing || kind == Kind.Idle || isStealing && info.strikeCount < 2) return;
+        var ball = match!.ballMgr;
+        // Where the ball was or will be when a hand without error presses.
         bool isTime = isSteady
-            ? Instance.Ball.position.Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction) && IsWorthIt
-            : match!.ballMgr.pitchTiming / info.ballReachTime >= swingAt;
+            ? ball.splineBall!.FindPosition((ball.pitchTiming - error) / info.ballReachTime).Z <= DefaultCommonTBL.GetData(DefaultCommonData.Swing_Time_Correction) && IsWorthIt
+            : ball.pitchTiming / info.ballReachTime >= swingAt;
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
     }
 

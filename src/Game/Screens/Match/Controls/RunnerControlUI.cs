@@ -11,6 +11,14 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
 
     [Authored] CommonControlItemUI? item_advanceAll = null, item_returnAll = null;
 
+    const float Blink = 0.4f;
+
+    /// <summary>The base that each runner shall go on to, the batter first.</summary>
+    readonly MBaseType[] ordered = new MBaseType[4];
+
+    /// <summary>A runner would get further if he were sent.</summary>
+    public bool isAsking { get; private set; }
+
     static GameInterface? gameInterface => Instance.gameInterface;
 
     public override void Init()
@@ -20,30 +28,68 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
         item_returnAll?.SetText(ReturnText);
     }
 
-    [Authored] public void OnAdvance2B() => gameInterface?.OnRun(BaseType.Base_2, true);
-    [Authored] public void OnAdvance3B() => gameInterface?.OnRun(BaseType.Base_3, true);
-    [Authored] public void OnAdvanceHB() => gameInterface?.OnRun(BaseType.Base_H, true);
-    [Authored] public void OnReturn1B() => gameInterface?.OnRun(BaseType.Base_1, false);
-    [Authored] public void OnReturn2B() => gameInterface?.OnRun(BaseType.Base_2, false);
-    [Authored] public void OnReturn3B() => gameInterface?.OnRun(BaseType.Base_3, false);
+    [Authored] public void OnAdvance2B() => OnRun(BaseType.Base_2, true);
+    [Authored] public void OnAdvance3B() => OnRun(BaseType.Base_3, true);
+    [Authored] public void OnAdvanceHB() => OnRun(BaseType.Base_H, true);
+    [Authored] public void OnReturn1B() => OnRun(BaseType.Base_1, false);
+    [Authored] public void OnReturn2B() => OnRun(BaseType.Base_2, false);
+    [Authored] public void OnReturn3B() => OnRun(BaseType.Base_3, false);
     [Authored] public void OnAdvanceAll() => OnAll(true, item_advanceAll);
     [Authored] public void OnReturnAll() => OnAll(false, item_returnAll);
 
-    static void OnAll(bool advance, CommonControlItemUI? item)
+    void OnRun(BaseType baseType, bool advance)
     {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        gameInterface?.OnRun(baseType, advance);
+        Array.Clear(ordered);
+        if (!advance) return;
+        for (int i = 0; i < ordered.Length; i++)
+            if (IsOnHisWay(i, (MBaseType)baseType)) ordered[i] = (MBaseType)baseType;
+    }
+
+    void OnAll(bool advance, CommonControlItemUI? item)
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        for (int i = 0; i < ordered.Length; i++) ordered[i] = advance && Runner(i) is { } runner ? runner.targetBase + 1 : MBaseType.None;
         gameInterface?.OnRunAll(advance);
         item?.SetPlayAniObject();
+    }
+
+    // --- Orders that came early
+
+    static RunnerAI? Runner(int index) => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(index);
+
+    /// <summary>He runs to the base before it, but is too far away to be sent further.</summary>
+    static bool IsOnHisWay(int index, MBaseType Base) => Base <= MBaseType.BaseH && Runner(index) is { isOut: false, isAdvance: true, currState: RunnerState.Run } runner && runner.targetBase == Base - 1;
+
+    /// <summary>
+    /// A runner can be sent on only when he is near his base; an order that came before is kept until then, and the ring is lit.
+    /// It blinks while the computer would send somebody on.
+    /// </summary>
+    void FollowOrders()
+    {
+        bool isKept = false;
+        isAsking = false;
+        for (int i = ordered.Length - 1; i >= 0; i--)
+        {
+            if (ordered[i] != MBaseType.None && IsOnHisWay(i, ordered[i]) && Runner(i)!.reserveBase < ordered[i]) gameInterface?.OnRun((BaseType)ordered[i], true);
+            if (ordered[i] == MBaseType.None || !IsOnHisWay(i, ordered[i])) ordered[i] = MBaseType.None;
+            else isKept = true;
+            isAsking |= Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
+        }
+        item_advanceAll?.SetActiveItemObject(isKept || isAsking && Time.Now % Blink < Blink / 2);
     }
 
     public void SetActive(GameStateType state)
     {
         SetActive(state == GameStateType.Control && Instance.MatchInfo.isManualGame && Instance.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun);
+        Array.Clear(ordered);
         if (!isActive) return;
         item_advanceAll?.SetRewindAniObject();
         item_returnAll?.SetRewindAniObject();
     }
 
     public void OnEnter(GameStateType state) => SetActive(state);
-    public void OnUpdate(GameStateType state) { }
+    public void OnUpdate(GameStateType state) => FollowOrders();
     public void OnExit(GameStateType state) { }
 }

@@ -22,7 +22,12 @@ public sealed class StealStateUI : UIBase, IGameStateUI
         ApplyActive(false, false);
     }
 
-    [Authored] public void OnThrow() => Match.Instance.gameInterface?.OnStealThrow();
+    [Authored]
+    public void OnThrow()
+    {
+        AppSound.PlayUISound(UIEffectSound.Ok);
+        Match.Instance.gameInterface?.OnStealThrow();
+    }
 
     public void ApplyActive(bool marker, bool button)
     {

@@ -13,6 +13,7 @@ public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
     [Authored] Label? label_Desc = null;
     [Authored] UILabel? label_Money = null;
     [Authored] UISpriteAtlas? img_Money = null;
+    [Authored("the clubs' emblems")] RawImage? texture_Before = null, texture_After = null;
 
     SeasonTeamCreateData? data;
 
@@ -33,10 +34,17 @@ public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
     {
         data = SeasonTeamCreateTBL.GetData(teamID);
         if (data == null) return;
+        ShowClub(texture_Before, SeasonManager.Inst.myTeamID);
+        ShowClub(texture_After, teamID);
         UIUtil.SetText(label_Desc, TextId.ChangingTheClubCostsNRubies, data.moneyValue);
         UIUtil.SetText(label_Money, TextId.SeasonMoney, Manage.Utility.GetMoneyText(data.moneyValue));
         UIUtil.SetMoneyIcon(img_Money, data.moneyType);
         label_Money?.UpdateState(CanPay ? 0 : 1, applyChild: false);
+    }
+
+    static void ShowClub(RawImage? emblem, int teamID)
+    {
+        if (TeamListTBL.GetData(teamID) is { } team) UIUtil.SetRawImage(emblem, Manage.Utility.GetBadgeImage(team.teamEmblemName));
     }
 
     bool CanPay => data != null && UserInfo.Inst.GetMoney(data.moneyType) >= data.moneyValue;

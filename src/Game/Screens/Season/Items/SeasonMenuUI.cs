@@ -18,7 +18,10 @@ public sealed class SeasonMenuUI : UIBase
     [Authored("the roster that plays")] Label? img_RosterImg = null;
     [Authored] Label? label_Game = null, label_playOffGame = null, label_PostGame = null, label_ClearCount = null;
     [Authored] Button? btn_PlayOff = null, btn_Post = null;
-    [Authored("rounds still pay")] SceneObject? go_RewardDot = null;
+    [Authored("rounds still pay, for each series")] SceneObject[] go_RewardDot = [];
+
+    /// <summary>Each has its games and their rewards.</summary>
+    public static readonly SeriesType[] Series = [SeriesType.PANNENT_RACE, SeriesType.POSTSEASON_PLAYOFF, SeriesType.POSTSEASON_FINAL];
 
     public Action<int>? onChangeRoster { get; set; }
     public Action<SeriesType>? onOpenRoundBox { get; set; }
@@ -37,12 +40,16 @@ public sealed class SeasonMenuUI : UIBase
         UIUtil.SetText(label_Game, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
         UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetText(label_PostGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
-        UIUtil.SetActive(go_RewardDot, seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID).Exists(static match => match is { isDayOff: false, status: SeasonMatch.Status.MatchEnd, isRecvReward: false }));
+        for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = HasReward(Series[i]);
         UIUtil.SetActive(go_RosterGroup, false);
         UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetActive(btn_Post, IsActiveBtn(SeriesType.POSTSEASON_FINAL));
         if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, TextId.SeasonClearCount, terms.Count(seasonMgr.IsClear), terms.Count);
     }
+
+    static bool HasReward(SeriesType series) =>
+        (series == SeriesType.PANNENT_RACE ? seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID) : seasonMgr.postSeason.GetMyTeamSeasonMatch(series, seasonMgr.myTeamID))
+            .Exists(static match => match is { isDayOff: false, status: SeasonMatch.Status.MatchEnd, isRecvReward: false });
 
     /// <summary>The one of the running game, else the one that plays next.</summary>
     public static int GetRosterNo() => seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr.teamMgr.GetUserTeam()?.rosterNo ?? 0 : seasonMgr.seasonInfo.playRosterNo;

@@ -95,6 +95,8 @@ public partial class DefenseManager
             receive.IsCatchMiss = true;
         }
         var from = THROW_MANAGER.IsGloveThrow ? thrower.GlovePos : thrower.ThrowHandPos;
+        // Close to the wall his hand may be behind it, and the ball would never come out.
+        if (!Utility.IsFloor(from)) from = thrower.FootStepPos with { Y = from.Y };
         bool evenSpeed = plan.IsRounding || plan.IsToss || receive.IsRunCatch;
         AimThrow(plan, receive, from, evenSpeed);
         var direction = LaunchThrow(from, plan.TargetPos, !evenSpeed);
