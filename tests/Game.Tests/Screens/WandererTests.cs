@@ -4,7 +4,6 @@ using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Settings;
 using Ballclub.Platform.Tours;
-using Ballclub.Platform.World;
 using Ballclub.Publishing;
 using Ballclub.Servers.Clubs;
 using Ballclub.service;
