@@ -165,6 +165,9 @@ sealed class FieldCatches : Component, ILate
 
     static string Say(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Pitches in the dirt and misses at the fence are rare: here they come often enough to be seen.</summary>
+    static readonly List<string> mistakes = ["DefaultPitcher:PitchingPastballDefault=0.4", "DefaultDefender:Outfielder_Diving_Fail_Prob=30"];
+
     public static int Run(string park, int count, int seed, string? map)
     {
         using var log = FieldPlay.Errors(static line =>
@@ -187,6 +190,7 @@ sealed class FieldCatches : Component, ILate
                 }
             // Pitches, steals and what people do between the plays.
             match = FieldPlay.Open(park, game);
+            TableTries.Apply(mistakes);
             var (away, home) = SeasonClubs.Pair(game);
             play = $"match --seed {game} --clubs {away + 1} {home + 1}";
             new SceneObject("catches").Add<FieldCatches>();

@@ -137,7 +137,9 @@ public sealed partial class DActManager
                 p.AddActMove(start, end, from, to);
                 int chase = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.Fast, to, HomeFrom(from));
                 StartRun(p, start, chase, from, to, 0);
-                if (k == 1) p.AddActAnimation(end - DDefine.Hustle_Motion_Time, "HitCatch", "HitCatchType", DActFunc.GetHustleCatchParameter_TexasFly(chase));
+                // Over his shoulder, if he has turned away from home.
+                int side = chase is 31 or 32 ? (int)DEFENSE_RUN_TYPE_DIR_VALUE.Back : chase;
+                if (k == 1) p.AddActAnimation(end - DDefine.Hustle_Motion_Time, "HitCatch", "HitCatchType", DActFunc.GetHustleCatchParameter_TexasFly(side));
                 else p.AddActAnimation(end, "RunStop", "RunStopType", 0);
                 break;
 

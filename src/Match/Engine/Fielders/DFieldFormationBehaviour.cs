@@ -216,10 +216,12 @@ public sealed class DFieldFormationBehaviour
         if (Plan.SetupDone) endTime = MathF.Min(endTime, Plan.Time - 0.4f);
         if (Flight is { } flight) endTime = MathF.Min(endTime, flight.ImpactTime);
         endTime = MathF.Max(endTime, 0);
+        float ballThere = endTime;
         float way = MathF.Min(p.Tough_Speed_By_Time(endTime) * endTime, Vector3.Distance(from, target));
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
         if (way > DDefine.Infielder_Texas_Hustle_Max_Dist) endTime = p.Catch_Reach_Time(endPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
-        if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) parameter = 1;
+        // He comes together with the ball, and not to wait for it with his glove up.
+        if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) (parameter, endTime) = (1, ballThere);
     }
 
     void DuckLineDrive(DPlayer p, Vector3 from, Vector3 target)

@@ -129,8 +129,9 @@ public static class DFieldFormationFunction
         if (Utility.IsInFielder(plan.CatchPlayerRole) || Director.FIELD_FORMATION_MANAGER.GetBaseOwner(MBaseType.Relay, false) != player || !flight.IsUse) return false;
         var drop = flight.ImpactPos with { Y = 0 };
         if (drop.Length() is <= 40 or >= 80 || Instance.INFO_CONTAINER.LHValue <= 50) return false;
-        // However fast he is, he doesn't run past it.
-        float reach = MathF.Min(player.Tough_Speed_By_Time(flight.ImpactTime) * flight.ImpactTime, Vector3.Distance(from, drop));
+        // However fast he is, he doesn't run past it: the last steps are the outfielder's.
+        const float lastSteps = 3;
+        float reach = MathF.Min(player.Tough_Speed_By_Time(flight.ImpactTime) * flight.ImpactTime, Vector3.Distance(from, drop) - lastSteps);
         hustlePos = Utility.GetAwayPosition(from, drop, reach);
         if (Vector3.Distance(drop, from) >= Vector3.Distance(hustlePos, from) + 5 || hustlePos.Length() >= plan.CatchPos.Length()) return false;
         (ballTime, TexasFlyHustle) = (flight.ImpactTime, true);

@@ -95,13 +95,16 @@ public static partial class DHitCatchFunc
             return info;
         }
 
+        /// <summary>A ball that has sprung off the mound may be anywhere by the time at which it is so far from home.</summary>
+        bool Passes(Vector3 point, float time) => DPlayerFunc.Distance(ball.GetPosition(time), point) < 1.5f;
+
         // --- Jumps
 
         DHitCatchInfo? JumpForLine(DHitCatchParseBall window)
         {
             if (!CheckLineDriveRange(out var point, window.vStart, window.vEnd, foot, DDefine.LineDriveDist)) return null;
             float time = ball.Calc_Distance_Time(Out(point));
-            if (time is < DDefine.LineDriveMinTime or > DDefine.EasyLineDriveMaxTime || ball.GetPosition(time).Y <= DDefine.CatchableBoundBall_Height) return null;
+            if (time is < DDefine.LineDriveMinTime or > DDefine.EasyLineDriveMaxTime || !Passes(point, time) || ball.GetPosition(time).Y <= DDefine.CatchableBoundBall_Height) return null;
             bool slow = time > DDefine.LineDriveMaxTime;
             if (byAttribute ? !slow : !Flag(Option.Flag.Always_Line_Drive_Catch) && (Flag(Option.Flag.Disable_Line_Drive_Catch) || !slow && !player.CheckLineDriveChance())) return null;
             var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.ToughSpeed);
@@ -172,7 +175,7 @@ public static partial class DHitCatchFunc
             }
             time = ball.Calc_Distance_Time(Out(point));
             var (least, most) = dives ? (DDefine.LineDriveDivingMinTime, DDefine.LineDriveDivingMaxTime) : (DDefine.LineDriveMinTime, DDefine.EasyLineDriveMaxTime);
-            if (time < least || time > most) return Line.No;
+            if (time < least || time > most || !Passes(point, time)) return Line.No;
             if (byAttribute || Flag(Option.Flag.Always_Line_Drive_Catch)) return Line.Catch;
             if (Flag(Option.Flag.Disable_Line_Drive_Catch)) return Line.GiveUp;
             if (!dives && time > DDefine.LineDriveMaxTime || player.CheckLineDriveChance()) return Line.Catch;

@@ -143,7 +143,7 @@ public partial class DefenseManager
         float flight = DThrowFunc.Adjust_RealReachTime(plan, CurTime);
         if (evenSpeed)
         {
-            THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : ChestHeight);
+            THROW_MANAGER.CalcDetailEvenSpeed(flight, from, plan.TargetPos, plan.IsThrowBound ? 0 : DThrowFunc.EndOfLob(flight, from, plan.TargetPos, ChestHeight, DDefine.ArmStretchLength));
             return;
         }
         if (receive.IsOnBaseCatch && FIELD_FORMATION_MANAGER.GetFormationBehaviour(receive.Player) is
