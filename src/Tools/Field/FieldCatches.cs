@@ -16,7 +16,7 @@ namespace Ballclub.Tools;
 sealed class FieldCatches : Component, ILate
 {
     const float MostJump = 0.25f, NearGlove = 0.3f, FootHeight = 0.05f;
-    const int Roles = 10, BallsAGame = 50, LooksToThird = 5;
+    const int Roles = 10, BallsAGame = 50, Seldom = 5;
     /// <summary>Metres of the hips of somebody who stands on his feet.</summary>
     const float Upright = 0.45f;
 
@@ -194,21 +194,37 @@ sealed class FieldCatches : Component, ILate
             var (away, home) = SeasonClubs.Pair(game);
             play = $"match --seed {game} --clubs {away + 1} {home + 1}";
             new SceneObject("catches").Add<FieldCatches>();
-            var (ready, looks) = (GameStateType.None, new Chance((ulong)game));
-            match.Stepped = () =>
-            {
-                bool isNew = ready != Game.GetGameState();
-                ready = Game.GetGameState();
-                // No computer's pitcher throws to third by himself.
-                if (isNew && ready == GameStateType.Ready2Hit && Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null && looks.Range(0, LooksToThird) == 0) Game.gameInterface.OnHold(BaseType.Base_3);
-                // Nor do its batters chase a third strike into the dirt, as people do.
-                if (isNew && ready == GameStateType.Throw && Game.gameInfo is { strikeCount: 2, carelessPitch: CarelessPitchType.WildPitch }) Game.gameAct.batting.aiSwing = true;
-            };
+            match.Stepped = Whims(game);
             match.RunTo(GameStateType.GameEnd);
         }
         if (map != null) FieldDrawing.Save(balls, map);
         Tell();
         return 0;
+    }
+
+    /// <summary>What people do now and then, and no computer: they throw to third before the pitch, chase a third strike into the dirt, and send the ball from the outfield to a base of their own choice.</summary>
+    static Action Whims(int game)
+    {
+        var (last, chance) = (GameStateType.None, new Chance((ulong)game));
+        return () =>
+        {
+            var state = Game.GetGameState();
+            if (state == last) return;
+            last = state;
+            switch (state)
+            {
+                case GameStateType.Ready2Hit when Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null && chance.Range(0, Seldom) == 0:
+                    Game.gameInterface.OnHold(BaseType.Base_3);
+                    break;
+                case GameStateType.Throw when Game.gameInfo is { strikeCount: 2, carelessPitch: CarelessPitchType.WildPitch }:
+                    Game.gameAct.batting.aiSwing = true;
+                    break;
+                case GameStateType.Control when Field.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer.isInfielder: false } && chance.Range(0, Seldom) == 0:
+                    Engine.INFO_CONTAINER.DefenseControlType = MControlType.Player;
+                    Game.gameInterface.OnThrow(BaseType.Base_1 + chance.Range(0, 4));
+                    break;
+            }
+        };
     }
 
     static bool Hit(BattedPlay batted, Chance chance, int game, List<FieldDrawing.Fielded> balls)
