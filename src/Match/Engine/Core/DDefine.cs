@@ -157,8 +157,8 @@ public static class DDefine
     public const float Ground_Bound_Angle_Correction_X = 1.25f;
     public const float Ground_Bound_Angle_Correction_Y = 0.8f;
     public const float NotOutThrowLeft_Percent = 100;
-    public const float Easy_To_1B_3B_SS_MotionTime = 0.82f;
-    public const float Easy_To_1B_P_MotionTime = 0.77f;
+    public const float Easy_To_1B_3B_SS_MotionTime = 0.7f;
+    public const float Easy_To_1B_P_MotionTime = 0.69f;
     public const float Easy_To_1B_Common_MotionTime = 0.655f;
     public const float Easy_To_1B_Min_Time_Margin = 0.4f;
     public const float Easy_To_1B_Min_Dist_Margin = 8;
