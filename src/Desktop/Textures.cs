@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -26,15 +27,32 @@ public static unsafe class Textures
     static readonly ConditionalWeakTable<Texture, Copy> copies = [];
     static readonly ConcurrentQueue<uint> unused = [];
 
+    /// <summary>A picture that will be wanted before long, and its pixels as soon as they are there.</summary>
+    static (Texture Texture, Task<uint[]> Pixels)? coming;
+
     /// <summary>The number of a picture's copy.</summary>
     public static uint Of(Texture texture)
     {
         if (copies.TryGetValue(texture, out var known)) return known.Id;
         DropUnused();
-        var made = new Copy(Load(texture));
+        uint[] pixels;
+        if (coming is { } next && next.Texture == texture) (pixels, coming) = (next.Pixels.Result, null);
+        else pixels = Unpack(texture);
+        var made = new Copy(Upload(texture, pixels));
         copies.Add(texture, made);
         return made.Id;
     }
+
+    /// <summary>Once a frame: what comes into the picture before long is unpacked beside the game, one after the other.</summary>
+    internal static void LoadAhead()
+    {
+        if (coming is { Pixels.IsCompleted: true } ready) Of(ready.Texture);
+        while (coming == null && Texture.Ahead.TryDequeue(out var next))
+            if (!copies.TryGetValue(next, out _)) coming = (next, UnpackLater(next));
+    }
+
+    // Apart, since whatever is handed to another thread takes memory, and there is nothing to hand over in most frames.
+    static Task<uint[]> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
 
     /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
     internal static void DropUnused()
@@ -42,11 +60,14 @@ public static unsafe class Textures
         while (unused.TryDequeue(out uint old)) Rlgl.UnloadTexture(old);
     }
 
-    static uint Load(Texture texture)
+    static int StepsOf(Texture texture) => 1 + int.Log2(Math.Max(texture.Width, texture.Height));
+
+    /// <summary>All pixels of a picture, then those of its smaller steps. They go back to the pool.</summary>
+    static uint[] Unpack(Texture texture)
     {
-        int width = texture.Width, height = texture.Height, steps = 1 + int.Log2(Math.Max(width, height)), length = 0;
+        int width = texture.Width, height = texture.Height, steps = StepsOf(texture), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
-        var pixels = new uint[length];
+        var pixels = ArrayPool<uint>.Shared.Rent(length);
         var whole = MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height));
         texture.ReadPixels(whole);
         Multiply(whole);
@@ -56,9 +77,15 @@ public static unsafe class Textures
             Halve(pixels.AsSpan(at, w * h), w, h, pixels.AsSpan(at + w * h));
             at += w * h;
         }
+        return pixels;
+    }
+
+    static uint Upload(Texture texture, uint[] pixels)
+    {
         uint id;
-        fixed (uint* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, steps);
+        fixed (uint* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, StepsOf(texture));
         Smooth(id, LinearSteps);
+        ArrayPool<uint>.Shared.Return(pixels);
         return id;
     }
 
