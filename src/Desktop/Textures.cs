@@ -1,7 +1,9 @@
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Ballclub.Platform.Assets;
 using Raylib_cs;
+using Screen = Ballclub.Platform.Input.Screen;
 using Texture = Ballclub.Platform.Assets.Texture;
 
 namespace Ballclub.Desktop;
@@ -13,9 +15,11 @@ namespace Ballclub.Desktop;
 /// </summary>
 public static unsafe class Textures
 {
-    sealed class Copy(uint id)
+    sealed class Copy(uint id, int missing)
     {
         public readonly uint Id = id;
+        /// <summary>Steps that were too large to be seen.</summary>
+        public readonly int Missing = missing;
         // The finalizer runs on another thread, where the card can't be spoken to.
         ~Copy() => unused.Enqueue(Id);
     }
@@ -29,12 +33,20 @@ public static unsafe class Textures
     /// <summary>The number of a picture's copy.</summary>
     public static uint Of(Texture texture)
     {
-        if (copies.TryGetValue(texture, out var known)) return known.Id;
+        int unseen = Unseen(texture);
+        if (copies.TryGetValue(texture, out var known) && known.Missing <= unseen) return known.Id;
         DropUnused();
-        var made = new Copy(Load(texture));
-        copies.Add(texture, made);
+        var made = new Copy(Load(texture, unseen), unseen);
+        copies.AddOrUpdate(texture, made);
         return made.Id;
     }
+
+    /// <summary>
+    /// What fills the whole screen is drawn for a large window; in a small one its first steps are never seen. PERF: the first one
+    /// has three quarters of all pixels, 15 MB of a back.
+    /// </summary>
+    static int Unseen(Texture texture) =>
+        texture.Width < Screen.Reference.X * Sprite.PixelsPerUnit ? 0 : Math.Max((int)MathF.Log2(texture.Width / Screen.Size.X), 0);
 
     /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
     internal static void DropUnused()
@@ -42,7 +54,7 @@ public static unsafe class Textures
         while (unused.TryDequeue(out uint old)) Rlgl.UnloadTexture(old);
     }
 
-    static uint Load(Texture texture)
+    static uint Load(Texture texture, int unseen)
     {
         int width = texture.Width, height = texture.Height, steps = 1 + int.Log2(Math.Max(width, height)), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
@@ -50,14 +62,16 @@ public static unsafe class Textures
         var whole = MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height));
         texture.ReadPixels(whole);
         Multiply(whole);
+        int first = 0;
         for (int i = 1, at = 0; i < steps; i++)
         {
             var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));
             Halve(pixels.AsSpan(at, w * h), w, h, pixels.AsSpan(at + w * h));
             at += w * h;
+            if (i == unseen) first = at;
         }
         uint id;
-        fixed (uint* data = pixels) id = Rlgl.LoadTexture(data, width, height, PixelFormat.UncompressedR8G8B8A8, steps);
+        fixed (uint* data = &pixels[first]) id = Rlgl.LoadTexture(data, width >> unseen, height >> unseen, PixelFormat.UncompressedR8G8B8A8, steps - unseen);
         Smooth(id, LinearSteps);
         return id;
     }
