@@ -56,6 +56,7 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         materials.Clear();
         if (order == 0) Prepare();
         DropUnused();
+        Textures.LoadAhead();
 
         var rows = new View.Rows(new(2f / picture.Width, 0, 0, -1), new(0, 2f / picture.Height, 0, -1), default, Vector4.UnitW);
         foreach (var layer in Canvases.Of(world).Layers)

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
@@ -30,13 +31,19 @@ public static unsafe class Textures
     static readonly ConditionalWeakTable<Texture, Copy> copies = [];
     static readonly ConcurrentQueue<uint> unused = [];
 
+    /// <summary>A picture that will be wanted before long, and its pixels as soon as they are there.</summary>
+    static (Texture Texture, Task<uint[]> Pixels)? coming;
+
     /// <summary>The number of a picture's copy.</summary>
     public static uint Of(Texture texture)
     {
         int unseen = Unseen(texture);
         if (copies.TryGetValue(texture, out var known) && known.Missing <= unseen) return known.Id;
         DropUnused();
-        var made = new Copy(Load(texture, unseen), unseen);
+        uint[] pixels;
+        if (coming is { } next && next.Texture == texture) (pixels, coming) = (next.Pixels.Result, null);
+        else pixels = Unpack(texture);
+        var made = new Copy(Upload(texture, pixels, unseen), unseen);
         copies.AddOrUpdate(texture, made);
         return made.Id;
     }
@@ -48,31 +55,52 @@ public static unsafe class Textures
     static int Unseen(Texture texture) =>
         texture.Width < Screen.Reference.X * Sprite.PixelsPerUnit ? 0 : Math.Max((int)MathF.Log2(texture.Width / Screen.Size.X), 0);
 
+    /// <summary>Once a frame: what comes into the picture before long is unpacked beside the game, one after the other.</summary>
+    internal static void LoadAhead()
+    {
+        if (coming is { Pixels.IsCompleted: true } ready) Of(ready.Texture);
+        while (coming == null && Texture.Ahead.TryDequeue(out var next))
+            if (!copies.TryGetValue(next, out _)) coming = (next, UnpackLater(next));
+    }
+
+    // Apart, since whatever is handed to another thread takes memory, and there is nothing to hand over in most frames.
+    static Task<uint[]> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
+
     /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
     internal static void DropUnused()
     {
         while (unused.TryDequeue(out uint old)) Rlgl.UnloadTexture(old);
     }
 
-    static uint Load(Texture texture, int unseen)
+    static int StepsOf(Texture texture) => 1 + int.Log2(Math.Max(texture.Width, texture.Height));
+
+    /// <summary>All pixels of a picture, then those of its smaller steps. They go back to the pool.</summary>
+    static uint[] Unpack(Texture texture)
     {
-        int width = texture.Width, height = texture.Height, steps = 1 + int.Log2(Math.Max(width, height)), length = 0;
+        int width = texture.Width, height = texture.Height, steps = StepsOf(texture), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
-        var pixels = new uint[length];
+        var pixels = ArrayPool<uint>.Shared.Rent(length);
         var whole = MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height));
         texture.ReadPixels(whole);
         Multiply(whole);
-        int first = 0;
         for (int i = 1, at = 0; i < steps; i++)
         {
             var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));
             Halve(pixels.AsSpan(at, w * h), w, h, pixels.AsSpan(at + w * h));
             at += w * h;
-            if (i == unseen) first = at;
         }
+        return pixels;
+    }
+
+    static uint Upload(Texture texture, uint[] pixels, int unseen)
+    {
         uint id;
-        fixed (uint* data = &pixels[first]) id = Rlgl.LoadTexture(data, width >> unseen, height >> unseen, PixelFormat.UncompressedR8G8B8A8, steps - unseen);
+        int first = 0;
+        for (int i = 0; i < unseen; i++) first += (texture.Width >> i) * (texture.Height >> i);
+        fixed (uint* data = &pixels[first])
+            id = Rlgl.LoadTexture(data, texture.Width >> unseen, texture.Height >> unseen, PixelFormat.UncompressedR8G8B8A8, StepsOf(texture) - unseen);
         Smooth(id, LinearSteps);
+        ArrayPool<uint>.Shared.Return(pixels);
         return id;
     }
 

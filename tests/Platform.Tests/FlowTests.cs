@@ -104,7 +104,6 @@ public class FlowTests
     {
         var owner = new SceneObject("o").Add<Counting>();
         var steps = new List<string>();
-        bool open = false;
         IEnumerator<Wait> Steps()
         {
             steps.Add($"begin {owner.Frames}");
@@ -114,17 +113,15 @@ public class FlowTests
             steps.Add($"end {owner.Frames}");
             yield return Wait.Tick;
             steps.Add($"tick {owner.Frames}");
-            yield return Wait.Until(() => open);
-            steps.Add($"open {owner.Frames}");
+            yield return Wait.RealSeconds(0.08f);
+            steps.Add($"a moment {owner.Frames}");
             yield return Wait.Seconds(0.5f);
             steps.Add($"half a second {owner.Frames}");
         }
         Routine? routine = null;
         owner.OnFrame = () => routine ??= owner.Run(Steps());
-        host.Step(10);
-        open = true;
         host.Step(100);
-        Assert.Equal(["begin 1", "frame 2", "end 2", "tick 2", "open 11", "half a second 41"], steps);
+        Assert.Equal(["begin 1", "frame 2", "end 2", "tick 2", "a moment 8", "half a second 38"], steps);
         Assert.True(routine!.IsDone);
     }
 

@@ -17,7 +17,7 @@ namespace Ballclub.Tests;
 /// </summary>
 public sealed class AnyRequestTests : PlayerTest
 {
-    const int Account = 1;
+    const int Rich = 1, WithoutClub = 2;
 
     readonly Chance chance = new(21);
     /// <summary>What the account has and what the tables offer, a list for each kind of thing.</summary>
@@ -25,15 +25,21 @@ public sealed class AnyRequestTests : PlayerTest
     /// <summary>Of each request the kinds of things that have brought it furthest.</summary>
     readonly Dictionary<Type, (int Worth, List<int> Kinds)> best = [];
 
-    [Fact]
-    public void No_request_makes_a_server_fail()
+    int account = Rich;
+
+    [Theory]
+    [InlineData(Rich)]
+    [InlineData(WithoutClub)]
+    public void No_request_makes_a_server_fail(int whose)
     {
         Arrange("UPDATE account SET gold = 500000000, cash = 500000000, experience = 100000000, developer = 1 WHERE id = ?1");
         Speak(call =>
         {
-            foreach (var item in Tables.Items.All) call.Db.Run("INSERT OR REPLACE INTO item VALUES (?1, ?2, 500)", Account, item.TID);
+            foreach (var item in Tables.Items.All) call.Db.Run("INSERT OR REPLACE INTO item VALUES (?1, ?2, 500)", Rich, item.TID);
             for (int i = 0; i < 60; i++) Goods.GiveCard(call, Tables.Players.All[chance.Range(0, Tables.Players.All.Count)].playerTID, 3);
         });
+        using (var newcomer = rig.Connect()) Assert.Equal(4, newcomer.Login(rig.SignIn("a new device with its secret")).Code);
+        account = whose;
         client.Dispose();
         rig.Step();
 
@@ -42,7 +48,7 @@ public sealed class AnyRequestTests : PlayerTest
         using var far = new TcpClient();
         far.Connect((IPEndPoint)listener.LocalEndpoint);
         using var socket = listener.AcceptSocket();
-        var requests = typeof(Request).Assembly.GetTypes().Where(static type => type.IsDefined(typeof(ServesAttribute))).ToArray();
+        var requests = typeof(Request).Assembly.GetTypes().Where(type => type.IsDefined(typeof(ServesAttribute)) && (whose != WithoutClub || type != typeof(AccountCreate))).ToArray();
         for (int i = 0; i < Mutations.Count / 10; i++)
         {
             if (i % 50 == 0) Learn();
@@ -52,16 +58,16 @@ public sealed class AnyRequestTests : PlayerTest
             Ask(requests[chance.Range(0, requests.Length)], socket);
         }
         Assert.DoesNotContain(log, static line => line.Contains("failed and changed nothing") || line.Contains("can't be done"));
-        Assert.True(best.Values.Count(static one => one.Worth == Done) > 20, "hardly any request made sense");
+        if (whose == Rich) Assert.True(best.Values.Count(static one => one.Worth == Done) > 20, "hardly any request made sense");
     }
 
-    void Speak(Action<Call> act) => Assert.True(rig.Servers.Game.Speak(Account, rig.Moment, act));
+    void Speak(Action<Call> act) => Assert.True(rig.Servers.Game.Speak(account, rig.Moment, act));
 
     void Ask(Type type, Socket socket)
     {
         var about = type.GetCustomAttribute<ServesAttribute>()!;
         RequestServer server = about.Server == SERVER_TYPE.GSERVER ? rig.Servers.Game : rig.Servers.Match;
-        var peer = new Peer(socket, rig.Now) { GameToken = 1, Account = Account };
+        var peer = new Peer(socket, rig.Now) { GameToken = 1, Account = account };
         var kinds = new List<int>();
         new MessageFrame(takesEmpty: false).Encode(peer.Received, PACKET_ENCRYPT_TYPE.pET_NONE, about.Id, BodyOf(type, kinds));
         server.Work(peer, rig.Moment);

@@ -92,6 +92,7 @@ public class TSceneManager<EScene>(IEqualityComparer<EScene>? comparer, int stac
         return currentObject != null;
     }
 
+    public void ForgetWay() => sceneStack.Clear();
     public void Update() => sceneMgr.Update();
 
     public void Destroy()

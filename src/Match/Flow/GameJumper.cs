@@ -2,7 +2,7 @@ using Ballclub.Platform.Input;
 
 namespace Ballclub.Match;
 
-/// <summary>Lets a tap cut a staged presentation short, after the least time that each must be seen.</summary>
+/// <summary>Lets a tap, Space or Enter cut a staged presentation short, after the least time that each must be seen.</summary>
 public sealed class GameJumper(GameManager gameMgr)
 {
     const float TeamIntroDelay = 3;
@@ -46,7 +46,7 @@ public sealed class GameJumper(GameManager gameMgr)
             delayTimer.AddDeltaTime();
             if (delayTimer.Time > delayTime) delayTimer.Active = false;
         }
-        else if (Touches.AnyBegan) OnSkip();
+        else if (Touches.AnyBegan || Keys.Began(Key.Space) || Keys.Began(Key.Enter)) OnSkip();
     }
 
     public bool OnSkip()

@@ -21,6 +21,9 @@ public sealed class Texture
 
     Texture(AssetFile file, int width, int height) => (this.file, Name, Width, Height) = (file, file.Name, width, height);
 
+    /// <summary>What comes into the picture before long: whoever draws it reads it meanwhile.</summary>
+    public static Queue<Texture> Ahead { get; } = new();
+
     public string Name { get; }
     public int Width { get; }
     public int Height { get; }
@@ -47,7 +50,11 @@ public sealed class Texture
             unpacked.ReadExactly(pixels);
         }
         // A developer may bake while the game runs. A hole in a screen is better than none at all.
-        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException) { Log.Error($"{file} can't be drawn: {e.Message}"); }
+        catch (Exception e) when (e is IOException or InvalidDataException or ArgumentException)
+        {
+            pixels.Clear();
+            Log.Error($"{file} can't be drawn: {e.Message}");
+        }
     }
 
     internal static Texture? Read(AssetFile file)

@@ -6,8 +6,6 @@ public sealed class PerContent<T>(Func<T> make) where T : class
     T? value;
     string? folder;
 
-    public void Forget() => value = null;
-
     public T Value
     {
         get

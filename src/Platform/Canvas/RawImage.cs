@@ -28,11 +28,6 @@ public class RawImage : Graphic, ISized
     [Authored("the part that is shown: left, top, right and bottom from 0 to 1")]
     public Vector4 Part { get; set => Change(ref field, value); } = new(0, 0, 1, 1);
 
-    public void SetNativeSize()
-    {
-        if (Texture != null) Rect.Size = new Vector2(Texture.Width, Texture.Height) / Sprite.PixelsPerUnit;
-    }
-
     float ISized.Wish(int axis) => Texture == null ? -1 : (axis == 0 ? Texture.Width : Texture.Height) / (float)Sprite.PixelsPerUnit;
 
     protected override void Shape(Pen pen)

@@ -6,13 +6,12 @@ namespace Ballclub.Platform.Flow;
 /// <summary>What a routine waits for before its next step.</summary>
 public readonly struct Wait
 {
-    internal enum Kind : byte { Frame, Tick, FrameEnd, Seconds, RealSeconds, Condition }
+    internal enum Kind : byte { Frame, Tick, FrameEnd, Seconds, RealSeconds }
 
     internal readonly Kind For;
     internal readonly float Length;
-    internal readonly Func<bool>? Condition;
 
-    Wait(Kind kind, float length = 0, Func<bool>? condition = null) => (For, Length, Condition) = (kind, length, condition);
+    Wait(Kind kind, float length = 0) => (For, Length) = (kind, length);
 
     public static readonly Wait Frame = new(Kind.Frame);
     public static readonly Wait Tick = new(Kind.Tick);
@@ -21,8 +20,6 @@ public readonly struct Wait
     /// <summary>Seconds of game time: longer at a slower speed, for ever at 0.</summary>
     public static Wait Seconds(float seconds) => new(Kind.Seconds, seconds);
     public static Wait RealSeconds(float seconds) => new(Kind.RealSeconds, seconds);
-    public static Wait Until(Func<bool> condition) => new(Kind.Condition, 0, condition);
-    public static Wait Until(Routine routine) => new(Kind.Condition, 0, () => routine.IsDone);
 }
 
 /// <summary>A running sequence of steps that belongs to a component.</summary>
@@ -189,7 +186,6 @@ public sealed class Routines
             Wait.Kind.Frame => true,
             Wait.Kind.Seconds => Time.Now >= routine.Due,
             Wait.Kind.RealSeconds => Time.RealNow >= routine.Due,
-            Wait.Kind.Condition => routine.Wait.Condition!(),
             _ => false,
         };
     }

@@ -18,6 +18,10 @@ static class Founding
     /// <summary>A place that an upgrade opens.</summary>
     const int Closed = -1;
 
+    /// <summary>The club that an account has chosen. Refuses somebody who hasn't yet.</summary>
+    public static int ClubOf(Call call) =>
+        call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", call.Account) is var club and > 0 ? (int)club : throw new RefusedException(Net.ResultCode.NotOpen);
+
     public static void Found(Call call, TeamCreateListData offer)
     {
         var db = call.Db;

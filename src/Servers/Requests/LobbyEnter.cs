@@ -18,11 +18,12 @@ sealed class LobbyEnter : Request
             to.Serialize(r.GetInt32(0));
             to.Serialize(r.GetInt32(1));
         });
-        AccountData.Write(call, "SELECT difficulty, series, team, rounds FROM season WHERE account = ?1", r =>
+        // Every club has a season; who has none yet has nothing to see here.
+        if (AccountData.Write(call, "SELECT difficulty, series, team, rounds FROM season WHERE account = ?1", r =>
         {
             to.Serialize(r.GetByte(0));
             for (int i = 1; i < 4; i++) to.Serialize(r.GetInt32(i));
-        });
+        }) == 0) return ResultCode.NotOpen;
         AccountData.WriteList(call, to, "SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team", r =>
         {
             to.Serialize(r.GetInt32(0));

@@ -45,7 +45,7 @@ sealed class UniformEquip : Request
     {
         if (uniform == 0)
         {
-            int club = (int)call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", call.Account);
+            int club = Founding.ClubOf(call);
             uniform = Tables.Teams[Tables.OfferedClubs.All.Find(offer => offer.teamGroupTID == club)!.teamID].teamUniform;
         }
         if (call.Db.Value<long>("SELECT count(*) FROM uniform WHERE account = ?1 AND uniform = ?2 AND (until IS NULL OR until > ?3)", call.Account, uniform, call.Now.Date.ToOADate()) == 0)

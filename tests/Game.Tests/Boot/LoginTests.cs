@@ -90,6 +90,15 @@ public sealed class LoginTests : GameTest, IDisposable
         { "/server/league.json", "{", "[state:CONNECT] format error : league" },
     };
 
+    [Fact]
+    public void Nothing_leads_back_to_the_lobby_of_whoever_signed_out()
+    {
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        host.Step(2);
+        Start();
+        Assert.Equal(0, AppScene.Inst.stackCount);
+    }
+
     [Theory]
     [MemberData(nameof(Faults))]
     public void Each_failure_names_its_step_and_the_next_start_works(string path, string? answer, string message)

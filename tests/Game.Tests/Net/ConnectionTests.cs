@@ -195,6 +195,28 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void What_is_asked_for_while_the_line_is_down_waits_for_it_and_stops_no_game()
+    {
+        Connect(Game);
+        game.Close();
+        host.Step(2);
+        Assert.True(Packet.Lock(PROTOCOL_TYPE.R_LOBBY_ENTER));
+        Send(PROTOCOL_TYPE.R_LOBBY_ENTER);
+        host.Step(60 * 30);
+        Assert.Equal("lost:GSERVER", actions.Take());
+
+        // From now on the server owes the answer.
+        Connect(Game);
+        host.Step();
+        game.Read();
+        Assert.Equal((int)PROTOCOL_TYPE.R_LOBBY_ENTER, game.All[^1]);
+        host.Step(60 * 8);
+        Assert.Equal("", actions.Take());
+        host.Step(60 * 4);
+        Assert.Equal("delay", actions.Take());
+    }
+
+    [Fact]
     public void A_replaced_connect_says_nothing_about_the_new_one()
     {
         int results = 0;

@@ -139,9 +139,12 @@ sealed class LeagueLine : IDisposable
     {
         while (listener.Pending())
         {
-            var server = new Socket(SocketType.Stream, ProtocolType.Tcp);
+            // Nothing may wait for more to come: the game's clock runs far ahead of the system's.
+            var server = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
             server.Connect(Servers.Game.Address);
-            lines.Add((listener.AcceptSocket(), server));
+            var client = listener.AcceptSocket();
+            client.NoDelay = true;
+            lines.Add((client, server));
         }
         for (int i = lines.Count - 1; i >= 0; i--)
         {

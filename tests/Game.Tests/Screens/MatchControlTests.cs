@@ -156,4 +156,19 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal(relief, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_P)!.cardTID);
         Assert.Equal(left, Match.Instance.GetPlayer(E_PLAYER_POSITION.ePP_LF)!.cardTID);
     }
+
+    /// <summary>Further than ten metres from his base nobody takes an order: the screens keep it until then.</summary>
+    [Fact]
+    public void A_runner_who_is_sent_early_goes_on_at_his_base()
+    {
+        static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
+        Play(static () => screens.uiRunner?.runCtrlUI is { isActive: true, isAsking: true } && AIFunc.GetBaseRunnerState() == BaseRunnerState.None && batter() is { isAdvance: true, targetBase: MBaseType.Base1 } runner
+            && Vector3.Distance(runner.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12, "a long hit");
+        Keys.Press(Key.Space);
+        host.Step();
+        Keys.Release(Key.Space);
+        Assert.Equal(MBaseType.Base1, batter()!.reserveBase);
+        Wait(static () => batter() is not { targetBase: MBaseType.Base1 }, "him to reach first");
+        Assert.Equal(MBaseType.Base2, batter()?.targetBase);
+    }
 }

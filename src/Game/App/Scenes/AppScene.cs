@@ -72,6 +72,8 @@ public sealed class AppScene : Singleton<AppScene>
     public static void Load(SceneType type, bool force = false) => Load(type, 0, force);
     public static void Load(SceneType type, int subType, bool force = false) => Inst.OnNextScene(scene as Component, type, subType, force);
     public static void Back(bool force = false) => Inst.OnPrevScene(scene as Component, force);
+    /// <summary>Nothing leads back to where the player has been.</summary>
+    public static void ForgetWay() => Inst.sceneMgr.ForgetWay();
 
     /// <summary>Called by every scene's component when it starts.</summary>
     public static void Push(IScene obj)

@@ -36,6 +36,8 @@ public sealed class LoginScene : Component, IScene, IFrame
         MissionNoticeUI.Forget();
         AssetLoader.Destroy();
         AppScene.Push(this);
+        // The lobby of whoever signed out is nobody's.
+        AppScene.ForgetWay();
         PacketChecker.UnlockAll();
         AppMaster.Initialize();
         GServer.OnDefault(DataPushes);

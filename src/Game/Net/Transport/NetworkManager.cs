@@ -41,6 +41,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     public void Initialize(INetworkAction networkAction)
     {
         Release();
+        IsLost = false;
         foreach (var line in lines)
         {
             (line.Ticket, line.GameToken, line.IsReconnecting, line.Callback) = (null, 0, false, null);
@@ -92,6 +93,9 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     /// <summary>While it reconnects, a server gets messages about the connection alone; all others wait.</summary>
     public bool IsReconnect(SERVER_TYPE server) => Of(server).IsReconnecting;
     public void Reconnect(SERVER_TYPE server, bool flag) => Of(server).IsReconnecting = flag;
+
+    /// <summary>The line to the game server has broken, and no other has taken its place yet.</summary>
+    internal bool IsLost { get; set; }
 
     // --- Connecting and closing
 
@@ -173,6 +177,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
     {
         Log.Warning($"##Network ConnectResult!!! {server} {result}");
         var line = Of(server);
+        if (result && server == SERVER_TYPE.GSERVER) IsLost = false;
         if (result && server == SERVER_TYPE.GSERVER && line.IsReconnecting)
         {
             Log.Warning("##Newwork Reconnect Protocol Start!");

@@ -49,6 +49,13 @@ public sealed class g_NetManager : Component, ISteadyTick
     public void SteadyTick()
     {
         if (!_networkmanager.CheckResumed(Time.Elapsed, ResumePatience)) _networkAction.OnReStart();
+        if (_networkmanager.IsLost)
+        {
+            // What is asked for meanwhile waits for the line, which is no delay of the server's. And the notice that brings the
+            // line back must stay within reach.
+            Packet.RefreshLockTime();
+            WaitingUI.Break();
+        }
         if (_networkmanager.frameUpdate(Time.Elapsed) is not { } action) return;
         switch (action.eAction)
         {
@@ -69,6 +76,7 @@ public sealed class g_NetManager : Component, ISteadyTick
     {
         Log.Warning($"##Network disconnected!!! {server}");
         _networkmanager.Reconnect(server, false);
+        if (server == SERVER_TYPE.GSERVER) _networkmanager.IsLost = true;
         // Answers that were under way won't release what their requests hold.
         PacketChecker.UnlockAll();
         WaitingUI.Break();

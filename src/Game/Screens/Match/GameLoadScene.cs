@@ -1,5 +1,7 @@
 using Ballclub.Match;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Vell.Model;
 
 namespace Ballclub;
@@ -129,7 +131,15 @@ public sealed class GameLoadScene(GamePlayScene scene)
     public bool LoadMatch02()
     {
         Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
+        LoadPicturesAhead();
         return true;
+    }
+
+    /// <summary>Most screens of a match are hidden at first. One that comes up in the middle of a play shall not have to wait for its pictures.</summary>
+    void LoadPicturesAhead()
+    {
+        Texture.Ahead.Clear();
+        foreach (var texture in scene.World.FindAll<Image>(hiddenToo: true).Select(static image => image.Sprite?.Texture).OfType<Texture>().Distinct()) Texture.Ahead.Enqueue(texture);
     }
 
     // --- Looks

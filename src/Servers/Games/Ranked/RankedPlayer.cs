@@ -70,6 +70,8 @@ static class RankedPlayer
     {
         var order = call.Db.Rows("SELECT user FROM manager ORDER BY score DESC, rating DESC, user", static r => r.GetInt64(0));
         int own = order.IndexOf(call.Account);
+        // Who has no club yet manages none.
+        if (own < 0) throw new RefusedException(ResultCode.NotOpen);
         order.RemoveAt(own);
         var last = call.Db.Rows("SELECT user FROM opponent WHERE account = ?1", static r => r.GetInt64(0), call.Account);
         call.Db.Run("DELETE FROM opponent WHERE account = ?1", call.Account);
@@ -101,7 +103,7 @@ static class RankedPlayer
         int today = RankedLeague.Day(call.Now), monday = RankedLeague.Monday(today);
         if (state.Owed is { } owed)
         {
-            int club = (int)call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", call.Account);
+            int club = Founding.ClubOf(call);
             var clubs = call.Db.Rows("SELECT place, club, score, win, lose, draw FROM ranked_club ORDER BY place",
                 static r => new ClubStanding(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5)));
             int clubRank = clubs.Find(standing => standing.Club == club).Rank;
