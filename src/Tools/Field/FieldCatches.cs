@@ -201,6 +201,8 @@ sealed class FieldCatches : Component, ILate
                 ready = Game.GetGameState();
                 // No computer's pitcher throws to third by himself.
                 if (isNew && ready == GameStateType.Ready2Hit && Engine.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_3B) != null && looks.Range(0, LooksToThird) == 0) Game.gameInterface.OnHold(BaseType.Base_3);
+                // Nor do its batters chase a third strike into the dirt, as people do.
+                if (isNew && ready == GameStateType.Throw && Game.gameInfo is { strikeCount: 2, carelessPitch: CarelessPitchType.WildPitch }) Game.gameAct.batting.aiSwing = true;
             };
             match.RunTo(GameStateType.GameEnd);
         }

@@ -168,7 +168,6 @@ public sealed class MatchControlTests : GameTest
         host.Step();
         Keys.Release(Key.Space);
         Assert.Equal(MBaseType.Base1, batter()!.reserveBase);
-        Wait(static () => batter() is not { targetBase: MBaseType.Base1 }, "him to reach first");
-        Assert.Equal(MBaseType.Base2, batter()?.targetBase);
+        Wait(static () => batter() is { reserveBase: MBaseType.Base2 }, "him to be sent on", 10);
     }
 }

@@ -186,7 +186,7 @@ public partial class DPlayer
                     break;
                 case DActRotation rotation:
                     // A turn that it has covered goes on from where he looks now.
-                    if (rotation.Play(time)) ReCalculateRotate();
+                    if (rotation.Play(time) && !IsCovered(i)) ReCalculateRotate();
                     break;
                 case DActStandTurn turn:
                     if (ballOrCatcherPos != null && IsAlive && turn.Play(time, ballOrCatcherPos()))
@@ -200,6 +200,14 @@ public partial class DPlayer
                     break;
             }
         }
+    }
+
+    /// <summary>Whether a turn that was added later is under way.</summary>
+    bool IsCovered(int turn)
+    {
+        for (int i = turn + 1; i < ActList.Count; i++)
+            if (ActList[i] is DActRotation { Start: true, End: false }) return true;
+        return false;
     }
 
     /// <summary>What a motion that has begun means for the rest of his plans.</summary>
