@@ -189,6 +189,7 @@ public sealed class GameWindow : IDisposable
     /// <summary>Pictures pass through the memory on their way to the card. What they leave free goes back while nobody waits.</summary>
     void TidyMemory()
     {
+        Textures.GiveBackRoom();
         long made = GC.GetTotalAllocatedBytes();
         if (made - tidied < WorthTidying) return;
         tidied = made;

@@ -1,8 +1,9 @@
-using System.Buffers;
 using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Ballclub.Platform.Assets;
 using Raylib_cs;
+using Screen = Ballclub.Platform.Input.Screen;
 using Texture = Ballclub.Platform.Assets.Texture;
 
 namespace Ballclub.Desktop;
@@ -14,9 +15,11 @@ namespace Ballclub.Desktop;
 /// </summary>
 public static unsafe class Textures
 {
-    sealed class Copy(uint id)
+    sealed class Copy(uint id, int missing)
     {
         public readonly uint Id = id;
+        /// <summary>Steps that were too large to be seen.</summary>
+        public readonly int Missing = missing;
         // The finalizer runs on another thread, where the card can't be spoken to.
         ~Copy() => unused.Enqueue(Id);
     }
@@ -24,24 +27,37 @@ public static unsafe class Textures
     const int MinFilter = 0x2801, MagFilter = 0x2800, WrapAcross = 0x2802, WrapUp = 0x2803;
     const int Linear = 0x2601, LinearSteps = 0x2703, Clamp = 0x812F;
 
+    /// <summary>Pixels, more than any picture has. From 32 MB on the system has memory back at once; what isn't touched takes none.</summary>
+    const int RoomSize = 9 << 20;
+    /// <summary>Where the next picture is unpacked; none while one is on its way.</summary>
+    static nint room;
+
     static readonly ConditionalWeakTable<Texture, Copy> copies = [];
     static readonly ConcurrentQueue<uint> unused = [];
 
     /// <summary>A picture that will be wanted before long, and its pixels as soon as they are there.</summary>
-    static (Texture Texture, Task<uint[]> Pixels)? coming;
+    static (Texture Texture, Task<nint> Pixels)? coming;
 
     /// <summary>The number of a picture's copy.</summary>
     public static uint Of(Texture texture)
     {
-        if (copies.TryGetValue(texture, out var known)) return known.Id;
+        int unseen = Unseen(texture);
+        if (copies.TryGetValue(texture, out var known) && known.Missing <= unseen) return known.Id;
         DropUnused();
-        uint[] pixels;
+        nint pixels;
         if (coming is { } next && next.Texture == texture) (pixels, coming) = (next.Pixels.Result, null);
         else pixels = Unpack(texture);
-        var made = new Copy(Upload(texture, pixels));
-        copies.Add(texture, made);
+        var made = new Copy(Upload(texture, pixels, unseen), unseen);
+        copies.AddOrUpdate(texture, made);
         return made.Id;
     }
+
+    /// <summary>
+    /// What fills the whole screen is drawn for a large window; in a small one its first steps are never seen. PERF: the first one
+    /// has three quarters of all pixels, 15 MB of a back.
+    /// </summary>
+    static int Unseen(Texture texture) =>
+        texture.Width < Screen.Reference.X * Sprite.PixelsPerUnit ? 0 : Math.Max((int)MathF.Log2(texture.Width / Screen.Size.X), 0);
 
     /// <summary>Once a frame: what comes into the picture before long is unpacked beside the game, one after the other.</summary>
     internal static void LoadAhead()
@@ -52,7 +68,7 @@ public static unsafe class Textures
     }
 
     // Apart, since whatever is handed to another thread takes memory, and there is nothing to hand over in most frames.
-    static Task<uint[]> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
+    static Task<nint> UnpackLater(Texture texture) => Task.Run(() => Unpack(texture));
 
     /// <summary>Frees what nobody can draw any more, as far as the garbage collector has found it.</summary>
     internal static void DropUnused()
@@ -62,32 +78,40 @@ public static unsafe class Textures
 
     static int StepsOf(Texture texture) => 1 + int.Log2(Math.Max(texture.Width, texture.Height));
 
-    /// <summary>All pixels of a picture, then those of its smaller steps. They go back to the pool.</summary>
-    static uint[] Unpack(Texture texture)
+    /// <summary>All pixels of a picture, then those of its smaller steps.</summary>
+    static nint Unpack(Texture texture)
     {
         int width = texture.Width, height = texture.Height, steps = StepsOf(texture), length = 0;
         for (int i = 0; i < steps; i++) length += Math.Max(width >> i, 1) * Math.Max(height >> i, 1);
-        var pixels = ArrayPool<uint>.Shared.Rent(length);
-        var whole = MemoryMarshal.AsBytes(pixels.AsSpan(0, width * height));
+        // PERF: no array, which would set off the garbage collector in the middle of a play; and the same memory for one picture after
+        // the other, since new one costs as much time as unpacking.
+        var data = (uint*)(length > RoomSize ? 0 : Interlocked.Exchange(ref room, 0));
+        if (data == null) data = (uint*)NativeMemory.Alloc((nuint)Math.Max(length, RoomSize), sizeof(uint));
+        var pixels = new Span<uint>(data, length);
+        var whole = MemoryMarshal.AsBytes(pixels[..(width * height)]);
         texture.ReadPixels(whole);
         Multiply(whole);
         for (int i = 1, at = 0; i < steps; i++)
         {
             var (w, h) = (Math.Max(width >> i - 1, 1), Math.Max(height >> i - 1, 1));
-            Halve(pixels.AsSpan(at, w * h), w, h, pixels.AsSpan(at + w * h));
+            Halve(pixels.Slice(at, w * h), w, h, pixels[(at + w * h)..]);
             at += w * h;
         }
-        return pixels;
+        return (nint)data;
     }
 
-    static uint Upload(Texture texture, uint[] pixels)
+    static uint Upload(Texture texture, nint pixels, int unseen)
     {
-        uint id;
-        fixed (uint* data = pixels) id = Rlgl.LoadTexture(data, texture.Width, texture.Height, PixelFormat.UncompressedR8G8B8A8, StepsOf(texture));
+        var data = (uint*)pixels;
+        for (int i = 0; i < unseen; i++) data += (texture.Width >> i) * (texture.Height >> i);
+        uint id = Rlgl.LoadTexture(data, texture.Width >> unseen, texture.Height >> unseen, PixelFormat.UncompressedR8G8B8A8, StepsOf(texture) - unseen);
         Smooth(id, LinearSteps);
-        ArrayPool<uint>.Shared.Return(pixels);
+        NativeMemory.Free((void*)Interlocked.Exchange(ref room, pixels));
         return id;
     }
+
+    /// <summary>While nothing moves, nothing is unpacked.</summary>
+    internal static void GiveBackRoom() => NativeMemory.Free((void*)Interlocked.Exchange(ref room, 0));
 
     internal static void Smooth(uint id, int smaller = Linear)
     {

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Settings;
 using Ballclub.Platform.Tours;
@@ -11,9 +12,9 @@ using Ballclub.service;
 namespace Ballclub.Tests;
 
 /// <summary>
-/// A player with money and no plan presses whatever there is, drags, types and goes back, while his line breaks and the
-/// servers die now and then. Wherever that leads, nothing fails, there is a way on, and what he sees is what he has.
-/// BALLCLUB_PRESSES sets how long he goes on.
+/// A player with money and no plan presses whatever there is, drags, types and goes back. Now and then his line breaks, the
+/// servers die, or he comes back days later. Wherever that leads, nothing fails, there is a way on, and what he sees is what
+/// he has. BALLCLUB_PRESSES sets how long he goes on.
 /// </summary>
 public sealed class WandererTests : LeagueTest
 {
@@ -70,7 +71,7 @@ public sealed class WandererTests : LeagueTest
 
     void Trouble(Chance chance)
     {
-        switch (chance.Range(0, 300))
+        switch (chance.Range(0, 200))
         {
             case 0:
                 league.UpLeft = chance.Range(1, 60);
@@ -83,6 +84,12 @@ public sealed class WandererTests : LeagueTest
             case 2:
                 league.Restart();
                 way.Add("the servers die");
+                break;
+            case 3:
+                int hours = chance.Range(1, 60);
+                Time.Start = Time.Start.AddHours(hours);
+                host.Frame(hours * 3600);
+                way.Add($"{hours} hours go by");
                 break;
         }
     }

@@ -356,4 +356,36 @@ public sealed class RunnerTests : MatchTest
         SecondsUntil(() => batter.currState == RunnerState.Reach);
         Assert.Equal(MBaseType.Base2, batter.currentBase);
     }
+
+    // The slide has begun half a second after he is so near, and he stands on the base after one.
+    [Theory]
+    [InlineData(10)]
+    [InlineData(11)]
+    [InlineData(12)]
+    public void A_runner_sent_on_while_he_arrives_gets_there_first(int role)
+    {
+        for (float after = 0; after < 1.2f; after += 0.1f)
+        {
+            var batter = Put(10);
+            var runner = role == 10 ? batter : Put(role);
+            Pitch();
+            Info.OffenseControlType = MControlType.Player;
+            Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+            Offense.OnRun();
+            var (first, next) = (runner.startBase + 1, runner.startBase + 2);
+            SecondsUntil(() => Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(first)) < 7);
+            SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.55f);
+            float near = Offense.curTime;
+            SecondsUntil(() => Offense.curTime - near > after);
+            AIFunc.IsEnableRunManual(next, true);
+            var place = runner.GetFootStepPos();
+            SecondsUntil(() =>
+            {
+                var last = place;
+                place = runner.GetFootStepPos();
+                Assert.InRange(Vector3.Distance(last, place), 0, 0.3f);
+                return runner.currentBase == next;
+            });
+        }
+    }
 }

@@ -48,6 +48,8 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
     void OnRounds()
     {
         if (isBoxAsked) OpenRoundBox();
+        // It may have been opened while another series was on its way.
+        else RefreshBoxes();
         isBoxAsked = false;
         MarkRewards();
         LookOn();
@@ -80,6 +82,12 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
         }
     }
 
+    static void RefreshBoxes()
+    {
+        SeasonPostRoundBoxUI.Refresh();
+        SeasonRoundBoxUI.Refresh();
+    }
+
     protected virtual void OnClickRecord(SeasonMatch.Status status, int roundNo, SeriesType series)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
@@ -103,8 +111,7 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
 
     protected virtual void OnRewardReceived()
     {
-        SeasonPostRoundBoxUI.Refresh();
-        SeasonRoundBoxUI.Refresh();
+        RefreshBoxes();
         SeasonRoundRewardBoxUI.Reward();
         MarkRewards();
     }

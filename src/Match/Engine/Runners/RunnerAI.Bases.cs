@@ -182,7 +182,8 @@ public partial class RunnerAI
     /// <summary>He doesn't stop at his base, so nothing that was planned for it holds.</summary>
     public void ClearReserveMotion()
     {
-        if (move == null || runnerMotion == null) return;
+        // Who already slides or slows down is carried by that motion to his base, and goes on from there.
+        if (move == null || runnerMotion is null or { OnReachMotion: true }) return;
         move.RemoveLastMoveStop(curTime);
         runnerMotion.ClearReserveMotion(false);
         SetArrival(MoveEndTime);

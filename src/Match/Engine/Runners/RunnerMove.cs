@@ -217,7 +217,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
                 break;
         }
         if (info.isLookAt && info.moveType != RMoveType.Curve) SetLookAt(model, info.endPos);
-        runner.SetTargetBase(info.targetBase, false);
+        // To stop at his base isn't to forget that he is sent on from it.
+        if (info.moveType != RMoveType.Stop || info.targetBase != runner.targetBase) runner.SetTargetBase(info.targetBase, false);
         currIdx++;
         if (info.moveType != RMoveType.Stop && currentPath != null) SetPosition(currentPath.GetPathPos(now));
     }

@@ -9,7 +9,8 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 {
     public enum defenderItem { hb, fb, sb, tb, throwball, total }
 
-    const float Blink = 0.4f;
+    /// <summary>Seconds from one light to the next.</summary>
+    public const float Blink = 0.4f;
 
     /// <summary>In the order of the buttons.</summary>
     static readonly MBaseType[] Bases = [MBaseType.BaseH, MBaseType.Base1, MBaseType.Base2, MBaseType.Base3, MBaseType.Relay];
@@ -22,6 +23,9 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 
     /// <summary>Somebody steals against the player's catcher.</summary>
     public static bool isStealAgainst => Match.Instance.MatchInfo.isSteal && isMyDefense;
+
+    /// <summary>A fielder will throw as soon as he can.</summary>
+    public static bool isOrdered => Director.USER_CONTROL_MANAGER.ReservedBase != MBaseType.None;
 
     [Authored] public void OnThrow_FB() => OnThrow(BaseType.Base_1);
     [Authored] public void OnThrow_SB() => OnThrow(BaseType.Base_2);

@@ -132,6 +132,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         if (state > GameStateType.Throw) isStealing = false;
         if (state == GameStateType.Throw && match.attackTeam.isControl) Bat();
         else if (wait > 0) return;
+        else if (state is GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control && match.defenseTeam.isControl && Tap("StealStateUI.OnThrow")) return;
         else if (state == GameStateType.Ready2Hit) Begin();
         else if (state == GameStateType.Control && match.defenseTeam.isControl) Tap("DefenderControlUI.OnRelay");
         else if (state == GameStateType.Control && isSteady && (AppScene.scene as GamePlayScene)?.sceneUI?.uiRunner?.runCtrlUI is { isActive: true, isAsking: true }) Tap("RunnerControlUI.OnAdvanceAll");

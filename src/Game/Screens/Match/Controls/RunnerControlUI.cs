@@ -11,8 +11,6 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
 
     [Authored] CommonControlItemUI? item_advanceAll = null, item_returnAll = null;
 
-    const float Blink = 0.4f;
-
     /// <summary>The base that each runner shall go on to, the batter first.</summary>
     readonly MBaseType[] ordered = new MBaseType[4];
 
@@ -77,7 +75,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
             else isKept = true;
             isAsking |= Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
         }
-        item_advanceAll?.SetActiveItemObject(isKept || isAsking && Time.Now % Blink < Blink / 2);
+        item_advanceAll?.SetActiveItemObject(isKept || isAsking && Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2);
     }
 
     public void SetActive(GameStateType state)

@@ -60,6 +60,7 @@ public sealed class StealStateUI : UIBase, IGameStateUI
         if (isActive) Apply(state);
     }
 
-    public void OnUpdate(GameStateType state) { }
+    /// <summary>It blinks until the catcher knows where to throw.</summary>
+    public void OnUpdate(GameStateType state) => button_Throw?.SetActiveItemObject(DefenderControlUI.isOrdered || Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2);
     public void OnExit(GameStateType state) { }
 }
