@@ -120,18 +120,26 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (!HasContent) return 0;
         if (placedIn != Time.Frames) placed.Clear();
         placedIn = Time.Frames;
-        float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, wanted = 0;
-        for (int i = 0; i < placed.Count; i++)
+        float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, Width * scale, height);
+        if (bottom > Screen.Size.Y - Edge * scale) bottom = foot.Y;
+        lift = Maths.MoveTowards(lift, bottom - foot.Y, Rising * scale * Time.Delta);
+        placed.Add((foot with { Y = bottom }, height));
+        return lift;
+    }
+
+    /// <summary>The lowest place from <paramref name="foot"/> up where a card of this size lies over no other.</summary>
+    public static float Clear(IReadOnlyList<(Vector2 Foot, float Height)> others, Vector2 foot, float width, float height)
+    {
+        float bottom = foot.Y;
+        for (int i = 0; i < others.Count; i++)
         {
-            var (other, top) = (placed[i].Foot, placed[i].Foot.Y + placed[i].Height);
-            if (Math.Abs(other.X - foot.X) >= Width * scale || foot.Y + wanted >= top || foot.Y + wanted + height <= other.Y) continue;
-            wanted = top - foot.Y;
+            var (other, top) = (others[i].Foot, others[i].Foot.Y + others[i].Height);
+            if (Math.Abs(other.X - foot.X) >= width || bottom >= top || bottom + height <= other.Y) continue;
+            // A place, not a way from his head: added up again, that can be rounded to just below the other card's top for ever.
+            bottom = top;
             // It may have come into the way of one that it was clear of before.
             i = -1;
         }
-        if (foot.Y + wanted > Screen.Size.Y - Edge * scale) wanted = 0;
-        lift = Maths.MoveTowards(lift, wanted, Rising * scale * Time.Delta);
-        placed.Add((foot with { Y = foot.Y + wanted }, height));
-        return lift;
+        return bottom;
     }
 }
