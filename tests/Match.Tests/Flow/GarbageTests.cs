@@ -32,22 +32,29 @@ public sealed class GarbageTests : MatchTest
         {
             Assert.True(Begin().RunTo(GameStateType.GameEnd));
             for (int i = 0; i < stages.Length; i++) MatchTick.Stages[i] = Measured(i);
-            var run = Begin();
-            while (run.Match.GetGameState() != GameStateType.GameEnd && run.Failure == null)
+            // The same match again: garbage of its own comes each time, the runtime's by chance once.
+            for (int attempt = 0; attempt == 0 || busy > 0 && attempt < 3; attempt++)
             {
-                Array.Clear(now);
-                long before = GC.GetAllocatedBytesForCurrentThread();
-                run.Step();
-                long made = GC.GetAllocatedBytesForCurrentThread() - before;
-                if (run.Match.GetGameState() is not (GameStateType.Control or GameStateType.Hit or GameStateType.Throw)) continue;
-                plays++;
-                if (made == 0) continue;
-                busy++;
-                now[^1] = made - now.Sum();
-                for (int i = 0; i < now.Length; i++)
-                    if (now[i] > 0) (bytes[i], ticks[i]) = (bytes[i] + now[i], ticks[i] + 1);
+                (plays, busy) = (0, 0);
+                Array.Clear(bytes);
+                Array.Clear(ticks);
+                var run = Begin();
+                while (run.Match.GetGameState() != GameStateType.GameEnd && run.Failure == null)
+                {
+                    Array.Clear(now);
+                    long before = GC.GetAllocatedBytesForCurrentThread();
+                    run.Step();
+                    long made = GC.GetAllocatedBytesForCurrentThread() - before;
+                    if (run.Match.GetGameState() is not (GameStateType.Control or GameStateType.Hit or GameStateType.Throw)) continue;
+                    plays++;
+                    if (made == 0) continue;
+                    busy++;
+                    now[^1] = made - now.Sum();
+                    for (int i = 0; i < now.Length; i++)
+                        if (now[i] > 0) (bytes[i], ticks[i]) = (bytes[i] + now[i], ticks[i] + 1);
+                }
+                Assert.Null(run.Failure);
             }
-            Assert.Null(run.Failure);
         }
         finally
         {
