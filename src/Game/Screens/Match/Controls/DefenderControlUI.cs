@@ -56,7 +56,10 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
         ShowOrder();
     }
 
-    public void OnUpdate(GameStateType state) => ShowOrder();
+    public void OnUpdate(GameStateType state)
+    {
+        if (isActive) ShowOrder();
+    }
 
     /// <summary>An order that came before the fielder could throw stays lit until he does. Without one the relay blinks.</summary>
     void ShowOrder()

@@ -88,6 +88,10 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     }
 
     public void OnEnter(GameStateType state) => SetActive(state);
-    public void OnUpdate(GameStateType state) => FollowOrders();
+    public void OnUpdate(GameStateType state)
+    {
+        if (isActive) FollowOrders();
+    }
+
     public void OnExit(GameStateType state) { }
 }
