@@ -211,7 +211,7 @@ public static partial class ActState
         int outs = AIFunc.GetRunnerCount(RunnerCountType.dead);
         if (outs == 2)
         {
-            Log.Info($"[병살]성공! {info.inning}회{(info.inningType == InningType.Bottom ? "말" : "초")} {info.outCount}아웃 병살 성공!");
+            if (Log.Least <= LogLevel.Warning) Log.Warning($"[병살]성공! {info.inning}회{(info.inningType == InningType.Bottom ? "말" : "초")} {info.outCount}아웃 병살 성공!");
             sound.PlayCommentary(CommentarySituation.DoublePlay);
         }
         if (outs != 1) return;
