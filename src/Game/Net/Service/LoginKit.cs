@@ -20,7 +20,12 @@ public sealed class LoginKit : ILogin
                 token = member.Token;
                 PublisherSdk.LastLoginType = type;
             }
-            if (answer is { Why: var why and not Refused.None }) error = new ServiceError(Troubles.Of(why));
+            if (answer is { Why: var why and not Refused.None })
+            {
+                error = new ServiceError(Troubles.Of(why));
+                // Tried again by itself it would be refused at each start; now the player is asked for another way.
+                PublisherSdk.LastLoginType = LoginKind.None;
+            }
             if (answer is { Disk: var fault and not DiskFault.None }) error = new ServiceError(Troubles.Of(fault));
             callback(answer?.Result ?? LoginResult.Failed, answer?.Member, StatusOf(answer?.Status), error);
         });
