@@ -4,6 +4,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Store;
 
+/// <summary>A file that this version of the servers doesn't know how to read.</summary>
+public sealed class NewerFileException(string message) : Exception(message);
+
 /// <summary>
 /// One SQLite file. Values only ever travel as parameters ("?1", "?2"...), and a statement is prepared once, so callers
 /// write plain constant SQL.
@@ -28,7 +31,11 @@ public sealed class Database : IDisposable
         Run("PRAGMA foreign_keys = ON");
 
         int version = (int)Value<long>("PRAGMA user_version");
-        if (version > steps.Length) throw new InvalidDataException($"{file} was written by a newer version of the servers");
+        if (version > steps.Length)
+        {
+            connection.Dispose();
+            throw new NewerFileException($"{file} was written by a newer version of the servers");
+        }
         for (; version < steps.Length; version++)
         {
             string sql = $"{steps[version]}; PRAGMA user_version = {version + 1}";
@@ -44,6 +51,9 @@ public sealed class Database : IDisposable
 
     /// <summary>Of when the copy is that took the place of a damaged file; null when the file was sound.</summary>
     public DateTime? Restored { get; private set; }
+
+    /// <summary>When all began anew, since a damaged file had no sound copy.</summary>
+    public DateTime? Lost { get; private set; }
 
     /// <summary>Why the last change could not be written down.</summary>
     public DiskFault Fault { get; private set; }
@@ -68,6 +78,7 @@ public sealed class Database : IDisposable
                 return restored;
             }
             catch (SqliteException e) when (IsDamage(e)) { SetAside(); }
+        Lost = DateTime.Now;
         Log.Error($"{file} is damaged ({trouble}); there is no sound copy, so all begins anew");
         return Open(file);
     }
