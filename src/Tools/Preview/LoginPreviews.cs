@@ -19,6 +19,13 @@ sealed class LoginSceneUIPreview
         screen.UpdateProgress(0.425f);
     }
 
+    public void Downloads(LoginSceneUI screen)
+    {
+        Begin(screen, 999006);
+        screen.ActivePatch(true);
+        screen.UpdatePatch(0.42f, "16.70MB / 39.78MB", 33, 85);
+    }
+
     public void SignsIn(LoginSceneUI screen)
     {
         Begin(screen, 999003);

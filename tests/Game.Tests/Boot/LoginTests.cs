@@ -171,7 +171,7 @@ public sealed class LoginTests : GameTest, IDisposable
         Start();
         host.Loop.Draw += () =>
         {
-            if (AppScene.scene is LoginScene { sequence: LoginSequence.PATCH_DOWNLOAD, sceneUI: { } ui }) gauge.Add(ui.Object.GetBelow<Slider>()!.Value);
+            if (AppScene.scene is LoginScene { sequence: LoginSequence.PATCH_DOWNLOAD, sceneUI: { } ui }) gauge.Add(ui.Object.Find("progress_Top")!.GetBelow<Slider>()!.Value);
         };
         Arrive();
         Assert.Equal(3, server.MostAtOnce);
