@@ -1,5 +1,15 @@
 namespace Ballclub.Tools;
 
+/// <summary>The film of the first start, in its second clip.</summary>
+sealed class LogoSceneUIPreview
+{
+    public void Clubs(LogoSceneUI film)
+    {
+        film.Init();
+        film.Object.Get<Platform.Canvas.ClipPlayer>()!.Play("clubs");
+    }
+}
+
 /// <summary>The sign-in in each of its states.</summary>
 sealed class LoginSceneUIPreview
 {
