@@ -17,8 +17,16 @@ public sealed class CameraClip
     [Authored] public float seconds = 5;
     [Authored] public Ease ease = Ease.OutSine;
 
+    /// <summary>A curve in the place of the straight way, and one for what it looks at meanwhile; seen as the move is.</summary>
+    [Authored] public CameraCurve? way, gaze;
+
     /// <summary>None where a shot stands still.</summary>
     public static CameraClip? Find(string? name) => name == null ? null : all.Value.GetValueOrDefault(name);
 
-    public Vector3 At(float time) => move * ease.At(Math.Clamp(time / seconds, 0, 1));
+    public Vector3 At(float time) => way?.FindPosition(PartAt(time)) ?? move * PartAt(time);
+
+    /// <summary>None where the shot itself says where it looks.</summary>
+    public Vector3? Aim(float time) => gaze?.FindPosition(PartAt(time));
+
+    float PartAt(float time) => ease.At(Math.Clamp(time / seconds, 0, 1));
 }

@@ -68,7 +68,9 @@ public sealed partial class GameCamera
         /// <summary>Carries the camera along the way of its shot, so many seconds after it began.</summary>
         public void Travel(Camera camera, float time)
         {
-            if (clip != null) camera.Object.Position = start + Vector3.Transform(clip.At(time), ahead);
+            if (clip == null) return;
+            camera.Object.Position = start + Vector3.Transform(clip.At(time), ahead);
+            if (clip.Aim(time) is { } aim) camera.Object.LookAt(start + Vector3.Transform(aim, ahead));
         }
     }
 }
