@@ -1,13 +1,13 @@
 using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
+using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
-using Color = Raylib_cs.Color;
 
 namespace Ballclub.Tools;
 
@@ -162,7 +162,7 @@ sealed class CameraEditor : Component, IFrame, IPainter
     public void Paint(in Picture picture)
     {
         var lens = setting.Object.Get<Camera>()!;
-        lens.DrawWay(picture, way.Line, Color.Gold);
-        lens.DrawWay(picture, gaze.Line, Color.Red);
+        lens.DrawWay(picture, way.Line, Caption.Lamp);
+        lens.DrawWay(picture, gaze.Line, Caption.Seam);
     }
 }

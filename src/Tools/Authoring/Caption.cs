@@ -12,6 +12,8 @@ sealed class Caption
 {
     const float Line = 24, Letters = 16;
 
+    public static readonly Colour Lamp = Colour.Parse("#FFC94D"), Seam = Colour.Parse("#DF4532");
+
     readonly Label label;
 
     /// <param name="keys">Lines that stay; the first line is the tool's own.</param>
@@ -23,16 +25,16 @@ sealed class Caption
         back.Colour = Colour.Parse("#071814C0");
         back.Rect.Anchor(new Vector2(0.5f, 1));
         back.Rect.Size = new Vector2(1280, (keys.Length + 1) * Line + 12);
-        label = Add("", 0, "#FFC94D");
-        for (int i = 0; i < keys.Length; i++) Add(keys[i], i + 1, "#FFF6E3");
+        label = Add("", 0, Lamp);
+        for (int i = 0; i < keys.Length; i++) Add(keys[i], i + 1, Colour.White);
         window.Painters.Add(new CanvasPainter(host.World));
 
-        Label Add(string text, int line, string colour)
+        Label Add(string text, int line, Colour colour)
         {
             var made = new SceneObject("line", back.Object).Add<Label>();
             made.Rect.Anchor(new Vector2(0.5f, 1));
             (made.Rect.Size, made.Rect.Position) = (new Vector2(1250, Line), new Vector2(0, -6 - line * Line));
-            (made.Text, made.Align, made.FontSize, made.Wrap, made.Colour) = (text, Align.Left, Letters, false, Colour.Parse(colour));
+            (made.Text, made.Align, made.FontSize, made.Wrap, made.Colour) = (text, Align.Left, Letters, false, colour);
             return made;
         }
     }

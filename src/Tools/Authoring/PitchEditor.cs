@@ -2,13 +2,13 @@ using System.Numerics;
 using Ballclub.Baker;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
+using Ballclub.Desktop.Space;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
-using Color = Raylib_cs.Color;
 
 namespace Ballclub.Tools;
 
@@ -94,7 +94,7 @@ sealed class PitchEditor : Component, IFrame, IPainter
     public void Paint(in Picture picture)
     {
         camera.DrawZone(picture);
-        camera.DrawWay(picture, thrown.Slowest, Color.Red);
-        camera.DrawWay(picture, thrown.Fastest, Color.Gold);
+        camera.DrawWay(picture, thrown.Slowest, Caption.Seam);
+        camera.DrawWay(picture, thrown.Fastest, Caption.Lamp);
     }
 }

@@ -1,16 +1,15 @@
 using System.Numerics;
-using Ballclub.Desktop;
-using Ballclub.Platform.World;
+using Ballclub.Platform.Base;
 using Raylib_cs;
 using Camera = Ballclub.Platform.World.Camera;
 
-namespace Ballclub.Tools;
+namespace Ballclub.Desktop.Space;
 
-/// <summary>Draws into what a camera sees of the park.</summary>
-static class CameraSight
+/// <summary>Draws into what a camera sees of the park, for the tools.</summary>
+public static class CameraSight
 {
     /// <summary>Where a point of the park lies on a picture of 1280 x 720.</summary>
-    public static Vector2 Seen(this Camera camera, Vector3 point)
+    static Vector2 Seen(this Camera camera, Vector3 point)
     {
         var at = Vector3.Transform(point - camera.Object.Position, Quaternion.Inverse(camera.Object.Rotation));
         float size = 360 / MathF.Tan(camera.fieldOfView * MathF.PI / 360) / at.Z;
@@ -25,11 +24,12 @@ static class CameraSight
     }
 
     /// <summary>What lies behind the camera is left out.</summary>
-    public static void DrawWay(this Camera camera, in Picture picture, IReadOnlyList<Vector3> way, Color colour)
+    public static void DrawWay(this Camera camera, in Picture picture, IReadOnlyList<Vector3> way, Colour colour)
     {
         float unit = picture.Width / 1280f;
+        var ink = Raylib.ColorFromNormalized(new Vector4(colour.R, colour.G, colour.B, colour.A));
         bool IsAhead(Vector3 point) => Vector3.Dot(point - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) > camera.near;
         for (int i = 1; i < way.Count; i++)
-            if (IsAhead(way[i - 1]) && IsAhead(way[i])) Raylib.DrawLineEx(camera.Seen(way[i - 1]) * unit, camera.Seen(way[i]) * unit, 3 * unit, colour);
+            if (IsAhead(way[i - 1]) && IsAhead(way[i])) Raylib.DrawLineEx(camera.Seen(way[i - 1]) * unit, camera.Seen(way[i]) * unit, 3 * unit, ink);
     }
 }
