@@ -55,6 +55,19 @@ public sealed class ConnectionTests : GameTest, IDisposable
         return $"{game.Read()}/{match.Read()}";
     }));
 
+    /// <summary>A server hangs up on whoever asks it something before he has said who he is.</summary>
+    [Fact]
+    public void A_new_line_begins_with_the_introduction_whatever_was_asked_on_the_old_one()
+    {
+        Connect(Game);
+        Net.OnResumeConnectionState(Time.Elapsed);
+        game.Close();
+        int before = game.All.Count;
+        Connect(Game);
+        Ticks(3);
+        Assert.Equal(1, game.All[before]);
+    }
+
     [Fact]
     public void A_tick_sends_one_servers_messages_in_one_write_and_keeps_every_order()
     {
