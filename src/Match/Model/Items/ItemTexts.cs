@@ -21,9 +21,9 @@ public static partial class Utility
         if (itemCount < 1) return item.itemName;
         return (ItemEffectType)item.itemEffectType switch
         {
-            ItemEffectType.Cash => Manage.Utility.GetStringFormat(TextId.RosterNRubies, itemCount),
-            ItemEffectType.Gold => Manage.Utility.GetStringFormat(TextId.RosterNGold, itemCount),
-            _ => Manage.Utility.GetStringFormat(TextId.RosterNXN, item.itemName, itemCount),
+            ItemEffectType.Cash => Manage.Utility.GetStringFormat(TextId.UnitNRubies, itemCount),
+            ItemEffectType.Gold => Manage.Utility.GetStringFormat(TextId.UnitNGold, itemCount),
+            _ => Manage.Utility.GetStringFormat(TextId.UnitNXN, item.itemName, itemCount),
         };
     }
 
@@ -34,7 +34,7 @@ public static partial class Utility
         var number = Manage.Utility.GetNumberString(itemCount);
         return (ItemEffectType)item.itemEffectType is ItemEffectType.Gold or ItemEffectType.Cash or ItemEffectType.AccountExp
             ? number
-            : Manage.Utility.GetStringFormat(TextId.LineupXN, number);
+            : Manage.Utility.GetStringFormat(TextId.ItemXN, number);
     }
 
     /// <summary>How many the player has. Money isn't kept among his items.</summary>
