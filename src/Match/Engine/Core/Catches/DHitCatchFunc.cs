@@ -134,8 +134,8 @@ public static partial class DHitCatchFunc
 
         // --- A ball that is low enough
 
-        /// <summary>Centimetres that a man on his feet doesn't reach.</summary>
-        const float Overhead = 200;
+        /// <summary>Metres from the ground that a man on his feet doesn't reach.</summary>
+        const float Overhead = 2;
 
         enum Line { No, Catch, GiveUp }
 
@@ -158,11 +158,13 @@ public static partial class DHitCatchFunc
                 (point, time) = At(window, k);
                 if (role == E_PLAYER_POSITION.ePP_P && (time < DDefine.Pitcher_CatchTime_Min || window.BoundIdx != 0 && IsOthers(point))) continue;
                 if (!Reaches(point, time, isFencePlay, speedType)) continue;
+                // Nobody leaps for a bouncer that falls into his glove an instant later.
+                bool isOverhead = window.BoundIdx > 0 && ball.GetPosition(time).Y > Overhead;
+                if (isOverhead && overhead != null) continue;
                 var info = Found(window, point, time, speedType);
                 info.IsFencePlay = isFencePlay;
-                // Nobody leaps for a bouncer that falls into his glove an instant later.
-                if (window.BoundIdx == 0 || info.Height < Overhead) return info;
-                overhead ??= info;
+                if (!isOverhead) return info;
+                overhead = info;
             }
             return overhead;
         }
