@@ -35,6 +35,8 @@ public partial class RunnerAI
     public bool isEnableRun = true;
     /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
     public bool aiOverrunCheck, overrunCheckForce;
+    /// <summary>0 to 1, anew for each pitch: the more, the more he dares if the ball is hit.</summary>
+    public float luck { get; private set; }
     /// <summary>Whether he may stay is open until the catch.</summary>
     public bool isJudgeResultWait;
     public bool isScore;

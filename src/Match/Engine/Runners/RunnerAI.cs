@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -56,6 +57,7 @@ public sealed partial class RunnerAI
         currentBase = targetBase = reserveBase = startBase;
         isOut = isScore = isJudgeResultWait = isMustReturn = aiOverrunCheck = overrunCheckForce = false;
         isEnableRun = true;
+        luck = Chance.Match.Value;
         stateList.Reset();
         states.FreeAll();
         runnerMotion?.Reset();
