@@ -126,6 +126,7 @@ sealed class GameTally
         Count(kind);
         if (Engine.OFFENSE_MANAGER.GetRunner(0) is { isOut: true }) Count($"{kind} out");
         if (info.outCount - outs >= 2) Count("double plays");
+        AddThrownOut(info.hitResult == HitResult.FlyOut);
         AddPlay(match, kind);
         Note("launch angle", info.LHValue);
         Note("exit speed km/h", speed * Kmh);
@@ -133,6 +134,14 @@ sealed class GameTally
         Note("carry m", info.impactDistance);
         Note("length of plays s", (float)Platform.Flow.Time.Now - playBegan);
         if (info.hitResult == HitResult.Homerun) Note("home runs m", info.impactDistance);
+    }
+
+    /// <summary>Runners whom an outfielder's throw has cost their base, with or without the relay man.</summary>
+    void AddThrownOut(bool isFlyOut)
+    {
+        if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer is not { isInfielder: false }) return;
+        for (int i = isFlyOut ? 1 : 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true } runner) Count($"thrown out from the outfield: {runner.targetBase}");
     }
 
     /// <summary>The books, when it is over.</summary>

@@ -30,8 +30,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     [InlineData(33, 42, -24, "3", 1, "left fielder has the ball", "batter is out", "runner on third scores")]
     public void Everybody_plays_his_part(float speed, float up, float side, string runners, int outs, params string[] expected)
     {
-        // A lucky dive of another man would be a play too, but not this one.
+        // A lucky dive of another man or a throw that goes astray would be a play too, but not this one.
         Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
         Assert.True(play.Hit(speed, up, side, runners, outs));
         int at = 0;
         foreach (var (_, what) in play.Moments)
@@ -93,6 +94,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                 GameContent.Into(host);
                 var play = new BattedPlay(new WatchedMatch(host, (ulong)i + 1, 3103, 3203, 0));
                 Vell.Mechanism.Instance.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_HitRewind, !isShownFirst);
+                // Luck that is asked more often has other answers.
+                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
+                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_SpecialThrow);
                 Assert.True(play.Hit(speed, up, side, runners, 0));
                 return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {play.Moments.FirstOrDefault(static m => m.What.Contains("has the ball")).What}";
             }

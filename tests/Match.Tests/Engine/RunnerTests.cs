@@ -27,6 +27,8 @@ public sealed class RunnerTests : MatchTest
         o.Add<Figure>();
         var actor = Instance.CreateActor(true, role, o, (E_PLAYER_POSITION)role, left, (int)PlayerPitcherHand.R_Over, new PlayerAnimation(""), 1, role, role)!;
         for (var type = ActorAttributeType.R_Default_Speed; type <= ActorAttributeType.R_Hold_Out_Protage; type++) actor.actorAttrib.SetAttrib(type, ratio);
+        // He never dares more than he can be sure of.
+        actor.actorAttrib.SetPositionStat(ActorAttributeType.R_AddStat_RunSense, 1);
         Instance.SetupAI(actor);
         return actor.aiRunner!;
     }
@@ -262,6 +264,34 @@ public sealed class RunnerTests : MatchTest
         }
         Assert.True(went);
         Assert.Equal(1, turns);
+    }
+
+    /// <summary>Else nobody would ever be thrown out from the outfield.</summary>
+    [Fact]
+    public void Without_much_sense_for_running_he_sometimes_tries_for_a_base_that_he_may_not_reach()
+    {
+        Put(10);
+        var runner = Put(12);
+        Assert.Equal(0, Tries(sense: 1));
+        Assert.InRange(Tries(sense: 0.5f), 1, 29);
+
+        int Tries(float sense)
+        {
+            runner.actor!.actorAttrib.SetPositionStat(ActorAttributeType.R_AddStat_RunSense, sense);
+            int tries = 0;
+            for (int i = 0; i < 30; i++)
+            {
+                Pitch();
+                Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+                SecondsUntil(() =>
+                {
+                    DefenseAt(9, 9, 9, 6.3f - (Offense.curTime - Offense.hitTime));
+                    return AIFunc.IsRunnerTurnEnd();
+                });
+                if (runner.currentBase == MBaseType.BaseH) tries++;
+            }
+            return tries;
+        }
     }
 
     // --- Outs

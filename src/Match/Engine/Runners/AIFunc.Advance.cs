@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// Whether a runner takes the next base: he goes when he expects to be there before the defense can make a play. His
-/// attributes add some seconds of courage or caution.
+/// attributes add some seconds of courage or caution, and now and then he dares more than that.
 /// </summary>
 public static partial class AIFunc
 {
@@ -15,6 +15,33 @@ public static partial class AIFunc
     /// <summary>The computer drives these runners; a user's own move only by his orders.</summary>
     static bool IsEnableUseAI => Offense.IsAIControl() || Offense.IsReplayRecording();
     public static bool IsEnableAIRunCheck() => IsEnableUseAI && !Offense.isTagupScene;
+
+    /// <summary>What a runner expects of the defense at a base that nobody pushes him to.</summary>
+    static float ExpectedDefense(RunnerAI runner, MBaseType Base) => DefenseTime(Base, false) + Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
+
+    /// <summary>Seconds that a batter wants to spare at second: he has his single.</summary>
+    const float SureSingle = 0.5f;
+
+    /// <summary>
+    /// Seconds by which he thinks the defense slower than it is: now and then, the less sense for running he has the more often.
+    /// Without that nobody would ever be thrown out from the outfield. A user's runners wait for his word.
+    /// </summary>
+    static float Daring(RunnerAI runner, MBaseType Base)
+    {
+        float sense = runner.GetAttrib(ActorAttributeType.R_AddStat_RunSense);
+        if (!IsEnableUseAI || runner.luck <= sense) return 0;
+        return (runner.luck - sense) / (1 - sense) * DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckTime) * Worth(Base);
+    }
+
+    /// <summary>The part of his courage that a base is worth: home the most, above all when no other batter may bring him there; third little unless a fly would then do.</summary>
+    static float Worth(MBaseType Base) => (Base, Info.outCount) switch
+    {
+        (MBaseType.BaseH, 2) => 1.5f,
+        (MBaseType.BaseH, _) => 1,
+        (MBaseType.Base3, 1) => 0.5f,
+        (MBaseType.Base3, _) => 0.2f,
+        _ => 0.4f,
+    };
 
     // --- How long he needs
 
@@ -98,7 +125,7 @@ public static partial class AIFunc
         bool isDeep = Info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyOutfieldFly_Long or HITBALL_CATCH_TYPE.HardOutfieldFly;
         if (!IsEnableUseAI || !isDeep || Info.isFoul || runner.currentBase == MBaseType.Base1 || !nextRunner && !runner.isBaseReach) return false;
         if (runner.startBase != MBaseType.Base3 && Offense.GetRunner(runner.playerRole + 1) is { } ahead && !IsEnableRunFlyBall(ahead, true, isHitTime)) return false;
-        return DefenseTime(runner.startBase + 1, false) > TimeToNextBase(runner) && IsFaster(runner, ActorAttributeType.R_AddTime_Flyball);
+        return TimeToNextBase(runner) - runner.GetAttrib(ActorAttributeType.R_AddTime_Flyball) < ExpectedDefense(runner, runner.startBase + 1);
     }
 
     public static bool IsEnableRunWildPitch(RunnerAI runner)
@@ -131,7 +158,7 @@ public static partial class AIFunc
     {
         var target = Utility.GetBasePos(runner.targetBase);
         float time = CalcExpectedRunTime(runner, runner.GetPosition(), target) + CalcExpectedRunTime(runner, target, Utility.GetBasePos(next), true);
-        return time - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < DefenseTime(next, runner.isForce);
+        return time - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, next);
     }
 
     static bool IsEnableOverrun_HitBallType()
@@ -156,7 +183,7 @@ public static partial class AIFunc
 
     static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult == HitResult.Homerun ||
         CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(nextBase), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) <
-            DefenseTime(nextBase, runner.isForce);
+            ExpectedDefense(runner, nextBase);
 
     // --- Traffic
 

@@ -35,6 +35,8 @@ public partial class RunnerAI
     public bool isEnableRun = true;
     /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
     public bool aiOverrunCheck, overrunCheckForce;
+    /// <summary>0 to 1, anew for each pitch: the more, the more he dares if the ball is hit.</summary>
+    public float luck { get; private set; }
     /// <summary>Whether he may stay is open until the catch.</summary>
     public bool isJudgeResultWait;
     public bool isScore;
@@ -136,11 +138,14 @@ public partial class RunnerAI
         AIFunc.IsValidBaseReach(this);
     }
 
-    /// <summary>The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.</summary>
+    /// <summary>
+    /// The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.
+    /// But a base that a ground rule has given him while he ran to another one is his only with the next pitch.
+    /// </summary>
     void PutOnBase(MBaseType Base)
     {
         var place = Utility.GetBasePos(Base);
-        if (Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
+        if (Info.hitResult != HitResult.GroundDouble && Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
     }
 
     /// <summary>Nobody has planned how he stops.</summary>

@@ -68,6 +68,8 @@ public partial class DefenseManager
         }
         if (UserControl == MBaseType.Relay && Holder is { isInfielder: true }) return false;
         play = TIME_EXPECT_MANAGER.GetExpectDefense(UserControl);
+        // Too far for one throw: the relay man sends the ball on to where the user wants it.
+        if (play is { Type: DEFENSE_STATE_TYPE.ThrowToRelay }) USER_CONTROL_MANAGER.ReservedBase = UserControl;
         return true;
     }
 
