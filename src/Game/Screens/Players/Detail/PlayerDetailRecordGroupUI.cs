@@ -123,14 +123,14 @@ public sealed class RecordItemUI : UIBase
         UIUtil.SetText(label_Title, TitleOf(type));
         UIUtil.SetText(label_Value, TextOf(type, value, isShort: true));
         toolTipStr = TextOf(type, value, isShort: false);
-        label_Value.Touchable = value >= standard;
+        UIUtil.SetButtonEnabled(label_Value.Object, value >= standard);
     }
 
     public void Clear(PlayerBaseRecord type)
     {
         UIUtil.SetText(label_Title, TitleOf(type));
         UIUtil.SetText(label_Value, "-");
-        label_Value.Touchable = false;
+        UIUtil.SetButtonEnabled(label_Value.Object, false);
     }
 
     /// <summary>Games and walks are called the same of both; a pitcher's hit batters count with his walks.</summary>

@@ -142,7 +142,8 @@ public sealed class PlayerExpBoxUI : BoxUI
     void ApplyCount()
     {
         expGroup.Apply(expInfo);
-        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0);
+        // At his top level it says what he needs first.
+        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0 || expInfo.currLevel >= expInfo.maxLevel);
         UIUtil.SetActive(label_Source, expInfo.selectItem is { itemCount: < 1 });
     }
 
