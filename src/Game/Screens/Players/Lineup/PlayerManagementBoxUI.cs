@@ -144,7 +144,9 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapPosition(PlayerBase target)
     {
         if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
-        if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
+        // What can't be done isn't asked about: the server says so.
+        bool isPenalty = source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition);
+        if (isPenalty && Manage.Utility.IsEnableSwapPosition(source, target))
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(target);
