@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.EventContents;
+using Ballclub.Net;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Canvas;
 
@@ -58,6 +59,22 @@ public sealed class EventAndOfferTests : ScreenTest
         view.SetContentPosition(view.Within(new Vector2(0, 10000)));
         host.Step(5);
         Assert.InRange(Area(^1).Low.Y, low.Y, high.Y);
+    }
+
+    [Fact]
+    public void A_shop_that_stays_open_asks_anew_when_the_day_is_over()
+    {
+        NetworkManager.Inst.Initialize(new NotedActions());
+        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
+        var product = new Product { prdUID = 1, itemID = 201, itemCount = 1, buyMaxCount = 3, buyNowCount = 1 };
+        product.timer.Active(2);
+        Shelf.Clear();
+        Shelf.UpdateProduct(product);
+        Packet.UnlockAll();
+        shop.Refresh(ShopGroupType.Daily);
+        host.Step(60);
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST));
+        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST), 3));
     }
 
     static void Offer(int uid, int seconds)

@@ -32,6 +32,8 @@ public sealed class MissionBoxUI : BoxUI
         if (box == null) return null;
         box.currTab = (int)tab;
         box.SetActiveUIGroup(false);
+        // That he is here on the new day is a mission itself.
+        if (UserInfo.Inst.tNextLogin.isExpire) GProtocol.OnSend_R_USER_LOGIN();
         GProtocol.OnSend_R_MISSION_LIST((byte)tab);
         return box;
     }

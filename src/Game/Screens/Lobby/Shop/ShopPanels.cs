@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>What good customers can buy in four tabs, with their standing and its reward above.</summary>
 [Authored("what VIPs can buy")]
-public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews: false)
+public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
 {
     const float Often = 0.5f;
 

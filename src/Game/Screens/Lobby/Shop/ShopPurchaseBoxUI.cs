@@ -28,6 +28,12 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     public static void Close() => MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)?.SetActive(false);
 
+    /// <summary>The shop's list is new: so may be its price.</summary>
+    public static void Refresh()
+    {
+        if (MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI) is { isActive: true } box) box.Apply(box.productUID);
+    }
+
     public override void Init()
     {
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
