@@ -41,7 +41,7 @@ public sealed class TeamBuffBoxUI : BoxUI
         public void Open(TeamBuffInfo info, Action<TeamBuffInfo, AccelProgressItemInfo> onClick)
         {
             this.info = info;
-            if (AccelProgressBoxUI.Open(info.progressTimer) is not { } box) return;
+            if (AccelProgressBoxUI.Open(info.progressTimer, info.completeCostValue) is not { } box) return;
             onClickBuffAccel = onClick;
             box.onClickAccel = item => onClickBuffAccel?.Invoke(info, item);
         }

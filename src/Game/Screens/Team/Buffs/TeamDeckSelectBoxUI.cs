@@ -96,9 +96,10 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
         foreach (var item in lstItem) item.SetSelect(item.teamGroupTID == teamGroupTID);
     }
 
+    /// <summary>Moves the row along; one with all its doors on the screen stays.</summary>
     public void MoveScroll(float x)
     {
-        if (go_Contents != null) go_Contents.LocalPosition = new Vector3(go_Contents.LocalPosition.X + x, go_Contents.LocalPosition.Y, 0);
+        if (go_Contents != null && go_Item.MakeRect().Size.X > go_Contents.MakeRect().Size.X) go_Contents.LocalPosition = new Vector3(go_Contents.LocalPosition.X + x, go_Contents.LocalPosition.Y, 0);
     }
 }
 

@@ -130,7 +130,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OpenAccel(TeamUpgradeRuneBase node)
     {
         TeamUpgradeDevelopBoxUI.Close();
-        if (AccelProgressBoxUI.Open(node.time) is { } box) box.onClickAccel = OnClickAccel;
+        if (AccelProgressBoxUI.Open(node.time, node.completeCostValue) is { } box) box.onClickAccel = OnClickAccel;
     }
 
     void OnClickAccel(AccelProgressItemInfo item)
