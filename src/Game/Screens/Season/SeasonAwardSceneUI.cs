@@ -79,8 +79,6 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
 [Authored("a trophy and its best")]
 public sealed class AwardPlayerRankGroupUI : UIBase
 {
-    const int FirstTitle = TextId.ERATitle;
-
     [Authored] Label? label_Title = null, label_Type = null, label_1stReward = null, label_Award = null, label_Recv = null, label_Next = null;
     [Authored("heads of the columns")] Label? label_Rank = null, label_Kind = null, label_Team = null, label_Year = null, label_Position = null, label_Name = null;
     [Authored("the best")] SceneObject goRoot = null!;
@@ -105,7 +103,7 @@ public sealed class AwardPlayerRankGroupUI : UIBase
     {
         var type = info.currSubTab;
         UIUtil.SetText(label_Type, $"{type}");
-        UIUtil.SetText(label_Title, FirstTitle + type - TrophyType.ERA);
+        UIUtil.SetText(label_Title, TextId.TrophyTitles[type - TrophyType.ERA]);
         UIUtil.SetText(label_Next, type == TrophyType.SLUGGER ? TextId.GoodsOK : TextId.Next);
         SetTab(tabPitcher, label_Pitcher, type < TrophyType.AVG);
         SetTab(tabBatter, label_Batter, type >= TrophyType.AVG);

@@ -87,9 +87,9 @@ public sealed class SeasonPostResultSceneUI : UIBase
         if (isReward && info.iBase is { } item) SeasonItems.Show(itemUI, item, go_ToolTip);
         if (info.myRank is < Champion or > LastPlace) return;
         cup?.UpdateState(info.myRank, applyChild: false);
-        UIUtil.SetText(label_Result, TextId.SeasonChampion + info.myRank - Champion);
+        UIUtil.SetText(label_Result, TextId.PostseasonPlaces[info.myRank - Champion]);
         UIUtil.SetActive(label_Congraturation, info.myRank < LastPlace);
-        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, TextId.CongratulationsChampions + info.myRank - Champion);
+        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, TextId.PostseasonWishes[info.myRank - Champion]);
     }
 
     [Authored]

@@ -9,7 +9,7 @@ public static partial class Utility
 
     public static int GetPlayerStatString(PlayerDetailStat stat) => stat switch
     {
-        >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance => TextId.Contact + (int)stat,
+        >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance => TextId.BatterAbilities[(int)stat],
         PlayerDetailStat.P_Control => TextId.Control,
         PlayerDetailStat.P_BallPower => TextId.Stuff,
         PlayerDetailStat.P_Movement => TextId.Movement,

@@ -29,7 +29,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
     {
         base.Init();
         UIUtil.SetText(label_VIPInfoTitle, TextId.VIPReward);
-        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], TextId.Cards + i);
+        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], TextId.VipShelves[i]);
     }
 
     public void SetCategory(int category)

@@ -169,11 +169,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
-        (_, TermsInfo.All) => TextId.ShopCard + (int)type - (int)FilterType.CardKind,
+        (_, TermsInfo.All) => TextId.CombineFilters[type - FilterType.CardKind],
         (FilterType.CardKind, _) => PlayerDefineKindTBL.GetData(value)?.kindString ?? 0,
         (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
-        (FilterType.Position, _) => TextId.Pitcher + value,
-        _ => TextId.LowFirst + value,
+        (FilterType.Position, _) => TextId.PitcherOrBatter[value],
+        _ => TextId.PointOrders[value],
     };
 
     // --- The end

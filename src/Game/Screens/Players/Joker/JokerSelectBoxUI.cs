@@ -78,7 +78,7 @@ public sealed class JokerSelectBoxUI : BoxUI
     /// <summary>The number of a text; a year has none and is shown itself.</summary>
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
-        (_, TermsInfo.Any) => TextId.ItemClub2 + (int)type,
+        (_, TermsInfo.Any) => TextId.JokerFilters[(int)type],
         (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
         (FilterType.Year, _) => value,
         _ => value == (int)PositionType.Pitcher ? TextId.Pitcher : TextId.Batter,

@@ -119,7 +119,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     public static int GetTeamFilterName(TeamType type) => type switch
     {
         TeamType.All => TextId.AllClubs,
-        >= TeamType.Qadlen and <= TeamType.Marvo => TextId.LineupKites + (type - TeamType.Qadlen),
+        >= TeamType.Qadlen and <= TeamType.Marvo => TextId.LineupClubs[type - TeamType.Qadlen],
         TeamType.Telmo => TextId.Herons,
         _ => 0,
     };
