@@ -77,6 +77,16 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST), 3));
     }
 
+    [Fact]
+    public void That_a_ranked_season_has_paid_is_said_before_it_is_shown()
+    {
+        EventActionManager.Resume();
+        EventActionManager.Inst.PushEvent(new EffectPvpRankingRewardInfo());
+        EventActionManager.Inst.PushEvent(new EffectPvpRewardInfo { rankingRewardInfo = new() { rank = 3, rewardCount = 1, rewardType = Pvp.RewardType.Week, lstItemUnit = [new(201, 1)] } });
+        Assert.Equal((true, false), (ToastUI.main!.isActive, IsOpen(UI.PvpMatchRankingRewardUI)));
+        Assert.True(host.StepUntil(static () => IsOpen(UI.PvpMatchRankingRewardUI), 3));
+    }
+
     static void Offer(int uid, int seconds)
     {
         Shelf.AddCRMProduct(new Product { prdUID = uid, groupType = (int)ShopGroupType.CRM, itemID = 201, itemCount = 1 });

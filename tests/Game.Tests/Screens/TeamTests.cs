@@ -54,6 +54,17 @@ public sealed class TeamTests : ScreenTest
     }
 
     [Fact]
+    public void The_name_of_a_new_account_is_marked_until_its_change_was_opened()
+    {
+        GameSetting.isUserInfoBoxNoti = true;
+        var team = TeamManagementBoxUI.Open()!;
+        var dot = team.Object.GetBelow<GameNotiIconUI>()!.MarkIcon;
+        Assert.True(dot.Shown);
+        Press(team, "OnClickTeamNameChange");
+        Assert.False(dot.Shown);
+    }
+
+    [Fact]
     public void An_upgrade_that_is_finished_while_it_is_looked_at_closes_its_box()
     {
         var tree = TeamUpgradeBoxUI.Open()!;

@@ -141,6 +141,7 @@ public sealed class TeamManagementBoxUI : BoxUI
     public void OnClickTeamNameChange()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
+        GameNotiManager.ReadData(GameNotiType.Account_New);
         if (TeamNameChangeBoxUI.Open() is { } box) box.onClickChange = SendNameChange;
     }
 
