@@ -17,9 +17,7 @@ public sealed class MacroChecker
         public int equalsCount { get; set; } = 1;
     }
 
-    /// <param name="capacity">So many points are kept.</param>
-    /// <param name="expireTime">Seconds of a window.</param>
-    /// <param name="limitCount">A window with fewer touches goes on.</param>
+    /// <summary>The points of a window.</summary>
     public sealed class MacroInfo
     {
         readonly int capacity, expireTime, limitCount;
@@ -27,6 +25,9 @@ public sealed class MacroChecker
         ExpireTimer expireTimer;
         int inputCount;
 
+        /// <param name="capacity">So many points are kept.</param>
+        /// <param name="expireTime">Seconds that it lasts.</param>
+        /// <param name="limitCount">With fewer touches it goes on.</param>
         public MacroInfo(int capacity, int expireTime, int limitCount)
         {
             (this.capacity, this.expireTime, this.limitCount) = (capacity, expireTime, limitCount);

@@ -47,7 +47,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_touchScript, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_touchScript, TextId.TouchToContinue);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchRewardItemUI").GetObject(), 5, 5);
     }
 

@@ -131,7 +131,7 @@ static class SeasonItems
         icon.onClickItem = shown =>
         {
             if (tooltipRoot != null && shown.itemData is { } row)
-                ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, row.itemName, row.itemDesc), align, force: true);
+                ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.TwoLines, row.itemName, row.itemDesc), align, force: true);
         };
         icon.Apply(item, ItemIconUI.Type.Season, isDisplayCount: true);
     }

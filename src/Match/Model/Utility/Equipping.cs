@@ -89,5 +89,5 @@ public static partial class Utility
 
     /// <summary>"Contact +3, Power +2".</summary>
     public static string GetStuffAddStat(List<AddStatData> bonuses, string between = ", ") => string.Join(between,
-        bonuses.Select(static bonus => GetStringFormat(TextId.CardNPlusN, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
+        bonuses.Select(static bonus => GetStringFormat(TextId.NPlusN, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
 }

@@ -16,11 +16,11 @@ public static partial class Utility
         PlayerDetailStat.P_VelocityMax => TextId.TopVelocity,
         PlayerDetailStat.P_Stamina => TextId.Stamina,
         PlayerDetailStat.P_Mental => TextId.Mental,
-        PlayerDetailStat.R_Speed => TextId.AttributeSpeed,
+        PlayerDetailStat.R_Speed => TextId.RunningSpeed,
         PlayerDetailStat.P_VelocityMin => TextId.LowVelocity,
         PlayerDetailStat.A_AllStat => TextId.AllStats,
-        PlayerDetailStat.P_AllStat => TextId.AttributeAllRoleStats2,
-        PlayerDetailStat.B_AllStat => TextId.AttributeAllRoleStats,
+        PlayerDetailStat.P_AllStat => TextId.PitcherAllStats,
+        PlayerDetailStat.B_AllStat => TextId.BatterAllStats,
         _ => 0,
     };
 

@@ -145,7 +145,7 @@ public sealed class MissionTabUI : UIBase
     public void Init(MissionTab tab, Action<MissionTab> onClick)
     {
         (this.tab, this.onClick) = (tab, onClick);
-        UIUtil.SetText(label_Name, tab == MissionTab.Daily ? TextId.OptionDaily : TextId.Weekly);
+        UIUtil.SetText(label_Name, tab == MissionTab.Daily ? TextId.MissionDaily : TextId.Weekly);
     }
 
     public void SetState(bool isChosen) => UIUtil.SetActive(goOn, isChosen);

@@ -128,7 +128,7 @@ public sealed class CRMProductListItemUI : UIBase
         prd = offer;
         uiProduct.Apply(offer);
         UIUtil.SetText(label_CRMName, Manage.Utility.GetEllipsisString(ProductManager.GetCRMProductName(info), ellipsisLength));
-        UIUtil.SetText(label_OkBtn, TextId.GoodsOK);
+        UIUtil.SetText(label_OkBtn, TextId.OK);
         ShowTime();
     }
 

@@ -42,7 +42,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         });
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
         UIUtil.SetText(label_Notice, TextId.BuyThis);
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
         UIUtil.SetText(label_DescTitle, TextId.WhatYouGet);
         UIUtil.SetText(label_IAPnotice, TextId.YouPayInTheStore);
     }

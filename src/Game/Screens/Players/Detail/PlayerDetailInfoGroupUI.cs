@@ -161,8 +161,8 @@ public sealed class PlayerDetailStatItemUI : UIBase
     public void Apply(PlayerBase card)
     {
         Show(uiBaseStat, Base, null);
-        Show(uiTendencyStat, Tendency, Manage.Utility.GetString(TextId.CardPlusN));
-        Show(uiStuffStat, Equipment, Manage.Utility.GetString(TextId.CardPlusN));
+        Show(uiTendencyStat, Tendency, Manage.Utility.GetString(TextId.PlusN));
+        Show(uiStuffStat, Equipment, Manage.Utility.GetString(TextId.PlusN));
 
         void Show(PlayerStatUI? panel, uint sources, string? format)
         {

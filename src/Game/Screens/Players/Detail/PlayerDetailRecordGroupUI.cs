@@ -137,11 +137,11 @@ public sealed class RecordItemUI : UIBase
     static string TitleOf(PlayerBaseRecord type) => type switch
     {
         < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.BatterRecords[(int)type]),
-        PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.CardG),
+        PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.RecordG),
         <= PlayerBaseRecord.P_SO => Manage.Utility.GetString(TextId.PitcherRecords[type - PlayerBaseRecord.P_INNING]),
-        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.CardBB),
+        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.RecordBB),
         PlayerBaseRecord.P_OBA => Manage.Utility.GetString(TextId.OppAVG),
-        PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(TextId.CardWhip),
+        PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(TextId.RecordWHIP),
         _ => "",
     };
 

@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("chooses whom a joker becomes")]
 public sealed class JokerSelectBoxUI : BoxUI
 {
-    static readonly int[] sortNames = [TextId.ItemRating, TextId.ItemClub2, TextId.ItemYear, TextId.ItemPosition, TextId.Hand, TextId.ItemName2];
+    static readonly int[] sortNames = [TextId.JokerRating, TextId.JokerClub, TextId.JokerYear, TextId.JokerPosition, TextId.Hand, TextId.JokerName2];
 
     [Authored] UnitScrollRectUI uiScrollRect = null!;
     [Authored] Label? label_Notice = null;

@@ -150,7 +150,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(target);
-            }, TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, TextId.BoxOK2, TextId.BoxCancel2);
+            }, TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, TextId.MessageOK, TextId.MessageCancel);
         else SendSwapPosition(target);
     }
 
@@ -231,7 +231,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnClickAutoLineup() => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {
         if (answer == MsgID.Ok) ActionAutoLineup();
-    }, TextId.SetTheBestLineupAutomatically, TextId.AutoLineup, TextId.GoodsOK, TextId.GoodsCancel);
+    }, TextId.SetTheBestLineupAutomatically, TextId.AutoLineup, TextId.OK, TextId.Cancel);
 
     void ActionAutoLineup()
     {

@@ -170,7 +170,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         isUpdate = !uniformBase.isUnlimited;
         if (isUpdate) SetUniformTimer();
-        else UIUtil.SetText(label_UniformLimite, TextId.LineupNoTimeLimit);
+        else UIUtil.SetText(label_UniformLimite, TextId.UniformNoTimeLimit);
     }
 
     void SetUniformTimer()

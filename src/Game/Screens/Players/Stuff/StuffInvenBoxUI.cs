@@ -119,8 +119,8 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
         if (stuff.stuffData is not { } row) return;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
         UIUtil.SetText(label_Name, row.nameStr);
-        UIUtil.SetText(label_Equip, TextId.CardInUse);
-        UIUtil.SetText(label_Rating_Name, TextId.CardRatingName);
+        UIUtil.SetText(label_Equip, TextId.StuffInUse);
+        UIUtil.SetText(label_Rating_Name, TextId.StuffRating);
         UIUtil.SetText(label_Rating_Value, NumberTexts.Of("{0}", stuff.GetRating()));
         UIUtil.SetText(label_Stat_Value, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
         UIUtil.SetActive(isEquipObj, stuff.isEquip);

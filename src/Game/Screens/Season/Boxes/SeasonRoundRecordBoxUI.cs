@@ -29,7 +29,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonRoundRecordItemUI").GetObject(), 2, 3);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(RoundRecord roundRecord, int roundNo, bool isSeason)

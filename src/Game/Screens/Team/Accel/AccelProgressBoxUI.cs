@@ -68,7 +68,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
         foreach (var label in label_AccelProgress) UIUtil.SetText(label, TextId.SaverSpeedUp);
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common/AccelDevelop", "AccelProgressItemUI").GetObject(), 10, 5);
     }
@@ -151,7 +151,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         {
             isAsking = false;
             if (answer == MsgID.Ok) onClickAccel?.Invoke(item);
-        }, TextId.ThisSavesMoreTimeThan, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
+        }, TextId.ThisSavesMoreTimeThan, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
     }
 }
 

@@ -86,7 +86,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
     public void OnClickBuy(TeamDeckInfo deck)
     {
         if (Manage.Utility.CheckUserMoney(deck.costType, deck.costValue)) GProtocol.OnSend_R_TEAM_DECK_OPEN(deck.teamGroupTID);
-        else ToastUI.Active(TextId.BuffNotEnoughMoney);
+        else ToastUI.Active(TextId.NotEnoughMoney);
     }
 
     void OnClickLock(TeamDeckInfo deck) => ToastUI.Active(Manage.Utility.GetStringFormat(deck.openStringID, deck.openValue));
