@@ -31,7 +31,7 @@ public sealed class EffectPvpRewardInfo : EffectInfo
 [Authored("a ranking reward has arrived")]
 public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 {
-    const int FirstTitle = TextId.DailyRankingReward, FirstScript = TextId.YourRewardForYesterdaysRank;
+    const int FirstTitle = TextId.DailyRankingReward, FirstScript = TextId.TheDailyRewardForYourRank;
 
     [Authored] Label? label_title = null, label_myRanking = null, label_rewardScript = null, label_touchScript = null;
     [Authored("the rank")] Label? textPro_Ranking = null;
