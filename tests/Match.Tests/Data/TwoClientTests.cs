@@ -13,7 +13,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
 
     public void Dispose()
     {
-        MatchLink.Send = null;
+        (MatchLink.Send, MatchLink.Report) = (null, null);
         listening.Dispose();
     }
 
@@ -71,6 +71,46 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         (body, _) = Written(static to => MatchProtocol.OnPack_MATCH_PLAYER_STREAK_RECORD(to, [new xStreakRecord(21, 2, new StreakRecord.Value(3, 700))]));
         var streak = Assert.Single(MatchProtocol.OnRead_E_MATCH_PLAYER_STREAK_RECORD(body));
         Assert.Equal((21, 2, 3, 700, 0), (streak.cardTID, streak.recordType, streak.recordValue.ongoing, streak.recordValue.maximum, body.Left));
+    }
+
+    /// <summary>Read part by part as a server would, to the last byte; then there is nothing left to report.</summary>
+    [Fact]
+    public void A_turn_is_reported_whole_and_once()
+    {
+        TestTables.Load();
+        var match = new WatchedMatch(new HeadlessHost(), 1, 3103, 3203, 220001);
+        Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
+        Assert.True(match.RunTo(GameStateType.Score), $"{match.Failure}");
+        Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
+        PacketRead? told = null;
+        MatchLink.Report = (_, write) =>
+        {
+            told = Written(write).Body;
+            return Net.Result.OK;
+        };
+        var protocol = Ballclub.Match.Instance.matchProtocol!;
+        Assert.True(protocol.OnSend_N_INGAME_TURNEND(Net.PROTOCOL_TYPE.R_SEASON_ROUND).isOK);
+        var (records, situations) = Read(told!);
+        Assert.True(records > 0 && situations > 0);
+        Assert.True(protocol.OnSend_N_INGAME_TURNEND(Net.PROTOCOL_TYPE.R_SEASON_ROUND).isOK);
+        Assert.Equal((0, 0), Read(told!));
+
+        static (int Records, int Situations) Read(PacketRead body)
+        {
+            var info = Ballclub.Match.Instance.gameInfo!;
+            Assert.Equal((info.inning, (int)info.inningType, info.inningScore, 0), (body.ReadByte(), body.ReadByte(), body.ReadInt16(), body.ReadInt16()));
+            int records = Enumerable.Range(0, 4).Sum(_ => MatchProtocol.OnRead_E_MATCH_PLAYER_RECORD(body).Count);
+            MatchProtocol.OnRead_E_MATCH_PLAYER_STREAK_RECORD(body);
+            body.ReadInt32();
+            Assert.Equal((info.outCount, info.strikeCount, info.ballCount), (body.ReadBytes(2)[1], body.ReadByte(), body.ReadByte()));
+            for (int i = 0; i < 3; i++) BaseRunner.Read(body);
+            body.ReadBytes(12);
+            MatchProtocol.OnRead_A_MATCH_PLAYPATTERN(body);
+            int situations = body.ReadList(static one => one.ReadBytes(12)).Count;
+            for (int side = 0; side < 2; side++) Assert.Equal(12, body.ReadList(static pitcher => pitcher.ReadBytes(7)).Count);
+            Assert.Equal(0, body.Left);
+            return (records, situations);
+        }
     }
 
     /// <summary>Seven runs in two innings, a batter with two hits, and who has won it.</summary>
