@@ -69,13 +69,13 @@ static class HomeServers
     };
 
     /// <summary>What the patch host offers: this program's content, packed again whenever some of it has changed.</summary>
-    static string? Pack(string bundles)
+    internal static string? Pack(string bundles)
     {
         var packed = Path.Combine(bundles, "packed.txt");
         try
         {
             var state = StateOf(ContentFolder.Path, ContentFolder.Baked);
-            if (File.Exists(Path.Combine(bundles, PatchList.FileName)) && File.Exists(packed) && File.ReadAllText(packed) == state) return bundles;
+            if (File.Exists(packed) && File.ReadAllText(packed) == state && IsSound(bundles)) return bundles;
             // Whoever ends the program meanwhile leaves bundles of two versions.
             if (File.Exists(packed)) File.Delete(packed);
             PatchList.Write(new BuiltIn(ContentFolder.Path, ContentFolder.Baked), bundles);
@@ -90,6 +90,15 @@ static class HomeServers
             catch (Exception kept) when (kept is IOException or UnauthorizedAccessException) { Log.Warning($"{bundles} stays: {kept.Message}"); }
             return null;
         }
+    }
+
+    /// <summary>One bundle that the disk has spoilt would be refused by the game at each start, and nobody could play.</summary>
+    static bool IsSound(string bundles)
+    {
+        if (!File.Exists(Path.Combine(bundles, PatchList.FileName))) return false;
+        var faults = PatchList.Check(bundles, PatchList.FileName);
+        foreach (var fault in faults) Log.Warning($"packed again: {fault}");
+        return faults.Count == 0;
     }
 
     /// <summary>

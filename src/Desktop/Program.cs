@@ -33,12 +33,14 @@ catch (FormatException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
-if (!ClubLock.Take())
+bool isOpenElsewhere = !ClubLock.Take();
+if (isOpenElsewhere)
 {
     Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
-    return 1;
+    if (options.Headless || options.Demo != null) return 1;
+    SecondStart.Tell();
 }
-if (options.Match is { } match)
+else if (options.Match is { } match)
     try { match.Open(); }
     catch (FormatException e)
     {
@@ -105,7 +107,7 @@ if (options.Shot is { } file)
     };
 var tour = options.BeginTour(host, window);
 window.Run();
-return tour?.Failure == null ? 0 : 1;
+return isOpenElsewhere || tour?.Failure != null ? 1 : 0;
 
 static void Tell(string what)
 {

@@ -53,8 +53,12 @@ public sealed class LeagueServers : IDisposable
         Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies), matches);
         (Game.Other, Match.Other) = (Match, Game);
         Game.ForDevelopers = settings.ForDevelopers;
-        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, Game.Address), Publisher, store.Db.Restored);
+        web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, settings.Data, Game.Address), Publisher, NewsOfClubs);
     }
+
+    /// <summary>What became of damaged files; null when all were sound.</summary>
+    Notice? NewsOfClubs(string? language) =>
+        (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost) : store.Db.Restored is { } copy ? Pages.TellOfCopy(language, copy) : null;
 
     public PublisherService Publisher { get; }
     public GameServer Game { get; }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Ballclub.Desktop;
+using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Servers.Store;
 
@@ -49,6 +50,18 @@ public class StartTests
         Assert.Equal(2, program.ExitCode);
         Assert.Contains(sentence, said);
         Assert.DoesNotContain("   at ", said);
+    }
+
+    /// <summary>The game refuses a damaged bundle at each start, so the next start of the servers has to mend it.</summary>
+    [Fact]
+    public void A_bundle_that_the_disk_has_spoilt_is_packed_again()
+    {
+        string bundles = HomeServers.Pack(DataFolder.File("league", "bundles"))!;
+        string[] files = Directory.GetFiles(bundles, "*.g", SearchOption.AllDirectories);
+        File.WriteAllText(files[0], "noise");
+        File.Delete(files[1]);
+        Assert.Equal(bundles, HomeServers.Pack(bundles));
+        Assert.Empty(PatchList.Check(bundles, PatchList.FileName));
     }
 
     [Fact]

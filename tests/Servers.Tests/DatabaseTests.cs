@@ -67,14 +67,16 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Theory]
-    [InlineData(true, 0)]
-    [InlineData(false, 1)]
-    public void The_servers_start_whatever_is_left(bool isCopyDamaged, int clubs)
+    [InlineData("noise", null, 0)]
+    [InlineData(null, null, 1)]
+    [InlineData(null, "", 1)]
+    public void The_servers_start_whatever_is_left(string? copy, string? rest, int clubs)
     {
         string file = Path.Combine(folder, "clubs.db");
         using (var db = Open()) db.Run("INSERT INTO club VALUES ('Kites')");
-        if (isCopyDamaged) File.WriteAllText($"{file}.copy", "noise");
-        File.Delete(file);
+        if (copy != null) File.WriteAllText($"{file}.copy", copy);
+        if (rest == null) File.Delete(file);
+        else File.WriteAllText(file, rest);
         for (int start = 0; start < 2; start++)
         {
             using var db = Open();

@@ -61,6 +61,24 @@ public sealed class MissionTests : PlayerTest
         Assert.Equal(done, Reward(Login));
     }
 
+    /// <summary>One start with a wrong date must not cost the years up to it.</summary>
+    [Fact]
+    public void A_clock_that_was_wrong_costs_no_more_than_the_day()
+    {
+        const int done = (int)ResultCode.AlreadyDone;
+        rig.Passed = TimeSpan.FromDays(3650);
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Equal(0, Reward(Login));
+        Arrange("INSERT INTO upgrade VALUES (?1, 207000, 48000.5)");
+        rig.Passed = default;
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Equal(done, Reward(Login));
+        Assert.InRange(rig.Servers.Game.Store.Db.Value<double>("SELECT ready FROM upgrade WHERE upgrade = 207000"), 44000, 44600);
+        rig.Now += Day;
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        Assert.Equal(0, Reward(Login));
+    }
+
     [Fact]
     public void Progress_is_told_at_once()
     {

@@ -23,7 +23,7 @@ sealed class TextsRecipe : TableRecipe
     /// <summary>
     /// Texts that the program needs before its tables are loaded, and when that fails: the start, failures, the message box.
     /// </summary>
-    static bool IsFirst(int id) => id is >= 900000 and < 1000000 or 1001001 or 1001002 or 1001004 or 1103502 or 2002017;
+    static bool IsFirst(int id) => id is >= 900000 and < 1000000 or 1001001 or 1001002 or 1001004 or 1103502 or 1103541 or 2002017;
 
     SortedDictionary<int, TextLine> Read(SourceFolder source)
     {

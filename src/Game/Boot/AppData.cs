@@ -21,6 +21,7 @@ public static class AppData
         AppSound.Initialize(AppMaster.appMgr.Object);
         ColorRegister.Initialize();
         ConditionTimer.Inst.Initialize();
+        EventTimer.Inst.Initialize();
         // The account's side: later ones read what earlier ones and the tables hold.
         UserInfo.Initialize();
         UserTeamManager.Inst.Initialize();
@@ -60,6 +61,7 @@ public static class AppData
         UserTeamManager.Inst.Destroy();
         ItemManager.Inst.Destroy();
         ConditionTimer.Inst.Destroy();
+        EventTimer.Inst.Destroy();
         TeamUpgradeManager.Inst.Destroy();
         TeamBuffManager.Inst.Destroy();
         SeasonManager.Inst.Destroy();
@@ -78,5 +80,9 @@ public static class AppData
     }
 
     /// <summary>Each frame, from the application's own object.</summary>
-    public static void Update() => ConditionTimer.Inst.OnUpdate();
+    public static void Update()
+    {
+        ConditionTimer.Inst.OnUpdate();
+        EventTimer.Inst.OnUpdate();
+    }
 }

@@ -1,7 +1,7 @@
 namespace Ballclub.Publishing;
 
-/// <summary>Why nothing can be written down on this machine.</summary>
-public enum DiskFault { None, Full, ReadOnly }
+/// <summary>Why the clubs of this machine can't be opened or written down. Newer: a later version of the game has played them.</summary>
+public enum DiskFault { None, Full, ReadOnly, Newer }
 
 public static class FileFaults
 {

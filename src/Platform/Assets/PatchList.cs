@@ -71,6 +71,11 @@ public static class PatchList
         var lines = File.ReadAllLines(Path.Combine(root, file));
         foreach (var entry in entries)
         {
+            if (entry == null)
+            {
+                faults.Add(new Fault(file, 1, 1, "'null' stands where a bundle belongs"));
+                continue;
+            }
             void Fault(string text)
             {
                 int line = Array.FindIndex(lines, l => l.Contains($"\"{entry.bundleName}\""));

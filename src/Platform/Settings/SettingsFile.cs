@@ -98,16 +98,28 @@ public sealed class SettingsFile
     Dictionary<string, object> Load()
     {
         if (!File.Exists(file)) return [];
+        string text;
+        try { text = File.ReadAllText(file); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"the settings can't be read, so the usual ones count: {e.Message}");
+            return [];
+        }
         var faults = new List<Fault>();
-        var read = SettingsText.Read(Path.GetFileName(file), File.ReadAllText(file), faults);
+        var read = SettingsText.Read(Path.GetFileName(file), text, faults);
         if (faults.Count == 0) return read;
 
         // The next writing leaves out what could not be read, so the player's file is kept as it was.
         int number = 1;
         string copy;
         do copy = $"{file}.broken{number++}"; while (File.Exists(copy));
-        File.Copy(file, copy);
         foreach (var fault in faults) Log.Warning(fault.ToString());
+        try { File.Copy(file, copy); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"the rest of the settings counts; the file as it was can't be kept: {e.Message}");
+            return read;
+        }
         Log.Warning($"the rest of the settings counts; the file as it was is kept as {Path.GetFileName(copy)}");
         return read;
     }

@@ -50,7 +50,7 @@ static class Goods
     public static void GiveCard(Call call, int card, int copies)
     {
         Missions.Count(call, MissionType.NormalPlayerGet + Tables.Players[card].cardKind - (int)CardKindType.Normal, copies);
-        if (call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, copies) == 1) return;
+        if (call.Db.Run("UPDATE card SET copies = min(copies + ?3, ?4) WHERE account = ?1 AND card = ?2", call.Account, card, copies, Most) == 1) return;
         if (FreeCards(call) < 1) throw new RefusedException(ResultCode.Full);
         call.Db.Run("INSERT INTO card (account, card, copies, obtained) VALUES (?1, ?2, ?3, ?4)", call.Account, card, copies, call.Now.Date.ToOADate());
         call.Notify(NType.nPLAYER_NEW, card);

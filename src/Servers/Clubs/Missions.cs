@@ -46,6 +46,13 @@ static class Missions
     static void Set(Call call, MissionData mission, Progress to) =>
         call.Db.Run("INSERT INTO mission VALUES (?1, ?2, ?3, ?4, ?5) ON CONFLICT DO UPDATE SET period = max(period, ?3), count = ?4, rewarded = ?5", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab), to.Count, to.Rewarded);
 
+    /// <summary>Counts from periods that are still to come belong to this one.</summary>
+    public static void ForgetLater(Call call)
+    {
+        foreach (var mission in Tables.Missions.All)
+            call.Db.Run("UPDATE mission SET period = min(period, ?3) WHERE account = ?1 AND mission = ?2", call.Account, mission.missionTID, PeriodOf(call, mission.missionTab));
+    }
+
     // --- Progress
 
     /// <summary>The player has done something so many times. His long-term goals hear of it, too.</summary>

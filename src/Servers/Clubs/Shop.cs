@@ -37,6 +37,13 @@ static class Shop
         };
     }
 
+    /// <summary>Counts from periods that are still to come belong to this one.</summary>
+    public static void ForgetLater(Call call)
+    {
+        foreach (var product in Tables.ShopProducts.All)
+            call.Db.Run("UPDATE bought SET period = min(period, ?3) WHERE account = ?1 AND product = ?2", call.Account, product.prdUID, PeriodOf(call, product));
+    }
+
     /// <summary>Steps of a package line are sold one after the other.</summary>
     public static int StepsBought(Call call, int line) =>
         Group(ShopGroupType.Package).Where(product => product.attachTBLIndex == line && Bought(call, product).Ever > 0).Select(static product => product.prdSeq).DefaultIfEmpty().Max();

@@ -9,6 +9,9 @@ static class Visits
     /// <summary>Days without him after which he is welcomed back.</summary>
     const int LongAway = 30;
 
+    /// <summary>By so many days a clock may go back without a fault, as a traveller's does.</summary>
+    const int Travelled = 1;
+
     /// <summary>Days for which somebody is new, or back again.</summary>
     const int NewDays = 28, BackDays = 14;
 
@@ -19,6 +22,7 @@ static class Visits
     public static void Count(Call call)
     {
         int today = Days.Number(call.Now), last = (int)call.Db.Value<long>("SELECT seen FROM account WHERE id = ?1", call.Account);
+        if (last > today + Travelled) WrongClock.Forget(call, last - today);
         if (last >= today) return;
         call.Db.Run("UPDATE account SET seen = ?2 WHERE id = ?1", call.Account, today);
         call.Db.Run("UPDATE account SET privilege = 0, privilege_until = NULL WHERE id = ?1 AND privilege_until <= ?2", call.Account, call.Now.Date.ToOADate());

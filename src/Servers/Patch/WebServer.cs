@@ -16,7 +16,7 @@ public sealed class WebServer : IDisposable
 {
     readonly WebApplication app;
 
-    public WebServer(IPEndPoint address, PatchHost patches, PublisherService publisher, DateTime? restored)
+    public WebServer(IPEndPoint address, PatchHost patches, PublisherService publisher, Func<string?, Notice?> newsOfClubs)
     {
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
         builder.Logging.ClearProviders();
@@ -47,7 +47,8 @@ public sealed class WebServer : IDisposable
         services.MapPost("/coupon", (CouponQuestion q) => publisher.UseCoupon(q));
         services.MapGet("/items", () => publisher.Items);
         services.MapGet("/config", () => publisher.Orders.Config ?? []);
-        services.MapGet("/notice", (string? lang) => (restored is { } copy ? Pages.TellOfCopy(lang, copy) : Pages.FindNotice(lang)) is { } notice ? Results.Json(notice) : Results.NotFound());
+        services.MapGet("/notice", (string? lang) => (newsOfClubs(lang) ?? Pages.FindNotice(lang)) is { } notice ? Results.Json(notice) : Results.NotFound());
+        services.MapGet("/notice/clubs", (string? lang) => newsOfClubs(lang) ?? new Notice("", "", ""));
         services.MapGet("/page/{name}", (string name, string? lang) => Pages.Find(name, lang) is { } page ? Results.Content(page, "text/html; charset=utf-8") : Results.NotFound());
 
         Wait(() => app.StartAsync());

@@ -43,6 +43,10 @@ static class Pages
     public static Notice? TellOfCopy(string? language, DateTime at) => Read("restored", language) is not { } parts ? null
         : new Notice($"restored {at:O}", parts[0], string.Format(CultureInfo.InvariantCulture, string.Join("\n\n", parts[1..]), $"{at:yyyy-MM-dd HH:mm}"));
 
+    /// <summary>Nothing is left of the clubs.</summary>
+    public static Notice? TellOfLoss(string? language, DateTime at) => Read("lost", language) is not { } parts ? null
+        : new Notice($"lost {at:O}", parts[0], string.Join("\n\n", parts[1..]));
+
     static string[]? Read(string name, string? language) =>
         ContentFolder.File("Pages", language == PageLanguage.Korean ? $"{name}.kor.txt" : $"{name}.txt") is var file && File.Exists(file)
             ? File.ReadAllText(file).ReplaceLineEndings("\n").Trim().Split("\n\n", StringSplitOptions.TrimEntries)

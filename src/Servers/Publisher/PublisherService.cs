@@ -66,6 +66,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
         }
     }
 
+    /// <summary>Since when nobody's older accounts are known any more.</summary>
+    public DateTime? Lost => db.Lost;
+
     // Secrets are kept as their hashes: whoever reads the file can't sign in with it.
     static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
     static double Today => DateTime.UtcNow.ToOADate();
@@ -76,10 +79,11 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     {
         if (q.Kind is < LoginKind.Guest or > LoginKind.Last || q.Device.Length < 16) return new(LoginResult.Failed, Why: Refused.WayNotOffered);
         var orders = Orders;
-        if (Admits(orders, q.Version) is var answer and not LoginResult.Success)
-            return new(answer, Status: answer == LoginResult.Maintenance ? orders.Maintenance : orders.Update);
+        var state = StateFor(orders, q.Version);
+        if (state == LoginResult.NeedUpdate) return new(state, Status: orders.Update);
 
-        try { return SignIn(q); }
+        // While the game is closed the patch host says who plays all the same; the game server asks here again.
+        try { return SignIn(q) with { Result = state, Status = orders.Maintenance }; }
         catch (Exception e) when (DiskFaults.Of(e) is var fault and not DiskFault.None)
         {
             Platform.Base.Log.Error($"nobody can sign in: {e.Message}");
@@ -108,9 +112,10 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
 
     public StoreAnswer Logout(MemberQuestion q) => ForMember(q.Token, _ => db.Run("DELETE FROM sign_in WHERE token = ?1", Hash(q.Token)));
 
-    public LoginResult Admits(string version) => Admits(Orders, version);
+    public LoginResult Admits(string member, string version) =>
+        StateFor(Orders, version) is var state && state == LoginResult.Maintenance && WhiteList.Has(folder, member) ? LoginResult.Success : state;
 
-    static LoginResult Admits(Operator orders, string version) =>
+    static LoginResult StateFor(Operator orders, string version) =>
         orders.Maintenance != null ? LoginResult.Maintenance
         : orders.Update is { } update && update.UpdateVersionName != version ? LoginResult.NeedUpdate
         : LoginResult.Success;

@@ -4,6 +4,9 @@ using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Store;
 
+/// <summary>A file that this version of the servers doesn't know how to read.</summary>
+public sealed class NewerFileException(string message) : Exception(message);
+
 /// <summary>
 /// One SQLite file. Values only ever travel as parameters ("?1", "?2"...), and a statement is prepared once, so callers
 /// write plain constant SQL.
@@ -28,7 +31,11 @@ public sealed class Database : IDisposable
         Run("PRAGMA foreign_keys = ON");
 
         int version = (int)Value<long>("PRAGMA user_version");
-        if (version > steps.Length) throw new InvalidDataException($"{file} was written by a newer version of the servers");
+        if (version > steps.Length)
+        {
+            connection.Dispose();
+            throw new NewerFileException($"{file} was written by a newer version of the servers");
+        }
         for (; version < steps.Length; version++)
         {
             string sql = $"{steps[version]}; PRAGMA user_version = {version + 1}";
@@ -40,34 +47,43 @@ public sealed class Database : IDisposable
     // --- The file, and what helps when it is damaged
 
     string Copy => $"{file}.copy";
+    string Fresh => $"{Copy}.new";
 
     /// <summary>Of when the copy is that took the place of a damaged file; null when the file was sound.</summary>
     public DateTime? Restored { get; private set; }
+
+    /// <summary>When all began anew, since a damaged file had no sound copy.</summary>
+    public DateTime? Lost { get; private set; }
 
     /// <summary>Why the last change could not be written down.</summary>
     public DiskFault Fault { get; private set; }
 
     SqliteConnection OpenSound()
     {
-        string trouble = "it is gone";
-        // A process that ended while it replaced a damaged file has left only the copy.
-        if (File.Exists(file) || !File.Exists(Copy))
+        string trouble = "it is gone or empty";
+        // Without a file, or with an empty one, SQLite would begin anew, and the copy would soon be as empty.
+        if (HasContent(file) || !HasContent(Copy))
             try { return Open(file); }
             catch (SqliteException e) when (IsDamage(e)) { trouble = e.Message; }
         SetAside();
-        if (File.Exists(Copy))
+        if (HasContent(Copy))
             try
             {
-                File.Copy(Copy, file);
+                // Beside it first: whenever the process ends, there is no file or a whole one.
+                File.Copy(Copy, Fresh, overwrite: true);
+                File.Move(Fresh, file);
                 var restored = Open(file);
                 Restored = File.GetLastWriteTime(Copy);
                 Log.Error($"{file} is damaged ({trouble}); the copy of {Restored:g} takes its place");
                 return restored;
             }
             catch (SqliteException e) when (IsDamage(e)) { SetAside(); }
+        Lost = DateTime.Now;
         Log.Error($"{file} is damaged ({trouble}); there is no sound copy, so all begins anew");
         return Open(file);
     }
+
+    static bool HasContent(string file) => new FileInfo(file) is { Exists: true, Length: > 0 };
 
     static bool IsDamage(SqliteException e) => e.SqliteErrorCode is Damaged or NoDatabase;
 
@@ -76,7 +92,8 @@ public sealed class Database : IDisposable
     {
         int number = 1;
         while (File.Exists($"{file}.broken{number}")) number++;
-        if (File.Exists(file)) File.Move(file, $"{file}.broken{number}");
+        if (HasContent(file)) File.Move(file, $"{file}.broken{number}");
+        else File.Delete(file);
         foreach (string rest in (ReadOnlySpan<string>)["-wal", "-shm"]) File.Delete(file + rest);
     }
 
@@ -112,17 +129,16 @@ public sealed class Database : IDisposable
     /// <summary>For the day on which the file is damaged. Without room for it, or when that day has come, the old copy stays.</summary>
     public void KeepCopy()
     {
-        string fresh = $"{Copy}.new";
         try
         {
-            File.Delete(fresh);
-            using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = fresh, Pooling = false }.ConnectionString))
+            File.Delete(Fresh);
+            using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Fresh, Pooling = false }.ConnectionString))
             {
                 copy.Open();
                 connection.BackupDatabase(copy);
                 Check(copy);
             }
-            File.Move(fresh, Copy, overwrite: true);
+            File.Move(Fresh, Copy, overwrite: true);
         }
         catch (Exception e) when (e is SqliteException or IOException or UnauthorizedAccessException) { Log.Warning($"{file} can't be copied: {e.Message}"); }
     }

@@ -13,6 +13,7 @@ static class DiskFaults
     {
         SqliteException { SqliteErrorCode: Full } or SqliteException { SqliteExtendedErrorCode: NoRoomToShare } => DiskFault.Full,
         SqliteException { SqliteErrorCode: ReadOnly or Failed or CantOpen } => DiskFault.ReadOnly,
+        NewerFileException => DiskFault.Newer,
         _ => FileFaults.Of(e),
     };
 }

@@ -1,5 +1,15 @@
 namespace Ballclub.Tools;
 
+/// <summary>The film of the first start, in its second clip.</summary>
+sealed class LogoSceneUIPreview
+{
+    public void Clubs(LogoSceneUI film)
+    {
+        film.Init();
+        film.Object.Get<Platform.Canvas.ClipPlayer>()!.Play("clubs");
+    }
+}
+
 /// <summary>The sign-in in each of its states.</summary>
 sealed class LoginSceneUIPreview
 {
@@ -17,6 +27,13 @@ sealed class LoginSceneUIPreview
     {
         Begin(screen, 999006);
         screen.UpdateProgress(0.425f);
+    }
+
+    public void Downloads(LoginSceneUI screen)
+    {
+        Begin(screen, 999006);
+        screen.ActivePatch(true);
+        screen.UpdatePatch(0.42f, "16.70MB / 39.78MB", 33, 85);
     }
 
     public void SignsIn(LoginSceneUI screen)

@@ -30,7 +30,7 @@ sealed class MaintenanceUIPreview
 {
     public void Announced(MaintenanceUI popup)
     {
-        popup.Status(new AppStatus { message = "The grounds crew is on the field. All five ballparks get new grass.", startTime = 45356.4375, endTime = 45357.53125 });
+        popup.Status(new AppStatus { message = "The grounds crew is on the field. All five ballparks get new grass.", url = "https://dusk.example/grass", startTime = 45356.4375, endTime = 45357.53125 });
         popup.Init();
         popup.Apply();
     }

@@ -33,6 +33,10 @@ public class SettingTests : GameTest
             Device.IsKorean = korean;
             Assert.Equal(korean ? LanguageType.KOR : LanguageType.CHI, GameSetting.language);
         }
+        // A language that isn't there would leave the game without a word.
+        SettingsFile.Main.SetInt("Registry.LanguageUnit_contentsText", 7);
+        Assert.Equal(LanguageType.CHI, GameSetting.language);
+        GameSetting.language = LanguageType.CHI;
         GameSetting.playerName_Language = LanguageType.KOR;
         Assert.Equal(LanguageType.CHI, GameSetting.playerName_Language);
         GameSetting.language = LanguageType.KOR;

@@ -26,17 +26,13 @@ public class LineupTests
     [Fact]
     public void Sixty_cards_fill_every_place_and_nobody_stands_twice()
     {
-        int proposals = 0;
         for (int seed = 0; seed < 40; seed++)
         {
-            // None where the best hitter who is left over is another card of somebody in the field.
-            if (LineupOptimizer.AllOptimize(Collection(seed, 60), Open().lineupPlayers) is not { } lineup) continue;
-            proposals++;
+            var lineup = LineupOptimizer.AllOptimize(Collection(seed, 60), Open().lineupPlayers)!;
             Assert.All(lineup, place => Assert.True(place.isValid, $"seed {seed}, place {place.index} is empty"));
             Assert.Equal(26, lineup.Select(static place => place.playerBase!.playerNO).Distinct().Count());
             Assert.All(lineup[..8], place => Assert.True(place.playerBase!.GetPositionStat(place.position) > 0));
         }
-        Assert.InRange(proposals, 30, 40);
     }
 
     [Fact]

@@ -24,6 +24,21 @@ public sealed class ClubGrowthTests : ClientTest
     }
 
     [Fact]
+    public void A_uniform_whose_days_are_over_gives_way_to_the_clubs_own()
+    {
+        Arrange(Found(1), $"""
+            {ThreeRosters};
+            INSERT INTO uniform SELECT id, 102, created + 60 / 86400.0 FROM account WHERE id = ?1;
+            UPDATE roster SET uniform = 102 WHERE account = ?1 AND roster < 2
+            """);
+        Assert.Equal([102, 102, 101], Worn());
+        WornUniforms.Watch();
+        Assert.True(host.StepUntil(static () => Worn() is [101, 101, 101], 100));
+
+        static int[] Worn() => [.. Team.rosters.rosters.Select(static roster => roster.uniformID)];
+    }
+
+    [Fact]
     public void A_uniform_is_bought_for_days_or_for_good_and_worn()
     {
         string member = Found(1);

@@ -68,6 +68,17 @@ public sealed class ServiceTests : GameTest, IDisposable
         Assert.DoesNotContain(PublisherSdk.DeviceSecret, File.ReadAllText(Path.Combine(league.Folder, "publisher.db")));
     }
 
+    /// <summary>Settings may be damaged; what they say wrongly must not be tried at every start.</summary>
+    [Fact]
+    public void A_way_that_is_refused_is_forgotten_and_a_secret_of_the_wrong_length_is_none()
+    {
+        string secret = PublisherSdk.DeviceSecret;
+        SettingsFile.Main.SetText("Publisher_device", "abc");
+        Assert.Equal(secret.Length, PublisherSdk.DeviceSecret.Length);
+        PublisherSdk.LastLoginType = 77;
+        Assert.Equal((LoginResult.Failed, 0), (Login(77), PublisherSdk.LastLoginType));
+    }
+
     [Fact]
     public void A_closed_or_missing_service_answers_too()
     {

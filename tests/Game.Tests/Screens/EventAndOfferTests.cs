@@ -122,6 +122,20 @@ public sealed class EventAndOfferTests : ScreenTest
         Assert.Empty(Shelf.GetListCRMProduct());
     }
 
+    [Fact]
+    public void Offers_lie_over_the_lobby_also_after_a_visit_elsewhere()
+    {
+        Offer(7, 500);
+        foreach (var scene in (SceneType[])[SceneType.LobbyScene, SceneType.EventScene, SceneType.LobbyScene])
+        {
+            AppScene.Load(scene, force: true);
+            host.Step(5);
+            CRMListBoxUI.Open();
+        }
+        var list = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!;
+        Assert.True(list.isActive && list.Object.Index > MainUI.GetUI<LobbySceneUI>(UI.LobbyScene)!.Object.Index);
+    }
+
     [Theory]
     [InlineData(29, 50, 57)]
     [InlineData(5, 10, 50)]

@@ -130,7 +130,13 @@ public sealed class LoginScene : Component, IScene, IFrame
     }
 
     /// <summary>The account has no team yet.</summary>
-    public void OnTeamCreate() => sceneUI?.ActiveGameStart(true);
+    public void OnTeamCreate()
+    {
+        if (sceneUI == null) return;
+        sceneUI.ActiveGameStart(true);
+        // Whoever had a club learns why he is asked to found one.
+        envKit.showNotice(false);
+    }
 
     public void TeamCreate() => AppScene.Load(SceneType.TeamCreateScene);
 

@@ -11,7 +11,13 @@ public sealed class LogoScene : Component
 
     protected override void OnCreated() => ServiceKit.Inst.Init();
 
-    protected override void OnStart() => dot.Restart("FADEIN");
+    protected override void OnStart()
+    {
+        if (LogoSceneUI.IsNew && UIBase.MakeUI<LogoSceneUI>(Object, new UIResc("Login", "LogoSceneUI")) is { } film) film.onNextScene = ShowLogo;
+        else ShowLogo();
+    }
+
+    void ShowLogo() => dot.Restart("FADEIN");
 
     /// <summary>The logo can be seen.</summary>
     [Authored]

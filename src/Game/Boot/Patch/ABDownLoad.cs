@@ -23,10 +23,14 @@ public sealed class ABDownLoad : Component, IFrame
     readonly DW?[] down = new DW?[Slots];
     ABPatch patchList = null!;
     string remotePath = "";
-    int downLoadCount, doneCount;
+    int downLoadCount;
     long currentByte;
 
     public long totalByte { get; private set; }
+    public int fileCount => patchList.downLoadCount;
+    public int doneCount { get; private set; }
+    /// <summary>What has arrived, with the beginnings of files.</summary>
+    public long loadedByte => currentByte + down.Sum(static slot => (long)(slot?.currentDownLoadBytes ?? 0));
 
     /// <summary>Hears for the log what went wrong, and whether the player's disk is the reason.</summary>
     public Action<string, DiskFault>? onError { get; set; }
@@ -117,9 +121,6 @@ public sealed class ABDownLoad : Component, IFrame
 
     void IFrame.Frame()
     {
-        if (onProgress == null) return;
-        long bytes = currentByte;
-        foreach (var slot in down) bytes += slot?.currentDownLoadBytes ?? 0;
-        onProgress(totalByte > 0 ? (float)bytes / totalByte : 0);
+        onProgress?.Invoke(totalByte > 0 ? (float)loadedByte / totalByte : 0);
     }
 }

@@ -11,6 +11,7 @@ public sealed partial class DataGlobalProtocol
         {
             MessageUI.Active(TextId.TheUniformIsYours, MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_UNIFORM_BUY, bought);
+            WornUniforms.Watch();
             MainTopUI.Refresh();
             RefreshUI.Action(RefreshType.RefreshRating);
         });
@@ -22,6 +23,7 @@ public sealed partial class DataGlobalProtocol
         int worn = 0;
         On(PROTOCOL_TYPE.A_UNIFORM_EQUIP, reader => GProtocol.OnRecv_A_UNIFORM_EQUIP(reader, out worn), () =>
         {
+            WornUniforms.Watch();
             if ((UniformListTBL.GetData(worn) ?? TeamUniform.Utility.FindTeamUniform(0)) is not { } uniform) return;
             MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowWorn, Manage.Utility.GetString(uniform.uniformName)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_UNIFORM_EQUIP);

@@ -10,6 +10,8 @@ public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
 {
     [Authored] Label label_Title = null!;
     [Authored] Label label_Desc = null!;
+    [Authored("leads to the page that says more")] Button details = null!;
+    [Authored("shows that there is such a page")] SceneObject more = null!;
     [Authored] Label label_TimeTitle = null!;
     [Authored] Label label_Time = null!;
     [Authored] Label label_Refresh = null!;
@@ -36,6 +38,8 @@ public sealed class MaintenanceUI : NetworkPopup<MaintenanceUI>
     {
         if (appStatus == null) return;
         UIUtil.SetText(label_Desc, appStatus.message);
+        details.Interactable = appStatus.url.Length > 0;
+        UIUtil.SetActive(more, details.Interactable);
         // The message can come without a time, when nobody knows it yet.
         if (appStatus.endTime > 0) UIUtil.SetText(label_Time, TimeText(appStatus.startTime, appStatus.endTime));
     }

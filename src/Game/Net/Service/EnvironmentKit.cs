@@ -39,9 +39,9 @@ public sealed class EnvironmentKit : IEnvironment
     public PushState getPushState() => PublisherSdk.PushState;
 
     /// <summary>News come up in the game, each once: a browser at every start would be in the way.</summary>
-    public void showNotice(bool flag) => PublisherSdk.Read<Notice>(InLanguage("notice"), static (notice, _) =>
+    public void showNotice(bool flag) => PublisherSdk.Read<Notice>(InLanguage(flag ? "notice" : "notice/clubs"), static (notice, _) =>
     {
-        if (notice != null && notice.Id != PublisherSdk.LastNotice) NoticeDialogUI.Open(notice, () => PublisherSdk.LastNotice = notice.Id);
+        if (notice is { Id.Length: > 0 } && notice.Id != PublisherSdk.LastNotice) NoticeDialogUI.Open(notice, () => PublisherSdk.LastNotice = notice.Id);
     });
 
     // The publisher's pages open in the system's browser.

@@ -10,6 +10,7 @@ public interface IEnvironment
 {
     void PushSetting(bool pushEnable, bool nightPushEnable, bool adPushEnable, Action<bool, ServiceError?> callback);
     PushState getPushState();
+    /// <param name="flag">All news; else only what became of the clubs.</param>
     void showNotice(bool flag);
     void showEvent(int type);
     void showCSWebView();

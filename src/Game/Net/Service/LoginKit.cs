@@ -15,12 +15,17 @@ public sealed class LoginKit : ILogin
     public void Login(int type, Action<LoginResult, Member?, AppStatus, ServiceError?> callback) =>
         PublisherSdk.Ask<LoginAnswer>("login", new LoginQuestion(type, PublisherSdk.DeviceSecret, ServiceKit.getEnv.VersionName()), (answer, error) =>
         {
-            if (answer is { Result: LoginResult.Success, Member: { } member })
+            if (answer is { Member: { } member })
             {
                 token = member.Token;
                 PublisherSdk.LastLoginType = type;
             }
-            if (answer is { Why: var why and not Refused.None }) error = new ServiceError(Troubles.Of(why));
+            if (answer is { Why: var why and not Refused.None })
+            {
+                error = new ServiceError(Troubles.Of(why));
+                // Tried again by itself it would be refused at each start; now the player is asked for another way.
+                PublisherSdk.LastLoginType = LoginKind.None;
+            }
             if (answer is { Disk: var fault and not DiskFault.None }) error = new ServiceError(Troubles.Of(fault));
             callback(answer?.Result ?? LoginResult.Failed, answer?.Member, StatusOf(answer?.Status), error);
         });

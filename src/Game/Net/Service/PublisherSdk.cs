@@ -17,7 +17,7 @@ public static class PublisherSdk
 {
     const string SecretKey = "Publisher_device", LoginKey = "Publisher_login", PushKey = "Publisher_push", NoticeKey = "Publisher_notice";
 
-    const int SecretBytes = 16;
+    const int SecretBytes = 16, SecretLength = 2 * SecretBytes;
 
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
 
@@ -30,10 +30,10 @@ public static class PublisherSdk
         get
         {
             string kept = DataFolder.File("league", "guest.key");
-            if (SettingsFile.Main.GetText(SecretKey) is not { Length: > 0 } secret)
+            if (SettingsFile.Main.GetText(SecretKey) is not { Length: SecretLength } secret)
             {
                 secret = File.Exists(kept) ? File.ReadAllText(kept).Trim() : "";
-                if (secret.Length != SecretBytes * 2) secret = Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(SecretBytes));
+                if (secret.Length != SecretLength) secret = Convert.ToHexString(System.Security.Cryptography.RandomNumberGenerator.GetBytes(SecretBytes));
                 SettingsFile.Main.SetText(SecretKey, secret);
             }
             if (!File.Exists(kept)) Keep(kept, secret);

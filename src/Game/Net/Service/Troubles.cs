@@ -5,7 +5,7 @@ namespace Ballclub.service;
 /// <summary>What players read when something outside the game fails. The framework's own words go into the log.</summary>
 public static class Troubles
 {
-    const int NoAnswer = TextId.TheServersCantBeReachedPlease, DiskFull = TextId.TheDiskIsFullMakeSome, NoWriting = TextId.YourClubCantBeSavedCheck;
+    const int NoAnswer = TextId.TheServersCantBeReachedPlease, DiskFull = TextId.TheDiskIsFullMakeSome, NoWriting = TextId.YourClubCantBeSavedCheck, NewerClub = TextId.YourClubWasPlayedWithANewer;
 
     public const int BrokenDownload = TextId.TheDownloadDidntArriveWholePlease;
 
@@ -16,6 +16,7 @@ public static class Troubles
     {
         DiskFault.Full => DiskFull,
         DiskFault.ReadOnly => NoWriting,
+        DiskFault.Newer => NewerClub,
         _ => NoAnswer,
     });
 

@@ -119,6 +119,8 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         var socket = new NetworkSocket(server);
         line.Socket = socket;
         line.RecvStream.Rewind();
+        // Questions about the old line would reach the server before this client's introduction.
+        NetworkSystemQ.RemoveAll(m => m.serverType == server);
         socket.Connect(line.Address, job => finished.Add((socket, job.Error)));
     }
 

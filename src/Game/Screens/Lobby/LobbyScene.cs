@@ -22,6 +22,7 @@ public sealed class LobbyScene : Component, IScene
         if (UserInfo.Inst.isTutorial) TutorialUI.Open();
         EventActionManager.Resume();
         MissionNoticeUI.Resume();
+        WornUniforms.Watch();
         Net.GProtocol.UpdateTeamExpReward();
         GProtocol.OnSend_R_LOBBY_ENTER();
         GProtocol.OnSend_R_EVENT_INFO();

@@ -18,11 +18,12 @@ public static partial class Utility
     public static string? GetItemName(int itemTID, long itemCount)
     {
         if (ItemTBL.GetData(itemTID) is not { } item) return null;
+        if (itemCount < 1) return item.itemName;
         return (ItemEffectType)item.itemEffectType switch
         {
-            ItemEffectType.Cash => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterBatters) : Manage.Utility.GetStringFormat(TextId.UnitNRubies, itemCount),
-            ItemEffectType.Gold => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterPitchers) : Manage.Utility.GetStringFormat(TextId.UnitNGold, itemCount),
-            _ => itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(TextId.UnitNXN, item.itemName, itemCount),
+            ItemEffectType.Cash => Manage.Utility.GetStringFormat(TextId.UnitNRubies, itemCount),
+            ItemEffectType.Gold => Manage.Utility.GetStringFormat(TextId.UnitNGold, itemCount),
+            _ => Manage.Utility.GetStringFormat(TextId.UnitNXN, item.itemName, itemCount),
         };
     }
 

@@ -74,7 +74,7 @@ public static class Resource
         {
             if (table.TryGetValue(key, out var known)) return known as T;
             (path, file) = (path ?? "", file ?? "");
-            if (AssetLoader.LoadAsset<T>(path, file) is { } loaded)
+            if (AssetManager.Inst.LoadAsset<T>(path, file) is { } loaded)
             {
                 Add(key, loaded, false);
                 return loaded;

@@ -12,7 +12,7 @@ public static class ResourceCaching
     static readonly string[] deliveries = ["P_R", "P_L", "P11000001", "P11000002", "P11000004", "P11000005"];
 
     /// <summary>The body that everybody begins with; what he wears makes him a player or an umpire.</summary>
-    public static SceneObject? FindDefaultModel(res_model type) => type < res_model.shadow ? AssetLoader.LoadAsset<SceneObject>("Player/Model", "Player") : null;
+    public static SceneObject? FindDefaultModel(res_model type) => type < res_model.shadow ? AssetManager.Inst.LoadAsset<SceneObject>("Player/Model", "Player") : null;
 
     /// <summary>How somebody of this role moves, 1 to 19.</summary>
     public static Controller? FindDefaultAnimation(int role) => Find(role switch

@@ -101,7 +101,7 @@ public sealed class StadiumManager
     {
         if (homerunEffObj == null)
         {
-            if (AssetLoader.LoadAsset<SceneObject>("Player/Model", homerunEffName) is not { } effect) return;
+            if (AssetManager.Inst.LoadAsset<SceneObject>("Player/Model", homerunEffName) is not { } effect) return;
             homerunEffObj = effect.Copy(stadiumObject);
         }
         homerunEffObj.Active = isActive;

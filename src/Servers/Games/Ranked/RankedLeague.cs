@@ -65,10 +65,15 @@ static class RankedLeague
             Close(call);
             on = (now, 0);
         }
-        int rounds = (int)((Clock(call.Now) - Begin(now)) * ComputerManagers.RoundsInDay);
+        int rounds = RoundsBy(call.Now);
         PlayRounds(call, now, on.Rounds, rounds);
         call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2", now, Math.Max(on.Rounds, rounds));
     }
+
+    static int RoundsBy(Moment now) => (int)((Clock(now) - Begin(SeasonOf(now))) * ComputerManagers.RoundsInDay);
+
+    /// <summary>A season that is still to come was a fault of the clock: it goes on as the present one.</summary>
+    public static void ForgetLater(Call call) => call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2 WHERE season > ?1", SeasonOf(call.Now), RoundsBy(call.Now));
 
     /// <summary>What the season brought stands written; then all begin anew.</summary>
     static void Close(Call call)

@@ -31,6 +31,13 @@ static class RankedPlayer
             r.GetInt32(9), r.IsDBNull(10) ? null : r.GetInt32(10)), call.Account)!;
     }
 
+    /// <summary>The calendar was ahead by so many days and is right again.</summary>
+    public static void ForgetLater(Call call, int days)
+    {
+        RankedLeague.ForgetLater(call);
+        call.Db.Run("UPDATE ranked SET paid = min(paid, ?2), tickets_due = tickets_due - ?3, rerolls_due = rerolls_due - ?3 WHERE account = ?1", call.Account, RankedLeague.Day(call.Now), days);
+    }
+
     /// <summary>A free match, or an item that stands in for one.</summary>
     public static RankedTicket Pay(Call call, int item)
     {

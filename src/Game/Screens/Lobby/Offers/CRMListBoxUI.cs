@@ -24,10 +24,11 @@ public sealed class CRMListBoxUI : UIBase
 
     static ProductManager Shelf => ProductManager.Inst;
 
+    /// <summary>It goes with its scene: the screen of the next lobby would cover it.</summary>
     public static void Open()
     {
         var box = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)
-            ?? MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), Depth, false, true);
+            ?? MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), Depth, _active: false);
         box?.Apply();
     }
 

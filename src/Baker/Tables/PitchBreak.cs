@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Numerics;
+
+namespace Ballclub.Baker;
+
+/// <summary>
+/// How a kind of pitch leaves the straight line on its way to the plate, as its source has it: centimetres down and aside
+/// towards the arm that throws it, for the most and the least movement, and the wander of a knuckler.
+/// </summary>
+public sealed class PitchBreak : IRow
+{
+    const int Points = 9;
+    const float Distance = 18.44f, PlateHeight = 0.8f;
+
+    /// <summary>The path goes on to the catcher's glove.</summary>
+    const float Beyond = 1.2f;
+
+    /// <summary>What the air takes of the speed on the way.</summary>
+    const float SpeedLoss = 0.08f;
+
+    public int TID;
+    public string Name = "";
+    public Vector2 Most, Least;
+    public float Wander;
+
+    public void Read(ref Cells cells)
+    {
+        TID = cells.Int();
+        Name = cells.Text().Trim();
+        Most = new Vector2(cells.Float(), cells.Float());
+        Least = new Vector2(cells.Float(), cells.Float());
+        Wander = cells.Float();
+    }
+
+    /// <summary>In the columns of the file.</summary>
+    public string Write() => string.Create(CultureInfo.InvariantCulture, $"{TID}, {Name + ",",-23}{Most.X,3},{Most.Y,5},{Least.X,6},{Least.Y,5},{Wander,3}");
+
+    /// <summary>
+    /// The paths. Each leaves the hand at the origin and meets the plate at the same point, so that a pitch arrives where it
+    /// was aimed, whatever way it takes.
+    /// </summary>
+    /// <param name="share">Of its movement.</param>
+    public BallData Flight(float share = 1)
+    {
+        float plate = TimeAt(1);
+        return new BallData
+        {
+            TID = TID, dataName = Name, count = Points,
+            SPMax = Path(Most / 100 * share, Wander / 100 * share), SPMin = Path(Least / 100 * share, Wander / 100 * share * 0.5f),
+            inTime = plate, outTime = plate + 0.001f, minSpeed = 100, maxSpeed = 165, throwSpeedRatio = 1 / plate,
+        };
+    }
+
+    static Vector3[] Path(Vector2 bend, float wander)
+    {
+        var path = new Vector3[Points];
+        for (int i = 0; i < Points; i++)
+        {
+            float way = WayAt(i / (Points - 1f)), arc = way - way * way;
+            path[i] = new Vector3(-bend.Y * arc + wander * MathF.Sin(way * MathF.PI * 3) * way, PlateHeight * way + bend.X * arc, Distance * way);
+        }
+        return path;
+    }
+
+    /// <summary>How much of the way to the plate is done after a part of the flight.</summary>
+    static float WayAt(float time) => (time * (1 + SpeedLoss / 2) - time * time * SpeedLoss / 2) * (1 + Beyond / Distance);
+
+    static float TimeAt(float way)
+    {
+        float low = 0, high = 1;
+        for (int i = 0; i < 30; i++)
+        {
+            float middle = (low + high) / 2;
+            if (WayAt(middle) < way) low = middle;
+            else high = middle;
+        }
+        return low;
+    }
+}

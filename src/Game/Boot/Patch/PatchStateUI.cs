@@ -1,0 +1,30 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
+
+namespace Ballclub.AB;
+
+/// <summary>How far a download is: what it does, and two bars with a word each.</summary>
+[Authored("two bars for a download")]
+public sealed class PatchStateUI : Component
+{
+    [Authored] Label text_DownLoadPhase = null!;
+    [Authored] PatchProgressUI progress_Top = null!, progress_Bottom = null!;
+
+    public string downLoadPhase { set => UIUtil.SetText(text_DownLoadPhase, value); }
+
+    public float topValue { set => progress_Top.value = value; }
+    public string topText { set => progress_Top.text = value; }
+
+    public float bottomValue { set => progress_Bottom.value = value; }
+    public string bottomText { set => progress_Bottom.text = value; }
+}
+
+/// <summary>A bar with its text.</summary>
+public sealed class PatchProgressUI
+{
+    [Authored] Slider slider = null!;
+    [Authored] Label text_State = null!;
+
+    public float value { set => slider.Value = value; }
+    public string text { set => UIUtil.SetText(text_State, value); }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>Looks through the shots of a match and moves their cameras, by options or by keys in a window.</summary>
+sealed class CameraCommand : ICommand
+{
+    public string Use => "camera [SHOT [NUMBER]] [--eye X,Y,Z] [--aim X,Y,Z] [--angle N] [--marks \"blur 4, names\"] [--add | --delete] | camera [SHOT [NUMBER]] --window [--shot FILE]";
+    public string About => "shows the shots of a match, and changes, adds or deletes them; NUMBER is one of several ways to show the same";
+
+    public int Run(Arguments arguments)
+    {
+        var (eye, aim, angle, marks, picture) = (arguments.Option("eye"), arguments.Option("aim"), arguments.Option("angle"), arguments.Option("marks"), arguments.Option("shot"));
+        bool adds = arguments.Flag("add"), deletes = arguments.Flag("delete"), window = arguments.Flag("window");
+        string? name = arguments.Word(), number = arguments.Word();
+        arguments.End();
+
+        var shots = new CameraShots();
+        var meant = name == null ? shots.Rows : Enum.TryParse(name, out CameraType type) && shots.Of(type) is { Count: > 0 } found ? found
+            : throw new UseException($"no shot '{name}'; {Fault.Valid(name, shots.Rows.Select(static row => $"{row.Type}"))}");
+        if (number != null) meant = int.TryParse(number, out int n) && n > 0 && n <= meant.Count ? [meant[n - 1]] : throw new UseException($"there is no way {number} to show {name}, only 1 to {meant.Count}");
+        if (window)
+        {
+            CameraEditor.Open(shots, meant[0], picture);
+            return 0;
+        }
+        if (eye != null || aim != null || angle != null || marks != null || adds || deletes)
+        {
+            if (name == null || meant.Count > 1 && !adds) throw new UseException($"which one? {(name == null ? "A shot" : $"One of {meant.Count} ways")} is needed");
+            var row = adds ? shots.Copy(meant[^1]) : meant[0];
+            if (eye != null) row.Eye = Place(eye);
+            if (aim != null) row.Aim = Place(aim);
+            if (angle != null) row.Angle = Number(angle);
+            if (marks != null) row.Marks = marks;
+            if (deletes) shots.Delete(row);
+            shots.Save();
+            meant = shots.Of(row.Type);
+        }
+        foreach (var row in meant) Console.WriteLine(row.Write());
+        return 0;
+    }
+
+    static float Number(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : throw new UseException($"'{text}' is no number");
+    static Vector3 Place(string text) => text.Split(',') is [var x, var y, var z] ? new(Number(x), Number(y), Number(z)) : throw new UseException($"'{text}' stands where three numbers such as 0,1.5,-5.7 belong");
+}

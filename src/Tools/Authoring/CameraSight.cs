@@ -1,0 +1,35 @@
+using System.Numerics;
+using Ballclub.Desktop;
+using Ballclub.Platform.World;
+using Raylib_cs;
+using Camera = Ballclub.Platform.World.Camera;
+
+namespace Ballclub.Tools;
+
+/// <summary>Draws into what a camera sees of the park.</summary>
+static class CameraSight
+{
+    /// <summary>Where a point of the park lies on a picture of 1280 x 720.</summary>
+    public static Vector2 Seen(this Camera camera, Vector3 point)
+    {
+        var at = Vector3.Transform(point - camera.Object.Position, Quaternion.Inverse(camera.Object.Rotation));
+        float size = 360 / MathF.Tan(camera.fieldOfView * MathF.PI / 360) / at.Z;
+        return new Vector2(640 + at.X * size, 360 - at.Y * size);
+    }
+
+    public static void DrawZone(this Camera camera, in Picture picture)
+    {
+        float unit = picture.Width / 1280f;
+        var (one, other) = (camera.Seen(new Vector3(-0.25f, 1.08f, 0)), camera.Seen(new Vector3(0.25f, 0.52f, 0)));
+        Raylib.DrawRectangleLinesEx(new(MathF.Min(one.X, other.X) * unit, one.Y * unit, MathF.Abs(other.X - one.X) * unit, (other.Y - one.Y) * unit), 3 * unit, Color.White);
+    }
+
+    /// <summary>What lies behind the camera is left out.</summary>
+    public static void DrawWay(this Camera camera, in Picture picture, IReadOnlyList<Vector3> way, Color colour)
+    {
+        float unit = picture.Width / 1280f;
+        bool IsAhead(Vector3 point) => Vector3.Dot(point - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) > camera.near;
+        for (int i = 1; i < way.Count; i++)
+            if (IsAhead(way[i - 1]) && IsAhead(way[i])) Raylib.DrawLineEx(camera.Seen(way[i - 1]) * unit, camera.Seen(way[i]) * unit, 3 * unit, colour);
+    }
+}

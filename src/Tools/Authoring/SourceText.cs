@@ -1,0 +1,48 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>
+/// The source of a generated table, changed row by row. Remarks and all lines that nobody has touched stay as they are.
+/// </summary>
+/// <param name="write">A row as its line in the file.</param>
+sealed class SourceText<TRow> where TRow : class, IRow, new()
+{
+    /// <param name="Written">What the row came to when it was read, so that a change can be told from another way to write it.</param>
+    sealed record Line(string Text, TRow? Row = null, string Written = "");
+
+    readonly string file;
+    readonly Func<TRow, string> write;
+    readonly List<Line> lines = [];
+
+    public SourceText(string name, Func<TRow, string> write)
+    {
+        (file, this.write) = (ContentFolder.File("Tables", "Source", $"{name}.csv"), write);
+        foreach (string text in File.ReadLines(file))
+        {
+            if (text.AsSpan().Trim() is [] or ['#', ..])
+            {
+                lines.Add(new Line(text));
+                continue;
+            }
+            var cells = new Cells(name, lines.Count + 1, text);
+            var row = new TRow();
+            row.Read(ref cells);
+            lines.Add(new Line(text, row, write(row)));
+        }
+    }
+
+    public IEnumerable<TRow> Rows => lines.Where(static line => line.Row != null).Select(static line => line.Row!);
+
+    /// <summary>Below another row, or at the end.</summary>
+    public void Add(TRow row, TRow? after = null)
+    {
+        int at = after == null ? -1 : lines.FindIndex(line => line.Row == after);
+        lines.Insert(at < 0 ? lines.Count : at + 1, new Line("", row));
+    }
+
+    public void Remove(TRow row) => lines.RemoveAll(line => line.Row == row);
+
+    public void Save() => DataFolder.Replace(file, string.Concat(lines.Select(line =>
+        (line.Row is { } row && write(row) is var written && written != line.Written ? written : line.Text) + "\n")));
+}
