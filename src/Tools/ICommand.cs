@@ -36,10 +36,10 @@ public sealed class Arguments(IEnumerable<string> words)
         return value;
     }
 
-    /// <summary>An option that is a whole number from 1 on.</summary>
-    public int Number(string name, int otherwise) => Option(name) is not { } text ? otherwise
-        : int.TryParse(text, out int number) && number > 0 ? number
-        : throw new UseException($"--{name} wants a number from 1 on");
+    /// <summary>An option that is a whole number.</summary>
+    public int Number(string name, int otherwise, int least = 1) => Option(name) is not { } text ? otherwise
+        : int.TryParse(text, out int number) && number >= least ? number
+        : throw new UseException($"--{name} wants a number from {least} on");
 
     public bool Flag(string name) => words.Remove("--" + name);
 

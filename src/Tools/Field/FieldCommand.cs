@@ -16,7 +16,7 @@ sealed class FieldCommand : ICommand
         var (shot, hour, time, random) = (arguments.Option("shot"), arguments.Option("hour") ?? "dusk", arguments.Option("time"), arguments.Option("random"));
         var (catches, film) = (arguments.Option("catches"), arguments.Option("film"));
         bool window = arguments.Flag("window"), men = arguments.Flag("men");
-        var (runners, outs, seed, map) = (arguments.Option("runners") ?? "", arguments.Number("outs", 0), arguments.Number("seed", 1), arguments.Option("map"));
+        var (runners, outs, seed, map) = (arguments.Option("runners") ?? "", arguments.Number("outs", 0, least: 0), arguments.Number("seed", 1), arguments.Option("map"));
         string? every = arguments.Option("every");
         var given = arguments.Rest();
         if (catches != null) return FieldCatches.Run(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(catches), seed, map);

@@ -45,10 +45,12 @@ sealed class FieldFilm : Component, ILate
     /// <summary>Somebody must wear something to be seen.</summary>
     static void Dress(DefenseManager field)
     {
-        var kit = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), [])["kites_home"];
+        var kits = Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), []);
         for (int role = 1; role <= 9; role++)
             if (field.GetDPlayer((E_PLAYER_POSITION)role) is { model.gameObject: { } o } player && o.GetBelow<Looks>() == null)
-                Nine.Dress(o.Add<Looks>(), role <= 2 ? role : player.isLeftHand ? 3 : 4, kit, role);
+                Nine.Dress(o.Add<Looks>(), role <= 2 ? role : player.isLeftHand ? 3 : 4, kits["kites_home"], role);
+        for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+            if (Engine.GetActor(role) is { model.gameObject: { } o } && o.GetBelow<Looks>() == null) Nine.Dress(o.Add<Looks>(), 11, kits["anvils_dusk_away"], (int)role);
     }
 
     public void Late()

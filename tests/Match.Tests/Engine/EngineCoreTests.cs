@@ -1,3 +1,4 @@
+using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 using Ballclub.Vell.Mechanism;
 
@@ -166,5 +167,17 @@ public sealed class EngineCoreTests : MatchTest
         Assert.False(Instance.ADDITIONAL_OBJECT_MANAGER.Flushed);
         Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
         Assert.False(part.IsAlive);
+    }
+
+    [Theory]
+    [InlineData("cap")]
+    [InlineData("helmet")]
+    [InlineData("shell")]
+    [InlineData("mask")]
+    public void What_falls_off_a_head_is_seen_on_the_ground(string shape)
+    {
+        var part = LooseParts.Take(new SceneObject("somebody"), shape)!;
+        Assert.Equal(shape, Assert.Single(part.Object.GetBelow<Looks>()!.Object.Children, static o => o.Active).Get<Worn>()!.shape);
+        Instance.ADDITIONAL_OBJECT_MANAGER.Flush();
     }
 }

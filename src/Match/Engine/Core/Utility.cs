@@ -33,12 +33,12 @@ public static partial class Utility
     /// <summary>The batter runs to the outer edge of first base.</summary>
     public static Vector3 GetBaseRunPos(MBaseType basetype) => basetype == MBaseType.Base1 ? new(19.58f, 0, 19.36f) : GetBasePos(basetype);
 
-    /// <summary>Where a fielder stands who covers a base.</summary>
+    /// <summary>Where a fielder stands who covers a base: on its inner side, where no runner comes along.</summary>
     public static Vector3 GetBaseNearPos(MBaseType basetype) => basetype switch
     {
-        MBaseType.Base1 => new(18, 0, 20),
+        MBaseType.Base1 => new(17.7f, 0, 19.4f),
         MBaseType.Base2 => new(0, 0, 37),
-        MBaseType.Base3 => new(-18, 0, 20),
+        MBaseType.Base3 => new(-17.7f, 0, 19.4f),
         MBaseType.None or MBaseType.BaseH => new(0, 0, 1.5f),
         _ => Vector3.Zero,
     };

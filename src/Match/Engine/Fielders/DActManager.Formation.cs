@@ -271,20 +271,24 @@ public sealed partial class DActManager
         return focus with { Y = 0 };
     }
 
-    /// <summary>The last steps to a base end with a foot on it, on the ball's side.</summary>
+    /// <summary>The last steps to a base end with a foot on it, on the ball's side; beside it while no play is to be expected there.</summary>
     static void StepOntoBase(DFieldFormationBehaviour behav, DPlayer p, float start, float end, Vector3 from, Vector3 to)
     {
         var ball = BallFocus(p, false);
         var own = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetOwnBase(p);
-        if (own is >= MBaseType.Base1 and <= MBaseType.BaseH && AIFunc.GetBaseAheadRunner(own, false) is { isForce: true })
-            to = behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
+        if (own is >= MBaseType.Base1 and <= MBaseType.BaseH)
+            to = behav.endPos = IsPlayDueAt(own) ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover) : Utility.GetBaseNearPos(own);
         int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch { Front => 101, Back => 102, ForeHand => 103, BackHand => 104, _ => 0 };
         if (stop != 0) p.AddActAnimation(start, "RunStop", "RunStopType", stop);
         p.AddActMove(start, end, from, to);
         p.AddActRotation(end, DDefine.Fast_Rotation_Time, to, ball);
     }
 
-    /// <summary>At the base, ready for the throw: for a tag in front of it, else with a foot on it.</summary>
+    /// <summary>Somebody steals the base, is held at it, or is forced to it by a ball in the infield.</summary>
+    static bool IsPlayDueAt(MBaseType b) => Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
+        (runner.isSteal || runner.isForce && !Utility.IsOutFielder(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole));
+
+    /// <summary>At the base, ready for the throw.</summary>
     static void AwaitThrow(DFieldFormationBehaviour behav, DPlayer p, float start, Vector3 from)
     {
         var director = Instance.DEFENSE_MANAGER;
@@ -297,15 +301,15 @@ public sealed partial class DActManager
             p.SetParameter("TagType", (int)(receive.Info.Dir switch { ForeHand => TAG_TYPE.ForeHandTag, BackHand => TAG_TYPE.BackHandTag, _ => TAG_TYPE.FrontTag }));
         p.AddActAnimation(start, "CatchWait");
 
+        const float shortest = 0.2f, pace = 3;
         var ball = director.BallPos();
         behav.endPos = from;
         if (receives && receive is { SetupDone: true, PlayDone: false } && director.THROW_MANAGER.Player is { } thrower)
         {
             ball = thrower.FootStepPos;
-            if (receive.Base <= MBaseType.BaseH && !receive.Info.IsTagNeed)
-                behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
+            if (receive.Base <= MBaseType.BaseH) behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
-        p.AddActMove(start, start + 0.2f, from, behav.endPos);
+        p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
     }
 

@@ -148,7 +148,7 @@ public sealed partial class DFieldFormationManager
     {
         if (Owner(b) is not { } man || Plan is { SetupDone: true, PlayDone: false } || GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.On ||
             dManager.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } || IsBusy(man)) return;
-        ReserveFormationBehaviour(man, Walk_Near_Base, Utility.GetBaseClearPos(b), Now + 1);
+        ReserveFormationBehaviour(man, Walk_Near_Base, Utility.GetBaseClearPos(b), Now);
     }
 
     void OnRunnerStarts()

@@ -36,7 +36,8 @@ public sealed class Judge
     readonly Reused<JudgeRotateAct> turns = new(8);
     readonly Reused<JudgeAnimationAct> signs = new(8);
 
-    static Vector3 HomeOf(E_PLAYER_POSITION role) => role switch
+    /// <summary>Where he stands with the bases empty.</summary>
+    internal static Vector3 HomeOf(E_PLAYER_POSITION role) => role switch
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => new(23, 0, 22),
         E_PLAYER_POSITION.ePP_JUDGE_2B => new(7, 0, 50),

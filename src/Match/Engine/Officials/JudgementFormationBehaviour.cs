@@ -76,13 +76,7 @@ public struct JudgementFormationBehaviour
             || IsFirst && BehavType is (Kind.Infield_Hit_P or Kind.Infield_Hit_C or Kind.Infield_Hit_3B or Kind.Infield_Hit_SS);
     }
 
-    Vector3 StandingPlace() => judgeRole switch
-    {
-        E_PLAYER_POSITION.ePP_JUDGE_1B => new(23, 0, 22),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside ? new(2.5f, 0, 35) : new(7, 0, 50),
-        E_PLAYER_POSITION.ePP_JUDGE_3B => new(-23, 0, 22),
-        _ => new(0, 0, -2.6f),
-    };
+    Vector3 StandingPlace() => IsSecond && IsInside ? new(2.5f, 0, 35) : Judge.HomeOf(judgeRole);
 
     // --- Where he looks
 
@@ -173,9 +167,9 @@ public struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside ? new(0.9f, 0, 34) : new(7, 0, 50),
+        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside ? new(0.9f, 0, 34) : Judge.HomeOf(judgeRole),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
-            : IsInside ? new(-24, 0, 17) : new(-23, 0, 22),
+            : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
 
     // --- What he shows

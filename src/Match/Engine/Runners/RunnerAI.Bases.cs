@@ -136,11 +136,14 @@ public partial class RunnerAI
         AIFunc.IsValidBaseReach(this);
     }
 
-    /// <summary>The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.</summary>
+    /// <summary>
+    /// The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.
+    /// But a base that a ground rule has given him while he ran to another one is his only with the next pitch.
+    /// </summary>
     void PutOnBase(MBaseType Base)
     {
         var place = Utility.GetBasePos(Base);
-        if (Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
+        if (Info.hitResult != HitResult.GroundDouble && Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
     }
 
     /// <summary>Nobody has planned how he stops.</summary>

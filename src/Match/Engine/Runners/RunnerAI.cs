@@ -235,6 +235,9 @@ public sealed partial class RunnerAI
         if (isAdvance) Instance.JUDGE_MANAGER.OnTagup(prevState, targetBase);
     }
 
+    /// <summary>Metres that he goes further off his base as the pitcher throws.</summary>
+    const float LongestLeadStep = 3;
+
     void OnExitState(RunnerState left)
     {
         switch (left)
@@ -245,7 +248,8 @@ public sealed partial class RunnerAI
                 break;
             case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
             case RunnerState.OverLead:
-                if (move is { MoveEnd: false }) SetPosition(move.GetEndPos());
+                // In a play that is wound back he may be on the way of his run already.
+                if (move is { MoveEnd: false } && System.Numerics.Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep) SetPosition(move.GetEndPos());
                 break;
         }
     }

@@ -1,4 +1,5 @@
 using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -111,7 +112,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected override void OnUpdateTurnEnd()
     {
-        if (!IsOver(GameStateType.TurnEnd)) return;
+        if (!IsOver(GameStateType.TurnEnd) || IsBallThrownAround) return;
         EndTurn();
         if (gameInfo.IsNextBatter())
         {
@@ -124,6 +125,10 @@ public class SinglePlayModule : BasePlayModule
             : gameInfo.IsNextBatter() ? GameStateType.BatterAdmission
             : GameStateType.Ready2Hit);
     }
+
+    /// <summary>After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry.</summary>
+    static bool IsBallThrownAround => Time.Scale <= DDefine.Too_Fast_Timescale_Standard && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Info: var thrown } } defense &&
+        defense.CurTime > thrown.BallStartTime && defense.CurTime < thrown.BallStartTime + thrown.RealReachTime;
 
     /// <summary>Runners take the places of the bases they have reached.</summary>
     protected void EndTurn()

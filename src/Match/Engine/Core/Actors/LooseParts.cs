@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
 
@@ -15,15 +16,17 @@ public static class LooseParts
         if (Instance.ADDITIONAL_OBJECT_MANAGER.Take() is not { } copy) return null;
         copy.Layer = owner.Layer;
         if (owner.Find("Bip001 Head") is { } head) (copy.Position, copy.Rotation) = (head.Position, head.Rotation);
-        if (copy.GetBelow<Looks>() is { } looks)
+        var part = copy.Get<MovingPartsObject>();
+        if (part == null || copy.GetBelow<Looks>() is not { } looks) return part;
+        if (owner.Get<Looks>() is { } own) looks.Look = own.Look;
+        for (int i = 0; i < looks.Object.Children.Count; i++)
         {
-            if (owner.Get<Looks>() is { } own) looks.Look = own.Look;
-            for (int i = 0; i < looks.Object.Children.Count; i++)
-            {
-                var shape = looks.Object.Children[i];
-                shape.Active = shapes.Contains(shape.Name);
-            }
+            var shape = looks.Object.Children[i];
+            shape.Active = shapes.Contains(shape.Name);
+            if (shape.Name != shapes[0]) continue;
+            (looks.Object.LocalPosition, part.Lying) = (-shape.LocalPosition, shape.LocalRotation);
+            copy.Position += Vector3.Transform(shape.LocalPosition, copy.Rotation);
         }
-        return copy.Get<MovingPartsObject>();
+        return part;
     }
 }

@@ -16,6 +16,8 @@ public sealed class MovingPartsObject : Component, IFrame
     public SceneObject? AttachTo { get; private set; }
     [Authored("the part that moves")] public SceneObject? TargetObject;
     public PartsObjectState? State { get; private set; }
+    /// <summary>How it comes to lie when it looks ahead.</summary>
+    public Quaternion Lying { get; set; } = Quaternion.Identity;
     /// <summary>Counts from 1, the fall from the head.</summary>
     public int BounceCount = 1;
     [Authored("metres that the first fall carries it ahead")] public float MomentumZ;

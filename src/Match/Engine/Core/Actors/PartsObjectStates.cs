@@ -64,7 +64,12 @@ public sealed class PartsObjectState_Fall(MovingPartsObject owner) : PartsObject
         MomentumY = momentumY;
     }
 
-    public override void OnEnter() => Begin(Start_Height, MomentumY + Gravity);
+    public override void OnEnter()
+    {
+        Begin(Start_Height, MomentumY + Gravity);
+        targetQ = Turn.FromEuler(0, Turn.ToEuler(startQ).Y, 0) * partsObject.Lying;
+    }
+
     protected override float HeightAt(float part) => Maths.Lerp(Start_Height, Ground, part * part);
 }
 

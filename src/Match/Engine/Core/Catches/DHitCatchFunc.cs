@@ -134,6 +134,9 @@ public static partial class DHitCatchFunc
 
         // --- A ball that is low enough
 
+        /// <summary>Metres from the ground that a man on his feet doesn't reach.</summary>
+        const float Overhead = 2;
+
         enum Line { No, Catch, GiveUp }
 
         DHitCatchInfo? WhileLow(DHitCatchParseBall window)
@@ -149,16 +152,21 @@ public static partial class DHitCatchFunc
             }
             bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
             if (OneBound(window, isFencePlay) is { } stop) return stop;
+            DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
             {
                 (point, time) = At(window, k);
                 if (role == E_PLAYER_POSITION.ePP_P && (time < DDefine.Pitcher_CatchTime_Min || window.BoundIdx != 0 && IsOthers(point))) continue;
                 if (!Reaches(point, time, isFencePlay, speedType)) continue;
+                // Nobody leaps for a bouncer that falls into his glove an instant later.
+                bool isOverhead = window.BoundIdx > 0 && ball.GetPosition(time).Y > Overhead;
+                if (isOverhead && overhead != null) continue;
                 var info = Found(window, point, time, speedType);
                 info.IsFencePlay = isFencePlay;
-                return info;
+                if (!isOverhead) return info;
+                overhead = info;
             }
-            return null;
+            return overhead;
         }
 
         /// <summary>A ball on its line next to an infielder: a slow one he has, a hard one with luck.</summary>
@@ -319,14 +327,22 @@ public static partial class DHitCatchFunc
 
     // --- Slower but safer
 
+    /// <summary>Seconds that a grounder may take longer if he then stays on his feet.</summary>
+    const float WorthStanding = 0.2f;
+
     /// <summary>The same man's unhurried catch, when it costs little.</summary>
     public static DHitCatchInfo? SafeCatchCheck(DHitCatchInfo? plan, BallPhysics ball, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump)
     {
         if (plan?.Player is not { } player || Flag(Option.Flag.Disable_Safe_Catch) && !Flag(Option.Flag.Always_Safe_Catch)) return plan;
         if (plan.IsLinedrive || plan.IsFencePlay || plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed) return plan;
         var safe = Calc_Best_Reach_Time(ball, player, bound, jump, HIT_CATCH_SPEED_TYPE.SafeSpeed);
-        return IsWorth(plan, safe, player.isInfielder) ? safe : plan;
+        if (IsWorth(plan, safe, player.isInfielder) || IsHardlyLater(plan, safe)) return safe;
+        if (plan.CatchSpeedType != HIT_CATCH_SPEED_TYPE.DynamicSpeed) return plan;
+        var tough = Calc_Best_Reach_Time(ball, player, bound, jump, HIT_CATCH_SPEED_TYPE.ToughSpeed);
+        return IsHardlyLater(plan, tough) ? tough : plan;
     }
+
+    static bool IsHardlyLater(DHitCatchInfo plan, DHitCatchInfo easier) => !plan.IsFly && !easier.IsFly && easier.Time - plan.Time < WorthStanding;
 
     static bool IsWorth(DHitCatchInfo plan, DHitCatchInfo safe, bool isInfielder)
     {

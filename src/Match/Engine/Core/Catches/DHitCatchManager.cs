@@ -9,7 +9,7 @@ namespace Ballclub.Vell.Mechanism;
 public sealed partial class DHitCatchManager
 {
     readonly DefenseManager dManager;
-    readonly Reused<DHitCatchInfo> plans = new(12);
+    readonly Reused<DHitCatchInfo> plans = new(24);
     readonly List<DHitCatchInfo> candidates = new(12), yielded = new(12);
 
     public DHitCatchManager(DefenseManager owner)
@@ -166,7 +166,7 @@ public sealed partial class DHitCatchManager
             if (one.Player == null) continue;
             if (one.IsFly) flies++;
             else if (one.Player.isInfielder && IsFarOut(one)) continue;
-            if (best == null || one.Time < best.Time) best = one;
+            if (best == null || Cost(one) < Cost(best)) best = one;
         }
         if (flies > 0) return FlyCatcher(candidates, flies);
         return best?.Player?.DefenseRole switch
@@ -175,6 +175,13 @@ public sealed partial class DHitCatchManager
             E_PLAYER_POSITION.ePP_3B => ThirdYields(candidates, best),
             _ => best,
         };
+    }
+
+    /// <summary>Who has a long way leaves the ball to somebody who has it hardly later.</summary>
+    static float Cost(DHitCatchInfo one)
+    {
+        const float secondsAMetre = 0.03f;
+        return one.Time + secondsAMetre * Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
     }
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;

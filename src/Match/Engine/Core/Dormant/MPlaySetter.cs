@@ -101,7 +101,7 @@ public static class MPlaySetter
             case BASE_TAG_TYPE.Base_Tag_Cancel when IsUnderWay():
                 End();
                 fielder.CatchDelayEndTime = Defense.CurTime;
-                fielder.SetParameter("CatchEndType", GivenUp);
+                fielder.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.STANDUP_END);
                 Defense.FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Tag_End_Act, fielder);
                 break;
         }
@@ -111,12 +111,9 @@ public static class MPlaySetter
         void End()
         {
             tag.PlayDone = true;
-            fielder.State = AfterTag;
+            fielder.State = DEFENSE_STATE_TYPE.HaveBall;
         }
     }
-
-    const int GivenUp = 3;
-    const DEFENSE_STATE_TYPE AfterTag = (DEFENSE_STATE_TYPE)16;
 
     public static void OnDefenderFormationBehaviour(EventFormationBehav info) => Defense.FIELD_FORMATION_MANAGER.RecieveFormationBehaviour(info);
 }

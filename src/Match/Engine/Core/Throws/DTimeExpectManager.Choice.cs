@@ -154,13 +154,13 @@ public sealed partial class DTimeExpectManager
         return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
     }
 
-    /// <summary>The relay man throws home against the lead runner, or behind him from far out.</summary>
+    /// <summary>The relay man throws home against the lead runner, or behind him from far out. With nobody under way he keeps the ball.</summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
         int others = 0;
         for (var b = Base1; b <= BaseH; b++)
         {
-            if (!IsLive(RunnerTo(b))) continue;
+            if (!IsRunning(RunnerTo(b))) continue;
             if (b >= Base3)
             {
                 if (others == 0) BestDefense = BaseH;
