@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Ballclub.Match;
 
 public sealed partial class GameCamera
@@ -10,6 +12,10 @@ public sealed partial class GameCamera
         readonly List<ICameraData> autoCamData = [];
 
         public readonly CameraLevel camLevel;
+
+        CameraClip? clip;
+        Vector3 start;
+        Quaternion ahead;
 
         public CameraSetter(CameraLevel level)
         {
@@ -54,8 +60,15 @@ public sealed partial class GameCamera
             camera.Object.LocalEuler = mirror ? turn with { Y = -turn.Y } : turn;
             (camera.fieldOfView, camera.near, camera.far) = (shot.fov, shot.near, shot.far);
             (isActiveName, isActiveCatcherArm) = (shot.activeName, shot.activeCatcherArm);
+            (clip, start, ahead) = (CameraClip.Find(shot.animationClip), camera.Object.Position, camera.Object.Rotation);
             onShadowDistance?.Invoke(shot.shadowDistance);
             return shot.action;
+        }
+
+        /// <summary>Carries the camera along the way of its shot, so many seconds after it began.</summary>
+        public void Travel(Camera camera, float time)
+        {
+            if (clip != null) camera.Object.Position = start + Vector3.Transform(clip.At(time), ahead);
         }
     }
 }

@@ -267,6 +267,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     {
         curCamTime += Platform.Flow.Time.Step;
         if (isLock || camera == null) return;
+        cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();
         if (steering == null) contact.Update(camera, isHitSeen);

@@ -54,6 +54,16 @@ sealed class DirectionRule : ITableRule
     }
 }
 
+/// <summary>What a shot is to travel by exists.</summary>
+sealed class CameraClipRule : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables)
+    {
+        foreach (var (shot, line) in tables.Lines<CameraData>())
+            if (shot.animationClip is { } name && CameraClip.Find(name) == null) yield return line.Fault(16, $"there is no clip {name} in {CameraClip.File}");
+    }
+}
+
 /// <summary>What is sharp belongs to a shot that exists.</summary>
 sealed class FocusRule : ITableRule
 {
