@@ -11,8 +11,9 @@ namespace Ballclub.Desktop.Park;
 sealed class RainPart : ISpacePart
 {
     const int Drops = 900;
-    /// <summary>Metres a second; metres to the middle of the box through a lens that shows as many as it is away, and the most.</summary>
+    /// <summary>Metres a second; metres to the middle of the box for each step that the lens is longer, and the most.</summary>
     const float Speed = 8, Near = 5.5f, Far = 26;
+    static readonly Vector3 way = new(0.07f, -1, 0.04f);
 
     GpuMesh? drops;
     GpuProgram? program;
@@ -43,7 +44,8 @@ sealed class RainPart : ISpacePart
         program.Set("middle", view.Eye + view.Ahead * away);
         program.Set("box", 3.3f * away / view.Zoom);
         program.Set("right", view.Right);
-        program.Set("fallen", new Vector3(0.07f, -1, 0.04f) * (float)(Time.RealNow % 900 * Speed));
+        program.Set("way", way);
+        program.Set("fallen", way * (float)(Time.RealNow % 900 * Speed));
         program.Set("pixel", 2 / (frame.Height * view.Zoom));
         program.Set("strength", 0.34f * frame.Light.rain);
         Rlgl.DisableBackfaceCulling();

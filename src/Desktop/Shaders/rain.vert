@@ -1,9 +1,7 @@
 layout(location = 0) in vec4 drop;    // its place in a box that repeats, 0 to 1, and which corner of its line this is
-uniform vec3 middle, right, fallen;   // fallen: how far all of them have come
+uniform vec3 middle, right, way, fallen;  // fallen: how far all of them have come
 uniform float box, pixel;             // the box's side; the size of a pixel at a distance of one metre
 out float bright;
-
-const vec3 way = vec3(0.07, -1.0, 0.04);
 
 void main()
 {

@@ -31,7 +31,7 @@ public sealed class IngameDirectionConditionData : IRow
 {
     public const int conditionCount = 3;
     /// <summary>Nobody, runners and the batter, the whole field, fielders, people beside it.</summary>
-    const string Persons = "0 11..15 99 101..109 201..210";
+    const string Persons = "0 11..15 99 101..109 111..113 201..210";
 
     public IngameDirectionType type;
     /// <summary>Number of the group; a group below 0 plays before the one that is drawn.</summary>

@@ -71,6 +71,18 @@ public static partial class ActState
         _ => IngameDirectionType.HomeRun_Score1,
     });
 
+    /// <summary>The last out, or the run that has won it: the winners celebrate there.</summary>
+    public static void OnDirectionGameEnd(HitResult last)
+    {
+        // A stage of the campaign may be over before the match is.
+        if (!info.IsGameEnd()) stage.PlayDirection(IngameDirectionType.GameEnd);
+        else if (info.battingLead == 0) OnDirectionDraw();
+        else if (info.battingLead < 0) OnDirectionWinOnDefense();
+        else if (last == HitResult.Homerun) OnDirectionGoodbyeHomerun();
+        else if (last is HitResult.Strike or HitResult.Ball or HitResult.HitByPitch or HitResult.Balls or HitResult.NotOut) OnDirectionGoodbyeBaseRunning();
+        else OnDirectionGoodbyeHit();
+    }
+
     public static void OnDirectionWinOnDefense() => Celebrate(IngameDirectionType.Defense_Win_P_C_Ceremony_L, IngameDirectionType.Defense_Win_P_C_Ceremony_R);
     public static void OnDirectionDraw() => Celebrate(IngameDirectionType.Draw_L_Pitcher, IngameDirectionType.Draw_R_Pitcher);
 

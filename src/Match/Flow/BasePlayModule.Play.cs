@@ -9,6 +9,8 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
     const float LongestPlay = 25;
     float playTime;
+    /// <summary>Of the turn that is over.</summary>
+    HitResult lastResult;
 
     // --- Contact
 
@@ -264,6 +266,7 @@ public abstract partial class BasePlayModule
     {
         gameSound.PlaySound(EffectSoundType.Score);
         Coach(COACH_EVENT_TYPE.TurnEnd);
+        if (gameInfo.hitResult == HitResult.Homerun) ActState.OnDirectionHomeRunScore(AIFunc.GetRunnerCount(RunnerCountType.score) - 1);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
             gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
     }
@@ -294,6 +297,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.hitResult == HitResult.Homerun) match.stadiumMgr.ActiveHomerunEffect(false);
         match.trace.Add(match);
         gameAct.Reset();
+        lastResult = gameInfo.hitResult;
         gameInfo.ResetResult();
         match.gameRecorder.ChangeScore();
         GameKeeper.OnSend_INGAME_TURNEND();
@@ -356,7 +360,7 @@ public abstract partial class BasePlayModule
         bool isHomeMine = match.homeTeam.isMyTeam;
         int lead = (gameInfo.homeScore - gameInfo.awayScore) * (isHomeMine ? 1 : -1);
         gameSound.PlaySound(lead > 0 ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
-        gameDirection.PlayDirection(IngameDirectionType.GameEnd);
+        ActState.OnDirectionGameEnd(lastResult);
         gameSound.PlayCommentary(CommentarySituation.Closing);
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }

@@ -110,7 +110,7 @@ sealed class SceneCast
     /// <summary>Whom the tables mean by a number.</summary>
     int KeyOf(int who) => who switch
     {
-        101 => pitcher, > 101 and < 110 => who - 100, 13 => batter, 14 => 11, 15 => 6, 202 => LastBatter, 203 => Before, 204 => LongBefore, 209 => AfterNext, 210 => Next, _ => 0,
+        101 => pitcher, > 101 and < 110 => who - 100, > 110 and < 114 => 124 - who, 13 => batter, 14 => 11, 15 => 6, 202 => LastBatter, 203 => Before, 204 => LongBefore, 209 => AfterNext, 210 => Next, _ => 0,
     };
 
     void Pose(int key, string motion, float seconds)

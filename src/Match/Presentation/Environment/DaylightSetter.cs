@@ -38,7 +38,9 @@ public sealed class DaylightSetter : Graphics.EnvSetter
     {
         float cover = WeatherSettingData.ConvertWeatherType(weather) switch { WeatherType.Clouding => 0.85f, WeatherType.Drizzle => 1, _ => 0 };
         if (cover == 0) return clear;
-        float sunless = cover * (1 - clear.lamps), bright = Vector3.Dot(clear.cloudLight, new(0.3f, 0.6f, 0.1f)) * (1.1f - 0.35f * cover);
+        // From dusk on it is more and more the masts that throw the shadows.
+        float dusk = hours.Value[1].lamps, masts = Math.Clamp((clear.lamps - dusk) / (1 - dusk), 0, 1);
+        float sunless = cover * (1 - masts), bright = Vector3.Dot(clear.cloudLight, new(0.3f, 0.6f, 0.1f)) * (1.1f - 0.35f * cover);
         // The hour's own colour is hardly left in it.
         var grey = Vector3.Lerp(new Vector3(0.95f, 1, 1.06f) * bright, clear.cloudLight * bright, 0.15f);
         clear.skyLight = Vector3.Lerp(clear.skyLight, grey * 1.4f, sunless);

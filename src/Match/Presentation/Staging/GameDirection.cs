@@ -191,6 +191,7 @@ public sealed class GameDirection
                 if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
                 return there;
             case 15: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
+            case >= 111 and <= 113: return RunnerOnBase(target - 111);
             case >= 103 and <= 109: return defense.GetDefender((PlayerPosition)(target - 100));
             case OtherPitcher: return attack.pitcher;
             case 202: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
@@ -199,6 +200,14 @@ public sealed class GameDirection
                 return attack.FindBatterByIndex((curDirectionMainBattingOrder - (target - 202) + 2 * Slots) % Slots);
             default: return null;
         }
+    }
+
+    /// <summary>The foremost is 0.</summary>
+    static Match.Player? RunnerOnBase(int number)
+    {
+        for (var role = E_PLAYER_POSITION.ePP_RUNNER_3B; role >= E_PLAYER_POSITION.ePP_RUNNER_1B; role--)
+            if (gameMgr.playerMgr.GetPlayer(role) is { } runner && number-- == 0) return runner;
+        return null;
     }
 
     static int Last => Engine.INFO_CONTAINER.LastBatterOrder;

@@ -109,13 +109,14 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     }
 
     /// <summary>
-    /// As a throw comes in, everybody looks at him who catches it: no other card lies over him, such as that of the runner whom he
-    /// is to put out.
+    /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to
+    /// put out, and his own waits until he has the ball.
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
-        if (Match.Instance.gameMgr?.GetGameState() != GameStateType.Control) return false;
-        if (Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model is not { } man || man == above) return false;
+        if (Match.Instance.gameMgr is not { } match || match.GetGameState() != GameStateType.Control) return false;
+        if (Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model is not { } man) return false;
+        if (man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var feet = man.GetFootStepPos_YZero();
         var (low, high) = (GameUtil.GameWorldToScreen(feet), GameUtil.GameWorldToScreen(feet with { Y = AboveFeet }));
         float scale = GameUtil.resolutionMin;

@@ -11,8 +11,8 @@ namespace Ballclub;
 public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 {
     const float ShownFor = 2;
-    /// <summary>Seconds that the park has for the last out or the run that has won it.</summary>
-    const float Joy = 3.4f;
+    /// <summary>Seconds that the park has for the winners; the score needs no more than what is left.</summary>
+    const float Joy = 7;
     const int Won = 0, Lost = 1, Drawn = 2;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
