@@ -5,8 +5,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Where the sun reaches the field past walls and stands, or at night how the masts share their light. A square picture of
-/// the ground, worked out anew when the sun has moved.
+/// Where the sun reaches the field past walls and stands, and how the masts share their light. A square picture of the ground
+/// with two values a point, worked out anew when the sun has moved. The hour says how much of either there is.
 /// </summary>
 sealed class SunMap
 {
@@ -14,32 +14,32 @@ sealed class SunMap
     /// <summary>Metres that the picture spans, and the share of them behind home plate.</summary>
     public const float Span = 280, Behind = 0.34f;
 
-    readonly byte[] light = new byte[Side * Side];
+    readonly byte[] light = new byte[Side * Side * 2];
 
     public ReadOnlySpan<byte> Light => light;
     public Vector3 SunWay { get; }
-    public bool IsNight { get; }
 
-    public SunMap(IReadOnlyList<WallSpot> spots, Vector3[] lamps, Daylight hour)
+    public SunMap(IReadOnlyList<WallSpot> spots, Vector3[] lamps, Vector3 sunWay)
     {
-        (SunWay, IsNight) = (hour.Way(), NightBy(hour));
-        var edges = IsNight ? [] : Edges(spots);
+        SunWay = sunWay;
+        var edges = Edges(spots);
         Parallel.For(0, Side, y =>
         {
             for (int x = 0; x < Side; x++)
             {
                 var at = new Vector2((x + 0.5f) / Side - 0.5f, (y + 0.5f) / Side - Behind) * Span;
-                light[y * Side + x] = (byte)(255 * (IsNight ? FromLamps(lamps, at) : FromSun(edges, at)));
+                int i = (y * Side + x) * 2;
+                (light[i], light[i + 1]) = ((byte)(255 * FromSun(edges, at)), (byte)(255 * FromLamps(lamps, at)));
             }
         });
     }
 
-    public static bool NightBy(Daylight hour) => hour.lamps > 0.9f;
-
-    public float At(Vector3 place)
+    /// <param name="masts">Their share of the light.</param>
+    public float At(Vector3 place, float masts)
     {
         int x = (int)((place.X / Span + 0.5f) * Side), y = (int)((place.Z / Span + Behind) * Side);
-        return (uint)x < Side && (uint)y < Side ? light[y * Side + x] / 255f : 1;
+        int i = (y * Side + x) * 2;
+        return (uint)x < Side && (uint)y < Side ? Maths.Lerp(light[i], light[i + 1], masts) / 255 : 1;
     }
 
     static float FromLamps(Vector3[] lamps, Vector2 at)

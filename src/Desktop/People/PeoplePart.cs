@@ -186,6 +186,7 @@ sealed class PeoplePart : ISpacePart
             {
                 frame.Use(used = program);
                 program.Texture("shadows", 1, shadows!.Depth);
+                program.Set("mirror", frame.Light.mirror);
             }
             if (program == near)
             {
