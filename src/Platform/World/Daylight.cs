@@ -21,7 +21,10 @@ public sealed class Daylight
     /// <summary>How soon the colour of the horizon gives way to that above.</summary>
     [Authored] public float rise = 4.5f;
     [Authored] public Vector3 cloudLight = new(0.95f, 0.98f, 1.02f);
+    /// <summary>Single ones up to 0.4; at 1 nothing is left of the sky.</summary>
     [Authored] public float clouds = 0.35f;
+    /// <summary>How much of it falls, 0..1.</summary>
+    [Authored] public float rain;
     [Authored] public float stars;
     /// <summary>How bright the masts shine, 0..1.</summary>
     [Authored] public float lamps;
@@ -67,6 +70,7 @@ public sealed class Daylight
         rise = Maths.Lerp(a.rise, b.rise, share);
         cloudLight = Maths.Lerp(a.cloudLight, b.cloudLight, share);
         clouds = Maths.Lerp(a.clouds, b.clouds, share);
+        rain = Maths.Lerp(a.rain, b.rain, share);
         stars = Maths.Lerp(a.stars, b.stars, share);
         lamps = Maths.Lerp(a.lamps, b.lamps, share);
         shadow = Maths.Lerp(a.shadow, b.shadow, share);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 
@@ -30,20 +31,27 @@ public sealed class DaylightSetter : Graphics.EnvSetter
         Daylight.Now.Mix(from, to, 1 - left / changeTime);
     }
 
-    /// <summary>Clear, cloudy, rain: the sky closes, and the sun loses to it.</summary>
+    /// <summary>
+    /// Clouds close the sky: light comes from all of it, and the sun throws hardly a shadow. The masts shine below them as ever.
+    /// </summary>
     static Daylight Under(int weather, Daylight clear)
     {
-        float cover = weather switch { 2 => 0.5f, 3 => 0.9f, _ => 0 };
+        float cover = WeatherSettingData.ConvertWeatherType(weather) switch { WeatherType.Clouding => 0.85f, WeatherType.Drizzle => 1, _ => 0 };
         if (cover == 0) return clear;
-        var grey = clear.skyLight;
-        clear.sunLight *= 1 - 0.55f * cover;
-        clear.skyLight *= 1 + 0.35f * cover;
-        clear.zenith = System.Numerics.Vector3.Lerp(clear.zenith, grey * 0.8f, cover * 0.8f);
-        clear.horizon = System.Numerics.Vector3.Lerp(clear.horizon, grey, cover * 0.8f);
-        clear.clouds = Maths.Lerp(clear.clouds, 0.95f, cover);
+        float sunless = cover * (1 - clear.lamps), bright = Vector3.Dot(clear.cloudLight, new(0.3f, 0.6f, 0.1f)) * (1.1f - 0.35f * cover);
+        // The hour's own colour is hardly left in it.
+        var grey = Vector3.Lerp(new Vector3(0.95f, 1, 1.06f) * bright, clear.cloudLight * bright, 0.15f);
+        clear.skyLight = Vector3.Lerp(clear.skyLight, grey * 1.4f, sunless);
+        clear.groundLight = Vector3.Lerp(clear.groundLight, grey * 0.7f, sunless);
+        clear.sunLight *= 1 - 0.85f * sunless;
+        clear.shadow *= 1 - 0.7f * sunless;
+        clear.zenith = Vector3.Lerp(clear.zenith, grey * 0.5f, cover);
+        clear.horizon = Vector3.Lerp(clear.horizon, grey * 0.75f, cover);
+        clear.hazeLight = Vector3.Lerp(clear.hazeLight, grey * 0.7f, cover);
+        clear.cloudLight = grey;
+        clear.clouds = cover;
         clear.haze *= 1 + 2 * cover;
-        clear.shadow *= 1 - 0.6f * cover;
-        clear.stars *= 1 - cover;
+        clear.rain = cover < 1 ? 0 : 1;
         return clear;
     }
 }
