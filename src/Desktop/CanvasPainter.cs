@@ -95,7 +95,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
         {
             // It learns its size from this first picture and is drawn for the next one; until then it would be black.
             if (batch.Surface is CameraView { Handle: 0 }) continue;
-            bool round = batch.Clip.Radius > 0;
+            // In the park nothing but the round cut follows the layer.
+            bool round = batch.Clip.Radius > 0 || picture == null && batch.Clip != Clip.None;
             var wanted = ProgramFor(batch.Material, round);
             if (program != wanted)
             {

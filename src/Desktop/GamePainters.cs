@@ -23,7 +23,7 @@ public sealed class GamePainters
         people = new(() => new PeoplePart(wardrobe));
         All =
         [
-            new SpacePainter(() => [people.Value, park.Value, new BoardsPart(world), new SkyPart(), new FireworksPart(), new SignsPart(), new BallPart()]),
+            new SpacePainter(() => [people.Value, park.Value, new BoardsPart(world), new SkyPart(), new FireworksPart(), new RainPart(), new SignsPart(), new BallPart()]),
             new ViewPainter(people),
             new CanvasPainter(world),
         ];

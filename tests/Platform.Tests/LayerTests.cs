@@ -48,6 +48,25 @@ public sealed class LayerTests
         Assert.Equal("1.0@40", Quads(layer));
     }
 
+    /// <summary>A board is drawn in its own units, wherever it stands and however small it is there.</summary>
+    [Fact]
+    public void A_mask_on_a_board_in_the_park_shows_what_lies_inside_it()
+    {
+        var board = new SceneObject("board") { Position = new(12, 7, 90), LocalScale = new(0.01f) };
+        var screen = new CanvasLayer { InWorld = true };
+        board.Add(screen);
+        LayoutTests.Build(board, """
+            A: size=400,200
+              lamp: at=center size=26,26 pos=100,50 Mask radius=13
+                light: Image at=fill
+                beside: Image size=26,26 pos=60,0
+            """);
+        var batch = Assert.Single(screen.Draw(out _).Batches.ToArray());
+        Assert.Equal(1, batch.Count);
+        var clip = batch.Clip;
+        Assert.Equal([174, 74, 226, 126, 26], new[] { clip.Left, clip.Bottom, clip.Right, clip.Top, clip.Radius }.Select(static edge => (int)MathF.Round(edge)));
+    }
+
     [Fact]
     public void What_appears_moves_for_the_eye_alone()
     {

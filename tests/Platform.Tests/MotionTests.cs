@@ -45,6 +45,13 @@ public sealed class Follow : StateHook
         (animator.Object.Position, animator.Object.Rotation) = (animator.RootPosition, animator.RootRotation);
 }
 
+/// <summary>Lets its state go on to another one.</summary>
+[Authored]
+public sealed class Decide : StateHook
+{
+    public override void OnStateUpdate(Animator animator, in StateInfo state, int layer) => animator.SetInt("Kind", 7);
+}
+
 /// <summary>Resets its player when its machine is entered, as the catcher's waiting machine does.</summary>
 [Authored]
 public sealed class Restart : StateHook
@@ -138,6 +145,14 @@ public sealed class MotionTests
         Diary.Lines.Clear();
         Assert.True(host.StepUntil(() => !animator.IsInTransition(), 0.2f));
         Assert.Equal(["wait exit stand", "stand exit stand", "wait machine exit"], Diary.Lines[^3..]);
+        Assert.Equal(PathHash.Of("CATCH.high"), animator.CurrentState().FullHash);
+    }
+
+    [Fact]
+    public void What_a_hook_decides_is_done_in_the_next_step()
+    {
+        var animator = Make(Text.Replace("stand: State clip=stand", "Kind=7 -> CATCH.high\n    stand: State clip=stand Decide"));
+        host.Step(2);
         Assert.Equal(PathHash.Of("CATCH.high"), animator.CurrentState().FullHash);
     }
 

@@ -122,6 +122,22 @@ public class RunningMatchTests : PlayerTest
         }
     }
 
+    /// <summary>Drawn when it begins, by the weights of the table; whoever comes to it, and however often, finds the same.</summary>
+    [Fact]
+    public void Every_match_has_its_weather()
+    {
+        var seen = new SortedSet<int>();
+        for (int i = 0; i < 200; i++)
+            Speak(call =>
+            {
+                int drawn = Matches.Begin(call, new MatchOrder(GameMode.Editor, 7, new MatchSetup { Away = MatchTeams.OfComputer(3203), Home = MatchTeams.OfComputer(3103) }, Length)).Setup.Weather;
+                Assert.Equal(drawn, Matches.Find(call, GameMode.Editor)!.Setup.Weather);
+                Matches.Drop(call, GameMode.Editor);
+                seen.Add(drawn);
+            });
+        Assert.Equal([1, 2, 3], seen);
+    }
+
     [Fact]
     public void A_match_that_is_taken_over_outlives_its_servers_and_is_paid_once()
     {

@@ -130,7 +130,8 @@ sealed class ParkPart : ISpacePart, IGround
         {
             frame.Use(field);
             field.Set("lawn", Amounts(looks.lawn));
-            field.Set("soil", Amounts(looks.earth));
+            // Wet earth is darker.
+            field.Set("soil", Amounts(looks.earth) * (1 - 0.35f * frame.Light.rain));
             field.Set("band", looks.band);
             field.Texture("grain", 0, SkyPart.Grain);
             field.Texture("lit", 1, sunlight);

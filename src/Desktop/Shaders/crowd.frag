@@ -1,6 +1,6 @@
 in vec3 at;
 in vec2 place, kind;
-in float lean;                // seats to the side of a person's foot where his head is on the slope
+in vec2 sight;                // which way one looks at it: to the side along the seats, and towards the stand
 uniform sampler2D people;     // 16 sitting, 16 cheering; opacity 0 marks the seat, 1 the shirt
 uniform float time, cheer;    // cheer: share of people on their feet
 uniform vec3 homeShirt, seatColour, lawn;
@@ -11,12 +11,24 @@ float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.
 void main()
 {
     float open = kind.x, bank = kind.y;
-    vec2 stand = vec2(place.x - lean * fract(place.y), place.y), cell = floor(stand), in_ = fract(stand);
+    // The rows lie on a slope, and people stand up from it: seen from the side, their heads are not where the slope's are.
+    // Along the rows each hides the next one but for his head.
+    bool along = abs(sight.x) > sight.y * 1.3;
+    vec2 aside = vec2(1.0, sign(sight.x) / 1.6), stand = along ? place.yx * aside : place;
+    stand.x -= fract(stand.y) * (along ? sight.y / abs(sight.x) / ROW : sight.x / sight.y * ROW);
+    vec2 cell = floor(stand), in_ = fract(stand);
+    if (along) in_.y = 0.45 + 0.55 * in_.y;
     float who = hash(cell), mood = hash(cell + 17.0);
     float up = step(1.0 - cheer, mood);
     float bob = up * 0.10 * abs(sin(time * (5.0 + 3.0 * who) + who * 40.0)) + 0.02 * sin(time * 0.9 + mood * 30.0);
     vec2 spot = vec2((floor(who * 16.0) + clamp(in_.x, 0.02, 0.98)) / 16.0, (up + clamp(1.0 - in_.y + bob, 0.02, 0.98)) / 2.0);
     vec2 dx = dFdx(place), dy = dFdy(place);
+    float seats = abs(dx.x) + abs(dy.x);
+    if (along)
+    {
+        dx = dx.yx * aside;
+        dy = dy.yx * aside;
+    }
     vec4 p = textureGrad(people, spot, dx / vec2(16.0, -2.0), dy / vec2(16.0, -2.0));
     float pick = hash(cell + 5.0);
     vec3 shirt = pick < 0.34 ? homeShirt : pick < 0.50 ? vec3(0.92, 0.92, 0.90) * (0.7 + 0.3 * who) : pick < 0.58 ? vec3(0.72, 0.16, 0.15)
@@ -38,7 +50,7 @@ void main()
     vec3 albedo = mix(one, many, smoothstep(0.22, 0.75, size));
     // Stairs between the blocks.
     float stairs = abs(mod(place.x, 24.0) - 12.0) - 11.0;
-    albedo = mix(albedo, vec3(0.30, 0.30, 0.31) * (in_.y < 0.25 ? 0.6 : 1.0), clamp(stairs / max(abs(dx.x) + abs(dy.x), 0.02), 0.0, 1.0) * (1.0 - bank));
+    albedo = mix(albedo, vec3(0.30, 0.30, 0.31) * (in_.y < 0.25 ? 0.6 : 1.0), clamp(stairs / max(seats, 0.02), 0.0, 1.0) * (1.0 - bank));
     vec3 light = (skyLight * open + sunLight * open * open * 0.5 + lamps * open * vec3(0.45, 0.45, 0.41)) * 0.72;
     colour = vec4(toScreen(addHaze(albedo * light, length(eye - at))), 1.0);
 }

@@ -110,6 +110,8 @@ public sealed class WeatherSettingData : IKeyedRow
         weatherActive = cells.Flag();
         weatherIcon = cells.Text();
         nameTID = cells.Int();
-        weatherType = TID is >= 1 and <= 3 ? (WeatherType)(TID - 1) : WeatherType.Max;
+        weatherType = ConvertWeatherType(TID);
     }
+
+    public static WeatherType ConvertWeatherType(int type) => type is >= 1 and <= 3 ? (WeatherType)(type - 1) : WeatherType.Max;
 }

@@ -132,7 +132,8 @@ public abstract partial class BasePlayModule
 
     public bool IsEnabledTurnEnd()
     {
-        if (gameInfo.isSteal && enableStealCam && gameCamera.curCamTime > stealTime)
+        // A ball that is hit meanwhile keeps its own camera.
+        if (gameInfo is { isSteal: true, isHit: false } && enableStealCam && gameCamera.curCamTime > stealTime)
         {
             enableStealCam = false;
             FollowSteal();

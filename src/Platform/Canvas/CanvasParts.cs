@@ -61,13 +61,15 @@ public class Mask : Component
     protected override void OnEnabled() => Canvases.Redraw(Object);
     protected override void OnDisabled() => Canvases.Redraw(Object);
 
-    internal Clip Clip
+    /// <summary>Its area for fingers, in pixels.</summary>
+    internal Clip Clip => Seen(new Pen.Reach { Zoom = 1 });
+
+    /// <summary>Its area where what it hides is drawn, such as on a board in the park.</summary>
+    internal Clip Seen(in Pen.Reach reach)
     {
-        get
-        {
-            var rect = Object.Rect!;
-            var (a, b) = (Object.ToWorld(new(rect.Low, 0)), Object.ToWorld(new(rect.High, 0)));
-            return new Clip(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y), radius * Math.Abs(Object.Scale.Y));
-        }
+        var rect = Object.Rect!;
+        var (a, b) = (reach.Place(Object.ToWorld(new(rect.Low, 0))), reach.Place(Object.ToWorld(new(rect.High, 0))));
+        float scale = Math.Abs(Object.Scale.Y / (reach.Space?.Scale.Y ?? 1) * reach.Zoom);
+        return new Clip(Math.Min(a.X, b.X), Math.Min(a.Y, b.Y), Math.Max(a.X, b.X), Math.Max(a.Y, b.Y), radius * scale);
     }
 }

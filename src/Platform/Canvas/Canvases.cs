@@ -110,7 +110,7 @@ public sealed class Canvases
                     reach.Alpha *= group.Alpha;
                     break;
                 case Mask { IsRunning: true } mask:
-                    reach.Clip = reach.Clip.And(mask.Clip);
+                    reach.Clip = reach.Clip.And(mask.Seen(reach));
                     break;
                 case ILens lens:
                     Look(lens, o, ref reach);

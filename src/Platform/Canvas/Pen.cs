@@ -18,6 +18,15 @@ public sealed class Pen
         public Colour? Ink;
         /// <summary>What a scroll view moves. It is drawn on whole pixels, or its texts and pictures would tremble against each other.</summary>
         public World.SceneObject? Scrolled;
+        /// <summary>A layer in the park is drawn in its own units, so that it can stand anywhere.</summary>
+        public World.SceneObject? Space;
+
+        /// <summary>Where a place of the world is drawn.</summary>
+        public readonly Vector2 Place(Vector3 point)
+        {
+            if (Space != null) point = Space.ToLocal(point);
+            return new Vector2(point.X, point.Y) * Zoom + Shift;
+        }
     }
 
     readonly QuadList quads = new();
@@ -27,7 +36,6 @@ public sealed class Pen
     Effect? ramp;
     Vector2 rampLow, rampHigh;
     Colour plain;
-    World.SceneObject? space;
     float tone;
     internal Reach Now;
     internal Material? Material;
@@ -41,21 +49,19 @@ public sealed class Pen
     /// <summary>Units by which a text's letters are thickened now: an outline is being drawn.</summary>
     public float Spread { get; private set; }
 
-    /// <param name="inside">A layer in the park is drawn in its own units, so that it can stand anywhere.</param>
-    internal void Begin(World.SceneObject? inside, float zoom)
+    internal void Begin(World.SceneObject? space, float zoom)
     {
         quads.Clear();
         IsMoving = false;
-        space = inside;
-        Now = new Reach { Alpha = 1, Zoom = zoom, Clip = Clip.None };
+        Now = new Reach { Alpha = 1, Zoom = zoom, Clip = Clip.None, Space = space };
     }
 
     /// <summary>Draws in the units of this object from now on.</summary>
     internal void Stand(World.SceneObject o)
     {
-        var (position, rotation, scale) = (o.Position, o.Rotation, o.Scale);
-        if (space != null) (position, rotation, scale) = (space.ToLocal(position), Quaternion.Inverse(space.Rotation) * rotation, scale / space.Scale);
-        origin = new Vector2(position.X, position.Y) * Now.Zoom + Now.Shift;
+        var (rotation, scale) = (o.Rotation, o.Scale);
+        if (Now.Space is { } space) (rotation, scale) = (Quaternion.Inverse(space.Rotation) * rotation, scale / space.Scale);
+        origin = Now.Place(o.Position);
         upright = rotation.X == 0 && rotation.Y == 0 && rotation.Z == 0;
         if (upright)
         {

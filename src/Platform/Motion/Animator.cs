@@ -85,7 +85,8 @@ public sealed class Animator : Component, IAnimated
 
     internal float[] Values => values;
     internal ulong Triggers;
-    internal bool HasChanged { get; private set; } = true;
+    /// <summary>Counts how often a parameter has changed.</summary>
+    internal int Changes { get; private set; }
 
     int Find(string name)
     {
@@ -103,7 +104,7 @@ public sealed class Animator : Component, IAnimated
     {
         if (values[parameter] == value) return;
         values[parameter] = value;
-        HasChanged = true;
+        Changes++;
         ForgetPose();
     }
 
@@ -177,7 +178,6 @@ public sealed class Animator : Component, IAnimated
         (bodyShift, bodyTurn) = (default, Quaternion.Identity);
         seconds *= Speed;
         foreach (var layer in layers) layer.Step(seconds);
-        HasChanged = false;
         Stepped?.Invoke();
     }
 

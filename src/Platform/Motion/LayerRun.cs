@@ -21,6 +21,8 @@ sealed class LayerRun
     bool begun;
     // Hooks may play another state; whoever called them then has nothing left to do.
     int version;
+    /// <summary>Changes of parameters that transitions have been asked after: what a hook sets counts in the next step.</summary>
+    int changes = -1;
     Vector2 shift;
 
     public LayerRun(Animator animator, Controller controller, int number)
@@ -127,7 +129,9 @@ sealed class LayerRun
     {
         // PERF: nearly all steps end here. Comparing the triggers at once and looking at plain conditions only after a
         // change takes 5 ns; asking every transition took 60.
-        if (at < state.FirstEnd && (animator.Triggers & state.Triggers) == 0 && !(animator.HasChanged && state.HasPlain)) return;
+        bool hasChanged = animator.Changes != changes;
+        changes = animator.Changes;
+        if (at < state.FirstEnd && (animator.Triggers & state.Triggers) == 0 && !(hasChanged && state.HasPlain)) return;
         foreach (var transition in state.Transitions)
             if (at >= transition.End && Holds(transition))
             {

@@ -33,6 +33,7 @@ static class Tables
     public static readonly Rows<VIPLevelData> VipLevels = new("VIPLevel");
     public static readonly Rows<int, UniformListData> Uniforms = new("UniformList", static row => row.tID);
     public static readonly Rows<int, TeamBuffData> Buffs = new("TeamBuff", static row => row.buffTID);
+    public static readonly Rows<WeatherSettingData> Weathers = new("WeatherSetting");
     public static readonly Rows<(int Club, int CardKind), TeamBuffCardKindData> BuffPanels = new("TeamBuffCardKind", static row => (row.teamID, row.cardKind));
     public static readonly Rows<int, TeamDeckData> Decks = new("TeamDeck", static row => row.teamGroupTID);
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);

@@ -1,6 +1,8 @@
+using System.Security.Cryptography;
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
+using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Games;
@@ -27,7 +29,7 @@ static class Matches
         // The sides are told apart by their owners, also when a club meets itself.
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
-        (setup.Mode, setup.StartDate) = (order.Mode, start);
+        (setup.Mode, setup.StartDate, setup.Weather) = (order.Mode, start, DrawWeather());
         var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace };
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
         var body = new BodyWriter(new WireBuffer());
@@ -38,6 +40,13 @@ static class Matches
         if (call.Matches.Of(call.Account) is { } watcher && watcher.Mode == order.Mode && watcher.Number == 0 && call.Matches[order.Mode].WhenLeft != WhenLeft.Fails)
             (watcher.Number, watcher.IsSetUp, watcher.Told) = (match.Number, false, 0);
         return match;
+    }
+
+    /// <summary>By the weights of the table. It stays with the match, whoever comes to it and how often.</summary>
+    static int DrawWeather()
+    {
+        int roll = RandomNumberGenerator.GetInt32(Tables.Weathers.All.Sum(static row => row.prob));
+        return Tables.Weathers.All.First(row => (roll -= row.prob) < 0).TID;
     }
 
     /// <summary>Tells the client where to go for the running match of a mode. False when there is none.</summary>

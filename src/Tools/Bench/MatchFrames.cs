@@ -23,7 +23,7 @@ sealed class MatchFrames : IMeasurement
         var host = new HeadlessHost();
         GameStart.Into(host, new StartOptions { Fresh = true });
         using var window = new GameWindow(host, Screen.Reference);
-        new LocalMatch { isWatched = true }.Open();
+        new LocalMatch { isWatched = true, weather = 1 }.Open();
         RunTo(GameStateType.Ready2Hit);
         var painters = new GamePainters(host.World);
         window.Painters.AddRange(painters.All);

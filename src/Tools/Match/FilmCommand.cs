@@ -21,12 +21,12 @@ sealed class FilmCommand : ICommand
     /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand | --tour FILE] [--lang kor|int] [--bare] [--window]";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather 1] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand | --tour FILE] [--lang kor|int] [--bare] [--window]";
     public string About => "pictures of a match every few seconds or one of each of its states, watched or played by hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
     {
-        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), every = arguments.Number("every", 2);
+        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), every = arguments.Number("every", 2), weather = arguments.Number("weather", 1);
         string? away = arguments.Option("clubs"), park = arguments.Option("park");
         double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static t => double.Parse(t, CultureInfo.InvariantCulture)).Order()];
         bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states"), isPlayed = arguments.Flag("hand");
@@ -42,7 +42,7 @@ sealed class FilmCommand : ICommand
         using var window = new GameWindow(host, Screen.Reference);
         using var book = new StreamWriter(Path.Combine(folder, "film.log"));
         using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}{(line.StartsWith("[COMMENT]") ? Standing() : "")}"));
-        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, isWatched = !isPlayed && tour == null }.Open();
+        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, weather = weather, isWatched = !isPlayed && tour == null }.Open();
         var walk = tour == null ? null : new Tour(host, File.ReadAllText(tour));
         if (isPlayed) host.Loop.ReadInput += new PlayingHand(host).Move;
 

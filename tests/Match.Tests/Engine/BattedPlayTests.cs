@@ -1,12 +1,15 @@
+using System.Numerics;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
 /// <summary>Whole plays of a running match: nine men, runners, and the match that judges them.</summary>
 public sealed class BattedPlayTests : MatchTest, IDisposable
 {
+    readonly WatchedMatch match;
     readonly BattedPlay play;
     readonly IDisposable quiet = Log.Listen(static (_, _) => { });
 
@@ -14,7 +17,8 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     {
         AppTables.Initialize();
         var clubs = AiTeamTBL.GetDicData().Keys.Order().Take(2).ToArray();
-        play = new BattedPlay(new WatchedMatch(host, 1, clubs[0], clubs[1], StadiumTBL.GetFirstUsedData()!.TID));
+        match = new WatchedMatch(host, 1, clubs[0], clubs[1], StadiumTBL.GetFirstUsedData()!.TID);
+        play = new BattedPlay(match);
     }
 
     public void Dispose() => quiet.Dispose();
@@ -33,6 +37,27 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         foreach (var (_, what) in play.Moments)
             if (at < expected.Length && what.StartsWith(expected[at], StringComparison.Ordinal)) at++;
         Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
+    }
+
+    /// <summary>The camera behind the plate once lost what came down there.</summary>
+    [Theory]
+    [InlineData(22, 104, 0)]
+    [InlineData(25, 99, 25)]
+    [InlineData(28, 99, -35)]
+    [InlineData(28, 94, 0)]
+    public void A_foul_pop_stays_in_the_picture(float speed, float up, float side)
+    {
+        List<string> lost = [];
+        match.Stepped = () =>
+        {
+            var camera = GameCamera.Inst;
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
+            var (ball, seen) = (match.Match.ballMgr.GetBallPos(), GameUtil.GameWorldToScreen(match.Match.ballMgr.GetBallPos()) / Screen.Size);
+            if (Vector3.Dot(ball - camera.CurrentCameraPos(), camera.goCamera!.Ahead) < 0 || seen is not { X: > 0 and < 1, Y: > 0 and < 1 }) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
+        };
+        Assert.True(play.Hit(speed, up, side, "", 0));
+        Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));
+        Assert.Empty(lost);
     }
 
     /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back.</summary>

@@ -92,6 +92,30 @@ public sealed class PitchTests : MatchTest
         Assert.Equal(4, seen.Count);
     }
 
+    /// <summary>It stops at him and drops, and nobody has it.</summary>
+    [Fact]
+    public void A_pitch_that_hits_the_batter_ends_at_him()
+    {
+        Until(GameStateType.ThrowStart);
+        var pitch = Info.pitchInfo;
+        (pitch.carelessPitch, pitch.pitchPos) = (CarelessPitchType.HitByPitch, new Vector2(match.attackTeam.curBatter!.isLeftHand ? 0.55f : -0.55f, 0.9f));
+        Info.SetPitchInfo(pitch);
+        Until(GameStateType.ThrowEnd);
+        Assert.Equal(HitResult.HitByPitch, Info.hitResult);
+        Assert.InRange(Vector3.Distance(match.ballMgr.GetBallPos(), Vell.Mechanism.Instance.GetActor(ePP_BATTER)!.model!.body!.Position), 0, 0.5f);
+        while (match.GetGameState() is GameStateType.ThrowEnd or GameStateType.TurnEnd)
+        {
+            Assert.NotEqual(BallType.CatchBall, match.ballMgr.ballType);
+            host.Step();
+        }
+        Assert.InRange(match.ballMgr.GetBallPos().Y, 0, 0.1f);
+    }
+
+    void Until(GameStateType state)
+    {
+        while (match.GetGameState() != state) host.Step();
+    }
+
     [Theory]
     [InlineData(0, 0.9f, 5, 5)]
     [InlineData(0.3f, 1.2f, 1, 1)]

@@ -16,6 +16,8 @@ public sealed class LocalMatch
     public string home { get; init; } = "2";
     /// <summary>Where it is played; by the home club's habit when null.</summary>
     public string? park { get; init; }
+    /// <summary>A row of its table; drawn like that of any match when 0.</summary>
+    public int weather { get; init; }
     /// <summary>The computer plays both sides; else the player has the home club.</summary>
     public bool isWatched { get; init; }
 
@@ -25,7 +27,7 @@ public sealed class LocalMatch
         AppMaster.Initialize();
         AppData.Initialize();
         MainUI.SettingUI();
-        var match = DataLoader.BetweenClubs(Team(away), Team(home), Park(park)) ?? throw new FormatException($"no match between '{away}' and '{home}'");
+        var match = DataLoader.BetweenClubs(Team(away), Team(home), Park(park), weather > 0 ? weather : WeatherSettingTBL.GetRadomData()?.TID ?? 1) ?? throw new FormatException($"no match between '{away}' and '{home}'");
         if (!isWatched) match.teamMgr.homeTeam!.myTeam = true;
         // The screens of a played match tell a watcher more than those of a watched one.
         match.SetModule(PlayModuleType.SeasonSinglePlay);

@@ -31,15 +31,15 @@ public sealed class DataLoader
     /// A whole match between two clubs of the computer, by their numbers in the table of its teams; the computer plays
     /// both sides. It is played in the home club's park unless another is named. None when a club can't be built.
     /// </summary>
-    public static DataManager? BetweenClubs(int awayTeamID, int homeTeamID, int stadiumTID = 0)
+    public static DataManager? BetweenClubs(int awayTeamID, int homeTeamID, int stadiumTID = 0, int weatherTID = 1)
     {
-        return xTeamLoadData.FromTables(awayTeamID, Starter()) is { } away && xTeamLoadData.FromTables(homeTeamID, Starter()) is { } home ? Between(away, home, stadiumTID) : null;
+        return xTeamLoadData.FromTables(awayTeamID, Starter()) is { } away && xTeamLoadData.FromTables(homeTeamID, Starter()) is { } home ? Between(away, home, stadiumTID, weatherTID) : null;
 
         static int Starter() => Chance.Match.Range(0, RotationSize);
     }
 
     /// <summary>The same between two sides that are made already.</summary>
-    public static DataManager? Between(xTeamLoadData away, xTeamLoadData home, int stadiumTID = 0)
+    public static DataManager? Between(xTeamLoadData away, xTeamLoadData home, int stadiumTID = 0, int weatherTID = 1)
     {
         // The sides are told apart by their owners, also when a club meets itself.
         if (home.userID == away.userID) home.userID = -home.userID;
@@ -47,7 +47,7 @@ public sealed class DataLoader
         {
             gameMode = GameMode.Editor,
             stadiumTID = stadiumTID > 0 ? stadiumTID : Manage.Utility.GetStadiumTIDFromTeamTID(home.teamGroupTID),
-            weatherTID = 1,
+            weatherTID = weatherTID,
             timeTID = 1,
             awayTeamData = away,
             homeTeamData = home,

@@ -6,7 +6,8 @@ namespace Ballclub;
 
 /// <summary>
 /// While the catcher receives a pitch: when the ball goes from the mitt into his hand, and when he throws it back. After
-/// a pitch that ends the at-bat neither happens: he waits for what becomes of it, and gives a dead ball back in his own time.
+/// a pitch that ends the at-bat neither happens: he waits for what becomes of it, and gives a dead ball back in his own time,
+/// unless it has hit the batter and never came to him.
 /// </summary>
 [Authored]
 public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFENDER.CATCHER.C_CATCH")
@@ -28,6 +29,7 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         bAttach = bThrow = bStop = false;
         dPlayer.SetParameterFloat("CatcherMultiplier", 1);
         dPlayer.SetParameterBool("bDeadBall", false);
+        dPlayer.SetParameterBool("bHitBatter", false);
     }
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
@@ -39,7 +41,8 @@ public sealed class PlayerCatcherStateBlocking() : PlayerStateMachineBase("DEFEN
         {
             bStop = true;
             player.SetParameterFloat("CatcherMultiplier", Slow);
-            player.SetParameterBool("bDeadBall", Instance.INFO_CONTAINER.hitResult is HitResult.Balls or HitResult.HitByPitch);
+            player.SetParameterBool("bDeadBall", Instance.INFO_CONTAINER.hitResult == HitResult.Balls);
+            player.SetParameterBool("bHitBatter", Instance.INFO_CONTAINER.hitResult == HitResult.HitByPitch);
             return;
         }
         if (!player.GetParameterBool("bCatcherCatchEnd") || !m_Timer.Active) return;

@@ -24,12 +24,16 @@ public sealed class TraceHitCamera : ACamera
     static readonly Vector3 middle = new(0, 0, 19);
     /// <summary>How much wider than what it must hold the picture is, and the lens's end.</summary>
     const float Around = 1.3f, Widest = 46, Aspect = 16f / 9;
+    /// <summary>How many times its height a ball behind the plate is away, so that it fits into the picture with the ground below.</summary>
+    const float Room = 1.9f;
     /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
     const float Closest = 6.5f;
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta, longest;
+    /// <summary>It looks back at the plate: from the stand behind it a ball that comes down there would pass over the picture.</summary>
+    bool isFacing;
     bool isThrown;
 
     public override void Setup(SceneObject? target)
@@ -41,9 +45,12 @@ public sealed class TraceHitCamera : ACamera
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share);
         view.camSmoothFov.Set(-1, longest, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
+        (fDelta, isThrown, isFacing) = (0, false, place.Z < 0);
+        if (isFacing) view.MoveCamera(Above(place - place.Unit() * Math.Max(traceData.ballCameraGapPosZ, Highest * Room)));
         view.SetLookAt(new Vector3(0, 1, 3));
-        (fDelta, isThrown) = (0, false);
     }
+
+    static float Highest => Instance.gameMgr?.ballMgr.ballPhysics is { } flight ? flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time).Y : 0;
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
@@ -67,8 +74,9 @@ public sealed class TraceHitCamera : ACamera
         {
             float step = Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             // From home plate's side, so that wall and stands are behind him who catches the ball.
-            var way = isThrown ? Vector3.UnitZ : (aim with { Y = 0 }).Unit();
-            var place = aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
+            var way = !isThrown ? (aim with { Y = 0 }).Unit() : isFacing ? -Vector3.UnitZ : Vector3.UnitZ;
+            float gap = isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ;
+            var place = aim - way * (isFacing && isHit ? Math.Max(gap, Instance.Ball.position.Y * Room) : gap);
             view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
         }
         var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };

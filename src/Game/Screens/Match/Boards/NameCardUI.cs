@@ -14,6 +14,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 {
     /// <summary>Metres above his feet and neck, and pixels of the design that must be left at the picture's edges.</summary>
     const float AboveFeet = 1.98f, AboveNeck = 0.45f, Edge = 70;
+    /// <summary>From glove to hand of somebody who stretches, as a share of his height.</summary>
+    const float ArmSpan = 0.9f;
     /// <summary>Right of the score board and below it a card has its room.</summary>
     const float BoardRight = 500, BoardHeight = 140;
 
@@ -24,6 +26,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     /// <summary>Size of a card and of a small one with its pointer; how fast one moves out of another's way.</summary>
     const float Width = 198, Large = 62, Small = 36, Rising = 420;
+    /// <summary>Seconds.</summary>
+    const float NewShot = 0.1f;
 
     /// <summary>Feet and heights of the cards that have their place in this picture.</summary>
     static readonly List<(Vector2 Foot, float Height)> placed = new(16);
@@ -93,6 +97,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
         if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, BoardRight * GameUtil.resolutionMin);
+        if (HidesPlay(point)) return false;
         point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
         point = new Vector2(MathF.Round(point.X), MathF.Round(point.Y));
@@ -101,6 +106,20 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         at = point;
         Object.Position = new Vector3(point, 0);
         return true;
+    }
+
+    /// <summary>
+    /// As a throw comes in, everybody looks at him who catches it: no other card lies over him, such as that of the runner whom he
+    /// is to put out.
+    /// </summary>
+    bool HidesPlay(Vector2 point)
+    {
+        if (Match.Instance.gameMgr?.GetGameState() != GameStateType.Control) return false;
+        if (Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model is not { } man || man == above) return false;
+        var feet = man.GetFootStepPos_YZero();
+        var (low, high) = (GameUtil.GameWorldToScreen(feet), GameUtil.GameWorldToScreen(feet with { Y = AboveFeet }));
+        float scale = GameUtil.resolutionMin;
+        return Math.Abs(point.X - low.X) < Width / 2 * scale + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y && point.Y + Large * scale > low.Y;
     }
 
     static bool IsCovered(Vector2 point)
@@ -122,7 +141,9 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         placedIn = Time.Frames;
         float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, Width * scale, height);
         if (bottom > Screen.Size.Y - Edge * scale) bottom = foot.Y;
-        lift = Maths.MoveTowards(lift, bottom - foot.Y, Rising * scale * Time.Delta);
+        // What comes with a new shot stands in its place at once.
+        bool isNew = shown is { Active: false } || GameCamera.Inst.curCamTime < NewShot;
+        lift = isNew ? bottom - foot.Y : Maths.MoveTowards(lift, bottom - foot.Y, Rising * scale * Time.Delta);
         placed.Add((foot with { Y = bottom }, height));
         return lift;
     }

@@ -107,6 +107,9 @@ public sealed partial class DefenseManager
         return watched with { Y = 0 };
     }
 
+    /// <summary>Who has the ball, or is about to get it from a throw.</summary>
+    public DPlayer? PlayingBall => THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } receiver } ? receiver : Holder;
+
     /// <summary>Puts the ball into a hand or glove; without a role, that of whoever had it last.</summary>
     public void AttachBall(E_PLAYER_POSITION role, BallAttachType type)
     {

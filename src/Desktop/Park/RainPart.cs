@@ -1,0 +1,53 @@
+using System.Numerics;
+using Ballclub.Desktop.Paint;
+using Ballclub.Desktop.Space;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
+using Raylib_cs;
+
+namespace Ballclub.Desktop.Park;
+
+/// <summary>A thin rain. Its lines fill a box before the lens that is a little larger than the picture there.</summary>
+sealed class RainPart : ISpacePart
+{
+    const int Drops = 900;
+    /// <summary>Metres a second; metres to the middle of the box through a lens that shows as many as it is away, and the most.</summary>
+    const float Speed = 8, Near = 5.5f, Far = 26;
+
+    GpuMesh? drops;
+    GpuProgram? program;
+
+    static GpuMesh Make()
+    {
+        var corners = new Vector4[Drops * 4];
+        var indices = new ushort[Drops * 6];
+        ReadOnlySpan<ushort> quad = [0, 1, 2, 0, 2, 3];
+        for (int i = 0; i < Drops; i++)
+        {
+            for (int c = 0; c < 4; c++) corners[i * 4 + c] = new Vector4(Noise.Hash(i, 1), Noise.Hash(i, 2), Noise.Hash(i, 3), c);
+            for (int k = 0; k < 6; k++) indices[i * 6 + k] = (ushort)(i * 4 + quad[k]);
+        }
+        return GpuMesh.Of<Vector4>(corners, indices, new VertexValue(4, ValueKind.Float, 0));
+    }
+
+    public void Draw(in Frame frame) { }
+
+    public void Glaze(in Frame frame)
+    {
+        if (frame.Light.rain <= 0) return;
+        drops ??= Make();
+        program ??= new GpuProgram("rain");
+        var view = frame.View;
+        frame.Use(program);
+        float away = MathF.Min(Near * view.Zoom, Far);
+        program.Set("middle", view.Eye + view.Ahead * away);
+        program.Set("box", 3.3f * away / view.Zoom);
+        program.Set("right", view.Right);
+        program.Set("fallen", new Vector3(0.07f, -1, 0.04f) * (float)(Time.RealNow % 900 * Speed));
+        program.Set("pixel", 2 / (frame.Height * view.Zoom));
+        program.Set("strength", 0.34f * frame.Light.rain);
+        Rlgl.DisableBackfaceCulling();
+        drops.Draw();
+        Rlgl.EnableBackfaceCulling();
+    }
+}

@@ -1,0 +1,26 @@
+layout(location = 0) in vec4 drop;    // its place in a box that repeats, 0 to 1, and which corner of its line this is
+uniform vec3 middle, right, fallen;   // fallen: how far all of them have come
+uniform float box, pixel;             // the box's side; the size of a pixel at a distance of one metre
+out float bright;
+
+const vec3 way = vec3(0.07, -1.0, 0.04);
+
+void main()
+{
+    // The rain stands in the park and not on the lens: the box moves through a rain without end.
+    vec3 p = drop.xyz * box + fallen;
+    p = middle + mod(p - middle, box) - box / 2.0;
+    vec2 corner = vec2(drop.w == 1.0 || drop.w == 2.0 ? 1.0 : -1.0, drop.w >= 2.0 ? 1.0 : 0.0);
+    float far = length(eye - p);
+    bright = clamp(far / 3.0 - 1.0, 0.0, 1.0);
+    if (p.y > 0.0) p -= way * corner.y * box * 0.023;
+    else
+    {
+        // On the ground a drop is seen for an instant.
+        float age = p.y * -1.6;
+        bright *= max(1.0 - age, 0.0) * 1.6;
+        p = vec3(p.xz, 0.0).xzy + vec3(0.0, corner.y * 0.05, 0.0);
+        corner.x *= 2.0 + 3.0 * age;
+    }
+    gl_Position = toClip(p + right * corner.x * max(0.55 * pixel * far, 0.003));
+}
