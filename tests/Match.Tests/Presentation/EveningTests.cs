@@ -30,13 +30,18 @@ public sealed class EveningTests : MatchTest, IDisposable
     public void Everything_fades_to_the_next_half_inning_in_its_time_and_ends_there_exactly()
     {
         var park = Open("Saltmarch");
+        int greetings = 0;
+        park.Find("greeting")!.Get<Graphics_ActionSetter>()!.table[1].onAction.Add(() => greetings++);
         Graphics.Change(8, 0, true);
         Assert.Equal(0, Daylight.Now.lamps);
         Graphics.Change(9, -1, false);
-        host.Step(600);
+        host.Step(590);
+        Assert.Equal(0, greetings);
+        host.Step(10);
         Assert.Equal(0.3f, Daylight.Now.lamps, 0.01f);
         Assert.InRange(park.GetBelow<ParkLooks>()!.glow[(int)Surfacing.Lamp].X, 0.4f, 0.55f);
         host.Step(660);
+        Assert.Equal(1, greetings);
         Assert.Equal(0.6f, Daylight.Now.lamps);
         Assert.Equal(new Vector3(2.5f, 1.35f, 0.58f), Daylight.Now.sunLight);
         // The sun has gone down: it stands where the text turns it to.
