@@ -24,7 +24,7 @@ sealed class ParkPart : ISpacePart, IGround
     const float Calm = 0.12f, Wild = 0.8f;
 
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
-    public float Sunlit(Vector3 at) => light.Map?.At(at, Daylight.Now.lamps) ?? 1;
+    public float Sunlit(Vector3 at) => light.Map is { } sun ? Maths.Lerp(sun.At(at), park!.Masts.At(at), Daylight.Now.lamps) : 1;
 
     public bool IsComplete => shown == null || park != null && sunlight != 0;
 
@@ -73,7 +73,7 @@ sealed class ParkPart : ISpacePart, IGround
     {
         if (park == null || !light.Follow(park, hour)) return;
         if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
-        sunlight = CardTexture.Of(light.Map!.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayAlpha, repeat: false);
+        sunlight = CardTexture.Of(light.Map!.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
     }
 
     public void Draw(in Frame frame)
@@ -135,6 +135,7 @@ sealed class ParkPart : ISpacePart, IGround
             field.Set("band", looks.band);
             field.Texture("grain", 0, SkyPart.Grain);
             field.Texture("lit", 1, sunlight);
+            field.Texture("masts", 2, park!.MastsTexture);
             lawn.Draw();
         }
     }

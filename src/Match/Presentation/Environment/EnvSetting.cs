@@ -34,6 +34,8 @@ public static partial class Graphics
         public int quality, weather;
         public IReadOnlyList<TimeStep> timeSteps { get; } = timeSteps;
         public int stepIndex { get; private set; }
+        /// <summary>Somebody has chosen a light.</summary>
+        public bool isApplied => setters.Length > 0;
 
         public void Search()
         {
@@ -88,6 +90,13 @@ public sealed class Graphics_EnvSetting : Component, IFrame
     public Graphics.EnvSetting setting { get; private set; } = null!;
 
     protected override void OnCreated() => Graphics.Register(setting = new(timeSteps));
+
+    /// <summary>A park where nobody plays lies in the light of its first step.</summary>
+    protected override void OnStart()
+    {
+        if (!setting.isApplied) setting.Apply(0, 0, true);
+    }
+
     void IFrame.Frame() => setting.Update(Time.Delta);
 
     protected override void OnDestroyed()
