@@ -59,6 +59,7 @@ public sealed class CheckTests : IDisposable
     public void The_content_has_no_faults() => Assert.Empty(CheckedContent.Check(ContentFolder.Path));
 
     const string Park = "A: ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=";
+    const string Evening = "A: Graphics_EnvSetting\n  .timeSteps keyTime=0.5\n  flags: Graphics_ActiveSetter\n    .table ";
     const string Drawing = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"8\" height=\"8\"><rect width=\"8\" height=\"8\"/></svg>";
 
     /// <summary>One good and one bad example of each rule.</summary>
@@ -68,7 +69,8 @@ public sealed class CheckTests : IDisposable
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "700,90", "(5,3): the wall is 706 m from home plate; 12 to 160 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "10,90 wall=0", "(5,3): the wall is 0 m high; 0.5 to 20 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-50,10", "(5,3): the wall crosses itself: from here on it meets the piece of line 3")]
-    [InlineData("Stadiums/Hours.tree", "day: Daylight haze=0.1", "day: Daylight haze=thick", "(1,15): 'thick' stands where a number such as 0.25 belongs")]
+    [InlineData("Stadiums/A.tree", Evening + "time=Day", Evening + "time=Dusk", "(3,10): Graphics_ActiveSetter has no row for time=Day weather=Sunny quality=High period=0")]
+    [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' stands where a number such as 0.25 belongs")]
     [InlineData("Anything/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
     [InlineData("Styles/A.tree", "big: Sign size=9", "big: Sign sise=9", "(1,11): Sign has no value 'sise'; valid: size")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]

@@ -12,7 +12,9 @@ namespace Ballclub.Baker;
 sealed class LooksTables() : TableRecipe("players")
 {
     const string Kits = "Models/Kits.tree", Uniforms = "Tables/UniformList.csv";
-    const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Names = 1;
+    const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Shoe = 5, Names = 1;
+    /// <summary>The first of three materials for better gear.</summary>
+    const int FineLeather = 1001, FineWood = 1004, FineShoe = 1007;
     /// <summary>The traits before it, none and a shadow, are only painted.</summary>
     const int FirstBeard = 2;
 
@@ -23,19 +25,32 @@ sealed class LooksTables() : TableRecipe("players")
         .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)),
         // Glasses are part of a face: somebody who wears goggles of the club's store keeps his own.
         .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n} glasses", Skin)),
-        (goggle, "goggles", Plain), (arm_L, "arms", Skin), (spike, "shoes", Plain), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
+        (goggle, "goggles", Plain), (arm_L, "arms", Skin), (spike, "shoes", Shoe), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
         // Hands belong to the arms, and their thin gloves are painted on.
         .. new[] { hand_L, hand_R, glove_batter_L, glove_batter_R, glove_runner_L, glove_runner_R }.Select(static kind => (kind, "", Skin)),
         (elbow_guard_L, "guard.elbow.L", Plain), (elbow_guard_R, "guard.elbow.R", Plain), (foot_guard_L, "guard.foot.L", Plain), (foot_guard_R, "guard.foot.R", Plain),
         .. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
         (catcher_glove_L, "mitt.L", Leather), (catcher_glove_R, "mitt.R", Leather), (catcher_helmet, "shell mask", Plain), (catcher_chest_guard, "catcher", Plain),
+        .. Better(bat_L, "bat", FineWood), .. Better(bat_R, "bat", FineWood), .. Better(spike, "shoes", FineShoe),
+        .. Better(glove_pitcher_L, "glove.L", FineLeather), .. Better(glove_pitcher_R, "glove.R", FineLeather),
     ];
+
+    /// <summary>The parts for the three higher grades, numbers 2 to 4 of their kind.</summary>
+    static IEnumerable<(partsType, string, int)> Better(partsType kind, string shape, int first) => Enumerable.Range(first, 3).Select(setting => (kind, shape, setting));
 
     /// <summary>Shapes that every kit has a part of.</summary>
     static readonly (partsType Kind, string Shape)[] clothes = [(jersey, "jersey"), (pants, "trousers"), (cap, "cap"), (helmet, "helmet")];
 
     static readonly (string Material, string Shader, Colour Colour)[] materials =
-        [("leather", "Gear", Colour.Parse("#A9683A")), ("wood", "Gear", Colour.Parse("#C99A5B")), ("skin", "Skin", Colour.White), ("plain", "Gear", Colour.Parse("#22262B"))];
+        [("leather", "Gear", Colour.Parse("#A5612E")), ("wood", "Gear", Colour.Parse("#CFA468")), ("skin", "Skin", Colour.White), ("plain", "Gear", Colour.Parse("#22262B")), ("shoe", "Gear", Colour.Parse("#1E1F24"))];
+
+    /// <summary>Gear shows its grade from afar: rare, epic, and with gold leaf.</summary>
+    static readonly (string Material, string Shader, Colour Colour)[] fineMaterials =
+    [
+        ("leather", "Gear", Colour.Parse("#6B351B")), ("leather", "Gear", Colour.Parse("#25272D")), ("leather", "Gear", Colour.Parse("#D9A441")),
+        ("wood", "Gear", Colour.Parse("#7B4526")), ("wood", "Gear", Colour.Parse("#25211F")), ("wood", "Gear", Colour.Parse("#E3B34A")),
+        ("shoe", "Gear", Colour.Parse("#E6E6E0")), ("shoe", "Gear", Colour.Parse("#B8282B")), ("shoe", "Gear", Colour.Parse("#D9A441")),
+    ];
 
     protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Kits).Append(Uniforms);
 
@@ -47,12 +62,14 @@ sealed class LooksTables() : TableRecipe("players")
             ["PartsColor"] = table =>
             {
                 for (int i = 0; i < materials.Length; i++) WriteColour(table, i + 1, materials[i].Colour);
+                for (int i = 0; i < fineMaterials.Length; i++) WriteColour(table, FineLeather + i, fineMaterials[i].Colour);
                 foreach (var kit in worn.Value)
                     for (int i = 0; i < kit.Colours.Length; i++) WriteColour(table, kit.Number * 10 + i, kit.Colours[i]);
             },
             ["PartsSetting"] = table =>
             {
                 for (int i = 0; i < materials.Length; i++) WriteSetting(table, i + 1, materials[i].Material, materials[i].Shader, i + 1, [0, 0, 0, 0, 0, 0], 0);
+                for (int i = 0; i < fineMaterials.Length; i++) WriteSetting(table, FineLeather + i, fineMaterials[i].Material, fineMaterials[i].Shader, FineLeather + i, [0, 0, 0, 0, 0, 0], 0);
                 foreach (var kit in worn.Value)
                 {
                     int first = kit.Number * 10;

@@ -40,6 +40,8 @@ sealed class StuffTables : TableRecipe
             var (icon, _, _, left, right) = kinds[(int)kind - 1];
             // Only the finest goggles are worn before the eyes: else nobody would be known by his face.
             if (kind is StuffKind.PitcherGoggles or StuffKind.BatterGoggles && grade < StuffGrade.Legend) (left, right) = (0, 0);
+            // One sees what somebody plays with: these have a part of each grade.
+            if (kind is StuffKind.PitcherGlove or StuffKind.PitcherSpikes or StuffKind.Bat or StuffKind.BatterSpikes) (left, right) = (left + (int)grade - 1, right + (int)grade - 1);
             for (int number = 1; number <= 2; number++)
             {
                 int id = (int)kind * 100 + (int)grade * 10 + number;

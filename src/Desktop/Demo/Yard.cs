@@ -29,7 +29,6 @@ sealed class Yard : Component, ITick
         var camera = new SceneObject("camera") { Position = new Vector3(0, 4.2f, -15) };
         camera.Add<Camera>().fieldOfView = 42;
         camera.LookAt(new Vector3(0, 2.4f, 0));
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["dusk"];
         var yard = new SceneObject("yard").Add<Yard>();
         yard.lastTick = lastTick;
         return yard;

@@ -11,7 +11,8 @@ static class Furniture
     static readonly Colour steel = Colour.Parse("#8A9096"), frame = Colour.Parse("#23282F"), bag = Colour.Parse("#F2F2EE"), trunk = Colour.Parse("#5A4028");
     const float PoleHeight = 15, BankWidth = 11, BankHeight = 7.5f;
 
-    public static void Build(ParkOutline park, ParkLooks looks, SolidMesh mesh)
+    /// <param name="meshOf">Where to collect a thing that the text places.</param>
+    public static void Build(ParkOutline park, ParkLooks looks, SolidMesh mesh, Func<Component, SolidMesh> meshOf)
     {
         foreach (var place in (ReadOnlySpan<MBaseType>)[MBaseType.Base1, MBaseType.Base2, MBaseType.Base3])
             mesh.Box(Vell.Mechanism.Utility.GetBasePos(place), new Vector3(0.4f, 0.08f, 0.4f), SolidMesh.Tint(bag), 45);
@@ -21,14 +22,14 @@ static class Furniture
             float out_ = (park.FenceDistance(45 * side) - 0.1f) * MathF.Sqrt(0.5f);
             mesh.Box(new Vector3(out_ * side, 0, out_), new Vector3(0.16f, PoleHeight, 0.16f), SolidMesh.Tint(Colour.Parse("#F2C318")));
         }
-        foreach (var lamps in park.Object.GetAllBelow<ParkLamps>()) Lamps(lamps.Object, mesh);
-        foreach (var board in park.Object.GetAllBelow<ParkBoard>()) Board(board, looks, mesh);
-        foreach (var trees in park.Object.GetAllBelow<ParkTrees>()) Trees(trees, mesh);
+        foreach (var lamps in park.Object.GetAllBelow<ParkLamps>()) Lamps(lamps.Object, meshOf(lamps));
+        foreach (var board in park.Object.GetAllBelow<ParkBoard>()) Board(board, looks, meshOf(board));
+        foreach (var trees in park.Object.GetAllBelow<ParkTrees>()) Trees(trees, meshOf(trees));
         foreach (var solid in park.Object.GetAllBelow<ParkSolid>())
         {
             var (foot, turn, tint) = (solid.Object.Position, solid.Object.Euler.Y, SolidMesh.Tint(solid.colour, solid.surface));
-            if (solid.sides == 0) mesh.Ball(foot, solid.extent, tint);
-            else mesh.Prism(foot, solid.extent, solid.sides, solid.top, tint, turn);
+            if (solid.sides == 0) meshOf(solid).Ball(foot, solid.extent, tint);
+            else meshOf(solid).Prism(foot, solid.extent, solid.sides, solid.top, tint, turn);
         }
     }
 

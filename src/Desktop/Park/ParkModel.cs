@@ -1,5 +1,7 @@
 using System.Numerics;
 using Ballclub.Desktop.Space;
+using Ballclub.Platform.World;
+using Ballclub.Vell.Model;
 using Raylib_cs;
 
 namespace Ballclub.Desktop.Park;
@@ -11,37 +13,52 @@ sealed class ParkModel : IDisposable
     readonly LawnMesh lawn;
     readonly Stands stands;
     readonly ParkDugout[] dugouts;
+    readonly Dictionary<SceneObject, SolidMesh> switched = [];
     byte[] lettering;
 
     public IReadOnlyList<WallSpot> Spots { get; }
     public ParkLooks Looks { get; }
     public Vector3[] Lamps { get; }
+    /// <summary>Their light on the ground.</summary>
+    public SunMap Masts { get; }
 
     public GpuMesh Infield { get; private set; } = null!;
     public GpuMesh Outfield { get; private set; } = null!;
     public GpuMesh? Seats { get; private set; }
     public (Surfacing Surface, GpuMesh Mesh)[] Solids { get; private set; } = [];
+    /// <summary>What stands there only at times, and the object that tells whether it does.</summary>
+    public (SceneObject Switch, (Surfacing Surface, GpuMesh Mesh)[] Solids)[] Switched { get; private set; } = [];
     public (ParkDugout, GpuMesh[] Cloth)[] Dugouts { get; private set; } = [];
     public uint SignsTexture { get; private set; }
+    public uint MastsTexture { get; private set; }
 
     public ParkModel(ParkOutline park)
     {
         (Spots, Looks) = (park.Spots, park.Object.GetBelow<ParkLooks>() ?? new ParkLooks());
         Lamps = [.. park.Object.GetAllBelow<ParkLamps>().Select(static l => l.Object.Position)];
+        Masts = new SunMap(Lamps);
         dugouts = [.. park.Object.GetAllBelow<ParkDugout>()];
         lawn = new LawnMesh(Spots);
         stands = new Stands(Spots, Looks, built);
         stands.Build();
-        Furniture.Build(park, Looks, built);
+        Furniture.Build(park, Looks, built, MeshOf);
         lettering = Signs.Paint(Looks, park.Object.GetBelow<ParkBoard>());
+    }
+
+    SolidMesh MeshOf(Component thing)
+    {
+        if (thing.Object.GetAbove<Graphics_ActiveSetter>() is not { Object: var o }) return built;
+        return switched.TryGetValue(o, out var own) ? own : switched[o] = new SolidMesh();
     }
 
     public void Upload()
     {
+        Switched = [.. switched.Select(static s => (s.Key, s.Value.Upload()))];
         (Infield, Outfield, Seats, Solids) = (lawn.Upload(inner: true), lawn.Upload(inner: false), stands.UploadSeats(), built.Upload());
         Dugouts = [.. dugouts.Select(d => (d, stands.Cloths[d.Object.Position.X > 0 ? 0 : 1].Upload().Select(static m => m.Mesh).ToArray()))];
         SignsTexture = CardTexture.Of(lettering, Signs.Width, Signs.Height, PixelFormat.UncompressedR8G8B8A8, repeat: true);
         lettering = [];
+        MastsTexture = CardTexture.Of(Masts.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
     }
 
     public void Dispose()
@@ -49,9 +66,10 @@ sealed class ParkModel : IDisposable
         Infield?.Dispose();
         Outfield?.Dispose();
         Seats?.Dispose();
-        foreach (var (_, mesh) in Solids) mesh.Dispose();
+        foreach (var (_, mesh) in Switched.SelectMany(static s => s.Solids).Concat(Solids)) mesh.Dispose();
         foreach (var (_, meshes) in Dugouts)
             foreach (var mesh in meshes) mesh.Dispose();
-        if (SignsTexture != 0) Rlgl.UnloadTexture(SignsTexture);
+        foreach (uint texture in (ReadOnlySpan<uint>)[SignsTexture, MastsTexture])
+            if (texture != 0) Rlgl.UnloadTexture(texture);
     }
 }

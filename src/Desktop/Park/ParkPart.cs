@@ -24,7 +24,7 @@ sealed class ParkPart : ISpacePart, IGround
     const float Calm = 0.12f, Wild = 0.8f;
 
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
-    public float Sunlit(Vector3 at) => light.Map?.At(at) ?? 1;
+    public float Sunlit(Vector3 at) => light.Map is { } sun ? Maths.Lerp(sun.At(at), park!.Masts.At(at), Daylight.Now.lamps) : 1;
 
     /// <summary>Nothing of it is still being made.</summary>
     public bool IsComplete => building == null && !light.IsMaking;
@@ -92,14 +92,10 @@ sealed class ParkPart : ISpacePart, IGround
         // PERF: the ground first. It hides the land that goes on below it, which would be painted for nothing.
         DrawField(frame, park.Looks);
         DrawCrowd(frame, park.Looks);
+        DrawSolids(frame, park.Solids);
+        foreach (var (thing, solids) in park.Switched)
+            if (thing.Shown) DrawSolids(frame, solids);
         GpuProgram? solid = null;
-        var used = (Surfacing)(-1);
-        foreach (var (surface, mesh) in park.Solids)
-        {
-            if (surface != used) solid = UseSolid(frame, used = surface, park.SignsTexture);
-            mesh.Draw();
-        }
-        solid = null;
         foreach (var (dugout, meshes) in park.Dugouts)
         {
             if (dugout.picture is not { } cloth) continue;
@@ -108,11 +104,22 @@ sealed class ParkPart : ISpacePart, IGround
         }
     }
 
+    void DrawSolids(in Frame frame, (Surfacing Surface, GpuMesh Mesh)[] solids)
+    {
+        var used = (Surfacing)(-1);
+        foreach (var (surface, mesh) in solids)
+        {
+            if (surface != used) UseSolid(frame, used = surface, park!.SignsTexture);
+            mesh.Draw();
+        }
+    }
+
     GpuProgram UseSolid(in Frame frame, Surfacing surface, uint signs)
     {
         var solid = solids[(int)surface] ??= new GpuProgram("solid", $"#define KIND {(int)surface}");
         frame.Use(solid);
-        solid.Set("lightsOn", frame.Light.lamps);
+        solid.Set("glow", park!.Looks.glow[(int)surface]);
+        solid.Set("mirror", frame.Light.mirror);
         solid.Set("horizon", frame.Light.horizon);
         solid.Set("zenith", frame.Light.zenith);
         solid.Set("time", (float)(Time.RealNow % 1000));
@@ -138,6 +145,7 @@ sealed class ParkPart : ISpacePart, IGround
             field.Set("band", looks.band);
             field.Texture("grain", 0, SkyPart.Grain);
             field.Texture("lit", 1, sunlight);
+            field.Texture("masts", 2, park!.MastsTexture);
             lawn.Draw();
         }
     }
@@ -152,7 +160,6 @@ sealed class ParkPart : ISpacePart, IGround
         crowd.Set("homeShirt", Paint(looks.shirts));
         crowd.Set("seatColour", Paint(looks.seats));
         crowd.Set("lawn", Amounts(looks.lawn));
-        crowd.Set("glow", frame.Light.lamps * 0.9f);
         crowd.Texture("people", 0, people);
         park!.Seats?.Draw();
     }
@@ -163,13 +170,13 @@ sealed class ParkPart : ISpacePart, IGround
     /// <summary>Only the lamps are bright enough to shine over their edges: discs of light save a pass over the whole picture.</summary>
     public void Glaze(in Frame frame)
     {
-        if (park == null || frame.Light.lamps <= 0) return;
+        if (park == null || frame.Light.bloom <= 0) return;
         Rlgl.SetBlendMode(BlendMode.Additive);
         Rlgl.DisableBackfaceCulling();
         frame.Use(glow);
         glow.Set("right", frame.View.Right);
         glow.Set("up", frame.View.Up);
-        glow.Set("strength", frame.Light.lamps);
+        glow.Set("strength", frame.Light.bloom);
         foreach (var lamp in park.Lamps)
         {
             glow.Set("middle", lamp);

@@ -5,8 +5,8 @@ using Ballclub.Platform.World;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Where the sun reaches the field past walls and stands, or at night how the masts share their light. A square picture of
-/// the ground, worked out anew when the sun has moved.
+/// Where the sun reaches the field past walls and stands, or how the masts share their light: a square picture of the ground.
+/// That of the sun is worked out anew when it has moved.
 /// </summary>
 sealed class SunMap
 {
@@ -18,23 +18,22 @@ sealed class SunMap
 
     public ReadOnlySpan<byte> Light => light;
     public Vector3 SunWay { get; }
-    public bool IsNight { get; }
 
-    public SunMap(IReadOnlyList<WallSpot> spots, Vector3[] lamps, Daylight hour)
+    public SunMap(IReadOnlyList<WallSpot> spots, Vector3 sunWay)
     {
-        (SunWay, IsNight) = (hour.Way(), NightBy(hour));
-        var edges = IsNight ? [] : Edges(spots);
-        Parallel.For(0, Side, y =>
-        {
-            for (int x = 0; x < Side; x++)
-            {
-                var at = new Vector2((x + 0.5f) / Side - 0.5f, (y + 0.5f) / Side - Behind) * Span;
-                light[y * Side + x] = (byte)(255 * (IsNight ? FromLamps(lamps, at) : FromSun(edges, at)));
-            }
-        });
+        SunWay = sunWay;
+        var edges = Edges(spots);
+        Fill(at => FromSun(edges, at));
     }
 
-    public static bool NightBy(Daylight hour) => hour.lamps > 0.9f;
+    /// <summary>The light of masts.</summary>
+    public SunMap(Vector3[] lamps) => Fill(at => FromLamps(lamps, at));
+
+    void Fill(Func<Vector2, float> from) => Parallel.For(0, Side, y =>
+    {
+        for (int x = 0; x < Side; x++)
+            light[y * Side + x] = (byte)(255 * from(new Vector2((x + 0.5f) / Side - 0.5f, (y + 0.5f) / Side - Behind) * Span));
+    });
 
     public float At(Vector3 place)
     {

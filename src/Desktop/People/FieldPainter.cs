@@ -8,7 +8,7 @@ public sealed class FieldPainter(bool alone = false) : IPainter
 {
     readonly SpacePainter space = new(() => alone ? [new PeoplePart()]
         : ParkOutline.Shown == null ? [new PeoplePart(), new LawnPart(), new SkyPart()]
-        : [new PeoplePart(), new ParkPart(), new SkyPart(), new FireworksPart(), new BallPart()]);
+        : [new PeoplePart(), new ParkPart(), new SkyPart(), new FireworksPart(), new RainPart(), new BallPart()]);
 
     /// <summary>Waits until everybody is dressed and the park stands.</summary>
     public void Settle()

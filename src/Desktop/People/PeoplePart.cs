@@ -1,4 +1,5 @@
 using Ballclub.Desktop.Space;
+using Ballclub.Platform.Input;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
 
@@ -15,6 +16,7 @@ sealed class PeoplePart : ISpacePart
     const int KeptPaint = 80;
     /// <summary>Those for near cameras are four times as large.</summary>
     const int KeptNear = 8;
+    const int Richest = 3;
 
     readonly Task<Wardrobe> wardrobe;
     readonly Dictionary<Looks, Person> people = [];
@@ -64,7 +66,7 @@ sealed class PeoplePart : ISpacePart
             foreach (var person in Seen)
             {
                 // The plainest quality leaves it at the soft spot below everybody.
-                bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && sun < frame.Light.Suns && Platform.Input.Screen.Quality > 0;
+                bool large = frame.PixelsPerMetre(person.Middle) * 1.8f > ShadowFrom && person.Distance < Screen.ShadowDistance && sun < frame.Light.Suns && Screen.Quality > 0;
                 person.SetTile(sun, large && tile < Shadows.Tiles.Length ? Shadows.Tiles[tile++] : null);
             }
         if (count == 0) return;
@@ -89,7 +91,7 @@ sealed class PeoplePart : ISpacePart
             float size = frame.PixelsPerMetre(person.Middle);
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
-            if (Platform.Input.Screen.Quality == 0) person.Level = Math.Min(person.Level + 1, detail.Length - 1);
+            if (Screen.Quality == 0) person.Level = Math.Min(person.Level + 1, detail.Length - 1);
             // Who changes his clothes is seen in the old ones until the new paint is dry.
             if (person.Paint?.Look != looks.Look && PaintOf(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
             IsComplete &= person.Paint?.Look == looks.Look && person.Paint.IsDry;
@@ -177,6 +179,8 @@ sealed class PeoplePart : ISpacePart
     {
         if (count == 0) return;
         figure ??= Program("");
+        // In a match of middle quality shadows fall on the ground alone.
+        bool onClothes = Screen.Shadows == ShadowKind.All || Screen.Quality == Richest;
         GpuProgram? used = null;
         foreach (var person in Seen)
         {
@@ -186,6 +190,7 @@ sealed class PeoplePart : ISpacePart
             {
                 frame.Use(used = program);
                 program.Texture("shadows", 1, shadows!.Depth);
+                program.Set("mirror", frame.Light.mirror);
             }
             if (program == near)
             {
@@ -195,7 +200,7 @@ sealed class PeoplePart : ISpacePart
             }
             program.Set("bones", person.Rows);
             program.Set("sunView", Shadows.From(person.Middle, frame.Light.Way()).Clip);
-            program.Set("tile", person.Tile(0) ?? default);
+            program.Set("tile", onClothes ? person.Tile(0) ?? default : default);
             program.Set("sunlit", person.Sunlit);
             program.Texture("paint", 0, (person.NearPaint ?? person.Paint!).Texture);
             person.Draw();

@@ -92,6 +92,8 @@ sealed class Shadows
     public void Lay(ReadOnlySpan<Person> people, in Frame frame)
     {
         frame.Use(lay);
+        var shade = frame.Light.shade;
+        lay.Set("shade", new Vector3(shade.R, shade.G, shade.B));
         lay.Texture("shadows", 0, Depth);
         Rlgl.DisableBackfaceCulling();
         for (int sun = 0; sun < frame.Light.Suns; sun++)
@@ -107,7 +109,7 @@ sealed class Shadows
                 lay.Set("tile", person.Tile(sun) ?? default);
                 // PERF: most of the picture is empty, and each pixel of it on the ground costs nine looks: 15 ms became 6.
                 lay.Set("part", person.Tile(sun) == null ? spot : person.Extent(light.Right, light.Up) / Half);
-                lay.Set("strength", frame.Light.shadow * person.Sunlit);
+                lay.Set("strength", (sun == 0 ? frame.Light.shadow : frame.Light.secondShadow) * person.Sunlit);
                 patch.Draw();
             }
         }

@@ -17,6 +17,8 @@ sealed class UniformPainter
     static readonly Vector4[] skins = [Hex("#DA9F75"), Hex("#CF9364"), Hex("#C48054"), Hex("#A3633B"), Hex("#7C4929")];
     static readonly Vector4[] hairs = [Hex("#1F1814"), Hex("#3D2718"), Hex("#6B4626"), Hex("#96713F"), Hex("#7A7672")];
     static readonly Vector4 black = Hex("#0D0D0F");
+    /// <summary>Height of the middle of a jersey.</summary>
+    const float Middle = 125;
 
     readonly PaintArea area = new(Size, Size);
     readonly Look look;
@@ -71,12 +73,13 @@ sealed class UniformPainter
                 "lip" => skin * 0.8f,
                 "lid" => skin * new Vector4(0.94f, 0.88f, 0.85f, 1),
                 "lash" => Hex("#1B120D"),
-                "leather" => Hex("#A5612E"),
+                "leather" => Of(look.Glove),
                 "lace" => Hex("#6E3D1E"),
-                "shoe" or "belt" => Hex("#1E1F24"),
+                "shoe" => Of(look.Shoes),
+                "belt" => Hex("#1E1F24"),
                 "sole" => Hex("#E8E8E8"),
                 "metal" => Hex("#5A5F66"),
-                "wood" => Hex("#CFA468"),
+                "wood" => Of(look.Bat),
                 "grip" => Hex("#2A2320"),
                 "cage" => Hex("#2B2E33"),
                 "grey" => Hex("#6D7178"),
@@ -156,20 +159,24 @@ sealed class UniformPainter
         Line(p, 0.18f, jersey * 0.72f, 1, -1.4f, 146.4f, -1.4f, 96);
         if (look.Kit.stripes != Stripes.Pin) Line(p, 0.45f, letters, 1, 1.3f, 147.4f, 1.3f, 96);
         for (float y = 142; y > 100; y -= 7.5f) area.Oval(p.At(0, y), new Vector2(0.55f * p.Scale), jersey * 0.8f);
-        Letters(p, look.Kit.chest, 0, 133.2f, 5.6f, 1.25f, 0.45f, 1.6f, 30);
-        Letters(p, look.Number, -9.5f, 121.5f, 7.5f, 1.5f, 0.45f, 0, 12);
+        Letters(p, look.Kit.chest, 0, 133.2f, 5.6f, 0.223f, 0.08f, 1.6f, 30);
+        // What we see at the right is at his left.
+        Letters(p, look.Number, -look.Print.Front.X * 100, Middle + look.Print.Front.Y * 100, look.Print.FrontHeight * 100, 0.2f, 0.06f, 0, 12);
     }
 
     void PaintBack()
     {
-        Letters(JerseyBack, look.Name, 0, 141.2f, 4.4f, 0.95f, 0.28f, 1.1f, 33);
-        Letters(JerseyBack, look.Number, 0, 124.5f, 17, 3.2f, 0.75f, 0, 30);
+        var print = look.Print;
+        Letters(JerseyBack, look.Name, print.Name.X * 100, Middle + print.Name.Y * 100, print.NameHeight * 100, 0.216f, 0.064f, print.Bend * 100, print.NameWidth * 100);
+        Letters(JerseyBack, look.Number, print.Back.X * 100, Middle + print.Back.Y * 100, print.BackHeight * 100, 0.188f, 0.044f, 0, 30);
     }
 
     /// <summary>Lettering with its rim, squeezed where it would be broader than the cloth.</summary>
+    /// <param name="thick">Of a line, as a share of the height; the rim's as well.</param>
     void Letters(Pattern p, string text, float x, float y, float height, float thick, float edge, float arch, float room)
     {
-        if (text.Length == 0) return;
+        if (text.Length == 0 || height <= 0) return;
+        (thick, edge) = (thick * height, edge * height);
         float widest = room / text.Length - height * 0.12f - thick * 1.2f;
         float squeeze = Math.Clamp(widest / (height / 6 * 4), 0.42f, 0.82f);
         BlockLetters.Write(area, text, p.At(x, y), height * p.Scale, thick * p.Scale, letters, edge * p.Scale, rim, arch * p.Scale, squeeze);

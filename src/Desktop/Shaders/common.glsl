@@ -3,6 +3,7 @@ uniform vec3 eye;
 uniform vec3 sunWay;         // towards the light
 uniform vec3 sunLight, skyLight, groundLight, hazeLight;
 uniform float haze;          // share lost on each metre
+uniform float lamps;         // share of the light that comes from the masts
 uniform vec4 mound;          // distance from home, flat radius, width of the slope, height
 
 vec4 toClip(vec3 p) { vec4 q = vec4(p, 1.0); return vec4(dot(view[0], q), dot(view[1], q), dot(view[2], q), dot(view[3], q)); }

@@ -4,7 +4,6 @@ in vec2 sight;                // which way one looks at it: to the side along th
 uniform sampler2D people;     // 16 sitting, 16 cheering; opacity 0 marks the seat, 1 the shirt
 uniform float time, cheer;    // cheer: share of people on their feet
 uniform vec3 homeShirt, seatColour, lawn;
-uniform float glow;           // light of the lamps at night
 out vec4 colour;
 
 float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.33); return fract((p.x + p.y) * p.x); }
@@ -52,6 +51,6 @@ void main()
     // Stairs between the blocks.
     float stairs = abs(mod(place.x, 24.0) - 12.0) - 11.0;
     albedo = mix(albedo, vec3(0.30, 0.30, 0.31) * (in_.y < 0.25 ? 0.6 : 1.0), clamp(stairs / max(seats, 0.02), 0.0, 1.0) * (1.0 - bank));
-    vec3 light = (skyLight * open + sunLight * open * open * 0.5 + glow * open * vec3(0.5, 0.5, 0.46)) * 0.72;
+    vec3 light = (skyLight * open + sunLight * open * open * 0.5 + lamps * open * vec3(0.45, 0.45, 0.41)) * 0.72;
     colour = vec4(toScreen(addHaze(albedo * light, length(eye - at))), 1.0);
 }

@@ -5,6 +5,7 @@ uniform sampler2D paint, shadows;
 uniform vec4 sunView[4];     // this person's shadow picture: place in it and depth
 uniform vec4 tile;           // size 0: too far for a picture
 uniform float sunlit;        // share of the sun that passes the stands
+uniform float mirror;
 out vec4 colour;
 
 #ifdef NEAR
@@ -77,6 +78,6 @@ void main()
     vec3 c = albedo * light;
     // Helmets and leather mirror the lamp and the sky.
     vec3 h = normalize(sunWay + toEye);
-    c += look.y * (sunLight * step(0.001, sun) * pow(max(dot(n, h), 0.0), 90.0) * 0.9 + mix(groundLight, skyLight, smoothstep(-0.1, 0.4, reflect(-toEye, n).y)) * (0.06 + 0.6 * edge * edge * edge * edge));
+    c += look.y * mirror * (sunLight * step(0.001, sun) * pow(max(dot(n, h), 0.0), 90.0) * 0.9 + mix(groundLight, skyLight, smoothstep(-0.1, 0.4, reflect(-toEye, n).y)) * (0.06 + 0.6 * edge * edge * edge * edge));
     colour = vec4(toScreen(addHaze(c, far)), 1.0);
 }

@@ -2,6 +2,7 @@ in vec2 spot, place;
 uniform sampler2D shadows;
 uniform vec4 tile;                  // size 0: too far for a picture
 uniform float strength;
+uniform vec3 shade;
 out vec4 colour;
 
 float hit(vec2 p) { return step(texture(shadows, p).r, 0.9999); }
@@ -18,5 +19,5 @@ void main()
             + 0.06 * (hit(spot + r * 1.5) + hit(spot - r * 1.5) + hit(spot + vec2(r.x, -r.y) * 1.5) + hit(spot + vec2(-r.x, r.y) * 1.5));
     }
     if (s < 0.02) discard;
-    colour = vec4(0.02, 0.02, 0.05, s * strength);
+    colour = vec4(shade, s * strength);
 }

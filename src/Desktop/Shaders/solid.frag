@@ -2,8 +2,8 @@ in vec3 at, facing;
 in vec2 spot;
 in vec4 paintTint;
 uniform sampler2D signs, grain;
-uniform float lightsOn, time;
-uniform vec3 horizon, zenith;
+uniform float time, mirror;
+uniform vec3 horizon, zenith, glow;   // glow: what the surface shines by itself
 out vec4 colour;
 
 float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.33); return fract((p.x + p.y) * p.x); }
@@ -12,12 +12,12 @@ void main()
 {
     vec3 n = normalize(facing), albedo = fromPaint(texture(signs, spot).rgb * paintTint.rgb);
     // At night the light comes from the masts, and the land behind the park lies in the dark.
-    float reach = lightsOn > 0.9 ? clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0) : 1.0;
+    float reach = mix(1.0, clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0), lamps);
     vec3 light = sunLight * max(dot(n, sunWay), 0.0) * reach + fromSky(n) * (0.3 + 0.7 * reach), shine = vec3(0.0);
     // PERF: a program for each surface. Without a card a pixel pays for both sides of a question.
     const int kind = KIND;
     float far = length(eye - at), along = dot(at.xz, vec2(-n.z, n.x));
-    if (kind == 1) light = vec3(0.75 + 1.3 * lightsOn);
+    if (kind == 1) light = 0.75 + glow;
     else if (kind == 2)
     {
         // Courses of brick; from afar only their patches of tone.
@@ -32,7 +32,7 @@ void main()
         vec2 q = vec2(along / 3.2, at.y / 3.4), f = abs(fract(q) - 0.5);
         float pane = smoothstep(0.34, 0.30, f.x) * smoothstep(0.32, 0.28, f.y) * step(0.9, at.y);
         albedo = mix(albedo, horizon * 0.25, pane);
-        shine = vec3(1.0, 0.66, 0.30) * pane * lightsOn * step(0.45, hash(floor(q) + floor(paintTint.r * 40.0)));
+        shine = glow * pane * step(0.45, hash(floor(q) + floor(paintTint.r * 40.0)));
     }
     else if (kind == 4)
     {
@@ -40,11 +40,11 @@ void main()
         vec2 w = texture(grain, at.xz * 0.021 + time * 0.006).gb + texture(grain, at.xz * 0.057 - time * 0.009).bg - 1.0;
         vec3 toEye = (eye - at) / far;
         n = normalize(vec3(w.x * 0.16, 1.0, w.y * 0.16));
-        float mirror = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
+        float steep = pow(1.0 - max(dot(n, toEye), 0.0), 3.0);
         albedo *= 0.8 + 0.5 * w.x;
-        shine = mix(zenith, horizon, 0.22 + 0.35 * w.x) * (0.15 + 0.5 * mirror) + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
+        shine = mirror * mix(zenith, horizon, 0.22 + 0.35 * w.x) * (0.15 + 0.5 * steep) + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
     }
     else if (kind == 5) albedo *= 0.82 + 0.36 * texture(grain, (at.xz + vec2(0.0, at.y)) * (far > 250.0 ? 0.006 : 0.03)).g;
-    else if (kind == 6) light = vec3(0.55 + 0.75 * lightsOn) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));
+    else if (kind == 6) light = (0.55 + glow) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));
     colour = vec4(toScreen(addHaze(albedo * light + shine, far)), 1.0);
 }

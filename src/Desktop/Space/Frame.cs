@@ -21,6 +21,7 @@ readonly record struct Frame(Camera Camera, View View, Daylight Light, IGround G
         program.Set("groundLight", Light.groundLight);
         program.Set("hazeLight", Light.hazeLight);
         program.Set("haze", Light.haze);
+        program.Set("lamps", Light.lamps);
         program.Set("mound", Ground.Mound);
     }
 }

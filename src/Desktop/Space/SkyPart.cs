@@ -59,6 +59,8 @@ sealed class SkyPart : ISpacePart
         sky.Set("rise", light.rise);
         sky.Set("cloudLight", light.cloudLight);
         sky.Set("clouds", light.clouds);
+        var (sin, cos) = MathF.SinCos(light.cloudTurn * (MathF.PI / 180));
+        sky.Set("drift", new Vector2(sin, cos));
         sky.Set("stars", light.stars);
         sky.Set("ahead", frame.View.Ahead);
         sky.Set("right", right);

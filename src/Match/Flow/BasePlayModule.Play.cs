@@ -338,7 +338,6 @@ public abstract partial class BasePlayModule
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();
         Defense(DEFENSE_EVENT_TYPE.Setup);
-        Defense(DEFENSE_EVENT_TYPE.Setup);
         SetupCoaches();
     }
 

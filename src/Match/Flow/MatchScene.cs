@@ -16,9 +16,6 @@ public class MatchScene : Component, ITick, IFrame, ILate
         var camera = new SceneObject("BatterCamera");
         camera.Add<Platform.World.Camera>();
         camera.Add<DepthOfField>();
-        var hours = new SceneObject("Hours");
-        hours.Add<Vell.Model.Graphics_EnvSetting>();
-        hours.Add<Vell.Model.DaylightSetter>();
         foreach (var group in groups) _ = new SceneObject(group);
     }
 

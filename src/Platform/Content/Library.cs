@@ -127,7 +127,8 @@ public sealed class Library
         for (int i = 0; i < node.Children.Count; i++) node.Children[i] = Expand(node.Children[i], faults);
         if (node.Own.FindLast(static v => v.Key == "use") is not { } use) return node;
         int before = faults.Count;
-        if (Find($"Screens/{use.Text}", faults) is { } pattern) return Overlay(pattern, node);
+        // Screens use each other by their short names, everything else goes by its folder.
+        if ((Find($"Screens/{use.Text}", faults) ?? Find(use.Text, faults)) is { } pattern) return Overlay(pattern, node);
         if (faults.Count == before) faults.Add(new Fault(use.Spot.File, use.Spot.Line, use.Spot.Column, $"no template '{use.Text}' to use"));
         return node;
     }

@@ -29,6 +29,23 @@ public sealed record Kit
     [Authored] public string badge = "";
 }
 
+/// <summary>
+/// Where name and numbers stand on a jersey: metres from the middle of its back or front, to the right as one sees it and up,
+/// and how high they are. The name has so much room in width, and its middle stands so much higher than its ends.
+/// </summary>
+public sealed record Print
+{
+    public Vector2 Name { get; init; } = new(0, 0.162f);
+    public float NameWidth { get; init; } = 0.33f;
+    public float NameHeight { get; init; } = 0.044f;
+    public float Bend { get; init; } = 0.011f;
+    public Vector2 Back { get; init; } = new(0, -0.005f);
+    public float BackHeight { get; init; } = 0.17f;
+    public Vector2 Front { get; init; } = new(0.095f, -0.035f);
+    /// <summary>0 is no number in front.</summary>
+    public float FrontHeight { get; init; } = 0.075f;
+}
+
 /// <summary>What sets one person apart from another, as far as it is painted.</summary>
 public sealed record Look(Kit Kit)
 {
@@ -41,6 +58,10 @@ public sealed record Look(Kit Kit)
     public int Face { get; init; }
     public bool LongSleeves { get; init; }
     public bool BattingGloves { get; init; }
+    public Print Print { get; init; } = new();
+    public Colour Bat { get; init; } = Colour.Parse("#CFA468");
+    public Colour Glove { get; init; } = Colour.Parse("#A5612E");
+    public Colour Shoes { get; init; } = Colour.Parse("#1E1F24");
 }
 
 /// <summary>

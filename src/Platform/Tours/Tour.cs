@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -204,12 +205,13 @@ public sealed class Tour
         return "there is more or less of it";
     }
 
-    /// <summary>One finger from a place to another one, and up again.</summary>
+    /// <summary>One finger from a place to another one, and up again for as long as it would still double-click.</summary>
     static IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
     {
+        double start = Time.RealNow;
         Touches.Set(new Touch(Finger, TouchPhase.Began, from));
         yield return true;
-        for (double start = Time.RealNow, part = 0; part < 1;)
+        for (double part = 0; part < 1;)
         {
             part = Math.Min((Time.RealNow - start) / seconds, 1);
             Touches.Set(new Touch(Finger, from == to ? TouchPhase.Stationary : TouchPhase.Moved, Vector2.Lerp(from, to, (float)part)));
@@ -217,6 +219,7 @@ public sealed class Tour
         }
         Touches.Set(new Touch(Finger, TouchPhase.Ended, to));
         yield return true;
+        for (Touches.Set(); Time.RealNow <= start + Pointers.DoubleClick;) yield return true;
     }
 
     static float Number(string text) =>

@@ -5,14 +5,14 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Tools.Check;
 
-/// <summary>Lists of named records: what people wear, the light by the hour, the ways of shots.</summary>
+/// <summary>Lists of named records: what people wear, the light of cards, the ways of shots.</summary>
 sealed class RecordRule : IRule
 {
     public static readonly Dictionary<string, Action<string, string, List<Fault>>> Files = new()
     {
         ["Models/Kits.tree"] = static (file, text, faults) => Records.Read<Kit>(file, text, faults),
-        ["Stadiums/Hours.tree"] = static (file, text, faults) => Records.Read<Daylight>(file, text, faults),
         [CameraClip.File] = static (file, text, faults) => Records.Read<CameraClip>(file, text, faults),
+        ["Models/Lights.tree"] = static (file, text, faults) => Records.Read<Daylight>(file, text, faults),
     };
 
     public void Check(CheckedContent content)

@@ -28,7 +28,6 @@ sealed class FieldFilm : Component, ILate
     {
         using var log = FieldPlay.Errors();
         var match = FieldPlay.Open(park, seed);
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["day"];
         using var window = new GameWindow(GameHost.Current, new Vector2(960, 540), "catch");
         var film = new SceneObject("film").Add<FieldFilm>();
         (film.window, film.folder, film.every) = (window, folder, every);

@@ -43,8 +43,8 @@ sealed class FieldFlight : Component, ITick, IFrame, ILate
     {
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), $"{park}: {hit.X} m/s");
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[hour];
         var flight = new FieldFlight(new BallYard(park), hit);
+        ParkHour.Set(hour);
         new SceneObject("flight").Add(flight);
         var actors = Nine.Enter();
         host.Frame(Time.Step);

@@ -38,8 +38,8 @@ sealed class FieldPreview : IPreview
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), name);
         Look(Option("view") ?? "batter");
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Option("hour") ?? "day"];
         if (Option("park") is { } park) Library.Main.Build($"Stadiums/{park}")?.Wake();
+        ParkHour.Set(Option("hour") ?? "day", Option("weather"), Option("quality"));
         var actors = Nine.Enter();
         host.Frame(1 / 60.0);
         Nine.Ready(actors);

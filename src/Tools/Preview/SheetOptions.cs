@@ -42,7 +42,7 @@ sealed class SheetOptions(string[] options)
     public int Run(string title, Func<Figure, List<Still>> make, string role = "fielder")
     {
         var host = new GameHost(DateTime.Now);
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Text("hour", "day")];
+        ParkHour.Set(Text("hour", "day"));
         using var window = new GameWindow(host, new Vector2(1280, 720), title);
         var figure = Dress(Text("role", role), (int)Number("face", 1), Text("kit", ""));
         var stills = make(figure);
@@ -58,7 +58,7 @@ sealed class SheetOptions(string[] options)
         GameStart.Into(host, Options.Read(["--fresh"]).Start);
         AppMaster.Initialize();
         AppData.Initialize();
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])[Text("hour", "day")];
+        ParkHour.Set(Text("hour", "day"));
         using var window = new GameWindow(host, new Vector2(1280, 720), title);
         var stills = make();
         Show(host, window, new MotionSheet(stills[0].Who!, stills, columns) { Side = Number("side", side), Room = Number("room", room), Aim = Text("aim", "").Length > 0 ? Number("aim", 0) : aim });

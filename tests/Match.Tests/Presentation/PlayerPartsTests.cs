@@ -1,3 +1,4 @@
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
@@ -82,5 +83,19 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
             .Select(static other => Clothes.LookOf(new PlayerParts.PartsSource(other.playerTID, Uniform))).ToList();
         Assert.Single(looks.Select(static look => look.Kit).Distinct());
         Assert.True(looks.Select(static look => (look.Name, look.Number, look.Face)).Distinct().Count() > 15);
+    }
+
+    [Fact]
+    public void A_golden_bat_is_seen_and_clothes_have_the_colours_of_the_kit()
+    {
+        var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
+        var look = Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform));
+        Assert.Equal(Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), [])["kites_home"], look.Kit);
+        Assert.Equal(new Print(), look.Print);
+        Assert.Equal(new Look(look.Kit).Bat, look.Bat);
+
+        var bat = StuffListTBL.GetDicData().Values.First(static stuff => stuff is { kind: (int)StuffKind.Bat, grade: (int)StuffGrade.Legend });
+        card.stuffment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, bat.stuffID, []));
+        Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform)).Bat);
     }
 }

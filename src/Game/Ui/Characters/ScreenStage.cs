@@ -17,7 +17,7 @@ static class ScreenStage
     const float Apart = 60;
 
     static int made;
-    static readonly Lazy<Daylight> light = new(static () => Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["card"]);
+    static readonly Lazy<Daylight> light = new(static () => Records.Read<Daylight>("Lights.tree", File.ReadAllText(ContentFolder.File("Models", "Lights.tree")), [])["card"]);
 
     /// <summary>A stage with a camera, which stands at its origin until it is moved.</summary>
     public static (SceneObject Stage, Camera Camera) Make(string name, ViewImage window)

@@ -5,7 +5,7 @@ namespace Ballclub;
 /// <summary>One kind of money: what there is, and what there was before the server's last word.</summary>
 public sealed class GMoneyData
 {
-    // Protected: an amount comes from the server and isn't counted up here.
+    // Protected: the server's word counts; an answer brings either the amount or what is added to it.
     readonly Vell.VwSvInt money = new(bIsSp: true);
 
     public int current { get => money.get(); set => money.set(value); }

@@ -1,6 +1,7 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
+using Ballclub.Vell.Model;
 
 namespace Ballclub;
 
@@ -29,12 +30,31 @@ public static class Clothes
         var traits = FaceTraits.Of(src.playerData?.playerNO ?? src.team?.TID ?? 0, src.skin);
         // A coach has no photo that his beard would have to agree with.
         if (src.playerData == null) traits = traits with { Beard = 0 };
-        return new Look(KitOf(src.team?.name ?? Officials))
+        var look = new Look(KitOf(src.team?.name ?? Officials))
         {
             Name = src.backName == null ? "" : src.playerName, Number = src.playerNo,
             Skin = SkinOf(src.skin), Hair = traits.HairColour, Face = traits.Number, LongSleeves = src.player?.type_arm == armType.undershirt_long,
         };
+        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey)) is { } jersey)
+            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.frontNumber != null) };
+        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.bat_L)) is { } bat) look = look with { Bat = bat[shaderColor._MainCol] };
+        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.glove_pitcher_L)) is { } glove) look = look with { Glove = glove[shaderColor._MainCol] };
+        return ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.spike)) is { } shoes ? look with { Shoes = shoes[shaderColor._MainCol] } : look;
     }
+
+    /// <summary>A kit has the cut and the signs, the materials of its parts have the colours.</summary>
+    static Kit Coloured(Kit kit, Graphics.ShaderMaterial jersey, Graphics.ShaderMaterial trousers) => kit with
+    {
+        jersey = jersey[shaderColor._MainCol], trousers = trousers[shaderColor._MainCol], letters = jersey[shaderColor._SubCol1], rim = jersey[shaderColor._SubCol2],
+        cap = jersey[shaderColor._VarCol1], brim = jersey[shaderColor._VarCol2], sleeve = jersey[shaderColor._VarCol3], sock = jersey[shaderColor._VarCol4],
+    };
+
+    static Print PrintOf(Graphics.ShaderMaterial jersey, bool hasFrontNumber) => new()
+    {
+        Name = new(jersey[shaderValue._SubCont7], jersey[shaderValue._SubCont8]), NameWidth = jersey[shaderValue._SubCont5], NameHeight = jersey[shaderValue._SubCont6],
+        Bend = jersey[shaderValue._SubCont2], Back = new(jersey[shaderValue._VarCont7], jersey[shaderValue._VarCont8]), BackHeight = jersey[shaderValue._VarCont5],
+        Front = new(jersey[shaderValue._VarCont3], jersey[shaderValue._VarCont4]), FrontHeight = hasFrontNumber ? jersey[shaderValue._VarCont1] : 0,
+    };
 
     static int SkinOf(int skin) => Math.Clamp(skin >= FirstSkin ? skin - FirstSkin : skin, 0, 4);
 

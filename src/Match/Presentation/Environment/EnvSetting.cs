@@ -1,31 +1,49 @@
+using Ballclub.Platform.Base;
+
 namespace Ballclub.Vell.Model;
 
 public static partial class Graphics
 {
-    /// <summary>Something in the park that follows the time of day.</summary>
+    /// <summary>Something in the park that follows hour, weather and quality.</summary>
     public abstract class EnvSetter : Component
     {
-        /// <param name="time">Which hour, and the way from it to the next.</param>
-        public abstract void Setting(float time, int weather, float changeTime);
+        /// <summary>Goes over to what its table has for a key and the way to the next hour.</summary>
+        public abstract void Setting(int key, float lerp, float changeTime);
         /// <summary>Each frame, for changes that take a while.</summary>
         public abstract void Changing(float deltaTime);
+        /// <summary>Its table has a value for this key.</summary>
+        public abstract bool Knows(int key);
     }
 
-    /// <summary>The light of each half inning.</summary>
-    public sealed class EnvSetting
+    /// <summary>The light of one half inning.</summary>
+    public sealed class TimeStep
     {
-        /// <summary>The whole part is an hour, the rest the way to the next one.</summary>
-        public readonly record struct TimeStep(float keyTime, float changeTime);
+        [Authored("0 is day, 1 dusk, 2 night; 0.5 lies halfway between day and dusk")] public float keyTime;
+        [Authored("seconds in which the light goes over into it")] public float changeTime = 20;
+        [Authored("for what begins or ends with this step")] public int period;
 
+        public int timeKey => (int)keyTime;
+        public float lerpValue => keyTime - timeKey;
+    }
+
+    /// <summary>How an evening in a park goes, and all that follows it.</summary>
+    public sealed class EnvSetting(List<TimeStep> timeSteps)
+    {
         EnvSetter[] setters = [];
 
         public int quality, weather;
-        public List<TimeStep> timeSteps { get; } = [];
+        public IReadOnlyList<TimeStep> timeSteps { get; } = timeSteps;
         public int stepIndex { get; private set; }
+        /// <summary>Somebody has chosen a light.</summary>
+        public bool isApplied => setters.Length > 0;
 
-        public void Search() => setters = [.. GameWorld.Current.FindAll<EnvSetter>(hiddenToo: true)];
+        public void Search()
+        {
+            setters = [.. GameWorld.Current.FindAll<EnvSetter>(hiddenToo: true)];
+            Log.Output("M.GRPC", $"Graphics setting : search setter count({setters.Length})");
+        }
 
-        /// <summary>A match that goes on longer than the steps keeps the last one.</summary>
+        /// <summary>A match that goes on longer than the steps keeps the last one. A change time below 0 is the step's own.</summary>
         public bool Apply(int step, float change, bool force)
         {
             if (setters.Length == 0) Search();
@@ -34,16 +52,24 @@ public static partial class Graphics
                 Log.Error("M.GRPC", "Graphics setting : The setter(s) to apply does not exist!");
                 return false;
             }
-            step = Math.Clamp(step, 0, timeSteps.Count - 1);
+            step = Math.Clamp(step, 0, Math.Max(timeSteps.Count - 1, 0));
             if (step == stepIndex && !force)
             {
                 Log.Warning("M.GRPC", $"Graphics setting : The steps are the same and can not be set! ({step})");
                 return false;
             }
             stepIndex = step;
-            var (time, own) = timeSteps[step];
+            if (timeSteps.Count == 0)
+            {
+                Log.Error("M.GRPC", $"Graphics setting : TimeStep object find failed! ({stepIndex}/{timeSteps.Count})");
+                return false;
+            }
+            var wanted = timeSteps[step];
+            var key = new EnvKey(EnvKey.MakeKey(quality, weather, wanted.period, wanted.timeKey));
+            if (change < 0) change = wanted.changeTime;
+            Log.Output("M.GRPC", $"Graphics setting : step({step}), key({key}), lerp({wanted.lerpValue}), change({change}), count({setters.Length})");
             foreach (var setter in setters)
-                if (setter.IsAlive) setter.Setting(time, weather, change >= 0 ? change : own);
+                if (setter.IsAlive) setter.Setting(key.key, wanted.lerpValue, change);
             return true;
         }
 
@@ -55,22 +81,27 @@ public static partial class Graphics
     }
 }
 
-/// <summary>Brings the hours of a match into its park: day at first, dusk from the middle innings on, then night.</summary>
+/// <summary>The evening of a park: below it stands what follows the hours.</summary>
+[Authored("the evening of a park, a step for each half inning; below it stands what follows it")]
 public sealed class Graphics_EnvSetting : Component, IFrame
 {
-    /// <summary>Seconds in which the light goes over into that of the next half inning.</summary>
-    const float Change = 20;
+    [Authored] public List<Graphics.TimeStep> timeSteps = [];
 
-    readonly Graphics.EnvSetting setting = new();
+    public Graphics.EnvSetting setting { get; private set; } = null!;
 
-    protected override void OnCreated()
+    protected override void OnCreated() => Graphics.Register(setting = new(timeSteps));
+
+    /// <summary>A park where nobody plays lies in the light of its first step.</summary>
+    protected override void OnStart()
     {
-        // From the first hour to the last there are two steps: day, dusk, night.
-        for (var half = StadiumConfigType.Blend_Top_1; half <= StadiumConfigType.Blend_Bottom_9; half++)
-            setting.timeSteps.Add(new(2 * StadiumConfigTBL.GetData(half), Change));
-        Graphics.Register(setting);
+        if (!setting.isApplied) setting.Apply(0, 0, true);
     }
 
     void IFrame.Frame() => setting.Update(Time.Delta);
-    protected override void OnDestroyed() => Graphics.Remove();
+
+    protected override void OnDestroyed()
+    {
+        // The next park may be there already.
+        if (Graphics.setting == setting) Graphics.Remove();
+    }
 }

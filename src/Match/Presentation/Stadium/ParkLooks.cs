@@ -42,6 +42,9 @@ public sealed class ParkLooks : Component
 
     [Authored("runs round the front of the upper deck, parts with |")] public string ribbon = "";
     [Authored("left to right on the outfield wall, eight in turn")] public List<WallSign> signs = [];
+
+    /// <summary>What each surface shines by itself now, as amounts of red, green and blue.</summary>
+    public readonly Vector3[] glow = new Vector3[Enum.GetValues<Surfacing>().Length];
 }
 
 /// <summary>A plain thing that stands in or behind the park. Its place is the middle of its foot.</summary>

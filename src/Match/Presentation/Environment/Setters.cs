@@ -1,0 +1,69 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Vell.Model;
+
+/// <summary>Drives one property by a table: at once, or little by little.</summary>
+public abstract class ValueSetter<T> : Graphics.EnvSetter where T : Graphics.EnvData<T>, new()
+{
+    readonly T setData = new(), getData = new(), tmpData = new();
+    readonly Graphics.DataLerp<T> dataLerp = new();
+    Graphics.DataTable<T>? datas;
+
+    [Authored("doesn't fade")] public bool changeImmediately;
+    [Authored("values by time=, weather=, quality= and period=; the last row that fits counts")] public List<T> table = [];
+    [Authored("what is different in this park")] public List<T> own = [];
+
+    Graphics.DataTable<T> Datas => datas ??= new(table.Concat(own));
+
+    /// <summary>Reads the property; false when there is nothing to drive.</summary>
+    protected abstract bool GET(T data);
+    protected abstract void SET(T data);
+
+    public override bool Knows(int key) => Datas.Find(key) != null;
+
+    public override void Setting(int key, float lerp, float changeTime)
+    {
+        if (!GET(getData)) return;
+        // Where the table has nothing, the light stays as it is.
+        if (!Datas.Bring(key, lerp, setData)) Log.Warning("M.GRPC", $"{typeof(T).Name} setting failed! name({Object.Name}), key({key:X8})");
+        else if (!dataLerp.Active(getData, setData, changeImmediately ? 0 : changeTime)) SET(setData);
+    }
+
+    public override void Changing(float deltaTime)
+    {
+        if (!dataLerp.isActive) return;
+        dataLerp.Update(deltaTime, tmpData);
+        SET(tmpData);
+    }
+}
+
+/// <summary>For what can't be half: it changes when half of the time is over.</summary>
+public abstract class TurnSetter<T> : Graphics.EnvSetter where T : Graphics.EnvData<T>, new()
+{
+    readonly T setData = new();
+    Graphics.DataTable<T>? datas;
+    bool isDue;
+    float left;
+
+    [Authored("doesn't wait")] public bool changeImmediately;
+    [Authored("by time=, weather=, quality= and period=; the last row that fits counts")] public List<T> table = [];
+
+    protected abstract void Turn(T data);
+
+    Graphics.DataTable<T> Datas => datas ??= new(table);
+    public override bool Knows(int key) => Datas.Find(key) != null;
+
+    public override void Setting(int key, float lerp, float changeTime)
+    {
+        isDue = Datas.Bring(key, lerp, setData);
+        left = changeImmediately ? 0 : changeTime / 2;
+        if (left <= 0) Changing(0);
+    }
+
+    public override void Changing(float deltaTime)
+    {
+        if (!isDue || (left -= deltaTime) > 0) return;
+        isDue = false;
+        Turn(setData);
+    }
+}

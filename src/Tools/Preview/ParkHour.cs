@@ -1,0 +1,30 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.World;
+using Ballclub.Registry;
+using Ballclub.Vell.Model;
+
+namespace Ballclub.Tools;
+
+/// <summary>The light that a picture is asked for: "--hour dusk --weather drizzle --quality low".</summary>
+static class ParkHour
+{
+    /// <summary>As the evening goes in the park that stands there, on a bare lawn as in all of them. "card" is the light of cards.</summary>
+    public static void Set(string hour, string? weather = null, string? quality = null)
+    {
+        if (hour == "card")
+        {
+            Daylight.Now = Records.Read<Daylight>("Lights.tree", File.ReadAllText(ContentFolder.File("Models", "Lights.tree")), [])[hour];
+            return;
+        }
+        if (Graphics.setting == null) Library.Main.Build("Stadiums/Hours")!.Wake();
+        Graphics.SetQuality((int)Named<GraphicQualityType>(quality ?? "High"));
+        // Its table counts from 1.
+        Graphics.SetWeather((int)Named<WeatherType>(weather ?? "Sunny") + 1);
+        float time = (float)Named<Daytime>(hour);
+        Graphics.Change(Graphics.setting!.timeSteps.TakeWhile(step => step.keyTime < time).Count(), 0, true);
+        GameWorld.Current.RunLates();
+    }
+
+    static T Named<T>(string word) where T : struct, Enum => (T)(Values.Read(typeof(T), word, out var fault) ?? throw new FormatException(fault));
+}
