@@ -172,9 +172,9 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("7,one,하나", "(1,3): text 7 is Korean here, the international text belongs in this cell")]
-    [InlineData("7,eins,one", "(1,2): text 7 isn't Korean here, and isn't the international text either")]
-    [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; where the language wants it, a line '# another order' above the text says so")]
+    [InlineData("7,one,하나", "(1,3): szString: text 7 is Korean here, the international text belongs in this cell")]
+    [InlineData("7,eins,one", "(1,2): szString: text 7 isn't Korean here, and isn't the international text either")]
+    [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): szString: text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; where the language wants it, a line '# another order' above the text says so")]
     public void Each_language_has_its_cell(string text, string fault)
     {
         Put("String", text + "\n8,{0} 둘,{0} two\n");

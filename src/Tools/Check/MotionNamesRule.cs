@@ -11,12 +11,16 @@ sealed partial class MotionNamesRule : IRule
     {
         var roots = content.Files("Models/Animator", "*.tree").SelectMany(file => ContentText.Read(file, content.Read(file), [])).ToList();
         if (roots.Count == 0) return;
-        var parameters = roots.SelectMany(static root => root.Children).Select(static node => node.Name).ToHashSet();
+        var parameters = roots.SelectMany(static root => root.Children).DistinctBy(static node => node.Name).ToDictionary(static node => node.Name);
         foreach (var (file, line, text) in Code.Lines(Code.Files("Match")))
         {
             foreach (var path in Path().Matches(text).Select(static match => match.Groups[1].Value)) Find(path);
-            foreach (var name in Parameter().Matches(text).Select(static match => match.Groups[1]))
-                if (!parameters.Contains(name.Value)) content.Report(file, line, name.Index + 1, $"no animator has a parameter '{name.Value}'; {Fault.Valid(name.Value, parameters)}");
+            foreach (var name in Parameter().Matches(text).Select(static match => match.Groups[1]).Where(name => !parameters.ContainsKey(name.Value)))
+            {
+                // One that is almost the same was meant to be it.
+                var place = parameters.Values.FirstOrDefault(node => Fault.IsNear(node.Name, name.Value))?.Spot ?? new Spot(file, line, name.Index + 1);
+                content.Report(place.File, place.Line, place.Column, $"no animator has the parameter '{name.Value}' that the match sets; {Fault.Valid(name.Value, parameters.Keys)}");
+            }
 
             void Find(string path)
             {

@@ -31,6 +31,6 @@ sealed partial class TextArguments : ITableRule
         return count;
     }
 
-    [GeneratedRegex(@"GetStringFormat\(TextId\.(\w+)(?=[,)])")]
+    [GeneratedRegex(@"(?:GetStringFormat\(|UIUtil\.SetText\([\w.]+, )TextId\.(\w+)(?=[,)])")]
     private static partial Regex Call();
 }
