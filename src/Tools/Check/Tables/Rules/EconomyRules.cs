@@ -34,13 +34,20 @@ sealed class Memberships : RowRule<MonthlyShopData>
     protected override void Check(MonthlyShopData row) => Holds(nameof(row.maxDate), row.addDate <= row.maxDate, "one purchase gives more days than a user may hold");
 }
 
-/// <summary>The stores know a product by three ids, which end with the same name.</summary>
+/// <summary>The stores know a product by three ids, which end with the same name. More of the same costs more.</summary>
 sealed class StoreProducts : RowRule<IAPProductData>
 {
     readonly HashSet<string> seen = [];
+    ILookup<int, ShopProductData> sold = null!;
+    IAPProductData? before;
+
+    protected override void Begin() => sold = Tables.Rows<ShopProductData>().Where(static product => product.buyMethod == (byte)ShopProductData.BuyMethod.IAP).ToLookup(static product => product.buyCost);
 
     protected override void Check(IAPProductData row)
     {
+        if (before != null && sold[before.productNo].FirstOrDefault() is { addItemID: 0 } other && sold[row.productNo].FirstOrDefault() is { addItemID: 0 } own && (own.groupType, own.itemID) == (other.groupType, other.itemID))
+            Holds(nameof(row.price), own.itemCount > other.itemCount == row.price > before.price, $"{own.itemCount} of item {own.itemID} for {row.price}, but {other.itemCount} for {before.price}");
+        before = row;
         foreach (var (field, id) in new[] { (nameof(row.productID_AOS), row.productID_AOS), (nameof(row.productID_IOS), row.productID_IOS), (nameof(row.productID_WebPay), row.productID_WebPay) })
         {
             Holds(field, id.Length > 0 && seen.Add(id), $"'{id}' is empty or stands above already");
