@@ -20,6 +20,9 @@ public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List
 {
     /// <summary>What else shapes it: a line of a longer list, another part of the program.</summary>
     public string Also { get; init; } = "";
+
+    /// <summary>For a table: the line of a source behind each cell of each row, so that a mistake can be mended there.</summary>
+    public Func<IReadOnlyList<SourceRow?[]>>? Origins { get; init; }
 }
 
 /// <summary>

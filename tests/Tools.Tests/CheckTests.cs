@@ -64,7 +64,8 @@ public sealed class CheckTests : IDisposable
 
     /// <summary>One good and one bad example of each rule.</summary>
     [Theory]
-    [InlineData("Screens/A.tree", "A: SignBoard\n  title: Sign text=x", "A: SignBoard\n  titel: Sign text=x", "(1,4): SignBoard.title finds no object 'title' with a Sign below 'A'; valid: titel")]
+    [InlineData("Screens/A.tree", "A: SignBoard note=-\n  title: Sign text=x", "A: SignBoard note=-\n  titel: Sign text=x", "(1,4): SignBoard.title finds no object 'title' with a Sign below 'A'; valid: titel")]
+    [InlineData("Screens/A.tree", "A: SignBoard\n  title: Sign\n  note: Sign", "A: SignBoard\n  title: Sign\n  noet: Sign", "(1,4): SignBoard.note finds no object 'note' below 'A'; valid: noet; note=- does without it")]
     [InlineData("Stadiums/A.tree", "A: place=1,2,3", "A: place=1,2", "(1,4): '1,2' stands where three numbers such as 0,1.5,2 belongs")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "700,90", "(5,3): the wall is 706 m from home plate; 12 to 160 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "10,90 wall=0", "(5,3): the wall is 0 m high; 0.5 to 20 m are possible")]

@@ -1,3 +1,4 @@
+using Ballclub.Baker;
 using Ballclub.Platform.Base;
 using Ballclub.Tools;
 
@@ -52,15 +53,17 @@ public sealed class TableCheckTests : IDisposable
         }
     }
 
+    enum Light { None, Dusk, Dawn, Max }
+
     sealed class Park : IRow
     {
         public int id;
-        public string name = "";
+        [Asked<Light>(Except = "None")] public Light light;
 
         public void Read(ref Cells cells)
         {
             id = cells.Int();
-            name = cells.Text();
+            light = cells.Enum<Light>();
         }
     }
 
@@ -113,6 +116,13 @@ public sealed class TableCheckTests : IDisposable
             Assert.True(TableBook.Check(tables).Count > 0, $"{sheet.Name} line {line + 1}: '{good[line]}' became '{(i % 3 == 0 ? "" : bad[line])}'");
             File.WriteAllLines(file, good);
         }
+
+        // What is made of a source is mended there: a batter can't throw strikes.
+        var source = ContentFolder.File("Tables", "Source", "stages.csv");
+        File.WriteAllText(source, File.ReadAllText(source).Replace("1003, batter,   5,", "1003, batter,   8,"));
+        var stages = new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces().First(static piece => piece.Path == "Tables/CampaignStage");
+        using (var file = File.Create(Path.Combine(made, "CampaignStage.csv"))) stages.Bake([])[".csv"](file);
+        Assert.StartsWith("Tables/Source/stages.csv(16,1): stageType: Strike can't be reached by a batter alone", Assert.Single(TableBook.Check(tables)).ToString());
     }
 
     static void CopyFolder(string from, string to)
@@ -159,6 +169,23 @@ public sealed class TableCheckTests : IDisposable
     {
         Put("String", "7,하나,one\n8,{0} 둘,two {1}\n");
         Assert.Contains(Check(), static f => f.Contains("takes other arguments than the Korean one: {1}, not {0}"));
+    }
+
+    [Theory]
+    [InlineData("7,one,하나", "(1,3): szString: text 7 is Korean here, the international text belongs in this cell")]
+    [InlineData("7,eins,one", "(1,2): szString: text 7 isn't Korean here, and isn't the international text either")]
+    [InlineData("7,{0} 중 {1},{1} of {0}", "(1,3): szString: text 7 has its arguments in another order than the Korean one, {1} {0}, not {0} {1}; where the language wants it, a line '# another order' above the text says so")]
+    public void Each_language_has_its_cell(string text, string fault)
+    {
+        Put("String", text + "\n8,{0} 둘,{0} two\n");
+        Assert.Contains("Tables/String.csv" + fault, Check());
+    }
+
+    [Fact]
+    public void A_row_that_the_game_asks_for_by_name_is_there()
+    {
+        Put("Park", "1,Dusk\n2,Dusk\n");
+        Assert.Equal("Tables/Park.csv(2,2): light: a row for Dawn is missing: the game asks for it by this name", Assert.Single(Check()));
     }
 
     [Fact]

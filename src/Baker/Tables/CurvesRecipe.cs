@@ -15,7 +15,7 @@ sealed class CurvesRecipe() : TableRecipe(Names)
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source) =>
         Names.ToDictionary(name => name, name => (Action<TableText>)(table => Write(table, source.Read<Turn>(name))));
 
-    static void Write(TableText table, List<Turn> turns)
+    static void Write(TableText table, IReadOnlyList<Turn> turns)
     {
         table.Row(turns[0].At, turns[0].Values);
         foreach (var (from, to) in turns.Zip(turns.Skip(1)))

@@ -12,7 +12,7 @@ sealed class SkillTables() : TableRecipe("skills")
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
-        var skills = new Lazy<List<SkillLine>>(() => source.Read<SkillLine>("skills"));
+        var skills = new Lazy<SourceRows<SkillLine>>(() => source.Read<SkillLine>("skills"));
         return new()
         {
             ["SkillList"] = table =>

@@ -33,30 +33,36 @@ abstract class TableRecipe(params string[] sources) : IRecipe
         foreach (var (name, write) in tables)
             yield return new Piece($"Tables/{name}", files, faults => Bake(name, write, faults))
             {
+                Origins = () => Try(name, write, [])?.Origins ?? [],
                 // Rows, enumerations and rules of the game shape the tables too.
                 Also = typeof(IRow).Module.ModuleVersionId.ToString(),
             };
     }
 
-    static Dictionary<string, Action<Stream>> Bake(string table, Action<TableText> write, List<Fault> faults)
+    static Dictionary<string, Action<Stream>> Bake(string table, Action<TableText> write, List<Fault> faults) =>
+        Try(table, write, faults) is { } text ? new() { [".csv"] = stream => stream.Write(Encoding.UTF8.GetBytes(text.ToString())) } : [];
+
+    /// <summary>None when the sources have a mistake.</summary>
+    static TableText? Try(string table, Action<TableText> write, List<Fault> faults)
     {
+        SourceRow.Current = null;
         var text = new TableText();
         try
         {
             write(text);
+            return text;
         }
         catch (TableFault fault)
         {
             faults.Add(new Fault(fault.File, fault.Line, fault.Column, fault.Text));
-            return [];
+            return null;
         }
         catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException)
         {
             // A row that others need is gone or doubled. The check of that table says which one.
             faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message}"));
-            return [];
+            return null;
         }
-        return new() { [".csv"] = stream => stream.Write(Encoding.UTF8.GetBytes(text.ToString())) };
     }
 }
 
@@ -64,13 +70,19 @@ abstract class TableRecipe(params string[] sources) : IRecipe
 sealed class TableText
 {
     readonly StringBuilder text = new();
+    readonly List<SourceRow?> line = [];
+
+    /// <summary>For each cell of each row the line of a source that it was made of, as far as that is known.</summary>
+    public List<SourceRow?[]> Origins { get; } = [];
 
     /// <summary>A row. Lists give a cell for each of their values, flags 1 or 0.</summary>
     public void Row(params ReadOnlySpan<object> cells)
     {
         int start = text.Length;
+        line.Clear();
         foreach (var cell in cells) Add(cell, start);
         text.Append('\n');
+        Origins.Add([.. line]);
     }
 
     void Add(object cell, int start)
@@ -91,6 +103,7 @@ sealed class TableText
         };
         if (written.AsSpan().ContainsAny(",\n")) throw new ArgumentException($"'{written}' can't stand in a table: it holds a comma or a line break");
         text.Append(written);
+        line.Add(SourceRow.Current);
     }
 
     public override string ToString() => text.ToString();
@@ -106,11 +119,11 @@ sealed class SourceFolder(string content)
 
     public static string PathOf(string name) => $"Tables/Source/{name}.csv";
 
-    public List<TRow> Read<TRow>(string name) where TRow : IRow, new() => ReadFile<TRow>(PathOf(name));
+    public SourceRows<TRow> Read<TRow>(string name) where TRow : class, IRow, new() => ReadFile<TRow>(PathOf(name));
 
-    public List<TRow> ReadFile<TRow>(string file) where TRow : IRow, new()
+    public SourceRows<TRow> ReadFile<TRow>(string file) where TRow : class, IRow, new()
     {
-        var rows = new List<TRow>();
+        var rows = new SourceRows<TRow>(file);
         int number = 0;
         foreach (var line in File.ReadLines(Path.Combine(Content, file)))
         {
@@ -120,7 +133,7 @@ sealed class SourceFolder(string content)
             var row = new TRow();
             row.Read(ref cells);
             if (!cells.IsEmpty) throw cells.Fault("more cells follow than this line has a use for");
-            rows.Add(row);
+            rows.Add(row, number);
         }
         return rows;
     }

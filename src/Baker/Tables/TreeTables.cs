@@ -42,7 +42,7 @@ sealed class TreeTables() : TableRecipe("trees")
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
-        var trees = new Lazy<List<TreeLine>>(() => source.Read<TreeLine>("trees"));
+        var trees = new Lazy<SourceRows<TreeLine>>(() => source.Read<TreeLine>("trees"));
         return new()
         {
             ["TendencyDefine"] = table =>

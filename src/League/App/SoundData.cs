@@ -9,6 +9,10 @@ public sealed class SoundData : IRow
     [Unique] public int soundID;
     [Unique(nameof(playType)), Valid("1..3")] public int groupType;
     /// <summary>A number of the enumeration that belongs to the group.</summary>
+    [Asked<BGMSoundType>(Where = nameof(groupType), Is = (int)SoundGroupType.BGM)]
+    [Asked<UIEffectSound>(Where = nameof(groupType), Is = (int)SoundGroupType.Effect)]
+    [Asked<EffectSoundType>(Where = nameof(groupType), Is = (int)SoundGroupType.Effect)]
+    [Asked<CheerSoundType>(Where = nameof(groupType), Is = (int)SoundGroupType.Cheer)]
     public int playType;
     [Asset("Sound", "Sound/cheersong")] public string filepath = "";
     /// <summary>Percent.</summary>

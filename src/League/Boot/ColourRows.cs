@@ -8,7 +8,7 @@ public sealed class ContentsColorData : IKeyedRow
 {
     [Needs("1 2 5 6 7 11..14 96..99 102..104")] public int TID;
     public string name = "";
-    public Colour color;
+    [Valid("0..1")] public Colour color;
 
     public int Key => TID;
     public UIColor uiColor => color;

@@ -24,7 +24,7 @@ public sealed class CommentatorData : IRow
 {
     public const int commentatorListMax = 10;
 
-    [Unique] public CommentarySituation Type;
+    [Unique, Asked<CommentarySituation>(Except = "None")] public CommentarySituation Type;
     /// <summary>Cuts in on lines of a lower priority.</summary>
     [Valid("1..100")] public int Priority;
     [RefersTo<CommentatorListData>(Or = "0")] public readonly int[] CommentatorList = new int[commentatorListMax];

@@ -45,10 +45,10 @@ public sealed class StadiumData : IKeyedRow
 public sealed class StadiumInfoData
 {
     public string name = "", regionName = "";
-    public int seatCount;
+    [Valid("5000..100000")] public int seatCount;
     /// <summary>Metres from home plate to the fence: left, centre, right.</summary>
     [Valid("90..130")] public float penceL, penceC, penceR;
-    public float length;
+    [Valid("100..160")] public float length;
     /// <summary>0: the home team sits on the first-base side.</summary>
     [Valid("0 1")] public int home;
     /// <summary>Begins the names of the stadium's dugout objects.</summary>
@@ -93,7 +93,7 @@ public sealed class WeatherSettingData : IKeyedRow
     [Valid("1..3", Each = true), Unique] public int TID;
     [Valid("1..")] public int prob;
     [AtMost(nameof(temp_Max))] public int temp_Min;
-    public int temp_Max;
+    [Valid("-20..45")] public int temp_Max;
     public bool weatherActive;
     [Asset("SpriteAtlas/GameMatch_New")] public string weatherIcon = "";
     [TextId] public int nameTID;

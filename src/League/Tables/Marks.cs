@@ -57,6 +57,25 @@ public abstract class EachOfAttribute(Type row, string column) : ColumnMark
 /// <summary>Every value of the first column, or the named one, of the table with these rows occurs here.</summary>
 public sealed class EachOfAttribute<TRow>(string column = "") : EachOfAttribute(typeof(TRow), column) where TRow : IRow;
 
+/// <summary>
+/// Code asks for these rows by name, and goes on without a word where one is missing: each name of the enumeration has its
+/// row. The last one, Max, only counts the others.
+/// </summary>
+public abstract class AskedAttribute(Type names) : ColumnMark
+{
+    public Type Names { get; } = names;
+
+    /// <summary>Names that nobody asks for, alone or from one to another: "None Foul_Att_01..Foul_Att_03".</summary>
+    public string Except { get; init; } = "";
+
+    /// <summary>Where several enumerations share a table: the column that parts them, and what it holds for this one.</summary>
+    public string Where { get; init; } = "";
+    public int Is { get; init; }
+}
+
+/// <summary>Each name of this enumeration has its row.</summary>
+public sealed class AskedAttribute<TNames>() : AskedAttribute(typeof(TNames)) where TNames : struct, Enum;
+
 /// <summary>The value isn't above that of another column in the row.</summary>
 public class AtMostAttribute(string other) : ColumnMark
 {
@@ -105,6 +124,9 @@ public sealed class RisesAttribute : ColumnMark
     /// <summary>It may also stay the same.</summary>
     public bool OrStays { get; init; }
 
+    /// <summary>The last row stands apart: nothing follows it.</summary>
+    public bool ButLast { get; init; }
+
     /// <summary>Columns whose values part the table into groups of their own.</summary>
     public string[] Per { get; init; } = [];
 }
@@ -134,6 +156,13 @@ public sealed class RowsAttribute(int least, int most) : Attribute
 
     public int Least { get; } = least;
     public int Most { get; } = most;
+}
+
+/// <summary>The first cell of each line is for people, the game takes lines by their place: here are the names in their order.</summary>
+[AttributeUsage(AttributeTargets.Class)]
+public sealed class LineNamesAttribute(Type names) : Attribute
+{
+    public Type Names { get; } = names;
 }
 
 /// <summary>One more cell may follow in each line: a remark for whoever tunes the table.</summary>

@@ -6,6 +6,7 @@ namespace Ballclub;
 public sealed class TableManager : Singleton<TableManager>
 {
     readonly List<ITable> lstTable = [];
+    readonly HashSet<Enum> lacking = [];
 
     TableManager() { }
 
@@ -29,6 +30,7 @@ public sealed class TableManager : Singleton<TableManager>
     public bool Initialize()
     {
         int failed = 0;
+        lacking.Clear();
         foreach (var table in lstTable)
         {
             // A load that a fault broke off has left rows behind.
@@ -60,6 +62,15 @@ public sealed class TableManager : Singleton<TableManager>
     /// <summary>A number asked for by a name that the file doesn't reach.</summary>
     public static void NotFound(ITable table, string word, object key) =>
         Platform.Base.Log.Error($"[TBL] {table} : {word}({key}) find failed!");
+
+    /// <summary>
+    /// A shot, a scene or a sound that the match asks for by name and does without. It is told once: the match asks again with
+    /// every pitch.
+    /// </summary>
+    public static void Lacks(Enum name)
+    {
+        if (Inst.lacking.Add(name)) Platform.Base.Log.Error($"[TBL] there is no {name.GetType().Name} {name}");
+    }
 
     /// <summary>A row whose place in its group is taken: the first one stays.</summary>
     public static void Overlap(ITable table, string keys) => Platform.Base.Log.Error($"[TBL] {table} : {keys} is Overlap datas!");

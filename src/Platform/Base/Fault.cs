@@ -13,6 +13,9 @@ public sealed record Fault(string File, int Line, int Column, string Text)
         return $"valid: {string.Join(", ", all.Take(6))}{(all.Count > 6 ? ", ..." : "")}";
     }
 
+    /// <summary>The one is likely the other with a slip: long enough, and hardly a letter differs.</summary>
+    public static bool IsNear(string word, string other) => Math.Min(word.Length, other.Length) > 4 && Distance(word, other) is > 0 and <= 2;
+
     /// <summary>How many letters differ, moved or missing ones counted once.</summary>
     static int Distance(string a, string b)
     {

@@ -123,7 +123,8 @@ sealed partial class Builder(Library library, List<Fault> faults)
         else if (member.IsObject)
         {
             if (value.Text.StartsWith('@')) references.Add((component.Object, target, member, value));
-            else Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
+            // A dash says that the part does without it.
+            else if (value.Text != "-") Fault(value.Spot, $"'{member.Name}' takes an object: write {member.Name}=@Name, or name the object '{member.Name}'");
         }
         else if (member.IsRecord) Fault(value.Spot, member.IsList ? $"'{member.Name}' is a list: write a line .{member.Name} below" : $"'{member.Name}' has values of its own: name an object '{member.Name}'");
         else if (member.IsList) SetList(target, member, value);

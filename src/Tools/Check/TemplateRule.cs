@@ -1,4 +1,5 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
 
 namespace Ballclub.Tools.Check;
 
@@ -8,10 +9,15 @@ sealed class TemplateRule : IRule
     public void Check(CheckedContent content)
     {
         var found = new Dictionary<string, List<Fault>>();
-        foreach (var file in content.Files("Screens", "*.tree").Concat(content.Files("Stadiums", "*.tree")).Where(static f => !RecordRule.Files.ContainsKey(f)))
+        var texts = content.Files("Screens", "*.tree").Concat(content.Files("Stadiums", "*.tree")).Where(static f => !RecordRule.Files.ContainsKey(f))
+            .ToDictionary(static file => file, file => ContentText.Read(file, content.Read(file), []));
+        var fields = new Fields(content, texts.SelectMany(static text => text.Value, static (text, root) => (text.Key, root)));
+        foreach (var (file, roots) in texts)
         {
             var faults = found[file] = [];
-            content.Library.Build(file[..^".tree".Length], faults)?.DestroyNow();
+            if (content.Library.Build(file[..^".tree".Length], faults) is not { } tree) continue;
+            fields.Check(file, roots[0], tree);
+            tree.DestroyNow();
         }
         foreach (var (file, faults) in found)
             foreach (var fault in faults)

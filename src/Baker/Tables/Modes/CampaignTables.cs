@@ -21,7 +21,7 @@ sealed class CampaignTables() : TableRecipe("stages")
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
-        var stages = new Lazy<List<StageLine>>(() => source.Read<StageLine>("stages"));
+        var stages = new Lazy<SourceRows<StageLine>>(() => source.Read<StageLine>("stages"));
         Action<TableText> Each(Action<TableText, StageLine> write) => table =>
         {
             foreach (var stage in stages.Value) write(table, stage);

@@ -22,23 +22,24 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
-        var teams = new Lazy<List<ComputerTeam>>(() =>
+        var lines = new Lazy<SourceRows<ComputerTeamLine>>(() => source.Read<ComputerTeamLine>("computer-teams"));
+        var teams = new Lazy<Dictionary<ComputerTeamLine, ComputerTeam>>(() =>
         {
             var squad = new Squad(source);
-            return [.. source.Read<ComputerTeamLine>("computer-teams").Select(line => new ComputerTeam(line, squad))];
+            return lines.Value.ToDictionary(static line => line, line => new ComputerTeam(line, squad));
         });
         return new()
         {
             ["AiTeam"] = table =>
             {
-                foreach (var team in teams.Value) WriteTeam(table, team);
+                foreach (var line in lines.Value) WriteTeam(table, teams.Value[line]);
             },
             ["AiPlayer"] = table =>
             {
                 var trees = source.Read<TreeLine>("trees").ToDictionary(static tree => tree.Id);
                 var skills = source.ReadFile<PlayerDefineKindData>(Kinds).ToDictionary(static row => (int)row.kind, static row => row.skillMaxCount);
-                foreach (var team in teams.Value)
-                    for (int place = 0; place < team.Places.Count; place++) WritePlayer(table, team, place, trees, skills);
+                foreach (var line in lines.Value)
+                    for (int place = 0; place < teams.Value[line].Places.Count; place++) WritePlayer(table, teams.Value[line], place, trees, skills);
             },
             ["AiStuffSet"] = static table =>
             {

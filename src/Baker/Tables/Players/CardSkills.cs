@@ -7,7 +7,7 @@ static class CardSkills
 {
     const int Places = 5;
 
-    public static int[] Of(Card card, List<SkillLine> skills, int count)
+    public static int[] Of(Card card, IReadOnlyList<SkillLine> skills, int count)
     {
         // The same man keeps his skills from card to card; luck only decides between equals.
         var liked = skills.Where(skill => skill.IsPitching == card.IsPitcher && !(skill.Suits is ["catcher"] && card.Position != PlayerPosition.C))

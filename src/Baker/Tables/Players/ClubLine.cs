@@ -16,6 +16,10 @@ sealed class ClubLine : IRow
         No = cells.Int();
         Name = cells.Text().Trim();
         Founded = cells.Int();
-        for (int i = 0; i < Colours.Length; i++) Colours[i] = cells.Text().Trim();
+        for (int i = 0; i < Colours.Length; i++)
+        {
+            Colours[i] = cells.Text().Trim();
+            if (Colours[i] is not ['#', .. { Length: 6 } digits] || !digits.All(char.IsAsciiHexDigit)) throw cells.Fault($"'{Colours[i]}' stands where a colour such as #F6F0FF belongs");
+        }
     }
 }

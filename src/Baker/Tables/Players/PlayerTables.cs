@@ -11,12 +11,16 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
     {
         var squad = new Lazy<Squad>(() => new Squad(source));
-        var skills = new Lazy<List<SkillLine>>(() => source.Read<SkillLine>("skills"));
+        var skills = new Lazy<SourceRows<SkillLine>>(() => source.Read<SkillLine>("skills"));
         var skillCounts = new Lazy<Dictionary<int, int>>(() => source.ReadFile<PlayerDefineKindData>(Kinds).ToDictionary(static row => (int)row.kind, static row => row.skillMaxCount));
         var points = new Lazy<Dictionary<int, int>>(() => source.ReadFile<PlayerDefineRatingData>(Ratings).ToDictionary(static row => row.addStatType, static row => row.rating));
         Action<TableText> Cards(Action<TableText, Card> write) => table =>
         {
-            foreach (var card in squad.Value.Cards) write(table, card);
+            foreach (var card in squad.Value.Cards)
+            {
+                squad.Value.Players.Take(card.Player);
+                write(table, card);
+            }
         };
         return new()
         {
@@ -27,11 +31,10 @@ sealed class PlayerTables() : TableRecipe("players", "skills")
             ["PlayerBaseRecord"] = Cards(static (table, card) => table.Row(card.Id, card.Season.Record)),
             ["PlayerSkill"] = Cards((table, card) => table.Row(card.Id, CardSkills.Of(card, skills.Value, skillCounts.Value[(int)card.Kind]))),
             ["PlayerReportBatter"] = Cards(Reports.WriteBatter),
-            ["PlayerReportPitcher"] = table =>
+            ["PlayerReportPitcher"] = Cards(static (table, card) =>
             {
-                foreach (var card in squad.Value.Cards)
-                    if (card.IsPitcher) Reports.WritePitcher(table, card);
-            },
+                if (card.IsPitcher) Reports.WritePitcher(table, card);
+            }),
             ["StringPlayer"] = table =>
             {
                 foreach (var player in squad.Value.Players.OrderBy(static player => player.No)) table.Row(player.No, player.Name, player.ShirtName);

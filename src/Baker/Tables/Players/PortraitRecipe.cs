@@ -23,8 +23,8 @@ sealed partial class PortraitRecipe : IRecipe
     {
         if (!File.Exists(Path.Combine(content, SourceFolder.PathOf("players")))) yield break;
         var source = new SourceFolder(content);
-        List<PlayerLine> players;
-        List<ClubLine> clubs;
+        SourceRows<PlayerLine> players;
+        SourceRows<ClubLine> clubs;
         try
         {
             players = source.Read<PlayerLine>("players");

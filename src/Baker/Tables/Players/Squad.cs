@@ -19,7 +19,7 @@ sealed class Squad
     static readonly PlayerPosition[] mvp = [PlayerPosition.None, PlayerPosition.SP, PlayerPosition.RF];
     static readonly PlayerPosition[] legend = [PlayerPosition.None, PlayerPosition.SP, PlayerPosition.CP, PlayerPosition.TB, PlayerPosition.C];
 
-    public readonly List<PlayerLine> Players;
+    public readonly SourceRows<PlayerLine> Players;
     public readonly List<Season> Seasons = [];
     public readonly List<Card> Cards = [];
 

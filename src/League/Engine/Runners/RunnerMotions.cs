@@ -24,7 +24,7 @@ public enum REACH_ACT_CHECK_TYPE { DISTANCE, TIME }
 public sealed class REventMotionData : IRow
 {
     public int index;
-    public REventMotion state;
+    [Asked<REventMotion>] public REventMotion state;
     /// <summary>The request that this row answers; -1 answers any.</summary>
     public int motionType;
     public int param1, param2;
@@ -44,7 +44,7 @@ public sealed class REventMotionData : IRow
 /// <summary>The motion of a runner who reaches a base, and how long before it begins.</summary>
 public sealed class RReachMotionData : IRow
 {
-    [Unique] public RReachMotion motionName;
+    [Unique, Asked<RReachMotion>] public RReachMotion motionName;
     public int index, param1, param2;
     public REACH_ACT_CHECK_TYPE actCheckType;
     /// <summary>Metres or seconds from the motion's key moment to the base.</summary>

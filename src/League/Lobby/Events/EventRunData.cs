@@ -8,7 +8,7 @@ public sealed class EventRunData : IRow
     [RefersTo<EventData>, EachOf<EventData>] public int eventID;
     /// <summary>The league's day on which it begins first; without one it begins with each account.</summary>
     public DateTime? begin;
-    [Valid("1..")] public int days;
+    [Valid("1..92")] public int days;
     /// <summary>It begins again after so many days; 0 for once.</summary>
     [Valid("0 7..")] public int every;
 

@@ -15,11 +15,11 @@ public sealed class MissionData : IRow
     public string iconName = "";
     /// <summary>A MissionType.</summary>
     [Valid("1..99")] public int type = -1;
-    [Valid("1..")] public int needCount;
+    [Valid("1..500")] public int needCount;
     [Valid("0 1")] public int rewardMoneyType = (int)MoneyType.Max;
     public int rewardMoneyValue;
     /// <summary>What claiming it adds to the tab's point counter.</summary>
-    public int missionPoint;
+    [Valid("0..100")] public int missionPoint;
     /// <summary>The reward with the bonuses of team upgrades.</summary>
     public int buffRewardValue;
 

@@ -8,7 +8,7 @@ public sealed class OfferData : IRow
     [Valid("1..7")] public int reason;
     /// <summary>The team level, the chapter, the season's level or the number of days that he has come.</summary>
     [Valid("0..")] public int value;
-    [Valid("1..")] public int hours;
+    [Valid("1..168")] public int hours;
 
     public void Read(ref Cells cells)
     {

@@ -8,7 +8,7 @@ public sealed class IAPProductData : IKeyedRow
     public string productID_IOS = "";
     public string productID_WebPay = "";
     /// <summary>For a store that sends no list of its own.</summary>
-    [Valid("1..")] public int price;
+    [Valid("500..200000")] public int price;
     public const string currencyCode = "₩";
 
     public int Key => productNo;
@@ -85,7 +85,7 @@ public sealed class VIPLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
     /// <summary>Points of this level alone.</summary>
-    [Valid("0.."), OnlyLast(0)] public int nextNeedExp;
+    [Valid("0..50000"), Rises(ButLast = true), OnlyLast(0)] public int nextNeedExp;
     public string imageFile = "";
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;

@@ -40,7 +40,7 @@ public class ShopProductData : IRow
     /// <summary>A PeriodType. Nothing is free only once for ever.</summary>
     [Valid("0..3 5")] public byte prdType;
     /// <summary>Purchases in a period; below 1 without limit.</summary>
-    public int buyMaxCount;
+    [Valid("0..20")] public int buyMaxCount;
     /// <summary>The level of the buyer has to be above it.</summary>
     public byte needVIPLevel;
     /// <summary>The membership, pass or package line that it belongs to.</summary>

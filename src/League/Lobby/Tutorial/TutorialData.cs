@@ -30,7 +30,7 @@ public sealed class TutorialStepData : IKeyedRow
     /// <summary>0 nothing, 4 a card, 5 an item.</summary>
     [Valid("0 4 5")] public int addRewardType;
     public int rewardID;
-    public int rewardCount;
+    [Valid("0..20000")] public int rewardCount;
     public bool isSafeArea;
 
     public int Key => tutorialIdx;

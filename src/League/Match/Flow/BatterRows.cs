@@ -41,7 +41,8 @@ public sealed class PatternHitData : IRow
 {
     /// <summary>A <see cref="ForcedType"/>; rows of other kinds are dropped.</summary>
     [Valid("0 1")] public int kind;
-    public float degreeY, degreeX, hitForce;
+    [Valid("-90..90")] public float degreeY, degreeX;
+    [Valid("100..600")] public float hitForce;
 
     public void Read(ref Cells cells)
     {

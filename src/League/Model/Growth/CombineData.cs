@@ -91,9 +91,9 @@ public sealed class CombineRewardLevelData : IRow, ILevelStep
 {
     [CountsUp(1)] public int level;
     /// <summary>Experience to the next level; 0 at the top.</summary>
-    [Valid("0.."), OnlyLast(0)] public int needNextExp;
+    [Valid("0.."), Rises(ButLast = true), OnlyLast(0)] public int needNextExp;
     /// <summary>Reward points that claim this level's reward.</summary>
-    [Valid("1..")] public int needRewardExp;
+    [Valid("1.."), Rises(OrStays = true)] public int needRewardExp;
     [RefersTo<ItemData>] public int rewardItemID;
     [Valid("1..")] public int rewardItemCount;
 

@@ -24,7 +24,7 @@ public sealed class ItemData : IKeyedRow
     [TextId(Or = "..0")] public int itemValueStringID;
     [Valid("1..")] public int useMin;
     /// <summary>Most items used at once; below 1 as many as there are.</summary>
-    public int useMax;
+    [Valid("0..1000")] public int useMax;
     [TextId(Or = "..0")] public int notUseStringTID;
     [TextId(Or = "..0")] public int tooltipStringTID;
 

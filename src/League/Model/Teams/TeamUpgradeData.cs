@@ -11,20 +11,20 @@ public sealed class TeamUpgradeData : IKeyedRow, IRating
     /// <summary>A TeamUpgrade.OperatorType.</summary>
     [Valid("220001..220003"), TextId] public int operatorString;
     /// <summary>What it adds to its type's sum.</summary>
-    [Valid("1..")] public int value;
+    [Valid("1..5000")] public int value;
     [TextId] public int name;
     [TextId] public int desc;
     [Asset("SpriteAtlas/TeamUpgradeIcon")] public string iconName = "";
     /// <summary>Money for finishing at once; never the kind that starts it, requests tell the two apart by it.</summary>
     [Valid("0 1")] public int ImmediateCostType;
-    [Valid("0..")] public int ImmediateCostValue;
+    [Valid("0..1500")] public int ImmediateCostValue;
     [Valid("0 1")] public int upgradeCostType;
-    [Valid("0..")] public int upgradeCostValue;
+    [Valid("0..300000")] public int upgradeCostValue;
     /// <summary>Seconds.</summary>
-    [Valid("60..")] public int upgradeTime;
+    [Valid("60..604800")] public int upgradeTime;
     /// <summary>The node before it.</summary>
     [RefersTo<TeamUpgradeData>(Or = "0")] public int prevUID;
-    public int rating;
+    [Valid("0..300")] public int rating;
 
     public int Key => tID;
 

@@ -197,10 +197,9 @@ public sealed class PlayerSkinResourceData : IKeyedRow
 }
 
 /// <summary>A value of <see cref="CoachParts"/>.</summary>
-[Rows(16)]
 public sealed class CoachPartsData : IRow
 {
-    [Unique] public CoachParts key;
+    [Unique, Asked<CoachParts>] public CoachParts key;
     public int value;
 
     public void Read(ref Cells cells)

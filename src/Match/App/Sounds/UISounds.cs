@@ -17,14 +17,14 @@ public abstract class AppSoundManager<T>(string rootName, SoundGroupType group) 
             Attach(goOwnRoot, goParent);
         }
         Initialize(goOwnRoot, null);
-        foreach (var type in Enum.GetValues<T>()) AddSound(type);
+        foreach (var type in Enum.GetValues<T>()[..^1]) AddSound(type);
         return true;
     }
 
     void AddSound(T type)
     {
-        if (AppSound.GetSound((int)group, Convert.ToInt32(type)) is not { } row) return;
-        if (BuiltIn.Main.Load<SoundClip>($"Sound/{row.filepath}") is { } clip) Add(type, clip, row.adjustVolume * 0.01f, row.loop);
+        if (AppSound.GetSound((int)group, Convert.ToInt32(type)) is not { } row) TableManager.Lacks(type);
+        else if (BuiltIn.Main.Load<SoundClip>($"Sound/{row.filepath}") is { } clip) Add(type, clip, row.adjustVolume * 0.01f, row.loop);
     }
 
     public new void Destroy()

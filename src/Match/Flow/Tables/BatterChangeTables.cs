@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>Points for a pinch hitter.</summary>
 public sealed class AiBatterChangeTBL : ListTable<AiBatterChangeTBL, AiBatterChangeTBL.PointData>
 {
-    [Remarks, Rows((int)AIBatterChangePointType.Max)]
+    [Remarks, Rows((int)AIBatterChangePointType.Max), LineNames(typeof(AIBatterChangePointType))]
     public sealed class PointData : IRow
     {
         public float fPoint;

@@ -3,7 +3,7 @@ namespace Ballclub;
 /// <summary>Points for a new pitcher, by what he is: starter, reliever, closer.</summary>
 public sealed class AiPitcherChangeTBL : ListTable<AiPitcherChangeTBL, AiPitcherChangeTBL.PointData>
 {
-    [Remarks, Rows((int)AIPitcherChangePointType.Max)]
+    [Remarks, Rows((int)AIPitcherChangePointType.Max), LineNames(typeof(AIPitcherChangePointType))]
     public sealed class PointData : IRow
     {
         /// <summary>Weight for a starter, a reliever and a closer.</summary>

@@ -54,7 +54,11 @@ public sealed partial class GameCamera
         public CameraActionType ApplyCamera(Camera camera, CameraType camType, bool mirror)
         {
             curCameraData = GetCameraData(camType);
-            if (curCameraData is not { } shot) return CameraActionType.None;
+            if (curCameraData is not { } shot)
+            {
+                if (camType is not (CameraType.None or CameraType.Max)) TableManager.Lacks(camType);
+                return CameraActionType.None;
+            }
             var (place, turn) = (shot.position, shot.rotation);
             camera.Object.LocalPosition = mirror ? place with { X = -place.X } : place;
             camera.Object.LocalEuler = mirror ? turn with { Y = -turn.Y } : turn;

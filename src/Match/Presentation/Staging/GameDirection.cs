@@ -46,7 +46,11 @@ public sealed class GameDirection
     {
         if (!Link) curDirectionMainBattingOrder = -1;
         nextDirectionType = IngameDirectionType.None;
-        if (IngameDirectionConditionTBL.GetData(type) is not { } groups) return 0;
+        if (IngameDirectionConditionTBL.GetData(type) is not { } groups)
+        {
+            if (type != IngameDirectionType.None) TableManager.Lacks(type);
+            return 0;
+        }
 
         candidates.Clear();
         List<IngameDirectionConditionData>? leadIn = null;

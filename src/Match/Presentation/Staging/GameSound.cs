@@ -114,7 +114,8 @@ public sealed class GameSound
         /// <summary>A number without a row or a file stays silent.</summary>
         protected void Add(SoundGroupType group, int number, T key)
         {
-            if (AppSound.GetSound((int)group, number) is { } row && Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
+            if (AppSound.GetSound((int)group, number) is not { } row) TableManager.Lacks(key);
+            else if (Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
         }
 
         protected SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);

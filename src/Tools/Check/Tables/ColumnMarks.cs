@@ -15,6 +15,9 @@ static class ColumnMarks
         if (sheet.Row.IsAssignableTo(typeof(IKeyedRow)))
             foreach (var row in sheet.Lines.GroupBy(static line => ((IKeyedRow)line.Row).Key).Where(static row => row.Count() > 1))
                 yield return row.Last().Fault(0, $"{row.Key} stands in line {row.First().Number} already, the table wouldn't load");
+        if (sheet.Row.GetCustomAttribute<LineNamesAttribute>() is { } names)
+            foreach (var (line, name) in sheet.Lines.Zip(Enum.GetNames(names.Names)))
+                if (line.Cells[0] != name) yield return line.Fault(0, $"{name} belongs in this line");
         foreach (var column in sheet.Columns)
             foreach (var mark in column.Marks)
                 foreach (var fault in Check(mark, column.Index, sheet, tables)) yield return fault;
@@ -26,6 +29,7 @@ static class ColumnMarks
         ValidAttribute { Each: true } valid => Missing(sheet, column, ValueSpans.Of(valid.Values).Each().Select(Text)),
         NeedsAttribute needs => Missing(sheet, column, ValueSpans.Of(needs.Values).Each().Select(Text)),
         EachOfAttribute each => Missing(sheet, column, tables.Values(each.Row, each.Column)?.Where(value => !ValueSpans.Of(each.Except).Holds(value)) ?? []),
+        AskedAttribute asked => Asked(sheet, column, asked),
         CountsUpAttribute counts => CountsUp(sheet, column, counts),
         RisesAttribute rises => Rises(sheet, column, rises),
         BandAttribute band => Band(sheet, column, band),
@@ -60,6 +64,15 @@ static class ColumnMarks
             if (!found.Contains(value)) yield return sheet.Fault(sheet.Lines.Count, column, $"a row with {value} is missing");
     }
 
+    static IEnumerable<Fault> Asked(TableSheet sheet, int column, AskedAttribute asked)
+    {
+        int where = asked.Where.Length > 0 ? sheet.ColumnsOf(asked.Where)[0].Index : -1;
+        var lines = sheet.Lines.FindAll(line => where < 0 || Number(line, where) == asked.Is);
+        var found = lines.Select(line => Enum.TryParse(asked.Names, line.Cells[column], out var name) ? name : null).ToHashSet();
+        foreach (var name in NameSpans.Except(asked.Names, asked.Except))
+            if (!found.Contains(name)) yield return sheet.Fault(lines.Count > 0 ? lines[^1].Number : sheet.Lines.Count, column, $"a row for {name}{(where < 0 ? "" : $", {name:D},")} is missing: the game asks for it by this name");
+    }
+
     static IEnumerable<Fault> CountsUp(TableSheet sheet, int column, CountsUpAttribute counts)
     {
         int[] per = [.. counts.Per.SelectMany(sheet.ColumnsOf).Select(static c => c.Index)];
@@ -83,7 +96,7 @@ static class ColumnMarks
         foreach (var group in sheet.Lines.GroupBy(line => Group(line, per)))
         {
             double before = double.NegativeInfinity;
-            foreach (var line in group)
+            foreach (var line in rises.ButLast ? group.SkipLast(1) : group)
             {
                 double value = Number(line, column);
                 if (value < before || value == before && !rises.OrStays) yield return line.Fault(column, $"{value} comes after {before}: the values must rise");

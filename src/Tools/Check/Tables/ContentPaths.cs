@@ -12,7 +12,8 @@ sealed class ContentPaths
 {
     readonly HashSet<string> paths = new(StringComparer.OrdinalIgnoreCase);
     readonly List<string> awaited = [];
-    readonly Dictionary<string, IReadOnlyList<string>> sources = [];
+    readonly Dictionary<string, Piece> made = [];
+    readonly Dictionary<string, IReadOnlyList<SourceRow?[]>> origins = [];
 
     public ContentPaths()
     {
@@ -21,7 +22,7 @@ sealed class ContentPaths
         foreach (var piece in new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces())
         {
             paths.Add(BuiltIn.PathOf(piece.Path));
-            sources[piece.Path] = piece.Sources;
+            made[piece.Path] = piece;
         }
         // The sprites of an atlas lie a step below it.
         foreach (var path in paths.Where(static path => path.StartsWith("Art/", StringComparison.Ordinal)).ToList()) paths.Add(path["Art/".Length..]);
@@ -31,11 +32,17 @@ sealed class ContentPaths
             if (line.Trim() is [not '#', ..] path) awaited.Add(path);
     }
 
-    /// <summary>A mistake in a made table is mended in what it is made of.</summary>
-    public Fault WithSources(Fault fault) =>
-        fault.File.StartsWith("Tables/", StringComparison.Ordinal) || !sources.TryGetValue($"Tables/{Path.GetFileNameWithoutExtension(fault.File)}", out var made) || made.Count == 0
-            ? fault
-            : fault with { Text = $"{fault.Text} (made of {string.Join(", ", made)})" };
+    /// <summary>A mistake in a made table is mended in what it is made of: in the line behind its cell, if one is known.</summary>
+    public Fault WithSources(Fault fault)
+    {
+        var table = Path.GetFileNameWithoutExtension(fault.File);
+        if (fault.File.StartsWith("Tables/", StringComparison.Ordinal) || !made.TryGetValue($"Tables/{table}", out var piece) || piece.Sources.Count == 0) return fault;
+        if (!origins.TryGetValue(table, out var lines)) origins.Add(table, lines = piece.Origins?.Invoke() ?? []);
+        var cells = fault.Line > 0 && fault.Line <= lines.Count ? lines[fault.Line - 1] : [];
+        return cells.Length > 0 && cells[Math.Clamp(fault.Column - 1, 0, cells.Length - 1)] is { } origin
+            ? new Fault(origin.File, origin.Line, 1, $"{fault.Text} (in {table}, which is made of it)")
+            : fault with { Text = $"{fault.Text} (made of {string.Join(", ", piece.Sources)})" };
+    }
 
     public bool Exists(string path) => paths.Contains(path);
 

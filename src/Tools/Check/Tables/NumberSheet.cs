@@ -20,7 +20,11 @@ sealed class NumberSheet(INumberTable table)
     public float this[Enum name, int column = 0] => values[Convert.ToInt32(name, CultureInfo.InvariantCulture)][column];
 
     /// <summary>A mistake in the line of a name.</summary>
-    public Fault Fault(Enum name, string text) => Fault(table.CellsBefore == null ? 1 : Convert.ToInt32(name, CultureInfo.InvariantCulture) + 1, 0, $"{name}: {text}");
+    public Fault Fault(Enum name, string text)
+    {
+        int place = Convert.ToInt32(name, CultureInfo.InvariantCulture);
+        return table.CellsBefore == null ? Fault(1, place, $"{name}: {text}") : Fault(place + 1, 0, $"{name}: {text}");
+    }
 
     public Fault Fault(int line, int column, string text) => new(file, line, column + 1, text);
 
@@ -50,6 +54,9 @@ sealed class NumberSheet(INumberTable table)
         // The name beside a number is for people, but a line in the wrong place shows by it.
         if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
             faults.Add(Fault(line + 1, before + count, $"{names[values.Count]} belongs in this line"));
+        foreach (var remark in cells.Where((_, i) => i < before || i >= before + count))
+            for (int i = 0; i < count; i++)
+                if (Units.Wrong(numbers[i], remark) is { } wrong) faults.Add(Fault(line + 1, before + i, wrong));
         values.Add(numbers);
     }
 }

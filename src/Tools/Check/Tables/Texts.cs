@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 using Ballclub.Platform.Base;
 
@@ -12,13 +13,24 @@ sealed partial class Texts
     readonly Dictionary<int, int> arguments = [];
     readonly Dictionary<int, TableLine> unnamed = [];
 
+    /// <summary>Where a text is written, the names that code has for it, and the remark above it.</summary>
+    sealed record Source(string File, int Line, string[] Names, string Remark);
+
     /// <summary>The texts are written in many files that the build joins: a mistake is mended there.</summary>
-    readonly Lazy<Dictionary<string, (string File, int Line)>> written = new(static () =>
+    readonly Lazy<Dictionary<string, Source>> written = new(static () =>
     {
-        var places = new Dictionary<string, (string, int)>();
+        var places = new Dictionary<string, Source>();
         var folder = ContentFolder.File("Tables", "Texts");
         foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.csv") : [])
-            foreach (var (index, line) in File.ReadLines(file).Index()) places[line.Split(',')[0]] = (TableSheet.Place(file), index + 1);
+        {
+            var before = "";
+            foreach (var (index, line) in File.ReadLines(file).Index())
+            {
+                var cells = line.Split(',');
+                places[cells[0]] = new(TableSheet.Place(file), index + 1, cells.Length > 3 ? cells[3].Split(' ') : [], before.StartsWith('#') ? before : "");
+                before = line;
+            }
+        }
         return places;
     });
 
@@ -35,12 +47,30 @@ sealed partial class Texts
             var text = (StringData)line.Row;
             if (!arguments.TryAdd(text.stringID, 0)) faults.Add(At(line, 0, $"text {text.stringID} stands twice"));
             int[][] places = [Places(line, 1, faults), Places(line, 2, faults)];
-            if (!places[0].SequenceEqual(places[1]))
+            if (!places[0].Order().SequenceEqual(places[1].Order()))
                 faults.Add(At(line, 2, $"text {text.stringID} takes other arguments than the Korean one: {List(places[1])}, not {List(places[0])}"));
+            else if (!places[0].SequenceEqual(places[1]) && !IsReordered(line))
+                faults.Add(At(line, 2, $"text {text.stringID} has its arguments in another order than the Korean one, {List(places[1])}, not {List(places[0])}; where the language wants it, a line '{Reordered}' above the text says so"));
+            if (line.Cells[1] != line.Cells[2])
+            {
+                if (Korean().IsMatch(line.Cells[2])) faults.Add(At(line, 2, $"text {text.stringID} is Korean here, the international text belongs in this cell"));
+                else if (!Korean().IsMatch(line.Cells[1]) && Word().IsMatch(line.Cells[1])) faults.Add(At(line, 1, $"text {text.stringID} isn't Korean here, and isn't the international text either"));
+            }
             if (text.stringID >= FirstOfTables) unnamed[text.stringID] = line;
-            arguments[text.stringID] = places.Max(static p => p.Length == 0 ? 0 : p[^1] + 1);
+            arguments[text.stringID] = places.Max(static p => p.DefaultIfEmpty(-1).Max() + 1);
         }
     }
+
+    const string Reordered = "# another order";
+
+    bool IsReordered(TableLine line) => written.Value.TryGetValue(line.Cells[0], out var source) && source.Remark == Reordered;
+
+    /// <summary>Texts that code names, by their names.</summary>
+    public Dictionary<string, int> Named => named ??= written.Value.Where(static text => int.TryParse(text.Key, out _))
+        .SelectMany(static text => text.Value.Names, static (text, name) => (Name: name, Id: int.Parse(text.Key, CultureInfo.InvariantCulture)))
+        .DistinctBy(static text => text.Name).ToDictionary(static text => text.Name, static text => text.Id);
+
+    Dictionary<string, int>? named;
 
     public bool IsEmpty => arguments.Count == 0;
 
@@ -56,6 +86,13 @@ sealed partial class Texts
     /// <summary>Texts whose row is gone. It may well have been deleted by mistake.</summary>
     public IEnumerable<Fault> Forgotten() => unnamed.Select(text => At(text.Value, 0, $"no table names text {text.Key} any more"));
 
+    /// <summary>A mistake in a text that code names.</summary>
+    public Fault At(int id, string text)
+    {
+        var source = written.Value[id.ToString(CultureInfo.InvariantCulture)];
+        return new Fault(source.File, source.Line, 3, text);
+    }
+
     Fault At(TableLine line, int cell, string text) =>
         written.Value.TryGetValue(line.Cells[0], out var place) ? new Fault(place.File, place.Line, cell + 1, text) : line.Fault(cell, text);
 
@@ -65,10 +102,17 @@ sealed partial class Texts
         if (text.Trim().Length == 0) faults.Add(At(line, cell, $"text {line.Cells[0]} is empty in this language"));
         // What is left without the places must have no brace: a lone one would stop the text from being filled in.
         if (Place().Replace(text, "").AsSpan().ContainsAny('{', '}')) faults.Add(At(line, cell, $"text {line.Cells[0]} has a brace without its other half"));
-        return [.. Place().Matches(text).Select(static m => int.Parse(m.Groups[1].ValueSpan)).Distinct().Order()];
+        return [.. Place().Matches(text).Select(static m => int.Parse(m.Groups[1].ValueSpan)).Distinct()];
     }
 
     static string List(int[] places) => places.Length == 0 ? "none" : string.Join(' ', places.Select(static p => $"{{{p}}}"));
+
+    [GeneratedRegex(@"\p{IsHangulSyllables}")]
+    private static partial Regex Korean();
+
+    /// <summary>Units and formats may look the same in every language, words don't.</summary>
+    [GeneratedRegex("[A-Za-z]{3}")]
+    private static partial Regex Word();
 
     [GeneratedRegex(@"\{(\d+)(:[^{}]*)?\}")]
     private static partial Regex Place();

@@ -42,6 +42,38 @@ sealed class StageRule : ITableRule
     }
 }
 
+/// <summary>What a stage asks for can happen in its kind of play, and hasn't happened or failed when it begins.</summary>
+sealed class StageGoals : RowRule<CampaignStageData>
+{
+    static readonly QuestType[] atBat = [QuestType.Batting, QuestType.Hit, QuestType.Hit_1Base, QuestType.Hit_2Base, QuestType.Hit_3Base, QuestType.Bunt, QuestType.Homerun];
+    static readonly QuestType[] onTheMound = [QuestType.PerfactPitching, QuestType.Strike, QuestType.MissHit, QuestType.StrikeOut];
+
+    Dictionary<int, CampaignStageSettingData> settings = null!;
+    Dictionary<int, CampaignStageTypeDefineData> types = null!;
+
+    protected override void Begin()
+    {
+        settings = Tables.ByNumber<CampaignStageSettingData>(static setting => setting.stageID);
+        types = Tables.ByNumber<CampaignStageTypeDefineData>(static type => type.situationID);
+    }
+
+    protected override void Check(CampaignStageData stage)
+    {
+        if (!types.TryGetValue(stage.stageType, out var type) || !settings.TryGetValue(stage.stageID, out var setting)) return;
+        foreach (var (index, quest) in type.lstQuests.Index())
+        {
+            var possible = setting.playRule switch { PlayRule.Batter => atBat, PlayRule.Pitcher => onTheMound, _ => null };
+            Holds(nameof(stage.stageType), possible == null || possible.Contains(quest.type), $"{quest.type} can't be reached by {(setting.playRule == PlayRule.Batter ? "a batter" : "a pitcher")} alone");
+            var (field, wanted) = index == 0 ? (nameof(stage.val1), stage.val1) : (nameof(stage.val2), stage.val2);
+            var (mine, theirs) = setting.isMyHome ? (setting.homeData.score, setting.awayData.score) : (setting.awayData.score, setting.homeData.score);
+            // Runs of the moment at which the stage begins count too.
+            int least = quest.type switch { QuestType.GetScore => mine + 1, QuestType.SubScore => theirs, _ => 1 };
+            Holds(field, wanted >= least && (quest.type != QuestType.Win || wanted == 1), $"{wanted} is no goal for {quest.type} here, {least} is{(quest.type == QuestType.Win ? "" : " the lowest")}");
+        }
+        Holds(nameof(stage.val2), type.lstQuests.Count > 1 || stage.val2 == -1, "a stage with a single goal has -1 for the second");
+    }
+}
+
 /// <summary>A goal that is met from the start can't stand alone: the stage would be over after one play.</summary>
 sealed class GoalRule : ITableRule
 {

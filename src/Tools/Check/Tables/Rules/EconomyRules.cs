@@ -34,15 +34,55 @@ sealed class Memberships : RowRule<MonthlyShopData>
     protected override void Check(MonthlyShopData row) => Holds(nameof(row.maxDate), row.addDate <= row.maxDate, "one purchase gives more days than a user may hold");
 }
 
+/// <summary>The stores know a product by three ids, which end with the same name. More of the same costs more.</summary>
 sealed class StoreProducts : RowRule<IAPProductData>
 {
     readonly HashSet<string> seen = [];
+    ILookup<int, ShopProductData> sold = null!;
+    IAPProductData? before;
+
+    protected override void Begin() => sold = Tables.Rows<ShopProductData>().Where(static product => product.buyMethod == (byte)ShopProductData.BuyMethod.IAP).ToLookup(static product => product.buyCost);
 
     protected override void Check(IAPProductData row)
     {
-        Holds(nameof(row.productID_AOS), row.productID_AOS.Length > 0 && row.productID_IOS.Length > 0, "every store needs an id");
-        Holds(nameof(row.productID_WebPay), row.productID_WebPay.Length > 0 && seen.Add(row.productID_WebPay), $"'{row.productID_WebPay}' is empty or stands above already");
+        if (before != null && sold[before.productNo].FirstOrDefault() is { addItemID: 0 } other && sold[row.productNo].FirstOrDefault() is { addItemID: 0 } own && (own.groupType, own.itemID) == (other.groupType, other.itemID))
+            Holds(nameof(row.price), own.itemCount > other.itemCount == row.price > before.price, $"{own.itemCount} of item {own.itemID} for {row.price}, but {other.itemCount} for {before.price}");
+        before = row;
+        foreach (var (field, id) in new[] { (nameof(row.productID_AOS), row.productID_AOS), (nameof(row.productID_IOS), row.productID_IOS), (nameof(row.productID_WebPay), row.productID_WebPay) })
+        {
+            Holds(field, id.Length > 0 && seen.Add(id), $"'{id}' is empty or stands above already");
+            Holds(field, id.Split('.')[^1] == row.productID_AOS.Split('.')[^1], $"'{id}' belongs to another product than {row.productID_AOS}");
+        }
     }
+}
+
+/// <summary>What the shop sells has one price, and a sale is one.</summary>
+sealed class ShopProducts : RowRule<ShopProductData>
+{
+    readonly HashSet<int> paid = [];
+    HashSet<int> store = null!;
+
+    protected override void Begin() => store = [.. Tables.Rows<IAPProductData>().Select(static product => product.productNo)];
+
+    protected override void Check(ShopProductData row)
+    {
+        var method = (ShopProductData.BuyMethod)row.buyMethod;
+        Holds(nameof(row.buyCost), method == ShopProductData.BuyMethod.FREE == (row.buyCost == 0), method == ShopProductData.BuyMethod.FREE ? "what is free costs nothing" : "a price is missing");
+        if (method == ShopProductData.BuyMethod.IAP) Holds(nameof(row.buyCost), (store.Count == 0 || store.Contains(row.buyCost)) && paid.Add(row.buyCost), $"the stores have no product {row.buyCost}, or it pays for another row too");
+        int most = method switch { ShopProductData.BuyMethod.Gold => 200_000, ShopProductData.BuyMethod.Cash => 3_000, _ => int.MaxValue };
+        Holds(nameof(row.buyCost), row.buyCost <= most, $"{row.buyCost} is more than anybody has, {most} at most");
+        Holds(nameof(row.saleCost), row.saleCost < 1 || row.saleCost > row.buyCost, $"{row.saleCost} was no higher price");
+        foreach (var tag in new[] { row.tagString1, row.tagString2, row.tagString3 })
+            if (tag is ['-', .. var percent, '%'] && int.TryParse(percent, out int less) && row.saleCost > 0)
+                Holds(nameof(row.buyCost), MathF.Abs(100 - 100f * row.buyCost / row.saleCost - less) <= 1, $"{row.buyCost} instead of {row.saleCost} isn't {tag}");
+        Holds(nameof(row.addItemCount), row.addItemID > 0 == row.addItemCount > 0, "an item and its count belong together");
+        Holds(nameof(row.bonusItemCount), row.bonusItemID > 0 == row.bonusItemCount > 0, "an item and its count belong together");
+    }
+}
+
+sealed class EventRuns : RowRule<EventRunData>
+{
+    protected override void Check(EventRunData row) => Holds(nameof(row.every), row.every == 0 || row.every >= row.days, "it begins again before it is over");
 }
 
 sealed class MissionRows : RowRule<MissionData>
@@ -57,8 +97,8 @@ sealed class MissionRows : RowRule<MissionData>
         bool counter = row.type == (int)MissionType.MissionPoint;
         Holds(nameof(row.recordNo), records.Count == 0 || records.Contains((row.recordNo, row.missionTab)), $"set {row.recordNo} of this tab has no date");
         // Bonuses count for each full hundred of gold.
-        int least = counter ? 0 : row.rewardMoneyType == (int)MoneyType.Gold ? 100 : 1;
-        Holds(nameof(row.rewardMoneyValue), counter ? row.rewardMoneyValue == 0 : row.rewardMoneyValue >= least, counter ? "the point counter pays nothing itself" : $"at least {least} belongs here");
+        var (least, most) = counter ? (0, 0) : row.rewardMoneyType == (int)MoneyType.Gold ? (100, 50_000) : (1, 200);
+        Holds(nameof(row.rewardMoneyValue), least <= row.rewardMoneyValue && row.rewardMoneyValue <= most, counter ? "the point counter pays nothing itself" : $"{least} to {most} belongs here");
     }
 }
 

@@ -108,6 +108,8 @@ sealed class Trees : GroupRule<PlayerTendencyNodeData, int>
     {
         var slots = rows.Where(static row => row.kindType is >= (int)TendencyType.S_UnlockPGlove and <= (int)TendencyType.S_UnlockBSpike).Select(static row => row.kindType).Order().ToList();
         Holds(nameof(PlayerTendencyNodeData.kindType), slots.Count == 5 && slots[4] - slots[0] == 4 && slots.Distinct().Count() == 5, $"tree {tree} must open the five slots of pitchers or of batters once each");
+        foreach (var twin in rows.GroupBy(static row => (row.kindType, row.effectValue)).Where(static twin => twin.Count() > 1))
+            Holds(nameof(PlayerTendencyNodeData.kindType), false, $"tree {tree} has {(TendencyType)twin.Key.kindType} {twin.Key.effectValue} twice", twin.Last());
         int points = Tables.Rows<PlayerLevelupExpData>().Select(static row => row.totalTendencyPoint).DefaultIfEmpty(999).Max(), needed = rows.Sum(static row => row.maxCount);
         Holds(nameof(PlayerTendencyNodeData.maxCount), needed <= points + 10, $"tree {tree} takes {needed} points, a card gets {points}");
     }

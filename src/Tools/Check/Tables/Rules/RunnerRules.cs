@@ -26,17 +26,11 @@ sealed class RunPathRule : ITableRule
     }
 }
 
-/// <summary>Each state of a runner and each way to reach a base has its motion.</summary>
+/// <summary>Ways to reach a base have their own number; who walks begins his motion at a distance.</summary>
 sealed class RunnerMotionRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
     {
-        foreach (var sheet in tables.Of(typeof(REventMotionData)))
-            foreach (var state in Enum.GetValues<REventMotion>().Except(sheet.Rows<REventMotionData>().Select(static row => row.state)))
-                yield return sheet.Fault(sheet.Lines.Count, 1, $"a row for {state} is missing");
-        foreach (var sheet in tables.Of(typeof(RReachMotionData)))
-            foreach (var motion in Enum.GetValues<RReachMotion>().Except(sheet.Rows<RReachMotionData>().Select(static row => row.motionName)))
-                yield return sheet.Fault(sheet.Lines.Count, 0, $"a row for {motion} is missing");
         foreach (var (motion, line) in tables.Lines<RReachMotionData>())
         {
             if (motion.param2 != (int)motion.motionName) yield return line.Fault(3, $"{motion.motionName} has the number {(int)motion.motionName}");

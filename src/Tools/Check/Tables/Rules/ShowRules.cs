@@ -3,29 +3,14 @@ using static Ballclub.IngameDirectionType;
 
 namespace Ballclub.Tools;
 
-/// <summary>The scenes that a match asks for exist, with cameras of their own, and a chain of them ends.</summary>
+/// <summary>Scenes have cameras of their own, and a chain of them ends.</summary>
 sealed class DirectionRule : ITableRule
 {
-    static readonly IngameDirectionType[] asked =
-    [
-        Wait_01, Start, Lineup_Def, PitcherAdmission_L, PitcherAdmission_R, BatterAdmission_L, BatterAdmission_R,
-        HitByPitch_L, HitByPitch_R, IntentionalWalk_L, IntentionalWalk_R, Balls_L, Balls_R, ThrowEnd_Steal3B_Att,
-        ThrowEnd_Steal3B_Def, ThrowEnd_Steal2B_Att, ThrowEnd_Steal2B_Def, Looking_StrikeOut_L, Looking_StrikeOut_R,
-        StrikeOut_L, StrikeOut_R, StrikeOut_Change_L, StrikeOut_Change_R, StrikeOut_Pitcher_L, StrikeOut_Pitcher_R,
-        Hold_1B, Hold_2B_Att, Hold_2B_Def, Hold_3B, Homerun_L, Homerun_R, HomeRun_base1, HomeRun_Score1, HomeRun_Score2,
-        HomeRun_Score3, HomeRun_Score4, ChangeInning, ChangePitcher_L, ChangePitcher_R, ChangeCatcher, ChangeDefender,
-        ChangeBatter_L, ChangeBatter_R, ChangeRunner, GameEnd, Contend_base1, Contend_home, Defense_Win_P_C_Ceremony_L,
-        Defense_Win_P_C_Ceremony_R, Draw_L_Pitcher, Draw_R_Pitcher, Goodbye_Hit_Team_Run, Goodbye_Homerun_Runner,
-        Goodbye_BaseRunning_Ceremony
-    ];
-
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var rows = tables.Lines<IngameDirectionConditionData>().ToList();
         if (rows.Count == 0) yield break;
         var scenes = rows.ToLookup(static l => l.Row.type);
-        foreach (var type in asked)
-            if (!scenes.Contains(type)) yield return rows[^1].Line.Fault(0, $"a scene {type} is missing");
         var shots = tables.Rows<CameraData>().Select(static shot => shot.type).ToHashSet();
         var motions = ResourceCaching.FindDirectingAnimation()?.Clips.Select(static clip => clip.Name).ToHashSet();
         var groups = new HashSet<(IngameDirectionType, int)>();

@@ -1,15 +1,22 @@
 namespace Ballclub.Tools;
 
-/// <summary>Everything that the game can ask for has a sound: the match, the screens, the entrance of a match, the fans.</summary>
-sealed class SoundNumbers : GroupRule<SoundData, int>
+/// <summary>A sound has the number of its group, and plays the file of its own name where there is one.</summary>
+sealed class SoundRows : RowRule<SoundData>
 {
-    protected override int KeyOf(SoundData row) => row.groupType;
-
-    protected override void Check(int group, List<SoundData> rows)
+    static readonly Dictionary<SoundGroupType, Type[]> names = new()
     {
-        foreach (var row in rows) Holds(nameof(row.soundID), row.soundID / 1000 == group, "the number begins with the group", row);
-        var wanted = (SoundGroupType)group switch { SoundGroupType.BGM => "1..3", SoundGroupType.Effect => "1..43 101..117 1010..1014", _ => "1..6" };
-        var missing = ValueSpans.Of(wanted).Each().Except(rows.Select(static row => row.playType)).ToList();
-        Holds(nameof(SoundData.playType), missing.Count == 0, $"group {group} has no sound {string.Join(", ", missing)}");
+        [SoundGroupType.BGM] = [typeof(BGMSoundType)],
+        [SoundGroupType.Effect] = [typeof(EffectSoundType), typeof(UIEffectSound)],
+        [SoundGroupType.Cheer] = [typeof(CheerSoundType)],
+    };
+
+    protected override void Check(SoundData row)
+    {
+        Holds(nameof(row.soundID), row.soundID / 1000 == row.groupType, "the number begins with the group");
+        if (!names.TryGetValue((SoundGroupType)row.groupType, out var types)) return;
+        var name = types.Select(type => Enum.GetName(type, row.playType)).FirstOrDefault(static name => name != null);
+        Holds(nameof(row.playType), name != null, $"nobody asks for sound {row.playType} of this group");
+        var own = row.filepath[..(row.filepath.LastIndexOf('/') + 1)] + name;
+        Holds(nameof(row.filepath), own == row.filepath || !Tables.Paths.Exists($"Sound/{own}"), $"this is the sound {name}, and there is a file {own}");
     }
 }

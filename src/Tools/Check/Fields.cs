@@ -1,0 +1,54 @@
+using System.Collections;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Content;
+using Ballclub.Platform.World;
+
+namespace Ballclub.Tools.Check;
+
+/// <summary>
+/// A class may do without some of the objects that it names, but a name that is written wrongly looks just the same. So the
+/// template that belongs to a class has them all, or says <c>name=-</c>; elsewhere a name that is almost right is told.
+/// </summary>
+sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)> templates)
+{
+    /// <summary>Where each class stands, in the order of the files.</summary>
+    readonly ILookup<string, string> homes = templates.SelectMany(static template => Parts(template.Root), static (template, part) => (part.Name, template.File)).ToLookup(static place => place.Name, static place => place.File);
+
+    static IEnumerable<Part> Parts(Node node) => node.Parts.Concat(node.Children.SelectMany(Parts));
+
+    public void Check(string file, Node node, SceneObject built)
+    {
+        foreach (var part in node.Parts)
+            if (built.Components.FirstOrDefault(component => component.GetType().Name == part.Name) is { } component) Check(file, part, component);
+        // Of equal names the first is meant by the first, the second by the second.
+        var left = built.Children.ToList();
+        foreach (var child in node.Children)
+            if (left.FindIndex(o => o.Name == child.Name) is var at and >= 0)
+            {
+                Check(file, child, left[at]);
+                left.RemoveAt(at);
+            }
+    }
+
+    void Check(string file, Part part, Component component)
+    {
+        bool isHome = Path.GetFileNameWithoutExtension(file) == part.Name || homes[part.Name].Count() == 1;
+        foreach (var member in Kinds.MembersOf(component.GetType()).Values)
+        {
+            if (!member.IsObject || part.Values.Exists(value => value.Key == member.Name) || member.Get(component) is { } found and not ICollection { Count: 0 }) continue;
+            var names = Unbound(component.Object).ToList();
+            if (isHome || names.Exists(name => Fault.IsNear(name, member.Name)))
+                content.Report(part.Spot.File, part.Spot.Line, part.Spot.Column, $"{part.Name}.{member.Name} finds no object '{member.Name}' below '{component.Object.Name}'; {Fault.Valid(member.Name, names)}; {member.Name}=- does without it");
+        }
+    }
+
+    /// <summary>Objects below whose names no part around them asks for.</summary>
+    static IEnumerable<string> Unbound(SceneObject root)
+    {
+        var all = Below(root).ToList();
+        var asked = all.Prepend(root).SelectMany(static o => o.Components).SelectMany(static component => Kinds.MembersOf(component.GetType()).Keys).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        return all.Select(static o => o.Name).Where(name => !asked.Contains(name)).Distinct();
+    }
+
+    static IEnumerable<SceneObject> Below(SceneObject o) => o.Children.SelectMany(static child => child.IsTemplate ? [child] : Below(child).Prepend(child));
+}
