@@ -327,8 +327,8 @@ public static partial class DHitCatchFunc
 
     // --- Slower but safer
 
-    /// <summary>Seconds that a grounder may take longer if he then stays on his feet.</summary>
-    const float WorthStanding = 0.2f;
+    /// <summary>Seconds that a grounder may take longer if he then stays on his feet; hardly any where a double play is to be had.</summary>
+    static float WorthStanding => Instance.OFFENSE_MANAGER.GetRunner(1) != null && Instance.INFO_CONTAINER.outCount < 2 ? 0.05f : 0.2f;
 
     /// <summary>The same man's unhurried catch, when it costs little.</summary>
     public static DHitCatchInfo? SafeCatchCheck(DHitCatchInfo? plan, BallPhysics ball, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump)
