@@ -7,8 +7,9 @@ using Microsoft.CodeAnalysis.Text;
 namespace Ballclub.Names;
 
 /// <summary>
-/// Names for rows of tables that code asks for by number: <c>TextId.Name</c> for texts, <c>ColourId.Name</c> for colours. Code
-/// that asks for one that is gone doesn't compile.
+/// Names for rows of tables that code asks for by number: <c>TextId.Name</c> for texts, <c>ColourId.Name</c> for colours. Where
+/// code takes one of several texts by a number, <c>Name[3]</c> stands for a row and the two after it. Code that asks for one
+/// that is gone doesn't compile.
 /// </summary>
 [Generator]
 public sealed class TableNames : IIncrementalGenerator
@@ -18,8 +19,8 @@ public sealed class TableNames : IIncrementalGenerator
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        // Number, Korean, international, name.
-        Add("TextId", "The texts that code shows", "/Tables/Texts/", static cells => cells.Length == 4 ? (cells[3], cells[2]) : default);
+        // Number, Korean, international, names with blanks between them. Rows without one may belong to a series.
+        Add("TextId", "The texts that code shows", "/Tables/Texts/", static cells => cells.Length is 3 or 4 ? (cells.Length == 4 ? cells[3] : "", cells[2]) : default);
         // Number, name in words, red, green, blue.
         Add("ColourId", "The colours that screens and texts share", "/Tables/ContentsColor.csv", static cells => cells.Length == 5 ? (Joined(cells[1]), cells[1]) : default);
 
@@ -52,19 +53,29 @@ public sealed class TableNames : IIncrementalGenerator
     {
         var code = new StringBuilder($"namespace Ballclub;\n\n/// <summary>{summary}, by their names.</summary>\npublic static class {title}\n{{\n");
         var seen = new HashSet<string>();
+        var says = rows.GroupBy(static row => row.Id).ToDictionary(static row => row.Key, static row => row.First().Says);
         foreach (var row in rows)
-        {
-            if (!SyntaxFacts.IsValidIdentifier(row.Name) || !seen.Add(row.Name))
+            foreach (var word in row.Name.Split([' '], StringSplitOptions.RemoveEmptyEntries))
             {
-                string fault = seen.Contains(row.Name) ? $"another row is named {row.Name} already" : $"a row can't be named \"{row.Name}\" in code";
-                output.ReportDiagnostic(Diagnostic.Create(unusable, Location.Create(row.File, row.Span, new(new(row.Line, 0), new(row.Line, row.Span.Length))), fault));
-                continue;
+                var parts = word.Split('[');
+                string[] ids = parts.Length == 1 ? [row.Id] : Following(row.Id, parts[1]);
+                string? fault = !SyntaxFacts.IsValidIdentifier(parts[0]) || ids.Length == 0 ? $"a row can't be named \"{word}\" in code"
+                    : !seen.Add(parts[0]) ? $"another row is named {parts[0]} already"
+                    : Array.Find(ids, id => !says.ContainsKey(id)) is { } gone ? $"row {gone} is gone, and {parts[0]} needs it" : null;
+                if (fault != null)
+                {
+                    output.ReportDiagnostic(Diagnostic.Create(unusable, Location.Create(row.File, row.Span, new(new(row.Line, 0), new(row.Line, row.Span.Length))), fault));
+                    continue;
+                }
+                code.Append("    /// <summary>").Append(string.Join(" | ", ids.Select(id => says[id])).Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n");
+                code.Append(parts.Length == 1 ? $"    public const int {parts[0]} = {row.Id};\n" : $"    public static System.ReadOnlySpan<int> {parts[0]} => [{string.Join(", ", ids)}];\n");
             }
-            code.Append("    /// <summary>").Append(row.Says.Replace("&", "&amp;").Replace("<", "&lt;")).Append("</summary>\n");
-            code.Append("    public const int ").Append(row.Name).Append(" = ").Append(row.Id).Append(";\n");
-        }
         return SourceText.From(code.Append("}\n").ToString(), Encoding.UTF8);
     }
+
+    /// <summary>Of a series: "3]" rows from the first on.</summary>
+    static string[] Following(string first, string count) =>
+        int.TryParse(first, out int id) && count.EndsWith("]") && int.TryParse(count.TrimEnd(']'), out int rows) ? [.. Enumerable.Range(id, Math.Max(rows, 0)).Select(static i => $"{i}")] : [];
 
     /// <summary>Equal when its row is: the compiler then keeps what it made last time.</summary>
     readonly struct Named(string name, string id, string says, string file, int line, TextSpan span) : IEquatable<Named>

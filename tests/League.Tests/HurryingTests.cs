@@ -18,7 +18,8 @@ public class HurryingTests
     [InlineData(600, 5, 3, 200)]
     [InlineData(600, 7, 10, 0)]
     [InlineData(90, 1, 0, 10)]
-    public void Missing_items_cost_their_whole_minutes(int each, int used, int held, int price) => Assert.Equal(price, Hurrying.MissingPrice(each, used - held, 10));
+    [InlineData(600, 9, 0, 850)]
+    public void Missing_items_cost_their_whole_minutes_but_no_more_than_finishing(int each, int used, int held, int price) => Assert.Equal(price, Hurrying.MissingPrice(each, used - held, 10, 850));
 
     [Theory]
     [InlineData(150, 1, 900, 3)]

@@ -121,6 +121,30 @@ public sealed class ContentTests : IDisposable
     }
 
     [Fact]
+    public void A_part_leaves_to_those_below_it_what_they_ask_for()
+    {
+        Put("Screens/Nested.tree", """
+            Nested: Box
+              inner: Box
+                title: Words text=inner
+                btnOK:
+                  knob: Knob
+                item: Words template=true
+              title: Words text=outer
+              btnOK:
+                knob: Knob
+              item: Words template=true
+            """);
+        var outer = new Library(folder).Build("Screens/Nested")!.Get<Box>()!;
+        Assert.Equal(("outer", "inner"), (outer.title.text, outer.Object.Find("inner")!.Get<Box>()!.title.text));
+
+        var faults = new List<Fault>();
+        Put("Screens/Twice.tree", "Twice: use=Box\n  other:\n    title: Words text=second");
+        Assert.Null(new Library(folder).Build("Screens/Twice", faults));
+        Assert.Contains("finds 2 objects 'title'", Assert.Single(faults).Text);
+    }
+
+    [Fact]
     public void All_mistakes_are_reported_at_their_place_and_nothing_half_built_stays()
     {
         var broken = BoxText

@@ -40,7 +40,7 @@ public static class AppMaster
         return true;
     }
 
-    public static void ShowGameExit() => MessageBoxUI.Open(MsgType.OkCancel, OnForceQuit, TextId.QuitTheGame, TextId.GoodsNotice, 0, 0);
+    public static void ShowGameExit() => MessageBoxUI.Open(MsgType.OkCancel, OnForceQuit, TextId.QuitTheGame, TextId.Notice, 0, 0);
 
     public static void OnForceQuit(MsgID msgID)
     {

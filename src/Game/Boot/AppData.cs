@@ -25,7 +25,9 @@ public static class AppData
         UserInfo.Initialize();
         UserTeamManager.Inst.Initialize();
         ItemManager.Inst.Initialize();
+        ShopManager.Inst.Initialize();
         RecordManager.Inst.Initialize();
+        GameNotiManager.Inst.Initialize();
         EventActionManager.Inst.Initialize(AppMaster.appMgr);
         TeamUniformManager.Inst.Initialize();
         TeamUpgradeManager.Inst.Initialize();

@@ -45,7 +45,11 @@ public static class GameStart
             if (source is GamePlayScene or IScene and Component { HasStarted: false }) AppCrash.CrashProcess(e);
         };
         host.Ending += SettingsFile.Main.Flush;
-        if (options.Developer) AppMaster.appMgr.Object.Add<AppEditor>();
+        if (options.Developer)
+        {
+            AppMaster.appMgr.Object.Add<AppEditor>();
+            DevLogManager.Active(AppMaster.appMgr.Object);
+        }
     }
 
     /// <summary>The client's part of what an earlier host has left; <see cref="GameContent"/> forgets the rest.</summary>

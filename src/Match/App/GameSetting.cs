@@ -13,8 +13,12 @@ public static class GameSetting
 
     public static Setter registry => Setter.Inst;
 
-    /// <summary>A new account is asked for its details once; not kept.</summary>
-    public static bool isUserInfoBoxNoti { get; set; }
+    /// <summary>A new account may be given another name: a mark says so until the player has seen it. Not kept.</summary>
+    public static bool isUserInfoBoxNoti
+    {
+        get => GameNotiManager.FindData(GameNotiType.Account_New) is { isActive: true };
+        set => GameNotiManager.AddData(GameNotiType.Account_New, 0, value);
+    }
 
     public static LanguageType language { get => registry.unitLanguage.language; set => registry.unitLanguage.SetLanguage(value); }
 

@@ -48,10 +48,10 @@ public struct ExpireTimer
     {
         var left = remainTime;
         if (left.TotalSeconds <= 0) return "";
-        if (left.Days >= 1) return Manage.Utility.GetStringFormat(TextId.RosterNDNH, left.Days, left.Hours);
-        if (left.Hours >= 1) return Manage.Utility.GetStringFormat(TextId.RosterNHNM, left.Hours, left.Minutes);
-        if (left.Minutes >= 1) return Manage.Utility.GetStringFormat(TextId.RosterNMNS, left.Minutes, left.Seconds);
-        return Manage.Utility.GetStringFormat(TextId.RosterNS, left.Seconds);
+        if (left.Days >= 1) return Manage.Utility.GetStringFormat(TextId.LeftNDNH, left.Days, left.Hours);
+        if (left.Hours >= 1) return Manage.Utility.GetStringFormat(TextId.LeftNHNM, left.Hours, left.Minutes);
+        if (left.Minutes >= 1) return Manage.Utility.GetStringFormat(TextId.LeftNMNS, left.Minutes, left.Seconds);
+        return Manage.Utility.GetStringFormat(TextId.LeftNS, left.Seconds);
     }
 }
 

@@ -6,7 +6,7 @@ namespace Ballclub.Unit;
 public static class Utility
 {
     const string None = "-";
-    const int Runs = TextId.NRBI, SoloHomer = TextId.SoloHomer;
+    const int Runs = TextId.NRBI;
 
     static int TextOf(GameSituationType res) => res switch
     {
@@ -38,7 +38,7 @@ public static class Utility
     /// <summary>With the runs that it brought in, where a play can bring some.</summary>
     public static string GetResultFromSituationType(GameSituationType res, int extraValue) => res switch
     {
-        GameSituationType.HR => extraValue is >= 1 and <= 4 ? Manage.Utility.GetString(SoloHomer - 1 + extraValue) : GetResultFromSituationType(res),
+        GameSituationType.HR => extraValue is >= 1 and <= 4 ? Manage.Utility.GetString(TextId.Homers[extraValue - 1]) : GetResultFromSituationType(res),
         <= GameSituationType.SAC or GameSituationType.GO when extraValue > 0 => $"{GetResultFromSituationType(res)} {Manage.Utility.GetStringFormat(Runs, extraValue)}",
         _ => GetResultFromSituationType(res),
     };

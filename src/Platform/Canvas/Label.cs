@@ -39,6 +39,7 @@ public class Label : Graphic, ISized
     [Authored("ends with points where its area is full")] public bool Cut { get; set => Reshape(ref field, value); }
     [Authored("in italics")] public bool Slants { get; set => Reshape(ref field, value); }
     [Authored("false shows marks as they stand")] public bool Marks { get; set => Reshape(ref field, value); } = true;
+    [Authored("also on a button that can't be used: it says why")] public bool KeepsColour { get; set => Change(ref field, value); }
 
     Font Font => Face == Face.ExtraBold ? Canvas.Font.ExtraBold : Canvas.Font.Bold;
 
@@ -133,7 +134,7 @@ public class Label : Graphic, ISized
     // --- Drawing
 
     protected override bool CanSpread => true;
-    private protected override Colour Shown(Pen pen) => pen.Now.Ink ?? Colour;
+    private protected override Colour Shown(Pen pen) => KeepsColour ? Colour : pen.Now.Ink ?? Colour;
 
     protected override void Shape(Pen pen)
     {

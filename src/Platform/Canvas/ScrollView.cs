@@ -146,14 +146,14 @@ public class ScrollView : Component, IBeginDrag, IDrag, IEndDrag, IWheel, ILate,
             : ViewBounds.Max.Y - ContentBounds.Max.Y + (inner.High.Y - place.Y - thing.High.Y) * scale.Y;
     }
 
-    /// <summary>From 0 at the left or bottom end to 1 at the other; a vertical list begins at 1.</summary>
+    /// <summary>From 0 at the left or bottom end to 1 at the other; a vertical list begins at 1. An axis that doesn't scroll keeps its place.</summary>
     public Vector2 NormalizedPosition
     {
         get => new(NormalizedAt(0), NormalizedAt(1));
         set
         {
-            SetNormalizedPosition(value.X, 0);
-            SetNormalizedPosition(value.Y, 1);
+            if (Horizontal) SetNormalizedPosition(value.X, 0);
+            if (Vertical) SetNormalizedPosition(value.Y, 1);
         }
     }
 

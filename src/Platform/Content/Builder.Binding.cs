@@ -40,7 +40,7 @@ sealed partial class Builder
                 AllBelow(scope, member.Name, member.Element, all);
                 if (all.Count > 0 || member.Get(target) == null) member.Set(target, ListOf(member, all));
             }
-            else if ((Below(scope, member.Name, member.Type) ?? (target is Component ? null : As(scope, member.Type))) is { } found) member.Set(target, found);
+            else if ((Own(target, member, member.Type, scope, part) ?? (target is Component ? null : As(scope, member.Type))) is { } found) member.Set(target, found);
             else if (!member.IsOptional)
                 Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}'{With(member.Type)} below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
         }
@@ -51,8 +51,8 @@ sealed partial class Builder
     {
         if (!Kinds.MembersOf(member.Element).Values.Any(static m => m.IsObject || m.IsRecord)) return;
         var places = new List<object>();
-        AllBelow(scope, member.Name, typeof(SceneObject), places);
-        if (!member.IsList && places.Count > 1) places.RemoveRange(1, places.Count - 1);
+        if (member.IsList) AllBelow(scope, member.Name, typeof(SceneObject), places);
+        else if (Own(target, member, typeof(SceneObject), scope, part) is { } only) places.Add(only);
         if (places.Count == 0)
         {
             if (!member.IsOptional && !member.IsList) Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds no object '{member.Name}' below '{scope.Name}'; {Base.Fault.Valid(member.Name, Names(scope))}");
@@ -74,6 +74,35 @@ sealed partial class Builder
         foreach (var component in o.Components)
             if (type.IsInstanceOfType(component)) return component;
         return null;
+    }
+
+    /// <summary>
+    /// The object for a field that takes one. What lies below a part with a field of the same name is for that part, and
+    /// shared with it only where nothing else bears the name.
+    /// </summary>
+    object? Own(object target, Member member, Type type, SceneObject scope, Part part)
+    {
+        free.Clear();
+        taken.Clear();
+        Sort(scope, member.Name, type, free);
+        if (free.Count > 1) Fault(part.Spot, $"{target.GetType().Name}.{member.Name} finds {free.Count} objects '{member.Name}' below '{scope.Name}'; rename one, or name another by {member.Name}=@Name");
+        return free.Count > 0 ? free[0] : taken.FirstOrDefault();
+    }
+
+    void Sort(SceneObject scope, string name, Type type, List<object> into)
+    {
+        foreach (var child in scope.Children)
+        {
+            if (child.Name == name && As(child, type) is { } found) into.Add(found);
+            if (!child.IsTemplate) Sort(child, name, type, Wants(child, name) ? taken : into);
+        }
+    }
+
+    static bool Wants(SceneObject o, string name)
+    {
+        foreach (var component in o.Components)
+            if (Kinds.MembersOf(component.GetType()).ContainsKey(name)) return true;
+        return false;
     }
 
     // A template keeps its names to itself: only its own root can be found from outside.

@@ -11,6 +11,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
     readonly List<(Component Component, Part Part)> made = [];
     readonly List<(Component Sender, Signal Signal, Value Operation)> events = [];
     readonly List<(SceneObject From, object Owner, Member Member, Value Name)> references = [];
+    readonly List<object> free = [], taken = [];
 
     /// <summary>The whole tree, as far as it can be built: with new faults in the list it is to be thrown away.</summary>
     public SceneObject Build(Node root)

@@ -45,11 +45,12 @@ abstract class Developments(string table, NType notice)
         int left = call.Now.SecondsTo(ReadyAt(call, hurry.Id)), perMinute = Tables.Common(GameCommonType.BasicAccelProgressValue), used = 0;
         if (left == 0) throw new RefusedException(ResultCode.TooLate);
         var money = MoneyType.Cash;
+        var terms = TermsOf(call, hurry.Id);
+        int finishPrice = Hurrying.FinishPrice(left, perMinute, terms.FastPrice);
         if (hurry.Item == 0)
         {
-            var terms = TermsOf(call, hurry.Id);
             money = terms.FastMoney;
-            if (!Goods.Pay(call, money, Hurrying.FinishPrice(left, perMinute, terms.FastPrice))) throw new RefusedException(ResultCode.NotEnoughMoney);
+            if (!Goods.Pay(call, money, finishPrice)) throw new RefusedException(ResultCode.NotEnoughMoney);
             left = 0;
         }
         else
@@ -59,7 +60,7 @@ abstract class Developments(string table, NType notice)
             int count = Math.Min(hurry.Count, Hurrying.MostItems(left, seconds));
             used = Math.Min(count, Goods.Held(call, hurry.Item));
             if (used > 0) Goods.Take(call, hurry.Item, used);
-            if (!Goods.Pay(call, money, Hurrying.MissingPrice(seconds, count - used, perMinute))) throw new RefusedException(ResultCode.NotEnoughMoney);
+            if (!Goods.Pay(call, money, Hurrying.MissingPrice(seconds, count - used, perMinute, finishPrice))) throw new RefusedException(ResultCode.NotEnoughMoney);
             Missions.Count(call, MissionType.ItemUseAccel, used);
             left = (int)Math.Max(0, left - (long)seconds * count);
         }

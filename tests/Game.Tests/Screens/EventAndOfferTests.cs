@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.EventContents;
+using Ballclub.Net;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Canvas;
 
@@ -58,6 +59,32 @@ public sealed class EventAndOfferTests : ScreenTest
         view.SetContentPosition(view.Within(new Vector2(0, 10000)));
         host.Step(5);
         Assert.InRange(Area(^1).Low.Y, low.Y, high.Y);
+    }
+
+    [Fact]
+    public void A_shop_that_stays_open_asks_anew_when_the_day_is_over()
+    {
+        NetworkManager.Inst.Initialize(new NotedActions());
+        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
+        var product = new Product { prdUID = 1, itemID = 201, itemCount = 1, buyMaxCount = 3, buyNowCount = 1 };
+        product.timer.Active(2);
+        Shelf.Clear();
+        Shelf.UpdateProduct(product);
+        Packet.UnlockAll();
+        shop.Refresh(ShopGroupType.Daily);
+        host.Step(60);
+        Assert.False(Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST));
+        Assert.True(host.StepUntil(static () => Packet.IsLock(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST), 3));
+    }
+
+    [Fact]
+    public void That_a_ranked_season_has_paid_is_said_before_it_is_shown()
+    {
+        EventActionManager.Resume();
+        EventActionManager.Inst.PushEvent(new EffectPvpRankingRewardInfo());
+        EventActionManager.Inst.PushEvent(new EffectPvpRewardInfo { rankingRewardInfo = new() { rank = 3, rewardCount = 1, rewardType = Pvp.RewardType.Week, lstItemUnit = [new(201, 1)] } });
+        Assert.Equal((true, false), (ToastUI.main!.isActive, IsOpen(UI.PvpMatchRankingRewardUI)));
+        Assert.True(host.StepUntil(static () => IsOpen(UI.PvpMatchRankingRewardUI), 3));
     }
 
     static void Offer(int uid, int seconds)

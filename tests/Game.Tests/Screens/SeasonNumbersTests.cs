@@ -162,7 +162,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         }
         Walk("wait SeasonPostResultSceneUI");
         int place = Ask(call => Bracket.PlaceOf(call, mine));
-        Assert.Equal(Manage.Utility.GetString(TextId.SeasonChampion + place - 1), Sight.Text(host.World, "SeasonPostResultSceneUI.label_Result", out _));
+        Assert.Equal(Manage.Utility.GetString(TextId.PostseasonPlaces[place - 1]), Sight.Text(host.World, "SeasonPostResultSceneUI.label_Result", out _));
     }
 
     static string Shown(LeaderType type, float value) => type switch { LeaderType.ERA => $"{value:F2}", LeaderType.AVG => $"{value:F3}", _ => $"{(int)value}" };

@@ -53,6 +53,31 @@ public sealed class TeamTests : ScreenTest
         Assert.Equal(("100%", "7 / 7", 1f), (Text(team, "label_TeamExpPercent").Text, Text(team, "label_TeamExpValue").Text, team.Object.Find("slider_TeamExp")!.Get<Slider>()!.Part));
     }
 
+    [Fact]
+    public void The_name_of_a_new_account_is_marked_until_its_change_was_opened()
+    {
+        GameSetting.isUserInfoBoxNoti = true;
+        var team = TeamManagementBoxUI.Open()!;
+        var dot = team.Object.GetBelow<GameNotiIconUI>()!.MarkIcon;
+        Assert.True(dot.Shown);
+        Press(team, "OnClickTeamNameChange");
+        Assert.False(dot.Shown);
+    }
+
+    [Fact]
+    public void An_upgrade_that_is_finished_while_it_is_looked_at_closes_its_box()
+    {
+        var tree = TeamUpgradeBoxUI.Open()!;
+        var node = TeamUpgradeManager.Inst.FindtData(201000)!;
+        node.SetState(0, 2);
+        tree.Apply();
+        TeamUpgradeDevelopBoxUI.Open(node);
+        host.Step(60);
+        Assert.True(MainUI.IsActiveUI(UI.TeamUpgradeDevelopBoxUI));
+        Assert.True(host.StepUntil(static () => !MainUI.IsActiveUI(UI.TeamUpgradeDevelopBoxUI), 3));
+        Assert.Equal(TeamUpgrade.State.DevelopComplete, node.state);
+    }
+
     [Theory]
     [InlineData(3, 8, 37)]
     [InlineData(53, 100, 53)]

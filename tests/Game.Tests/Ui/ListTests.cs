@@ -117,6 +117,16 @@ public class ListTests : GameTest
     }
 
     [Fact]
+    public void Back_to_its_beginning_a_view_moves_only_along_its_way()
+    {
+        var view = screen.Add<UIScrollRect>();
+        var row = new SceneObject("row", screen).MakeRect();
+        (view.Horizontal, view.Vertical, view.Content, row.Size, row.Position) = (true, false, row, new Vector2(5000, 100), new Vector2(-70, -26));
+        view.ResetPosition();
+        Assert.Equal((0f, -26f), (view.NormalizedAt(0), row.Position.Y));
+    }
+
+    [Fact]
     public void A_grid_turns_whole_lines_and_leaves_out_cells_without_an_entry()
     {
         var list = MakeList("TileList");

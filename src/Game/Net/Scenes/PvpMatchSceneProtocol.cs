@@ -87,7 +87,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     /// <summary>Whoever waits for the answer hears of it.</summary>
     void On(PROTOCOL_TYPE id, Func<PacketRead, Result> read) => On(id, read, () => Fire(id));
 
-    static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(TextId.CampaignRosterA + roster) : "";
+    static string RosterName(int roster) => roster is >= 0 and < LineupRules.Rosters ? Manage.Utility.GetString(TextId.RosterNames[roster]) : "";
 
     void OnMatchData(PacketRead reader)
     {

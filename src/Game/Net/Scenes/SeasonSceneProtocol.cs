@@ -7,7 +7,7 @@ namespace Ballclub;
 /// <summary>The season's answers turn the pages of its scene; games that the server plays are followed there, to the last one that was ordered.</summary>
 public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 {
-    const int RosterName = TextId.CampaignRosterA, RosterNow = TextId.NIsNowInUse, RosterLater = TextId.NWillBeUsed;
+    const int RosterNow = TextId.NIsNowInUse, RosterLater = TextId.NWillBeUsed;
 
     public SeasonSceneProtocol()
     {
@@ -44,7 +44,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         {
             sceneMgr?.Adjust();
             var season = seasonMgr.seasonInfo;
-            ToastUI.Active(Manage.Utility.GetStringFormat(season.bPlaying ? RosterLater : RosterNow, Manage.Utility.GetString(RosterName + season.playRosterNo)));
+            ToastUI.Active(Manage.Utility.GetStringFormat(season.bPlaying ? RosterLater : RosterNow, Manage.Utility.GetString(TextId.RosterNames[season.playRosterNo])));
         });
         On(PROTOCOL_TYPE.A_SEASON_MATCHSTART, GProtocol.OnRecv_A_SEASON_MATCHSTART, SeasonPlayCountBoxUI.Close);
         On(PROTOCOL_TYPE.A_SEASON_MATCHSTOP, GProtocol.OnRecv_A_SEASON_MATCHSTOP, static () =>

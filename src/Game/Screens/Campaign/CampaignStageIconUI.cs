@@ -49,7 +49,7 @@ public sealed class CampaignStageIconUI : UIBase
     {
         itemPrefab?.Init();
         if (itemPrefab != null) itemPrefab.onClickItem = _ => OnClickItem();
-        UIUtil.SetText(label_Rec, TextId.CampaignReward);
+        UIUtil.SetText(label_Rec, TextId.Reward);
         UIUtil.SetText(txtNext, TextId.PlayBall);
     }
 
@@ -99,7 +99,7 @@ public sealed class CampaignStageIconUI : UIBase
 
     void SetItemRewardData(StageBase stage, ItemUnit extra)
     {
-        UIUtil.SetText(label_Item, TextId.CampaignNXN, ItemTBL.GetItemNameByTID(extra.itemTID), Manage.Utility.GetNumberString(extra.itemCount));
+        UIUtil.SetText(label_Item, TextId.NXN, ItemTBL.GetItemNameByTID(extra.itemTID), Manage.Utility.GetNumberString(extra.itemCount));
         if (itemPrefab == null) return;
         itemPrefab.Apply(new ItemBase(extra), ItemIconUI.Type.Campaign, isDisplayCount: true);
         itemPrefab.SetState(stage.isComplete ? State.Normal : State.Disabled);
@@ -109,7 +109,7 @@ public sealed class CampaignStageIconUI : UIBase
     void SetCardRewardData(StageBase stage, ItemUnit extra)
     {
         if (PlayerFactory.BuildNewCard(extra.itemTID) is not { } card) return;
-        UIUtil.SetText(label_Item, TextId.CampaignNXN, card.name, extra.itemCount);
+        UIUtil.SetText(label_Item, TextId.NXN, card.name, extra.itemCount);
         if (Card.CardObjects.LoadPlayerCard<PlayerCard>(holder, card.cardKind) is not { } shown) return;
         card.playerSkill?.AddSkill(0, 1);
         shown.Apply(card);

@@ -186,7 +186,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     {
         if (chapterBase is { isComplete: true, isRewardRecv: false }) onClickReward?.Invoke(chapterID);
         else if (go_ToolTipRoot != null && item.itemData is { } row)
-            toolTipUI = ToolTipUI.Active(go_ToolTipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, row.itemName, row.itemDesc), ToolTipUI.AlignType.DownRight);
+            toolTipUI = ToolTipUI.Active(go_ToolTipRoot, Manage.Utility.GetStringFormat(TextId.TwoLines, row.itemName, row.itemDesc), ToolTipUI.AlignType.DownRight);
     }
 
     protected override void OnDisabled() => toolTipUI.Value?.SetActive(false);

@@ -36,9 +36,9 @@ public sealed class StageRewardGroupUI : UIBase
         if (stage == null) return;
         if (stage.rewardData is { } reward)
         {
-            UIUtil.SetText(label_AddExp, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.teamExp));
+            UIUtil.SetText(label_AddExp, TextId.RewardPlusN, Manage.Utility.GetMoneyText(reward.teamExp));
             UIUtil.SetMoneyIcon(img_MoneyIcon, reward.costType);
-            UIUtil.SetText(label_AddMoney, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.costValue));
+            UIUtil.SetText(label_AddMoney, TextId.RewardPlusN, Manage.Utility.GetMoneyText(reward.costValue));
             StageRewardItemUI.Fill(goPool, go_Root, reward.lstRewardItems);
         }
         UIUtil.SetActive(go_Basic, !stage.isComplete);
@@ -76,14 +76,14 @@ public sealed class StageRewardItemUI : UIBase
         if (iBase.itemData is not { } item) return;
         UIUtil.SetSpritePatchImage(img_BG, SpriteAtlasType.Item, item.itemBG);
         UIUtil.SetRawImage(texture_Icon, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", item.itemIcon));
-        UIUtil.SetText(label_Count, TextId.CampaignPlusN, unit.itemCount);
+        UIUtil.SetText(label_Count, TextId.RewardPlusN, unit.itemCount);
     }
 
     [Authored]
     public void OnClickToolTip()
     {
         if (iBase?.itemData is { } item && goToolTipRoot != null)
-            uiToolTip = ToolTipUI.Active(goToolTipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, item.itemName, item.itemDesc), ToolTipUI.AlignType.UpCenter, force: true);
+            uiToolTip = ToolTipUI.Active(goToolTipRoot, Manage.Utility.GetStringFormat(TextId.TwoLines, item.itemName, item.itemDesc), ToolTipUI.AlignType.UpCenter, force: true);
     }
 
     protected override void OnDisabled() => uiToolTip.Value?.SetActive(false);

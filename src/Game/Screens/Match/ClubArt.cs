@@ -39,7 +39,7 @@ static class ClubArt
     public static PlayerCard? ShowCard(Platform.World.SceneObject? root, PlayerBase card)
     {
         var shown = Card.CardObjects.CreatePlayerCard(root, card);
-        if (card.GetAddRating() is > 0 and var added) shown?.SetAddRating(true, added, TextId.LineupPlusN);
+        if (card.GetAddRating() is > 0 and var added) shown?.SetAddRating(true, added, TextId.RatingBonusPlusN);
         return shown;
     }
 }

@@ -50,10 +50,10 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
     public override void Init()
     {
         UIUtil.SetText(label_Title, TextId.YourRankHasChanged);
-        UIUtil.SetText(label_RankTitle, TextId.RankedRank);
+        UIUtil.SetText(label_RankTitle, TextId.Rank);
         UIUtil.SetText(label_RatingTitle, TextId.RankedRatingTitle);
         UIUtil.SetText(label_ScoreTitle, TextId.Score);
-        UIUtil.SetText(label_Touch, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_Touch, TextId.TouchToContinue);
     }
 
     public void Apply(EffectPvpFluctuateInfo info)

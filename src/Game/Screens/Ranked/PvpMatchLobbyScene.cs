@@ -172,7 +172,7 @@ public sealed class PvpMatchInfoGroupUI : UIBase
         if (info?.myRank is not { } mine) return;
         UIUtil.SetText(label_Rating, Manage.Utility.GetNumberString(Manage.Rating.Utility.GetRatingByTeamManage()));
         UIUtil.SetText(label_Name, UserInfo.Inst.accountName);
-        UIUtil.SetText(label_WDL, TextId.SeasonNWNLND, info.win, info.lose, info.draw);
+        UIUtil.SetText(label_WDL, TextId.NWNLND, info.win, info.lose, info.draw);
         UIUtil.SetText(label_WinRate, TextId.RankedNPercent, $"{info.winRate:0.#}");
         UIUtil.SetText(label_Score, Manage.Utility.GetNumberString(mine.score));
     }

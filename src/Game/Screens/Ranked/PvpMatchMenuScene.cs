@@ -144,7 +144,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
         MessageBoxUI.Open(MsgType.OkCancel, static answer =>
         {
             if (answer == MsgID.Ok) ShopBoxUI.Open(ShopGroupType.VIP);
-        }, TextId.YouHaveNoTicketsLeftGo, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
+        }, TextId.YouHaveNoTicketsLeftGo, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
     }
 
     /// <summary>A free match goes first, then a bought ticket. False when there is neither.</summary>

@@ -31,8 +31,6 @@ public sealed class EffectPvpRewardInfo : EffectInfo
 [Authored("a ranking reward has arrived")]
 public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 {
-    const int FirstTitle = TextId.DailyRankingReward, FirstScript = TextId.YourRewardForYesterdaysRank;
-
     [Authored] Label? label_title = null, label_myRanking = null, label_rewardScript = null, label_touchScript = null;
     [Authored("the rank")] Label? textPro_Ranking = null;
     [Authored("holds the items")] SceneObject goRoot = null!;
@@ -49,7 +47,7 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_touchScript, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_touchScript, TextId.TouchToContinue);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchRewardItemUI").GetObject(), 5, 5);
     }
 
@@ -70,8 +68,8 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
         UIUtil.SetText(label_rewardScript, GetScriptStringID(reward.rewardType));
     }
 
-    public static int GetTitleStringID(RewardType type) => type is >= RewardType.Day and < RewardType.Max ? FirstTitle + (type - RewardType.Day) : 0;
-    public static int GetScriptStringID(RewardType type) => type is >= RewardType.Day and < RewardType.Max ? FirstScript + (type - RewardType.Day) : 0;
+    public static int GetTitleStringID(RewardType type) => type is >= RewardType.Day and < RewardType.Max ? TextId.RankRewardTitles[type - RewardType.Day] : 0;
+    public static int GetScriptStringID(RewardType type) => type is >= RewardType.Day and < RewardType.Max ? TextId.RankRewardNotes[type - RewardType.Day] : 0;
 }
 
 /// <summary>An item of such a reward.</summary>

@@ -88,9 +88,9 @@ public sealed class UserRewardGroupUI : RewardGroupUI
 
     public void Apply(PvpRewardUserRankDataSet range)
     {
-        if (range.rankMin == range.rankMax) UIUtil.SetText(label_Rank, TextId.RankedNoN, range.rankMin);
+        if (range.rankMin == range.rankMax) UIUtil.SetText(label_Rank, TextId.NoN, range.rankMin);
         // Whoever comes after all others needs no last rank.
-        else if (range.rankMax >= NoLimit) UIUtil.SetText(label_Rank, $"{Manage.Utility.GetStringFormat(TextId.RankedNoN, range.rankMin)} ~");
+        else if (range.rankMax >= NoLimit) UIUtil.SetText(label_Rank, $"{Manage.Utility.GetStringFormat(TextId.NoN, range.rankMin)} ~");
         else UIUtil.SetText(label_Rank, TextId.NoNN, range.rankMin, range.rankMax);
         ApplyItems(go_Daily_Root, range.GetDataByType(RewardType.Day)?.lstItemUnit);
         ApplyItems(go_Weekly_Root, range.GetDataByType(RewardType.Week)?.lstItemUnit);
@@ -107,7 +107,7 @@ public sealed class TeamRewardGroupUI : RewardGroupUI
 
     public void Apply(PvpRewardTeamRankData row)
     {
-        UIUtil.SetText(label_Rank, TextId.RankedNoN, row.rank);
+        UIUtil.SetText(label_Rank, TextId.NoN, row.rank);
         ApplyItems(go_Root, row.lstItemUnit);
     }
 }

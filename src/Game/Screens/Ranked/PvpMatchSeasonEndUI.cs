@@ -47,7 +47,7 @@ public sealed class PvpMatchSeasonEndUI : EffectBoxUI
     {
         UIUtil.SetText(label_title, TextId.HubSeasonResults);
         UIUtil.SetText(label_myTeam, TextId.RankedMyTeam);
-        UIUtil.SetText(label_touchScript, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_touchScript, TextId.TouchToContinue);
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PvpMatch/ItemUI", "PvpMatchSeasonEndItemUI").GetObject(), 5, 5);
     }
 

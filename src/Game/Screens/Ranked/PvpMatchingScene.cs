@@ -75,8 +75,8 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
         {
             if (answer != MsgCostType.Cash) return;
             if (Manage.Utility.CheckUserMoney(money, cost)) GProtocol.OnSend_R_PVP_MATCH_TEAM_REROLL();
-            else ToastUI.Active(TextId.BuffNotEnoughMoney);
-        }, TextId.LookForNewOpponents, 0, cost, TextId.GoodsNotice, TextId.FiveNewOpponentsAreDrawn);
+            else ToastUI.Active(TextId.NotEnoughMoney);
+        }, TextId.LookForNewOpponents, 0, cost, TextId.Notice, TextId.FiveNewOpponentsAreDrawn);
     }
 
     public static void OnChangeRoster(int rosterNo)

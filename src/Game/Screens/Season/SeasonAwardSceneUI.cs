@@ -62,14 +62,14 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
         UIUtil.SetText(label_MyTeamRank, TextId.SeasonYourClub);
         UIUtil.SetText(label_Detail, TextId.ThePennantRaceIsOver);
         UIUtil.SetText(label_Congraturation, TextId.YourClubGoesToThePost);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(SeasonAwardInfo info)
     {
         if (info.myTeam is not { } mine) return;
         UIUtil.SetText(label_Rank, TextId.SeasonNoN, mine.rank);
-        UIUtil.SetText(label_Win, TextId.SeasonNWNLND, mine.winCount, mine.loseCount, mine.drawCount);
+        UIUtil.SetText(label_Win, TextId.NWNLND, mine.winCount, mine.loseCount, mine.drawCount);
         UIUtil.SetActive(label_Congraturation, info.isPostSeason);
         UIUtil.SetActive(label_Win, !info.isPostSeason);
     }
@@ -79,8 +79,6 @@ public sealed class AwardMyTeamRankGroupUI : UIBase
 [Authored("a trophy and its best")]
 public sealed class AwardPlayerRankGroupUI : UIBase
 {
-    const int FirstTitle = TextId.ERATitle;
-
     [Authored] Label? label_Title = null, label_Type = null, label_1stReward = null, label_Award = null, label_Recv = null, label_Next = null;
     [Authored("heads of the columns")] Label? label_Rank = null, label_Kind = null, label_Team = null, label_Year = null, label_Position = null, label_Name = null;
     [Authored("the best")] SceneObject goRoot = null!;
@@ -105,8 +103,8 @@ public sealed class AwardPlayerRankGroupUI : UIBase
     {
         var type = info.currSubTab;
         UIUtil.SetText(label_Type, $"{type}");
-        UIUtil.SetText(label_Title, FirstTitle + type - TrophyType.ERA);
-        UIUtil.SetText(label_Next, type == TrophyType.SLUGGER ? TextId.GoodsOK : TextId.Next);
+        UIUtil.SetText(label_Title, TextId.TrophyTitles[type - TrophyType.ERA]);
+        UIUtil.SetText(label_Next, type == TrophyType.SLUGGER ? TextId.OK : TextId.Next);
         SetTab(tabPitcher, label_Pitcher, type < TrophyType.AVG);
         SetTab(tabBatter, label_Batter, type >= TrophyType.AVG);
 

@@ -108,8 +108,6 @@ public sealed class SeasonDifficultItemUI : UIBase
 [Authored("a reward of a season")]
 public sealed class SeasonRewardItemUI : UIBase
 {
-    const int FirstTitle = TextId.SeriesReward;
-
     [Authored("0 for the series, 1 for all conditions, 2 the first time")] int rewardType = 3;
     [Authored] Label? label_Title = null;
     [Authored("the item")] ItemIconUI? itemIconUI = null;
@@ -119,7 +117,7 @@ public sealed class SeasonRewardItemUI : UIBase
     {
         if (reward == null) return;
         SeasonItems.Show(itemIconUI, new ItemBase(reward.itemID, reward.count, 0), goToolTipRoot, ToolTipUI.AlignType.UpRight);
-        if (rewardType is >= 0 and <= 2) UIUtil.SetText(label_Title, FirstTitle + rewardType);
+        if (rewardType is >= 0 and <= 2) UIUtil.SetText(label_Title, TextId.SeasonRewards[rewardType]);
     }
 }
 
@@ -133,7 +131,7 @@ static class SeasonItems
         icon.onClickItem = shown =>
         {
             if (tooltipRoot != null && shown.itemData is { } row)
-                ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, row.itemName, row.itemDesc), align, force: true);
+                ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.TwoLines, row.itemName, row.itemDesc), align, force: true);
         };
         icon.Apply(item, ItemIconUI.Type.Season, isDisplayCount: true);
     }

@@ -73,7 +73,7 @@ public sealed class SeasonPostResultSceneUI : UIBase
     {
         foreach (var (label, text) in new[]
         {
-            (label_Title, TextId.PostSeasonResults), (label_SeasonResult, TextId.YourResult), (label_OK, TextId.GoodsOK), (label_SeriesEnd, TextId.ThePostSeasonIsOver), (label_GetReward, TextId.SeasonReward), (label_Desc, TextId.TouchTheItemToSeeWhat),
+            (label_Title, TextId.PostSeasonResults), (label_SeasonResult, TextId.YourResult), (label_OK, TextId.OK), (label_SeriesEnd, TextId.ThePostSeasonIsOver), (label_GetReward, TextId.SeasonReward), (label_Desc, TextId.TouchTheItemToSeeWhat),
         }) UIUtil.SetText(label, text);
     }
 
@@ -87,9 +87,9 @@ public sealed class SeasonPostResultSceneUI : UIBase
         if (isReward && info.iBase is { } item) SeasonItems.Show(itemUI, item, go_ToolTip);
         if (info.myRank is < Champion or > LastPlace) return;
         cup?.UpdateState(info.myRank, applyChild: false);
-        UIUtil.SetText(label_Result, TextId.SeasonChampion + info.myRank - Champion);
+        UIUtil.SetText(label_Result, TextId.PostseasonPlaces[info.myRank - Champion]);
         UIUtil.SetActive(label_Congraturation, info.myRank < LastPlace);
-        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, TextId.CongratulationsChampions + info.myRank - Champion);
+        if (info.myRank < LastPlace) UIUtil.SetText(label_Congraturation, TextId.PostseasonWishes[info.myRank - Champion]);
     }
 
     [Authored]

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the badges of the club")]
 public sealed class TeamBadgeBoxUI : BoxUI
 {
-    const int Shown = TextId.LobbyInUse, Change = TextId.LineupChange;
+    const int Shown = TextId.BadgeInUse, Change = TextId.Change;
 
     [Authored] RawImage? texture_SelectBadge = null;
     [Authored] Label? label_SelectName = null;

@@ -57,7 +57,7 @@ public sealed class TeamManagementBoxUI : BoxUI
     {
         base.Init();
         packetEvent.Regist();
-        UIUtil.SetText(Object, "Label_TeamBuff", TextId.LobbyTeamBuffs);
+        UIUtil.SetText(Object, "Label_TeamBuff", TextId.TeamMenuBuffs);
         UIUtil.SetText(Object, "Label_TeamUpgrade", TextId.Upgrades);
         UIUtil.SetText(Object, "Label_TeamUniform", TextId.Uniforms);
         UIUtil.SetText(Object, "Label_Achievement", TextId.Achievements);
@@ -141,6 +141,7 @@ public sealed class TeamManagementBoxUI : BoxUI
     public void OnClickTeamNameChange()
     {
         AppSound.PlayUISound(UIEffectSound.Select);
+        GameNotiManager.ReadData(GameNotiType.Account_New);
         if (TeamNameChangeBoxUI.Open() is { } box) box.onClickChange = SendNameChange;
     }
 

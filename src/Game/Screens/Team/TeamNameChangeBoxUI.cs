@@ -42,7 +42,7 @@ public sealed class TeamNameChangeBoxUI : UIBase
     {
         base.Init();
         UIUtil.SetText(label_CurrentTitle, TextId.CurrentName);
-        UIUtil.SetText(label_First, TextId.LobbyFree);
+        UIUtil.SetText(label_First, TextId.NameChangeFree);
         UIUtil.SetText(label_Ask, TextId.WhichNameDoYouWant);
     }
 
@@ -51,9 +51,9 @@ public sealed class TeamNameChangeBoxUI : UIBase
         var price = NameChangePrice.Now;
         UIUtil.SetText(label_CurrentName, RichText.Literal(UserInfo.Inst.accountName ?? ""));
         UIUtil.SetText(label_Before, TextId.N2To14LettersAndDigits);
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
         if (price.IsFree) UIUtil.SetText(label_Change, TextId.ChangeForFree);
-        else UIUtil.SetText(label_Change, price.IsAffordable ? TextId.LobbyChangeN : TextId.LobbyChangeN2, price.Value);
+        else UIUtil.SetText(label_Change, price.IsAffordable ? TextId.NameChangeN : TextId.NameChangeTooDear, price.Value);
         UIUtil.SetSpriteImage(img_ChangeIcon, Manage.Utility.GetMoneyString(price.Money));
         UIUtil.SetColor(img_ChangeIcon, PriceColour);
         UIUtil.SetActive(img_ChangeIcon, !price.IsFree);

@@ -154,7 +154,7 @@ public sealed class TutorialUI : UIBase, IFrame
     public void OnSkip() => MessageBoxUI.Open(MsgType.OkCancel, static answer =>
     {
         if (answer != MsgID.Cancel) GProtocol.OnSend_R_TUTORIAL_SKIP();
-    }, TextId.SkipTheTutorial, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
+    }, TextId.SkipTheTutorial, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
 
     public override bool Shuts()
     {

@@ -141,9 +141,5 @@ public class UIScrollRect : ScrollView
     }
 
     /// <summary>Back to the left end and to the top.</summary>
-    public void ResetPosition()
-    {
-        if (Horizontal) NormalizedPosition = NormalizedPosition with { X = 0 };
-        if (Vertical) NormalizedPosition = NormalizedPosition with { Y = 1 };
-    }
+    public void ResetPosition() => NormalizedPosition = new Vector2(0, 1);
 }

@@ -59,14 +59,14 @@ public sealed class MessageBoxUI : UIBase
 
     public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, string? msgNo, string? title = null, string? ok = null, string? cancel = null)
     {
-        main?.Apply(msgType, onMsg, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, TextId.BoxOK2), OrText(cancel, TextId.BoxCancel2));
+        main?.Apply(msgType, onMsg, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, TextId.MessageOK), OrText(cancel, TextId.MessageCancel));
         return main;
     }
 
     /// <summary>With a content of its own. It is filled now and shown with <see cref="DelayShow"/>.</summary>
     public static MessageBoxUI? Open(MsgType msgType, Action<MsgID>? onMsg, UIResc uiResc, string? msgNo, string? title = null, string? ok = null, string? cancel = null)
     {
-        main?.Apply(msgType, onMsg, uiResc, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, TextId.BoxOK2), OrText(cancel, TextId.BoxCancel2));
+        main?.Apply(msgType, onMsg, uiResc, Or(msgNo, "Message"), Or(title, "MessageTitle"), OrText(ok, TextId.MessageOK), OrText(cancel, TextId.MessageCancel));
         return main;
     }
 
@@ -94,8 +94,8 @@ public sealed class MessageBoxUI : UIBase
         UIUtil.SetActive(txtImageMsg, uiObj != null);
         btnOK.SetActive(msgType != MsgType.Cancel);
         btnCancel.SetActive(msgType is MsgType.Cancel or MsgType.OkCancel);
-        UIUtil.SetText(btnOK.txtName, OrText(ok, TextId.GoodsOK));
-        UIUtil.SetText(btnCancel.txtName, OrText(cancel, TextId.GoodsCancel));
+        UIUtil.SetText(btnOK.txtName, OrText(ok, TextId.OK));
+        UIUtil.SetText(btnCancel.txtName, OrText(cancel, TextId.Cancel));
         frameUI.SetTitle(OrText(title, TextId.BoxNotice));
         frameUI.onClickClose = onClickClose;
     }

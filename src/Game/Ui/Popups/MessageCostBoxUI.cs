@@ -69,7 +69,7 @@ public sealed class MessageCostBoxUI : BoxUI
         frameUI.onClickClose = onClickClose;
         if (msgType == MsgCostType.Gold) SetPrice(btnGold, MoneyType.Gold, gold, desc);
         else if (msgType == MsgCostType.Cash) SetPrice(btnCash, MoneyType.Cash, cash, desc);
-        else UIUtil.SetText(btnOK.txtName, TextId.GoodsOK);
+        else UIUtil.SetText(btnOK.txtName, TextId.OK);
         UIUtil.SetActive(btnOK.button, msgType == MsgCostType.OK);
         UIUtil.SetActive(btnGold.button, msgType == MsgCostType.Gold);
         UIUtil.SetActive(btnCash.button, msgType == MsgCostType.Cash);

@@ -19,7 +19,7 @@ public sealed class ItemIconUI : UIBase
         Tooltip_Normal, Tooltip_World,
     }
 
-    const int TwoLines = TextId.CommonTwoLines, NameAndCount = TextId.CampaignNXN;
+    const int TwoLines = TextId.TwoLines, NameAndCount = TextId.NXN;
 
     [Authored("what it is worth, such as 10 min")] Label? label_UseValue = null;
     [Authored] RawImage? texture_ItemIcon = null;

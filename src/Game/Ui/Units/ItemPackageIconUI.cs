@@ -126,9 +126,9 @@ public sealed class ItemPackageIconUI : UIBase
         int most = needVal >= 1 ? needVal : currVal;
         spriteAtlas_SliderFill?.UpdateState(currVal >= most ? 1 : 0, applyChild: false);
         UIUtil.SetSlider(slider_enchant, Math.Min(currVal, most), 0, most);
-        UIUtil.SetText(label_CardSlider, TextId.SaverNOfN, currVal, needVal);
+        UIUtil.SetText(label_CardSlider, TextId.NOfN, currVal, needVal);
     }
 
-    public void SetEnchant(int enchant) => UIUtil.SetText(label_CardEnchant, NumberTexts.Of(TextId.TreePlusN, enchant));
-    public void SetCardCount(int count) => UIUtil.SetText(label_CardCount, NumberTexts.Of(TextId.CardXN, count));
+    public void SetEnchant(int enchant) => UIUtil.SetText(label_CardEnchant, NumberTexts.Of(TextId.GainPlusN, enchant));
+    public void SetCardCount(int count) => UIUtil.SetText(label_CardCount, NumberTexts.Of(TextId.XN, count));
 }

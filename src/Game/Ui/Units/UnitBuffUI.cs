@@ -9,8 +9,6 @@ namespace Ballclub.Unit;
 [Authored("a team buff")]
 public sealed class UnitBuffUI : UIBase
 {
-    const int FirstCondition = TextId.BuffNPercent, Conditions = 3;
-
     [Authored] UISpriteAtlas? sprite_BG = null;
     [Authored("whose it is")] UISpriteAtlas? sprite_Emblem = null;
     [Authored("around the season that it asks for")] SceneObject? yearGroup = null;
@@ -40,5 +38,5 @@ public sealed class UnitBuffUI : UIBase
     }
 
     /// <summary>Number of the sentence.</summary>
-    public int GetConditionString(int type) => type is >= 1 and <= Conditions ? FirstCondition + type : 0;
+    public int GetConditionString(int type) => type > 0 && type <= TextId.BuffConditions.Length ? TextId.BuffConditions[type - 1] : 0;
 }

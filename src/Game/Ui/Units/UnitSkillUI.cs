@@ -16,9 +16,9 @@ public sealed class UnitSkillUI : UIBase
     public void Apply(PlayerBase.SkillInfo? skill)
     {
         if (skill == null || SkillListTBL.GetData(skill.skillID, Math.Max(skill.skillLevel, 1)) is not { } row) return;
-        UIUtil.SetText(label_SkillName, TextId.CardNPlusN, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel);
+        UIUtil.SetText(label_SkillName, TextId.NPlusN, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel);
         UIUtil.SetText(label_Rating, TextId.CardRating);
-        UIUtil.SetText(label_Value, TextId.CardPlusN, NumberTexts.Of(row.rating));
+        UIUtil.SetText(label_Value, TextId.PlusN, NumberTexts.Of(row.rating));
         UIUtil.SetColor(label_SkillName, skill.isValid ? Plain : Pale);
         UIUtil.SetColor(label_Rating, skill.isValid ? Rating : Pale);
         UIUtil.SetColor(label_Value, skill.isValid ? Plain : Pale);

@@ -38,14 +38,14 @@ public sealed class UserRecord
 
     public static string GetTypeString(Type type) => type switch
     {
-        >= Type.TotalWin and <= Type.B_Avg => Manage.Utility.GetString(TextId.Wins + (int)type),
+        >= Type.TotalWin and <= Type.B_Avg => Manage.Utility.GetString(TextId.ClubRecords[(int)type]),
         Type.Rank1stCnt => Manage.Utility.GetString(TextId.TimesRankedFirst),
         Type.P_ERA => Manage.Utility.GetString(TextId.ClubERA),
         _ => "",
     };
 
     public static string GetGameTypeString(RecordManager.GameType gameType) =>
-        Manage.Utility.GetString(gameType is >= 0 and < RecordManager.GameType.Max ? TextId.StandardMatch + (int)gameType : 0);
+        Manage.Utility.GetString(gameType is >= 0 and < RecordManager.GameType.Max ? TextId.GameTypes[(int)gameType] : 0);
 
     public static Colour GetGameTypeColor(RecordManager.GameType gameType) => gameType switch
     {

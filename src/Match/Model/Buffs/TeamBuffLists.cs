@@ -17,7 +17,7 @@ public static partial class Utility
     };
 
     public static int GetTeamBuffFilterName(int filterType) => GetTeamBuffFilterName((FilterType)filterType);
-    public static int GetTeamBuffFilterName(FilterType filterType) => filterType is >= FilterType.All and <= FilterType.Year ? TextId.All + (int)filterType : 0;
+    public static int GetTeamBuffFilterName(FilterType filterType) => filterType is >= FilterType.All and <= FilterType.Year ? TextId.BuffFilters[(int)filterType] : 0;
 
     public static int CompareByTeamBuffTID(TeamBuffData left, TeamBuffData right) => left.buffTID.CompareTo(right.buffTID);
     public static int CompareByPlayerKindDesc(TeamBuffData left, TeamBuffData right) => right.cardKind.CompareTo(left.cardKind);

@@ -36,13 +36,13 @@ public static partial class Utility
             ? (PlayerPitcherHand)card.pitcherHand switch
             {
                 >= PlayerPitcherHand.R_Over and <= PlayerPitcherHand.R_Under => TextId.Right,
-                >= PlayerPitcherHand.L_Over and <= PlayerPitcherHand.L_Under => TextId.SaverLeft,
+                >= PlayerPitcherHand.L_Over and <= PlayerPitcherHand.L_Under => TextId.HandLeft,
                 _ => 0,
             }
             : (PlayerHand)card.playerHand switch
             {
                 PlayerHand.RTRH or PlayerHand.LTRH => TextId.Right,
-                PlayerHand.RTLH or PlayerHand.LTLH => TextId.SaverLeft,
+                PlayerHand.RTLH or PlayerHand.LTLH => TextId.HandLeft,
                 PlayerHand.RTBH or PlayerHand.LTBH => TextId.Switch,
                 _ => 0,
             };

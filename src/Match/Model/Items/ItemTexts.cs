@@ -20,9 +20,9 @@ public static partial class Utility
         if (ItemTBL.GetData(itemTID) is not { } item) return null;
         return (ItemEffectType)item.itemEffectType switch
         {
-            ItemEffectType.Cash => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterBatters) : Manage.Utility.GetStringFormat(TextId.RosterNRubies, itemCount),
-            ItemEffectType.Gold => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterPitchers) : Manage.Utility.GetStringFormat(TextId.RosterNGold, itemCount),
-            _ => itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(TextId.RosterNXN, item.itemName, itemCount),
+            ItemEffectType.Cash => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterBatters) : Manage.Utility.GetStringFormat(TextId.UnitNRubies, itemCount),
+            ItemEffectType.Gold => itemCount < 1 ? Manage.Utility.GetString(TextId.RosterPitchers) : Manage.Utility.GetStringFormat(TextId.UnitNGold, itemCount),
+            _ => itemCount < 1 ? item.itemName : Manage.Utility.GetStringFormat(TextId.UnitNXN, item.itemName, itemCount),
         };
     }
 
@@ -33,7 +33,7 @@ public static partial class Utility
         var number = Manage.Utility.GetNumberString(itemCount);
         return (ItemEffectType)item.itemEffectType is ItemEffectType.Gold or ItemEffectType.Cash or ItemEffectType.AccountExp
             ? number
-            : Manage.Utility.GetStringFormat(TextId.LineupXN, number);
+            : Manage.Utility.GetStringFormat(TextId.ItemXN, number);
     }
 
     /// <summary>How many the player has. Money isn't kept among his items.</summary>

@@ -103,7 +103,7 @@ public sealed class TeamUpgradeManager : Singleton<TeamUpgradeManager>, IRating
     /// <summary>The value of a node as it is written.</summary>
     public static string ConvertOperatorString(int operatorType, int value) => (OperatorType)operatorType switch
     {
-        OperatorType.Add => Manage.Utility.GetStringFormat(TextId.UpgradePlusN, value),
+        OperatorType.Add => Manage.Utility.GetStringFormat(TextId.StatPlusN, value),
         OperatorType.Increase or OperatorType.Deduction => Manage.Utility.GetStringFormat(TextId.UpgradeNPercent, value),
         _ => "",
     };

@@ -84,10 +84,10 @@ public static partial class Utility
     public static StuffSetUnit? GetStuffSetUnitList(int playerID, int setID) => cardMgr.FindCard(playerID)?.stuffment?.GetStuffSetUnit(setID);
     public static List<StuffBase> GetUnEquipList(bool isPitcher, int slot) => stuffMgr.FindPlayerSlot(slot, isPitcher).FindAll(static item => !item.isEquip);
 
-    public static string GetStuffGradeString(StuffGrade grade) => grade is >= StuffGrade.Normal and <= StuffGrade.Legend ? GetString(TextId.StuffNormal + (grade - StuffGrade.Normal)) : "";
+    public static string GetStuffGradeString(StuffGrade grade) => grade is >= StuffGrade.Normal and <= StuffGrade.Legend ? GetString(TextId.StuffGrades[grade - StuffGrade.Normal]) : "";
     public static string GetStuffGradeByName(StuffGrade grade, int name) => GetStuffGradeString(grade) is { Length: > 0 } text ? $"{text} {GetString(name)}" : "";
 
     /// <summary>"Contact +3, Power +2".</summary>
     public static string GetStuffAddStat(List<AddStatData> bonuses, string between = ", ") => string.Join(between,
-        bonuses.Select(static bonus => GetStringFormat(TextId.CardNPlusN, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
+        bonuses.Select(static bonus => GetStringFormat(TextId.NPlusN, GetPlayerStatName((PlayerDetailStat)bonus.statType), bonus.statValue)));
 }

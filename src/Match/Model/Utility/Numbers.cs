@@ -22,7 +22,7 @@ public static partial class Utility
         return steps switch
         {
             0 => value.ToString(CultureInfo.InvariantCulture),
-            <= 3 => GetStringFormat(TextId.NThousand + steps - 1, value),
+            <= 3 => GetStringFormat(TextId.ShortNumbers[steps - 1], value),
             _ => "-",
         };
     }

@@ -56,15 +56,15 @@ public static partial class Utility
     public static string? GetLineupPositionName(PlayerPosition position, int lineupIndex, bool isShort) =>
         lineupIndex is >= 0 and < LineupRules.Starters ? GetPositionName(position) : GetLineupIndexName(lineupIndex, isShort);
 
-    public static string GetAllStarPositionPitcherName(int slotIndex) => slotIndex is >= 0 and <= 10 ? GetString(TextId.Starter1 + slotIndex) : "--";
+    public static string GetAllStarPositionPitcherName(int slotIndex) => slotIndex is >= 0 and <= 10 ? GetString(TextId.PitcherRoles[slotIndex]) : "--";
 
     /// <summary>Somebody on the field by what he does there.</summary>
     public static string GetPlayerRoleName(E_PLAYER_POSITION role) => role switch
     {
         E_PLAYER_POSITION.ePP_P => GetString(TextId.Pitcher),
-        >= E_PLAYER_POSITION.ePP_C and <= E_PLAYER_POSITION.ePP_RF => GetString(TextId.Catcher + (role - E_PLAYER_POSITION.ePP_C)),
+        >= E_PLAYER_POSITION.ePP_C and <= E_PLAYER_POSITION.ePP_RF => GetString(TextId.FielderRoles[role - E_PLAYER_POSITION.ePP_C]),
         E_PLAYER_POSITION.ePP_BATTER => GetString(TextId.Batter),
-        >= E_PLAYER_POSITION.ePP_RUNNER_1B and <= E_PLAYER_POSITION.ePP_RUNNER_3B => GetString(TextId.RunnerOnFirst + (role - E_PLAYER_POSITION.ePP_RUNNER_1B)),
+        >= E_PLAYER_POSITION.ePP_RUNNER_1B and <= E_PLAYER_POSITION.ePP_RUNNER_3B => GetString(TextId.RunnerRoles[role - E_PLAYER_POSITION.ePP_RUNNER_1B]),
         _ => "",
     };
 }

@@ -9,18 +9,18 @@ public static partial class Utility
 
     public static int GetPlayerStatString(PlayerDetailStat stat) => stat switch
     {
-        >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance => TextId.Contact + (int)stat,
+        >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.D_ThrowBalance => TextId.BatterAbilities[(int)stat],
         PlayerDetailStat.P_Control => TextId.Control,
         PlayerDetailStat.P_BallPower => TextId.Stuff,
         PlayerDetailStat.P_Movement => TextId.Movement,
         PlayerDetailStat.P_VelocityMax => TextId.TopVelocity,
         PlayerDetailStat.P_Stamina => TextId.Stamina,
         PlayerDetailStat.P_Mental => TextId.Mental,
-        PlayerDetailStat.R_Speed => TextId.AttributeSpeed,
+        PlayerDetailStat.R_Speed => TextId.RunningSpeed,
         PlayerDetailStat.P_VelocityMin => TextId.LowVelocity,
         PlayerDetailStat.A_AllStat => TextId.AllStats,
-        PlayerDetailStat.P_AllStat => TextId.AttributeAllRoleStats2,
-        PlayerDetailStat.B_AllStat => TextId.AttributeAllRoleStats,
+        PlayerDetailStat.P_AllStat => TextId.PitcherAllStats,
+        PlayerDetailStat.B_AllStat => TextId.BatterAllStats,
         _ => 0,
     };
 

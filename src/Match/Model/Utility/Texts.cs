@@ -31,8 +31,8 @@ public static partial class Utility
 
     public static string GetLanguageName(Registry.LanguageType language) => GetString(language switch
     {
-        Registry.LanguageType.KOR => TextId.RosterKorean,
-        Registry.LanguageType.CHI => TextId.RosterEnglish,
+        Registry.LanguageType.KOR => TextId.LanguageKorean,
+        Registry.LanguageType.CHI => TextId.LanguageEnglish,
         _ => 0,
     });
 

@@ -21,16 +21,16 @@ public static partial class Utility
         return ToExpireTimerString(timer);
     }
 
-    public static string ToExpireTimerString(ExpireTimer timer) => ToExpireTimerString(timer, seconds: TextId.CommonNS);
+    public static string ToExpireTimerString(ExpireTimer timer) => ToExpireTimerString(timer, TextId.TimeSpans);
 
     /// <summary>The same as "… left".</summary>
-    public static string ToExpireTimerString_Remain(ExpireTimer timer) => ToExpireTimerString(timer, seconds: TextId.NSLeft);
+    public static string ToExpireTimerString_Remain(ExpireTimer timer) => ToExpireTimerString(timer, TextId.TimesLeft);
 
-    // The texts for days, hours and minutes follow that for seconds.
-    static string ToExpireTimerString(ExpireTimer timer, int seconds)
+    /// <param name="texts">For seconds alone, then with days, hours and minutes.</param>
+    static string ToExpireTimerString(ExpireTimer timer, ReadOnlySpan<int> texts)
     {
         var (first, second, unit) = LargestParts(timer);
-        return unit == 1 ? GetStringFormat(seconds, first) : GetStringFormat(seconds + unit switch { Day => 1, Hour => 2, _ => 3 }, first, second);
+        return unit == 1 ? GetStringFormat(texts[0], first) : GetStringFormat(texts[unit switch { Day => 1, Hour => 2, _ => 3 }], first, second);
     }
 
     /// <summary>As on a clock; none once it has passed.</summary>

@@ -10,6 +10,13 @@ sealed class PlayerCombineBoxUIPreview
     public void OneKind(PlayerCombineBoxUI box) => Open(box).Refresh([.. Spare().GroupBy(static card => card.cardKind).MaxBy(static kind => kind.Count())!.Take(4)]);
     public void Mixed(PlayerCombineBoxUI box) => Open(box).Refresh([.. Spare().DistinctBy(static card => card.cardKind).Concat(Spare()).Distinct().Take(4)]);
 
+    public void TooDear(PlayerCombineBoxUI box)
+    {
+        Open(box);
+        UserInfo.Inst.SetMoney(MoneyType.Gold, 900);
+        box.Refresh(Spare()[..4]);
+    }
+
     static PlayerCombineBoxUI Open(PlayerCombineBoxUI box)
     {
         MadeUpClub.SignIn();

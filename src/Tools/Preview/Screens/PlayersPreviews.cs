@@ -32,13 +32,16 @@ sealed class PlayerInfoBoxUIPreview
 {
     public void Batter(PlayerInfoBoxUI box) => Open(box, 2);
     public void Pitcher(PlayerInfoBoxUI box) => Open(box, 14);
+    public void Buffs(PlayerInfoBoxUI box) => Open(box, 14, 31013, 32031);
 
-    static void Open(PlayerInfoBoxUI box, int slot)
+    static void Open(PlayerInfoBoxUI box, int slot, params int[] buffs)
     {
         MadeUpClub.SignIn();
         var roster = UserTeamManager.Inst.FindRoster(0)!;
+        var card = roster.GetLineupPlayerByIndex(slot)!;
+        foreach (int buff in buffs) TeamBuff.Utility.ApplyTeamBuff(buff, card);
         box.Init();
-        box.Apply(roster, roster.GetLineupPlayerByIndex(slot)!);
+        box.Apply(roster, card);
     }
 }
 
@@ -114,6 +117,23 @@ sealed class PlayerDetailBoxUIPreview
     public void Pitcher(PlayerDetailBoxUI box) => Open(box, 14);
     public void BatterAbilities(PlayerDetailBoxUI box) => Open(box, 2).SetPage(PlayerDetailBoxUI.Page.Info);
     public void PitcherAbilities(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Info);
+
+    /// <summary>What he did in the real season, and the help for his fielding.</summary>
+    public void BatterRecord(PlayerDetailBoxUI box)
+    {
+        BatterAbilities(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.Object.GetBelow<PlayerDetailRecordGroupUI>()!.OnClickTab(2);
+        box.Object.GetBelow<PlayerDetailBatterGroupUI>()!.OnClickToolTip();
+    }
+
+    public void PitcherRecord(PlayerDetailBoxUI box)
+    {
+        PitcherAbilities(box);
+        ToolTipUI.main = MadeUpAccount.AddBar<ToolTipUI>(box, "ToolTipUI");
+        box.Object.GetBelow<PlayerDetailRecordGroupUI>()!.OnClickTab(2);
+        box.Object.GetBelow<PlayerDetailPitcherGroupUI>()!.OnClickToolTip();
+    }
 
     public void Enchant(PlayerDetailBoxUI box) => Open(box, 14).SetPage(PlayerDetailBoxUI.Page.Enchant);
 

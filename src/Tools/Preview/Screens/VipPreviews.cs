@@ -64,7 +64,8 @@ sealed class CRMListBoxUIPreview
     {
         MadeUpOffers.Make();
         box.Init();
-        box.Apply();
+        box.SetActive(true);
+        box.Show(ProductManager.Inst.GetListCRMProduct());
     }
 }
 

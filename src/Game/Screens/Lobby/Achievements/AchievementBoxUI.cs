@@ -77,13 +77,13 @@ public sealed class AchievementListItemUI : UIBase
         (achievementID, currStep) = (goal.groupID, goal.currStep);
         UIUtil.SetText(label_Title, goal.titleStringID);
         UIUtil.SetText(label_Desc, NumberTexts.Of(Manage.Utility.GetString(goal.descStringID).Replace("{0}", "{0:n0}"), goal.needCount));
-        UIUtil.SetText(label_Receive, goal.IsComplete ? TextId.OptionReceived : TextId.OptionReceive);
+        UIUtil.SetText(label_Receive, goal.IsComplete ? TextId.Received : TextId.Receive);
         UIUtil.SetActive(button_Receive, !goal.IsComplete);
         UIUtil.SetButtonEnabled(button_Receive, goal.IsReady);
         UIUtil.SetActive(atlas_Check, goal.IsComplete);
         UIUtil.SetSlider(slider, Math.Min(goal.currCount, goal.needCount), 0, goal.needCount);
         UIUtil.SetColor(atlas_Slider, goal.IsClear ? Reached : Going);
-        UIUtil.SetText(label_Slider, TextId.CardNOfN, Manage.Utility.GetNumberString(goal.currCount), Manage.Utility.GetNumberString(goal.needCount));
+        UIUtil.SetText(label_Slider, TextId.ProgressNOfN, Manage.Utility.GetNumberString(goal.currCount), Manage.Utility.GetNumberString(goal.needCount));
         itemUI?.Apply(new ItemBase(new ItemUnit(goal.rewardItemID, goal.rewardItemCount)), ItemIconUI.Type.Achievement, isDisplayCount: true);
     }
 

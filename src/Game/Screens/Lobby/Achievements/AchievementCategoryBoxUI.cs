@@ -80,7 +80,7 @@ public sealed class AchievementCategoryItemUI : UIBase
     {
         var (percent, done, total) = AchievementManager.Inst.GetCompletePercent(category);
         UIUtil.SetSlider(slider, done, 0, total);
-        UIUtil.SetText(label_Slider, TextId.CardNOfN, done, total);
+        UIUtil.SetText(label_Slider, TextId.ProgressNOfN, done, total);
         UIUtil.SetText(label_Progress, $"{percent}%");
         UIUtil.SetColor(label_Progress, percent == 100 ? AllDone : Usual);
         int waiting = AchievementManager.Inst.GetRecvCount(category);

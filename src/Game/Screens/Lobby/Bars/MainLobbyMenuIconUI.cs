@@ -21,7 +21,7 @@ namespace Ballclub
         /// <summary>Number of its text; 0 for none.</summary>
         public static int NameOf(MenuIconType type) => type switch
         {
-            MenuIconType.Player => TextId.LobbyPlayers,
+            MenuIconType.Player => TextId.Players,
             MenuIconType.Mission => TextId.Missions,
             MenuIconType.Mail => TextId.LobbyMail,
             MenuIconType.Inven => TextId.LobbyItems,

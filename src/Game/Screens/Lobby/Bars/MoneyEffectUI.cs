@@ -3,25 +3,28 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub;
 
+/// <summary>A gain of money, and where it comes from; the middle of the screen when that is 0.</summary>
+public sealed record MoneyEffectInfo(int gainMoney, MoneyType type = MoneyType.Max, Vector3 worldPos = default);
+
 /// <summary>Lets money that was gained fly to the bar at the upper edge. Several gains may be on their way at once.</summary>
 [Authored("where money that was gained flies")]
 public sealed class MoneyEffectBoxUI : UIBase
 {
-    /// <param name="fromX">Where it comes from; the middle of the screen when all three are 0.</param>
     public static void Open(int gainMoney, MoneyType type, float fromX, float fromY, float fromZ) =>
         MainUI.ActiveUI<MoneyEffectBoxUI>(eUIRootType.Overlay, UI.MoneyEffectBoxUI, new UIResc("Common/Money", "MoneyEffectBoxUI"), 970)
-            ?.Apply(gainMoney, type, new Vector3(fromX, fromY, fromZ));
+            ?.Apply(new MoneyEffectInfo(gainMoney, type, new Vector3(fromX, fromY, fromZ)));
 
-    void Apply(int gain, MoneyType type, Vector3 from)
+    void Apply(MoneyEffectInfo info)
     {
-        bool isCash = type == MoneyType.Cash;
+        int gain = info.gainMoney;
+        bool isCash = info.type == MoneyType.Cash;
         bool isLarge = gain > GameCommonTBL.GetData(isCash ? GameCommonType.FX_CashAppear : GameCommonType.FX_GoldAppear);
         var effect = MakeUI<MoneyEffectUI>(Object, new UIResc("Common/Money", $"{(isLarge ? "Large" : "Small")}{(isCash ? "Cash" : "Gold")}EffectUI"));
         if (effect == null) return;
         var target = isCash ? MainTopUI.GetCashTransform() : MainTopUI.GetGoldTransform();
         if (isCash) MainTopUI.ShowCashFX(gain);
         else MainTopUI.ShowGoldFX(gain);
-        effect.Apply(from, target);
+        effect.Apply(info.worldPos, target);
     }
 }
 

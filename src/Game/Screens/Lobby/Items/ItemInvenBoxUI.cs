@@ -120,8 +120,6 @@ public sealed class ItemInvenBoxUI : BoxUI
 [Authored("a tab of the account's items")]
 public sealed class ItemInvenCategoryUI : UIBase
 {
-    const int FirstName = TextId.Currency;
-
     [Authored] UILabel? label_Category = null;
     [Authored] UISpriteAtlas? spriteAtlas_BG = null;
     [Authored] NoticeGroupUI? noticeGroupUI = null;
@@ -133,7 +131,7 @@ public sealed class ItemInvenCategoryUI : UIBase
     {
         this.category = category;
         int index = category - ItemCategory.Cost;
-        UIUtil.SetText(label_Category, FirstName + index);
+        UIUtil.SetText(label_Category, TextId.ItemTabs[index]);
         noticeGroupUI?.Apply(NType.nINVEN_1 + index);
         SetFocus(false);
     }

@@ -33,7 +33,7 @@ public sealed class ItemInvenDetailUI : UIBase
 
         public void OnClickTooltip()
         {
-            if (tooltipRoot != null) ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.CommonTwoLines, itemName, Manage.Utility.GetString(tooltipTID)), ToolTipUI.AlignType.DownLeft, false);
+            if (tooltipRoot != null) ToolTipUI.Active(tooltipRoot, Manage.Utility.GetStringFormat(TextId.TwoLines, itemName, Manage.Utility.GetString(tooltipTID)), ToolTipUI.AlignType.DownLeft, false);
         }
     }
 

@@ -39,7 +39,7 @@ public sealed class ItemReceiveBoxUI : BoxUI
     {
         uiScrollRect.Init();
         UIUtil.SetText(label_NoItem, TextId.NothingWasReceived);
-        UIUtil.SetText(label_OKBtn, TextId.ItemOK);
+        UIUtil.SetText(label_OKBtn, TextId.ReceiveOK);
     }
 
     public void Apply(List<PackageContentInfo> contents, ItemReceiveType type, bool isReceived)
@@ -52,7 +52,7 @@ public sealed class ItemReceiveBoxUI : BoxUI
         UIUtil.SetActive(uiScrollRect, isAny);
         UIUtil.SetActive(label_Notice, isAny);
         UIUtil.SetActive(label_NoItem, !isAny);
-        frameUI?.SetTitle(type switch { ItemReceiveType.Stuff => TextId.ItemsReceived, ItemReceiveType.Reward => TextId.CampaignReward, _ => TextId.MailReceived });
+        frameUI?.SetTitle(type switch { ItemReceiveType.Stuff => TextId.ItemsReceived, ItemReceiveType.Reward => TextId.Reward, _ => TextId.MailReceived });
         UIUtil.SetText(label_Notice, TextId.ItemYouReceivedTheseItems);
     }
 

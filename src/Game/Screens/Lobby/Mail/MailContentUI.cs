@@ -39,7 +39,7 @@ public sealed class MailContentUI : UIBase
 
     void ApplyCard(PackageContentInfo content, bool isReceived)
     {
-        UIUtil.SetText(label_CardCount, NumberTexts.Of(TextId.CardXN, content.contentCount));
+        UIUtil.SetText(label_CardCount, NumberTexts.Of(TextId.XN, content.contentCount));
         if (PlayerFactory.BuildNewCard(content.contentID) is not { } card) return;
         card.playerSkill?.AddSkill(0, 1);
         var cardUI = Card.CardObjects.LoadPlayerCard<PlayerCard>(cardRoot, card.cardKind);

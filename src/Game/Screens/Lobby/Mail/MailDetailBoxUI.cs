@@ -37,7 +37,7 @@ public sealed class MailDetailBoxUI : BoxUI
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("MailBoxUI", "MailContentUI").GetObject(), 5, 2);
-        UIUtil.SetText(label_OKBtn, TextId.ItemOK);
+        UIUtil.SetText(label_OKBtn, TextId.ReceiveOK);
     }
 
     public void Apply(MailBase mail)
@@ -52,7 +52,7 @@ public sealed class MailDetailBoxUI : BoxUI
         UIUtil.SetText(label_SendDate, TextId.DateAndTime, sent.Year, sent.Month, sent.Day, sent.Hour, sent.Minute);
         UIUtil.SetText(label_MailDesc, mail.isCustomString ? mail.customString : mail.mailData?.mailDesc);
         scrollRect?.SetNormalizedPosition(1, 1);
-        if (mail.isUnlimited) UIUtil.SetText(label_StorageTime, TextId.KeptN, Manage.Utility.GetString(TextId.ItemNoTimeLimit));
+        if (mail.isUnlimited) UIUtil.SetText(label_StorageTime, TextId.KeptN, Manage.Utility.GetString(TextId.MailNoTimeLimit));
         else this.Run(CountDown(), nameof(CountDown));
     }
 

@@ -46,7 +46,7 @@ public sealed class MailListItemUI : UIBase
         if (mail?.mailData is not { } kind) return;
         bool isReceived = mail.isCanRemove;
         UIUtil.SetText(label_mailTitle, Manage.Utility.GetEllipsisString(kind.mailTitle, ellipsisLength));
-        UIUtil.SetText(label_OpenButton, TextId.GoodsOK);
+        UIUtil.SetText(label_OpenButton, TextId.OK);
         UIUtil.SetSpriteImage(spriteAtlas_NoticeTag, isReceived ? kind.offBG : kind.onBG);
         UIUtil.SetSpriteImage(spriteAtlas_TagIcon, isReceived ? kind.offIcon : kind.onIcon);
         UIUtil.SetColor(spriteAtlas_TagIcon, isReceived ? ColorRegister.GetColor(Faint) : newInk);
@@ -57,7 +57,7 @@ public sealed class MailListItemUI : UIBase
         UIUtil.SetActive(spriteAtlas_OpenPostGray, isReceived);
         if (mail.isUnlimited)
         {
-            UIUtil.SetText(label_RemainTime, TextId.ItemNoTimeLimit);
+            UIUtil.SetText(label_RemainTime, TextId.MailNoTimeLimit);
             UIUtil.SetColor(label_RemainTime, Unlimited);
         }
         else SetRemainTime();

@@ -32,6 +32,8 @@ public sealed class MissionBoxUI : BoxUI
         if (box == null) return null;
         box.currTab = (int)tab;
         box.SetActiveUIGroup(false);
+        // That he is here on the new day is a mission itself.
+        if (UserInfo.Inst.tNextLogin.isExpire) GProtocol.OnSend_R_USER_LOGIN();
         GProtocol.OnSend_R_MISSION_LIST((byte)tab);
         return box;
     }
@@ -143,7 +145,7 @@ public sealed class MissionTabUI : UIBase
     public void Init(MissionTab tab, Action<MissionTab> onClick)
     {
         (this.tab, this.onClick) = (tab, onClick);
-        UIUtil.SetText(label_Name, tab == MissionTab.Daily ? TextId.OptionDaily : TextId.Weekly);
+        UIUtil.SetText(label_Name, tab == MissionTab.Daily ? TextId.MissionDaily : TextId.Weekly);
     }
 
     public void SetState(bool isChosen) => UIUtil.SetActive(goOn, isChosen);

@@ -69,7 +69,7 @@ public sealed class MissionListItemUI : UIBase
         UIUtil.SetText(label_Desc, NumberTexts.Of(row.descString, row.needCount));
         UIUtil.SetText(label_Money, NumberTexts.Of(row.buffRewardValue));
         UIUtil.SetText(label_Point, NumberTexts.Of(TextId.PlusNP, row.missionPoint));
-        UIUtil.SetText(label_Button, isReceived ? TextId.OptionReceived : TextId.OptionReceive);
+        UIUtil.SetText(label_Button, isReceived ? TextId.Received : TextId.Receive);
         UIUtil.SetButtonEnabled(button_Receive, mission.IsClear && !isReceived);
     }
 

@@ -53,7 +53,7 @@ public sealed class MissionPointItemUI : UIBase
 {
     public enum RewardState { NOT_ENOUGH_POINT, ENOUGH_POINT, RECEIVED_REWARD }
 
-    const int TwoLines = TextId.CommonTwoLines, NameAndCount = TextId.CampaignNXN;
+    const int TwoLines = TextId.TwoLines, NameAndCount = TextId.NXN;
 
     [Authored] Label? label_Point = null;
     [Authored] UISpriteAtlas? atlas_Icon = null;

@@ -53,7 +53,11 @@ public sealed class CRMListBoxUI : UIBase
         var offers = Shelf.GetListCRMProduct().Where(static offer => offer.crmProductInfo is { timer.isExpire: false })
             .OrderBy(static offer => offer.crmProductInfo!.crmType).ThenBy(static offer => offer.prdSeq).ThenBy(static offer => offer.prdUID).ToList();
         SetActive(offers.Count > 0 && AppScene.sceneType == SceneType.LobbyScene);
-        if (!isActive) return;
+        if (isActive) Show(offers);
+    }
+
+    public void Show(List<Product> offers)
+    {
         UIUtil.SetText(label_CRMCount, NumberTexts.Of(offers.Count));
         lstCRM.Clear();
         scroll.Show<CRMProductListItemUI>(offers.Count, (line, i) =>
@@ -124,7 +128,7 @@ public sealed class CRMProductListItemUI : UIBase
         prd = offer;
         uiProduct.Apply(offer);
         UIUtil.SetText(label_CRMName, Manage.Utility.GetEllipsisString(ProductManager.GetCRMProductName(info), ellipsisLength));
-        UIUtil.SetText(label_OkBtn, TextId.GoodsOK);
+        UIUtil.SetText(label_OkBtn, TextId.OK);
         ShowTime();
     }
 

@@ -29,7 +29,7 @@ public sealed class OptionCommonUI : OptionPageUI
         UIUtil.SetText(label_GameID, TextId.UserIDN, ServiceKit.UID());
         UIUtil.SetText(label_Copy, TextId.Copy);
         UIUtil.SetText(label_LinkTitle, TextId.LinkedAccount);
-        for (int i = 0; i < label_MenuTitle.Length; i++) UIUtil.SetText(label_MenuTitle[i], TextId.GameSettings + i);
+        for (int i = 0; i < label_MenuTitle.Length; i++) UIUtil.SetText(label_MenuTitle[i], TextId.OptionMenu[i]);
         AccountButtons.Prepare(btn_Link, label_Link);
     }
 

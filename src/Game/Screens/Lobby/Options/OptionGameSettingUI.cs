@@ -38,8 +38,8 @@ public sealed class OptionGameSettingUI : OptionPageUI
         UIUtil.SetText(label_CHEER, TextId.CheerSongs);
         UIUtil.SetText(label_COMM, TextId.Commentary);
         UIUtil.SetText(label_Language, TextId.Language);
-        UIUtil.SetText(label_Chinese, TextId.GoodsEnglish);
-        UIUtil.SetText(label_Korean, TextId.GoodsKorean);
+        UIUtil.SetText(label_Chinese, TextId.OptionEnglish);
+        UIUtil.SetText(label_Korean, TextId.OptionKorean);
         foreach (var label in label_Low) UIUtil.SetText(label, TextId.Low);
         foreach (var label in label_Middle) UIUtil.SetText(label, TextId.Medium);
         foreach (var label in label_High) UIUtil.SetText(label, TextId.High);

@@ -25,7 +25,7 @@ public sealed class OptionNoticeUI : OptionPageUI
     public override void Apply()
     {
         var state = ServiceKit.getEnv.getPushState();
-        for (int i = 0; i < switchUI.Length; i++) switchUI[i].Apply(i, TextId.Notices + 2 * i, TextId.NewsAboutTheGame + 2 * i, i switch
+        for (int i = 0; i < switchUI.Length; i++) switchUI[i].Apply(i, TextId.NoticeKinds[2 * i], TextId.NoticeKinds[2 * i + 1], i switch
         {
             Any => state.Enabled,
             Night => state.Night,

@@ -63,7 +63,7 @@ public sealed class ItemPackageOpenBoxUI : UIBase
     public override void Init()
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemPackageIconUI").GetObject(), PageSize, PageSize);
-        UIUtil.SetText(label_NextPage, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_NextPage, TextId.TouchToContinue);
     }
 
     public void Apply(List<PackageContentInfo> contents, int itemID)

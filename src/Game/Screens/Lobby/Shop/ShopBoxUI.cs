@@ -125,6 +125,7 @@ public sealed class ShopBoxUI : BoxUI
         if (PanelOf(group) is not { } panel) return;
         panel.SetActive(true);
         panel.Apply(group == ShopGroupType.Package ? ProductManager.Inst.GetPackageList() : ProductManager.Inst.lstProduct, isListClear);
+        ShopPurchaseBoxUI.Refresh();
     }
 
     public void Renew(bool clear)

@@ -16,8 +16,7 @@ public abstract class ShopPanelUI : UIBase
 /// <summary>A part with its tiles side by side.</summary>
 /// <param name="tile">Template of a tile.</param>
 /// <param name="full">So many tiles fill the screen; fewer stand in the middle.</param>
-/// <param name="renews">A tile whose time has run out has the part fetched again.</param>
-public abstract class ShopGroupUI(string tile, int full, bool renews) : ShopPanelUI
+public abstract class ShopGroupUI(string tile, int full) : ShopPanelUI, IFrame
 {
     [Authored] UIScrollRect scroll = null!;
     [Authored("holds the tiles")] SceneObject goRoot = null!;
@@ -25,12 +24,17 @@ public abstract class ShopGroupUI(string tile, int full, bool renews) : ShopPane
     GameObjectPool goPool = null!;
     readonly List<ShopTileUI> lstProduct = [];
 
+    /// <summary>The first of all limits, rewards and memberships here to run out.</summary>
+    DateTime nextReset = DateTime.MaxValue;
+
     public IReadOnlyList<ShopTileUI> tiles => lstProduct;
 
     public override void Init() => goPool = GameObjectPool.MakeComponent(Object, new UIResc("Shop", tile).GetObject(), 10, 5);
 
     public override void Apply(List<Product> products, bool clear)
     {
+        nextReset = products.SelectMany(static product => new[] { product.timer, product.monthlyMemberTimer, product.monthlyRewardTimer })
+            .Where(static timer => !timer.isExpire).Select(static timer => timer.expireTime).DefaultIfEmpty(DateTime.MaxValue).Min();
         if (!clear)
         {
             Refresh(products);
@@ -42,11 +46,18 @@ public abstract class ShopGroupUI(string tile, int full, bool renews) : ShopPane
         {
             if (goPool.AddChild<ShopTileUI>(goRoot) is not { } made) continue;
             made.Init();
-            made.onResetProduct = renews ? onResetProduct : null;
             made.Apply(product);
             lstProduct.Add(made);
         }
         ResetScrollPosition();
+    }
+
+    /// <summary>What can be had now, only the server knows.</summary>
+    void IFrame.Frame()
+    {
+        if (Time.Date < nextReset) return;
+        nextReset = DateTime.MaxValue;
+        onResetProduct?.Invoke();
     }
 
     public void Refresh(List<Product> products)
@@ -65,13 +76,13 @@ public abstract class ShopGroupUI(string tile, int full, bool renews) : ShopPane
 }
 
 [Authored("what is new every day")]
-public sealed class ShopDailyGroupUI() : ShopGroupUI("ShopProductUI", 5, renews: true);
+public sealed class ShopDailyGroupUI() : ShopGroupUI("ShopProductUI", 5);
 
 [Authored("rubies for real money")]
-public sealed class ShopRubyGroupUI() : ShopGroupUI("ShopProductUI", 5, renews: false);
+public sealed class ShopRubyGroupUI() : ShopGroupUI("ShopProductUI", 5);
 
 [Authored("memberships")]
-public sealed class ShopMonthGroupUI() : ShopGroupUI("ShopMonthlyProductUI", 5, renews: true);
+public sealed class ShopMonthGroupUI() : ShopGroupUI("ShopMonthlyProductUI", 5);
 
 [Authored("packages, one step of each line at a time")]
-public sealed class ShopPackageGroupUI() : ShopGroupUI("ShopPackageProductUI", 3, renews: false);
+public sealed class ShopPackageGroupUI() : ShopGroupUI("ShopPackageProductUI", 3);

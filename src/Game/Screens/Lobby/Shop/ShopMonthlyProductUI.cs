@@ -65,13 +65,8 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
 
     void OnTick()
     {
-        if (product == null) return;
-        if (product.timer.isExpire || product.monthlyMemberTimer.isExpire) onResetProduct?.Invoke();
-        else
-        {
-            SetButtonText();
-            ShowPeriod();
-        }
+        SetButtonText();
+        ShowPeriod();
     }
 
     void ShowPeriod() => SetLimit(product is { monthlyMemberTimer.days: >= 1 } member ? Manage.Utility.GetStringFormat(TextId.NDaysLeft, member.monthlyMemberTimer.days) : "");

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>What good customers can buy in four tabs, with their standing and its reward above.</summary>
 [Authored("what VIPs can buy")]
-public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews: false)
+public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3)
 {
     const float Often = 0.5f;
 
@@ -29,7 +29,7 @@ public sealed class ShopVIPGroupUI() : ShopGroupUI("ShopVIPProductUI", 3, renews
     {
         base.Init();
         UIUtil.SetText(label_VIPInfoTitle, TextId.VIPReward);
-        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], TextId.Cards + i);
+        for (int i = 0; i < array_CategoryLabels.Length; i++) UIUtil.SetText(array_CategoryLabels[i], TextId.VipShelves[i]);
     }
 
     public void SetCategory(int category)

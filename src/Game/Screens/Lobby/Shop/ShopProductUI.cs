@@ -84,10 +84,7 @@ public sealed class ShopProductUI : ShopTileUI
 
     void OnTick()
     {
-        if (product == null) return;
-        ShowTimeLeft(product);
-        if (product.timer.isExpire) onResetProduct?.Invoke();
-        else ShowLimit(product);
+        if (product != null) ShowLimit(product);
     }
 
     void ShowVipLock(Product product)

@@ -28,6 +28,12 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     public static void Close() => MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)?.SetActive(false);
 
+    /// <summary>The shop's list is new: so may be its price.</summary>
+    public static void Refresh()
+    {
+        if (MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI) is { isActive: true } box) box.Apply(box.productUID);
+    }
+
     public override void Init()
     {
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
@@ -36,7 +42,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         });
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
         UIUtil.SetText(label_Notice, TextId.BuyThis);
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
         UIUtil.SetText(label_DescTitle, TextId.WhatYouGet);
         UIUtil.SetText(label_IAPnotice, TextId.YouPayInTheStore);
     }

@@ -30,9 +30,6 @@ public abstract class ShopTileUI : UIBase
 
     public Product? product { get; private set; }
 
-    /// <summary>The list has to be fetched again: a time has run out.</summary>
-    public Action? onResetProduct { get; set; }
-
     public bool IsEqual(int uid) => product?.prdUID == uid;
 
     public void Apply(Product product)

@@ -14,7 +14,7 @@ public static class VIPBar
         // The last level has nothing to reach: its bar is full.
         int need = VIPLevelTBL.GetDataByExp(points) is { nextNeedExp: > 0 } row ? row.nextNeedExp : reached;
         UIUtil.SetSlider(bar, need > 0 ? reached : 1, 0, Math.Max(need, 1));
-        UIUtil.SetText(text, TextId.ShopNOfN, Manage.Utility.GetNumberString(reached), Manage.Utility.GetNumberString(need));
+        UIUtil.SetText(text, TextId.VipNOfN, Manage.Utility.GetNumberString(reached), Manage.Utility.GetNumberString(need));
     }
 }
 

@@ -22,7 +22,7 @@ public sealed class VIPInfoDetailBoxUI : BoxUI
     public static void Open() =>
         MainUI.ActiveUI<VIPInfoDetailBoxUI>(eUIRootType.Overlay, UI.VIPInfoDetailBoxUI, new UIResc("Shop", "VIPInfoDetailBoxUI"), 960)?.Refresh(ProductManager.Inst.vipLevel);
 
-    public override void Init() => UIUtil.SetText(label_OKBtn, TextId.GoodsOK);
+    public override void Init() => UIUtil.SetText(label_OKBtn, TextId.OK);
 
     public void Refresh(int level)
     {

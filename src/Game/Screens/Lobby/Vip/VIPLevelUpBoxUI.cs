@@ -35,7 +35,7 @@ public sealed class VIPLevelUpBoxUI : EffectBoxUI
     {
         UIUtil.SetText(label_Title, TextId.VIPLevelUp);
         UIUtil.SetText(label_Notice, TextId.NewVIPProductsAreOnSale);
-        UIUtil.SetText(label_Close, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_Close, TextId.TouchToContinue);
     }
 
     public void Apply(EffectVIPLevelUpInfo info)

@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
-    const int Rating = TextId.TreeRating, WinDrawLoss = TextId.RankedNWNDNL, Rank = TextId.RankedRank, RankNumber = TextId.RankedNoN;
+    const int Rating = TextId.Rating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
     /// <summary>Stands for whichever roster is in use.</summary>
     const int RosterInUse = 255;
 

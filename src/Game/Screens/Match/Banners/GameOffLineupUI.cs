@@ -23,12 +23,12 @@ public sealed class GameOffLineupUI : UIBase, IGameStateUI
         ClubArt.Show(texture_BarBG, "ATT_LINEUP", team.teamInfo.teamGroupTID);
         ClubArt.ShowMark(img_Icon, team.teamInfo.teamTID);
         SetAtteck(team);
-        UIUtil.SetText(label_Index, TextId.SeasonNo);
-        UIUtil.SetText(label_Pos, TextId.ListPosition);
-        UIUtil.SetText(label_Rating, TextId.RankedRating);
-        UIUtil.SetText(label_Kind, TextId.SeasonKind);
-        UIUtil.SetText(label_Level, TextId.RankedLevel);
-        UIUtil.SetText(label_Name, TextId.RankedName);
+        UIUtil.SetText(label_Index, TextId.BannerNo);
+        UIUtil.SetText(label_Pos, TextId.Position);
+        UIUtil.SetText(label_Rating, TextId.BannerRating);
+        UIUtil.SetText(label_Kind, TextId.BannerKind);
+        UIUtil.SetText(label_Level, TextId.BannerLevel);
+        UIUtil.SetText(label_Name, TextId.BannerName);
     }
 
     public void SetAtteck(Match.Team team)

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("a row of the batting order")]
 public sealed class OffenseItemUI : UIBase
 {
-    const int Level = TextId.CardLvN;
+    const int Level = TextId.LevelN;
     const string Back = "INGAME_ATT_LINEUP_INFO_BACK_SELL";
 
     [Authored] Label? label_Index = null, label_Pos = null, label_Rating = null, label_Level = null, label_Name = null;

@@ -58,7 +58,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetText(label_AwayScore, NumberTexts.Of(info.awayScore));
         UIUtil.SetText(label_HomeScore, NumberTexts.Of(info.homeScore));
         if (match.defenseTeam.GetDefender(PlayerPosition.P) is { } pitcher) UIUtil.SetText(label_PitchCount, NumberTexts.Of(pitcher.pitchCount));
-        UIUtil.SetText(label_Inning, info.inning is >= 1 and <= 3 ? Count + info.inning : OtherInning, info.inning);
+        UIUtil.SetText(label_Inning, info.inning is >= 1 and <= 3 ? TextId.FirstInnings[info.inning - 1] : OtherInning, info.inning);
         if (inning_Arrow != null) inning_Arrow.LocalRotation = info.inningType == InningType.Top ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
         UIUtil.SetText(label_BallCount, Count, info.ballCount, info.strikeCount);
         for (int i = 0; i < array_Out.Length; i++) array_Out[i].Active = info.outCount > i;

@@ -55,7 +55,7 @@ public sealed class GamePlayerChangeSubPlayerUI : UIBase
 [Authored("a man on the bench")]
 public sealed class GamePlayerChangeItemUI : UIBase
 {
-    const int LevelText = TextId.CardLvN;
+    const int LevelText = TextId.LevelN;
 
     [Authored] Label? label_Rating = null, label_Pos = null, label_Level = null, label_Name = null;
     [Authored] UISpriteAtlas? img_Kind = null;

@@ -13,7 +13,7 @@ namespace Ballclub;
 [Authored("the substitutions of a match")]
 public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
 {
-    const int OutText = TextId.OutN, OkText = TextId.BoxOK2, CancelText = TextId.BoxCancel2;
+    const int OutText = TextId.OutN, OkText = TextId.MessageOK, CancelText = TextId.MessageCancel;
 
     [Authored] BoxFrameRC? frameUI = null;
     [Authored("shown while the other side decides")] SceneObject? goWaitGroup = null;
@@ -213,7 +213,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
         if (!cache.isChangeable) return;
         var position = cache.srcData!.position;
         if (position == PlayerPosition.DH || cache.dstData!.player!.playerBase.GetPositionStat(position) > 0) PlayerChange();
-        else Ask(TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, PlayerChange);
+        else Ask(TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, PlayerChange);
     }
 
     void PlayerChange()
@@ -231,7 +231,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         if (changeCache == null || changeMgr is not { } manager) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.GoodsOK, () => Instance.gameInterface?.OnPlayerChange(changes));
+        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.OK, () => Instance.gameInterface?.OnPlayerChange(changes));
         else Ask(TextId.NothingWasChangedLeave, TextId.MatchNotice, OnCancel);
     }
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 [Authored("a pitch of a card with its values")]
 public sealed class PitcherBallItemUI : UIBase
 {
-    const int AddedText = TextId.CardTendencyPlusNEquipmentPlusN, SpeedText = TextId.CardTendencyPlusNEquipmentPlusNUpToNKm;
+    const int AddedText = TextId.TendencyPlusNEquipmentPlusN, SpeedText = TextId.TendencyPlusNEquipmentPlusNUpToNKm;
 
     static readonly PitchStatType[] rows = [PitchStatType.Control, PitchStatType.BallPower, PitchStatType.Movement, PitchStatType.Velocity_Max];
 

@@ -47,9 +47,9 @@ public sealed class CampaignResultRewardUI : UIBase
 
     void SetLabelReward(CampaignStageRewardData reward)
     {
-        UIUtil.SetText(label_Money, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.costValue));
+        UIUtil.SetText(label_Money, TextId.RewardPlusN, Manage.Utility.GetMoneyText(reward.costValue));
         UIUtil.SetMoneyIcon(UISpriteAtlas_Money, reward.costType);
-        UIUtil.SetText(label_Exp, TextId.CampaignPlusN, Manage.Utility.GetMoneyText(reward.teamExp));
+        UIUtil.SetText(label_Exp, TextId.RewardPlusN, Manage.Utility.GetMoneyText(reward.teamExp));
     }
 
     void SetCompleteGroup(Match.CampaignResult? result)

@@ -207,7 +207,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
                 UIUtil.SetSlider(slider, 1, 0, 1);
                 return;
             }
-            UIUtil.SetText(label_SliderValue, TextId.SaverNOfN, within, row.needNextExp);
+            UIUtil.SetText(label_SliderValue, TextId.NOfN, within, row.needNextExp);
             UIUtil.SetSlider(slider, within, 0, row.needNextExp);
             int colour = cardMgr.combineRewardPoint >= row.needRewardExp ? Gain : Plain;
             UIUtil.SetColor(label_SliderValue, colour);
@@ -228,7 +228,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         CombineRewardLevelData? levelData;
         bool isCanRecvReward;
 
-        public void Init() => UIUtil.SetText(label_Title, TextId.ShopReward);
+        public void Init() => UIUtil.SetText(label_Title, TextId.CombineReward);
 
         public void Apply()
         {
@@ -254,7 +254,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
                 UIUtil.SetColor(label_SliderValue, Full);
                 return;
             }
-            UIUtil.SetText(label_SliderValue, TextId.SaverNOfN, value, levelData.needRewardExp);
+            UIUtil.SetText(label_SliderValue, TextId.NOfN, value, levelData.needRewardExp);
             UIUtil.SetColor(label_SliderValue, isPreview ? Gain : Quiet);
         }
 
@@ -277,7 +277,7 @@ public sealed class PlayerCombineBoxUI : BoxUI
         public void SetDesc(CombinePlayerKindBuffData? row)
         {
             int usual = GameCommonTBL.GetData(GameCommonType.CombineBonusPointRatio), own = UserInfo.Inst.combineBonusRatio;
-            string ratio = Manage.Utility.GetStringFormat(own == usual ? TextId.ShopNPercent : TextId.ShopNPercent2, own / 100);
+            string ratio = Manage.Utility.GetStringFormat(own == usual ? TextId.CombineNPercent : TextId.CombineNPercentMore, own / 100);
             UIUtil.SetText(label_Desc, $"{KindLine(row)}\n{Manage.Utility.GetStringFormat(TextId.DoubleRewardPointsN, ratio)}");
         }
 

@@ -42,7 +42,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
     public override void Init()
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemPackageIconUI").GetObject(), PageSize, PageSize);
-        UIUtil.SetText(label_OKBtn, TextId.ItemOK);
+        UIUtil.SetText(label_OKBtn, TextId.ReceiveOK);
     }
 
     public override void Clear()
@@ -69,7 +69,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
         ClearPool();
         SetActiveButtonAtlas(false);
         SetEnableNextPage(false);
-        UIUtil.SetText(label_Title, currPageIdx == 0 ? TextId.ShopReward : TextId.ExtraRewards);
+        UIUtil.SetText(label_Title, currPageIdx == 0 ? TextId.CombineReward : TextId.ExtraRewards);
         UIUtil.SetText(label_Page, $"{currPageIdx + 1}/{totalPageCount}");
         goRoot.LocalScale = new Vector3(currPageIdx == 0 ? Alone : AmongOthers);
         viewTotalCount = Math.Min(lstInfo.Count, PageSize * currPageIdx + 1);
@@ -95,7 +95,7 @@ public sealed class PlayerCombineResultBoxUI : BoxUI
     {
         if (++viewCurrCount != viewTotalCount) return;
         isCanExit = currPageIdx + 1 >= totalPageCount;
-        UIUtil.SetText(label_NextPage, isCanExit ? TextId.LobbyTouchToContinue : TextId.TouchForTheNextPage);
+        UIUtil.SetText(label_NextPage, isCanExit ? TextId.TouchToContinue : TextId.TouchForTheNextPage);
         SetActiveButtonAtlas(isCanExit);
         SetEnableNextPage(true);
     }

@@ -48,7 +48,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     public override void Init()
     {
-        UIUtil.SetText(label_OKBtn, TextId.GoodsOK);
+        UIUtil.SetText(label_OKBtn, TextId.OK);
         UIUtil.SetText(label_NoCards, TextId.NoPlayerCanBeCombined);
         UIUtil.SetText(label_SelectAll, TextId.SelectAll);
         UIUtil.SetText(label_ReleaseAll, TextId.ClearAll);
@@ -103,7 +103,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         UIUtil.SetActive(label_SelectAll, !isAny);
         UIUtil.SetActive(label_ReleaseAll, isAny);
         UIUtil.SetActive(label_CardCount, isAny);
-        UIUtil.SetText(label_CardCount, TextId.CardNOfN, setInfo.selectCount, setInfo.maxCount);
+        UIUtil.SetText(label_CardCount, TextId.ProgressNOfN, setInfo.selectCount, setInfo.maxCount);
         int point = setInfo.lstSelected.Count >= PlayerCombineBoxUI.commonSlotSize ? PlayerCombineBoxUI.GetCombinePoint(setInfo.lstSelected) : 0;
         UIUtil.SetText(label_PointValue, point == 0 ? "-" : Manage.Utility.GetNumberString(point));
     }
@@ -134,7 +134,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
             if (answer == MsgID.Ok) Toggle(cards);
-        }, question, Manage.Utility.GetString(TextId.GoodsNotice));
+        }, question, Manage.Utility.GetString(TextId.Notice));
     }
 
     void Toggle(List<PlayerBase> cards)
@@ -169,11 +169,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
 
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
-        (_, TermsInfo.All) => TextId.ShopCard + (int)type - (int)FilterType.CardKind,
+        (_, TermsInfo.All) => TextId.CombineFilters[type - FilterType.CardKind],
         (FilterType.CardKind, _) => PlayerDefineKindTBL.GetData(value)?.kindString ?? 0,
         (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
-        (FilterType.Position, _) => TextId.Pitcher + value,
-        _ => TextId.LowFirst + value,
+        (FilterType.Position, _) => TextId.PitcherOrBatter[value],
+        _ => TextId.PointOrders[value],
     };
 
     // --- The end
@@ -193,7 +193,7 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
             if (answer == MsgID.Ok) Place(dressed);
-        }, $"{Manage.Utility.GetString(TextId.SomePlayersWearEquipment)}\n\n{Manage.Utility.GetStringFormat(TextId.EquipmentN, pieces)}", Manage.Utility.GetString(TextId.GoodsNotice), Manage.Utility.GetString(TextId.ShopTakeOff));
+        }, $"{Manage.Utility.GetString(TextId.SomePlayersWearEquipment)}\n\n{Manage.Utility.GetStringFormat(TextId.EquipmentN, pieces)}", Manage.Utility.GetString(TextId.Notice), Manage.Utility.GetString(TextId.CombineTakeOff));
     }
 
     void Place(List<PlayerBase> dressed)

@@ -52,8 +52,8 @@ public sealed class ChangeJokerBoxUI : BoxUI
         Card.CardObjects.LoadPlayerCard<PlayerCard>(goCardRoot, card.cardKind)?.Apply(card);
         UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", item.itemIcon));
         UIUtil.SetText(label_JokerCard, item.itemName);
-        UIUtil.SetText(label_JokerCount, TextId.CardXN, NumberTexts.Of(joker.itemCount));
-        UIUtil.SetText(label_Enchant, TextId.TreePlusN, card.playerEnchant);
+        UIUtil.SetText(label_JokerCount, TextId.XN, NumberTexts.Of(joker.itemCount));
+        UIUtil.SetText(label_Enchant, TextId.GainPlusN, card.playerEnchant);
         if (PlayerEnchantTBL.GetData(card.cardKind, card.playerEnchant + 1) is not { } next) return;
         int most = Math.Min(joker.itemCount, next.needCount - card.playerCount);
         UIUtil.SetSlider(slider_Card, card.playerCount, 0, next.needCount);

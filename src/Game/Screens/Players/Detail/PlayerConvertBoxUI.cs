@@ -45,7 +45,7 @@ public sealed class PlayerConvertBoxUI : BoxUI
         if (PlayerDefineKindTBL.GetData(card.cardKind) is not { } kind) return;
         UIUtil.SetText(label_JokerType, TextId.NJoker, Card.Utility.GetCardGradeName(card.cardKind));
         UIUtil.SetText(label_Notice, TextId.NWillLeaveTheClub, Manage.Utility.GetPlayerYearNameText(card.playerTID));
-        UIUtil.SetText(label_JokerCount, TextId.CardXN, kind.value);
+        UIUtil.SetText(label_JokerCount, TextId.XN, kind.value);
         SetSliderText(card);
         UIUtil.SetSlider(slider_Level, card.playerLevel, 0, card.GetMaxLevel());
         if (ItemTBL.GetData(kind.jokerItemID) is { } joker) UIUtil.SetRawImage(texture_Joker, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", joker.itemIcon));
@@ -58,8 +58,8 @@ public sealed class PlayerConvertBoxUI : BoxUI
         bool isReady = card.playerEnchant >= topStep && card.playerLevel >= topLevel;
         UIUtil.SetButtonEnabled(btn_Ok, isReady);
         if (isReady) UIUtil.SetText(label_Level, TextId.MAX);
-        else UIUtil.SetText(label_Level, TextId.SaverNOfN, card.playerLevel, topLevel);
-        UIUtil.SetText(label_Enchant, isReady ? "" : Manage.Utility.GetStringFormat(TextId.SaverNOfN, card.playerEnchant, topStep));
+        else UIUtil.SetText(label_Level, TextId.NOfN, card.playerLevel, topLevel);
+        UIUtil.SetText(label_Enchant, isReady ? "" : Manage.Utility.GetStringFormat(TextId.NOfN, card.playerEnchant, topStep));
     }
 
     [Authored]

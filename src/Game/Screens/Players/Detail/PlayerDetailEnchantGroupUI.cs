@@ -54,7 +54,7 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
             if (i < card.playerCount) Card.CardObjects.LoadPlayerCard<PlayerCard>(goCopies[i], card.cardKind)?.Apply(card);
         }
         UIUtil.SetRawImage(texture_Growth, AssetLoader.LoadAsset<Texture>("Texture/PlayerDetail", $"growth_{Math.Clamp(info.playerEnchant - 1, 0, GrowthPictures - 1)}"));
-        UIUtil.SetText(label_EnchantValue, TextId.CardPlusN, info.playerEnchant);
+        UIUtil.SetText(label_EnchantValue, TextId.PlusN, info.playerEnchant);
         UIUtil.SetText(label_Lv, TextId.CardLvNN2, info.playerLv, info.playerMaxLv);
 
         int jokers = info.itemBase?.itemCount ?? 0;

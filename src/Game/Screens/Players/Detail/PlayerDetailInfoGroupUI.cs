@@ -161,8 +161,8 @@ public sealed class PlayerDetailStatItemUI : UIBase
     public void Apply(PlayerBase card)
     {
         Show(uiBaseStat, Base, null);
-        Show(uiTendencyStat, Tendency, Manage.Utility.GetString(TextId.CardPlusN));
-        Show(uiStuffStat, Equipment, Manage.Utility.GetString(TextId.CardPlusN));
+        Show(uiTendencyStat, Tendency, Manage.Utility.GetString(TextId.PlusN));
+        Show(uiStuffStat, Equipment, Manage.Utility.GetString(TextId.PlusN));
 
         void Show(PlayerStatUI? panel, uint sources, string? format)
         {
@@ -179,8 +179,8 @@ public sealed class PlayerDetailStatItemUI : UIBase
     {
         int text = unitStatType switch
         {
-            >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.R_StealSense => TextId.WidensTheContactZone + (int)unitStatType,
-            >= PlayerDetailStat.D_Stability and <= PlayerDetailStat.D_ThrowBalance => TextId.LowersTheChanceOfAFielding + (unitStatType - PlayerDetailStat.D_Stability),
+            >= PlayerDetailStat.B_ContactHit and <= PlayerDetailStat.R_StealSense => TextId.BatterAbilityHelp[(int)unitStatType],
+            >= PlayerDetailStat.D_Stability and <= PlayerDetailStat.D_ThrowBalance => TextId.FielderAbilityHelp[unitStatType - PlayerDetailStat.D_Stability],
             PlayerDetailStat.P_Stamina => TextId.HowLongThePitcherLasts,
             PlayerDetailStat.P_Mental => TextId.SteadiesTheReleaseWithRunners,
             _ => 0,

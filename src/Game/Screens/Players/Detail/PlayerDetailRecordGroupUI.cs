@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a card's statistics")]
 public sealed class PlayerDetailRecordGroupUI : UIBase
 {
-    const int Season = 0, Versus = 1, Record = 2, Chosen = ColourId.On, NotChosen = ColourId.Dim, FirstTab = TextId.CardSeason;
+    const int Season = 0, Versus = 1, Record = 2, Chosen = ColourId.On, NotChosen = ColourId.Dim;
 
     [Authored] UISpriteAtlas[] img_Tab = [];
     [Authored] Label[] label_Tab = [];
@@ -25,7 +25,7 @@ public sealed class PlayerDetailRecordGroupUI : UIBase
 
     public override void Init()
     {
-        for (int i = 0; i < label_Tab.Length; i++) UIUtil.SetText(label_Tab[i], FirstTab + i);
+        for (int i = 0; i < label_Tab.Length; i++) UIUtil.SetText(label_Tab[i], TextId.CardRecordTabs[i]);
         UIUtil.SetText(label_Total, TextId.Total);
     }
 
@@ -123,25 +123,25 @@ public sealed class RecordItemUI : UIBase
         UIUtil.SetText(label_Title, TitleOf(type));
         UIUtil.SetText(label_Value, TextOf(type, value, isShort: true));
         toolTipStr = TextOf(type, value, isShort: false);
-        label_Value.Touchable = value >= standard;
+        UIUtil.SetButtonEnabled(label_Value.Object, value >= standard);
     }
 
     public void Clear(PlayerBaseRecord type)
     {
         UIUtil.SetText(label_Title, TitleOf(type));
         UIUtil.SetText(label_Value, "-");
-        label_Value.Touchable = false;
+        UIUtil.SetButtonEnabled(label_Value.Object, false);
     }
 
     /// <summary>Games and walks are called the same of both; a pitcher's hit batters count with his walks.</summary>
     static string TitleOf(PlayerBaseRecord type) => type switch
     {
-        < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.CardG + (int)type),
-        PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.CardG),
-        <= PlayerBaseRecord.P_SO => Manage.Utility.GetString(TextId.CardIP + (type - PlayerBaseRecord.P_INNING)),
-        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.CardBB),
+        < PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.BatterRecords[(int)type]),
+        PlayerBaseRecord.P_GAME => Manage.Utility.GetString(TextId.RecordG),
+        <= PlayerBaseRecord.P_SO => Manage.Utility.GetString(TextId.PitcherRecords[type - PlayerBaseRecord.P_INNING]),
+        PlayerBaseRecord.P_BSD => Manage.Utility.GetString(TextId.RecordBB),
         PlayerBaseRecord.P_OBA => Manage.Utility.GetString(TextId.OppAVG),
-        PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(TextId.CardWhip),
+        PlayerBaseRecord.P_WHIP => Manage.Utility.GetString(TextId.RecordWHIP),
         _ => "",
     };
 

@@ -48,14 +48,14 @@ public sealed class PlayerExpBoxUI : BoxUI
         public void Apply(PlayerExpInfo info)
         {
             UIUtil.SetSlider(slider_Curr, info.currExp, 0, info.maxExp);
-            UIUtil.SetText(label_CurrLv, TextId.SaverLvN, info.currLevel);
-            UIUtil.SetText(label_CurrExp, TextId.SaverNOfN, NumberTexts.Of(info.currExp), NumberTexts.Of(info.maxExp));
+            UIUtil.SetText(label_CurrLv, TextId.ExpLvN, info.currLevel);
+            UIUtil.SetText(label_CurrExp, TextId.NOfN, NumberTexts.Of(info.currExp), NumberTexts.Of(info.maxExp));
             UIUtil.SetActive(goNextGroup, info.addTotalExp > 0);
             UIUtil.SetSlider(slider_Next, info.addNextExp, 0, info.nextMaxExp);
-            UIUtil.SetText(label_NextLv, TextId.SaverLvN2, info.nextLevel);
-            UIUtil.SetText(label_NextExp, TextId.SaverNextExp, NumberTexts.Of(info.addNextExp), NumberTexts.Of(info.nextMaxExp));
+            UIUtil.SetText(label_NextLv, TextId.ExpLvN2, info.nextLevel);
+            UIUtil.SetText(label_NextExp, TextId.ExpNext, NumberTexts.Of(info.addNextExp), NumberTexts.Of(info.nextMaxExp));
             UIUtil.SetActive(label_DiffLv, info.diffLevel > 0);
-            UIUtil.SetText(label_DiffLv, TextId.SaverPlusN, info.diffLevel);
+            UIUtil.SetText(label_DiffLv, TextId.ExpPlusN, info.diffLevel);
             UIUtil.SetText(label_DiffExp, TextId.PlusNEXP, NumberTexts.Of(info.addTotalExp));
         }
     }
@@ -93,7 +93,7 @@ public sealed class PlayerExpBoxUI : BoxUI
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("PlayerExpUI", "PlayerExpItemUI").GetObject(), 5, 3);
-        UIUtil.SetText(label_Use, TextId.SaverUse);
+        UIUtil.SetText(label_Use, TextId.ExpUse);
     }
 
     public void Apply(PlayerBase? card)
@@ -142,7 +142,8 @@ public sealed class PlayerExpBoxUI : BoxUI
     void ApplyCount()
     {
         expGroup.Apply(expInfo);
-        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0);
+        // At his top level it says what he needs first.
+        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0 || expInfo.currLevel >= expInfo.maxLevel);
         UIUtil.SetActive(label_Source, expInfo.selectItem is { itemCount: < 1 });
     }
 
@@ -177,8 +178,8 @@ public sealed class PlayerExpBoxUI : BoxUI
             int total = prevTotalExp + (int)counted, inLevel = PlayerLevelupExpTBL.GetExp(card.cardKind, total);
             int level = PlayerLevelupExpTBL.GetDataByExp(card.cardKind, total)?.level ?? 1, width = PlayerLevelupExpTBL.GetDataByLevel(card.cardKind, level + 1)?.needExp ?? 0;
             UIUtil.SetSlider(effectSlider, inLevel, 0, width);
-            UIUtil.SetText(label_EffectLv, TextId.SaverLvN, level);
-            UIUtil.SetText(label_EffectExp, TextId.SaverNOfN, NumberTexts.Of(inLevel), NumberTexts.Of(width));
+            UIUtil.SetText(label_EffectLv, TextId.ExpLvN, level);
+            UIUtil.SetText(label_EffectExp, TextId.NOfN, NumberTexts.Of(inLevel), NumberTexts.Of(width));
             yield return Wait.Frame;
         }
         Apply(card);

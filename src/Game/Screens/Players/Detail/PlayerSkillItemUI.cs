@@ -77,7 +77,7 @@ public sealed class SkillToolTipItemUI : UIBase
         UIUtil.SetActive(label_Rating, isReached);
         UIUtil.SetText(label_LockDesc, TextId.NotReachedYet);
         UIUtil.SetText(label_Rating, TextId.CardRatingPlusN, row.rating);
-        SetTitle(Manage.Utility.GetStringFormat(TextId.CardNPlusN, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel));
+        SetTitle(Manage.Utility.GetStringFormat(TextId.NPlusN, Manage.Utility.GetString(row.skillNameStringID), row.skillLevel));
         SetDescription(Manage.Utility.GetString(row.skillDescStringID));
         UIUtil.SetColor(label_Title, isReached ? Title : NotReached);
         UIUtil.SetColor(label_Rating, isReached ? Rating : NotReached);

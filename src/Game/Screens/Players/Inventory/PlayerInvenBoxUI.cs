@@ -72,9 +72,9 @@ public sealed class PlayerInvenBoxUI : BoxUI
         setInfo = new SetInfo();
         UIUtil.SetText(invenText_A, TextId.PlayersHeld);
         UIUtil.SetText(invenText_B, setInfo.filterCount > setInfo.maxInvenCount ? TextId.ListNOfN2 : TextId.ListNOfN, setInfo.filterCount, setInfo.maxInvenCount);
-        uiKindFilter.Apply(TextId.AllCards, 5, static i => i == 0 ? TextId.AllCards : TextId.ListNormal + i - 1);
-        uiTeamFilter.Apply(TextId.AllClubs, 6, static i => i switch { 0 => TextId.AllClubs, 5 => TextId.ListHerons, _ => TextId.ListKites + i - 1 });
-        uiPositionFilter.Apply(TextId.AllPositions, 3, static i => i == 0 ? TextId.AllPositions : TextId.ListPitchers + i - 1);
+        uiKindFilter.Apply(TextId.AllCards, 5, static i => i == 0 ? TextId.AllCards : TextId.ListKinds[i - 1]);
+        uiTeamFilter.Apply(TextId.AllClubs, 6, static i => i switch { 0 => TextId.AllClubs, 5 => TextId.ListHerons, _ => TextId.ListClubs[i - 1] });
+        uiPositionFilter.Apply(TextId.AllPositions, 3, static i => i == 0 ? TextId.AllPositions : TextId.ListSides[i - 1]);
     }
 
     public void Apply()
@@ -175,8 +175,6 @@ public sealed class PlayerInvenCardUI : UIBase
 [Authored("a button for an order of the list")]
 public sealed class PlayerInvenSortUI : UIBase
 {
-    const int FirstName = TextId.ListBatters;
-
     [Authored] UISprite? arrow = null;
     [Authored("while the list has this order")] SceneObject? selectButton = null;
     [Authored] Label? label = null;
@@ -184,7 +182,7 @@ public sealed class PlayerInvenSortUI : UIBase
 
     public Action<SortType>? onSort { get; set; }
 
-    public override void Init() => UIUtil.SetText(label, FirstName + (int)sortType);
+    public override void Init() => UIUtil.SetText(label, TextId.ListOrders[sortType - SortType.Rating]);
 
     public void SetArrow(SortType current, bool isReverse)
     {

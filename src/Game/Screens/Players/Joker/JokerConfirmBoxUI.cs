@@ -38,8 +38,8 @@ public sealed class JokerConfirmBoxUI : BoxUI
     {
         foreach (var (label, text) in ((Label?, int)[])
         [
-            (label_Notice, TextId.TheJokerBecomesThePlayerYou), (label_CancelBtn, TextId.GoodsCancel), (label_OKBtn, TextId.GoodsOK), (label_Team, TextId.ItemClub),
-            (label_Year, TextId.ItemYear), (label_Position, TextId.ItemPosition), (label_LR, TextId.Hand), (label_PlayerName, TextId.ItemName),
+            (label_Notice, TextId.TheJokerBecomesThePlayerYou), (label_CancelBtn, TextId.Cancel), (label_OKBtn, TextId.OK), (label_Team, TextId.Club),
+            (label_Year, TextId.JokerYear), (label_Position, TextId.JokerPosition), (label_LR, TextId.Hand), (label_PlayerName, TextId.JokerName),
         ]) UIUtil.SetText(label, text);
     }
 

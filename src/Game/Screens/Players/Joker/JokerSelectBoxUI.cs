@@ -11,7 +11,7 @@ namespace Ballclub;
 [Authored("chooses whom a joker becomes")]
 public sealed class JokerSelectBoxUI : BoxUI
 {
-    static readonly int[] sortNames = [TextId.ItemRating, TextId.ItemClub2, TextId.ItemYear, TextId.ItemPosition, TextId.Hand, TextId.ItemName2];
+    static readonly int[] sortNames = [TextId.JokerRating, TextId.JokerClub, TextId.JokerYear, TextId.JokerPosition, TextId.Hand, TextId.JokerName2];
 
     [Authored] UnitScrollRectUI uiScrollRect = null!;
     [Authored] Label? label_Notice = null;
@@ -78,7 +78,7 @@ public sealed class JokerSelectBoxUI : BoxUI
     /// <summary>The number of a text; a year has none and is shown itself.</summary>
     static int NameOf(FilterType type, int value) => (type, value) switch
     {
-        (_, TermsInfo.Any) => TextId.ItemClub2 + (int)type,
+        (_, TermsInfo.Any) => TextId.JokerFilters[(int)type],
         (FilterType.Team, _) => TeamGroupTBL.GetData(value)?.teamTeamNameNo ?? 0,
         (FilterType.Year, _) => value,
         _ => value == (int)PositionType.Pitcher ? TextId.Pitcher : TextId.Batter,

@@ -79,7 +79,7 @@ public sealed class PlayerChangeBoxUI : UIBase
         uiFrame.SetTitle(isChange ? TextId.ChangePlayer : TextId.ChooseAPlayer);
         UIUtil.SetActive(orgGroup, isChange);
         UIUtil.SetText(label_OpenDesc, isChange ? TextId.ChooseWhoComes : TextId.ChooseAPlayerForThisPlace);
-        UIUtil.SetText(label_Change, isChange ? TextId.LineupChange : TextId.Add);
+        UIUtil.SetText(label_Change, isChange ? TextId.Change : TextId.Add);
         uiOrgCardUI.Apply(player, isItemUI: false);
         UIUtil.SetActive(openGroup, true);
         uiSelectCardUI.SetActive(false);
@@ -119,7 +119,7 @@ public sealed class PlayerChangeBoxUI : UIBase
     public static int GetTeamFilterName(TeamType type) => type switch
     {
         TeamType.All => TextId.AllClubs,
-        >= TeamType.Qadlen and <= TeamType.Marvo => TextId.LineupKites + (type - TeamType.Qadlen),
+        >= TeamType.Qadlen and <= TeamType.Marvo => TextId.LineupClubs[type - TeamType.Qadlen],
         TeamType.Telmo => TextId.Herons,
         _ => 0,
     };
@@ -186,7 +186,7 @@ public sealed class PlayerChangeBoxUI : UIBase
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SetPlayer();
-            }, TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, TextId.BoxOK2, TextId.BoxCancel2);
+            }, TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, TextId.MessageOK, TextId.MessageCancel);
     }
 
     /// <summary>A pitcher out of his role. Batters who can't play the position aren't offered.</summary>

@@ -93,7 +93,7 @@ public sealed class PlayerInfoBoxUI : UIBase
         if (roster.badgeData is { } badge) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(badge.rescLagrge));
         UIUtil.SetActive(button_Lineup, !card.isPitcher && card.lineupPosition != PlayerPosition.BENCH);
         bool isShown = roster.uniData != null && (roster.isEquipTeamBuff || roster.badgeData?.IsBadgeUniformSet(UserTeamManager.Inst.uniformID) == true);
-        uiCard?.SetAddRating(isShown, Manage.Rating.Utility.GetAddRating(UserTeamManager.Inst.badgeID, roster, card), TextId.LineupPlusN);
+        uiCard?.SetAddRating(isShown, Manage.Rating.Utility.GetAddRating(UserTeamManager.Inst.badgeID, roster, card), TextId.RatingBonusPlusN);
     }
 
     // --- Buttons

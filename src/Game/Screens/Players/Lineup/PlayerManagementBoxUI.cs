@@ -144,11 +144,13 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapPosition(PlayerBase target)
     {
         if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
-        if (source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition))
+        // What can't be done isn't asked about: the server says so.
+        bool isPenalty = source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition);
+        if (isPenalty && Manage.Utility.IsEnableSwapPosition(source, target))
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(target);
-            }, TextId.HeIsWeakAtThisPosition, TextId.LineupChangePosition2, TextId.BoxOK2, TextId.BoxCancel2);
+            }, TextId.HeIsWeakAtThisPosition, TextId.ChangePosition, TextId.MessageOK, TextId.MessageCancel);
         else SendSwapPosition(target);
     }
 
@@ -229,7 +231,7 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnClickAutoLineup() => MessageBoxUI.Open(MsgType.OkCancel, answer =>
     {
         if (answer == MsgID.Ok) ActionAutoLineup();
-    }, TextId.SetTheBestLineupAutomatically, TextId.AutoLineup, TextId.GoodsOK, TextId.GoodsCancel);
+    }, TextId.SetTheBestLineupAutomatically, TextId.AutoLineup, TextId.OK, TextId.Cancel);
 
     void ActionAutoLineup()
     {

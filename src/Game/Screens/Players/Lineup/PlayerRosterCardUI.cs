@@ -7,7 +7,7 @@ namespace Ballclub;
 [Authored("a place of a lineup")]
 public sealed class PlayerRosterCardUI : UIBase
 {
-    const int AddRatingText = TextId.LineupPlusN;
+    const int AddRatingText = TextId.RatingBonusPlusN;
 
     [Authored("where the card goes")] SceneObject go_Card = null!;
     [Authored] SceneObject? lockGroup = null;

@@ -69,7 +69,7 @@ public sealed class PlayerRosterLineupUI : UIBase
 
         public void InitTexts()
         {
-            for (int i = 0; i < label_Group.Length; i++) UIUtil.SetText(label_Group[i], TextId.Starters + i);
+            for (int i = 0; i < label_Group.Length; i++) UIUtil.SetText(label_Group[i], TextId.BatterGroups[i]);
         }
 
         public void SetActiveUI(bool isSub)

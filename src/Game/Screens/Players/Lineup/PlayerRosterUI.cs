@@ -26,7 +26,7 @@ public sealed class PlayerRosterUI : UIBase
 
         public void Init()
         {
-            for (int i = 0; i < label_Side.Length; i++) UIUtil.SetText(label_Side[i], TextId.LineupPitchers + i % 2);
+            for (int i = 0; i < label_Side.Length; i++) UIUtil.SetText(label_Side[i], TextId.LineupSides[i % 2]);
         }
 
         public void Apply(RosterSetInfo setInfo)

@@ -177,7 +177,7 @@ public sealed class PlayerTeamBuffItemUI : UIBase
         data = buff;
         uiBuff?.Apply(buff);
         UIUtil.SetActive(equip, isEquip);
-        UIUtil.SetText(label_Equip, TextId.LineupInUse);
+        UIUtil.SetText(label_Equip, TextId.UniformInUse);
         UIUtil.SetActive(selectGroup, isChosen);
     }
 

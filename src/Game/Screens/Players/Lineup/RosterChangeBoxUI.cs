@@ -150,7 +150,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         for (int i = 0; i < goState.Length; i++) UIUtil.SetActive(goState[i], i == (int)state);
         UIUtil.SetText(label_Letter, RosterPreviewToolTipUI.LetterOf(number));
         UIUtil.SetActive(label_Letter?.Object.Parent, state != State.Lock);
-        for (int i = 0; i < sources.Length; i++) sources[i].Apply(TextId.RosterA + i, i < owned);
+        for (int i = 0; i < sources.Length; i++) sources[i].Apply(TextId.CopySources[i], i < owned);
         SetSelectRoster(false);
         if (state == State.Active && roster != null) SetRoster(roster);
     }
@@ -170,7 +170,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         isUpdate = !uniformBase.isUnlimited;
         if (isUpdate) SetUniformTimer();
-        else UIUtil.SetText(label_UniformLimite, TextId.LineupNoTimeLimit);
+        else UIUtil.SetText(label_UniformLimite, TextId.UniformNoTimeLimit);
     }
 
     void SetUniformTimer()

@@ -48,7 +48,7 @@ public sealed class StuffBoxUI : BoxUI
         lstStuff = Manage.Utility.GetUnEquipList(info.isPitcher, info.slot);
         stuffGroupUI.SetActive(!info.isEquip);
         changeGroupUI.SetActive(info.isEquip);
-        UIUtil.SetText(label_Equip, info.isEquip ? TextId.CardEquip : TextId.PutOn);
+        UIUtil.SetText(label_Equip, info.isEquip ? TextId.StuffChange : TextId.PutOn);
         boxFrame?.SetTitle(info.isEquip ? TextId.ChangeEquipment : TextId.PutOnEquipment);
         Refresh(stay: false);
     }
@@ -106,7 +106,7 @@ public sealed class StuffItemUI : UIBase
         stuffBase = stuff;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
         UIUtil.SetText(label_Name, Manage.Utility.GetStuffGradeByName(stuff.stuffGrade, row.nameStr));
-        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.CardRatingPlusN3, stuff.GetRating()));
+        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.StuffRatingPlusN2, stuff.GetRating()));
         UIUtil.SetText(label_Option, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
     }
 

@@ -31,13 +31,13 @@ public sealed class StuffEffectGroupUI : UIBase
     {
         if (info?.playerBase is not { } card) return;
         SetStatUI(card);
-        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.CardRatingPlusN2, card.stuffment?.GetRating() ?? 0));
+        UIUtil.SetText(label_Rating, NumberTexts.Of(TextId.StuffRatingPlusN, card.stuffment?.GetRating() ?? 0));
     }
 
     void SetStatUI(PlayerBase card)
     {
         var rows = card.isPitcher ? pitcherRows : batterRows;
         for (int i = 0; i < rows.Length; i++) uiPlayerStat.SetType(i, rows[i]);
-        uiPlayerStat.ApplyStat(card.playerStatus?.GetStatUnit(flag.value, false), Manage.Utility.GetString(TextId.CardPlusN));
+        uiPlayerStat.ApplyStat(card.playerStatus?.GetStatUnit(flag.value, false), Manage.Utility.GetString(TextId.PlusN));
     }
 }

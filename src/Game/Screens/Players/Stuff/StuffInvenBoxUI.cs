@@ -10,8 +10,6 @@ namespace Ballclub;
 [Authored("all equipment that is held")]
 public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
 {
-    const int Grades = 5, Kinds = 11, AllGrades = TextId.AllGrades, AllKinds = TextId.AllParts;
-
     [Authored] UnitScrollRectUI unitScroll = null!;
     [Authored("grade and kind")] PlayerFilterUI[] uiFilters = [];
     [Authored] Label? label_Empty = null;
@@ -38,8 +36,8 @@ public sealed class StuffInvenBoxUI : UIBase, IState, IStuffAdjust
     public void Enter()
     {
         (invenInfo.gradeFilter, invenInfo.kindFilter, invenInfo.selectBase) = (0, 0, null);
-        uiFilters[0].Apply(AllGrades, Grades, static grade => AllGrades + grade);
-        uiFilters[1].Apply(AllKinds, Kinds, static kind => AllKinds + kind);
+        uiFilters[0].Apply(TextId.StuffGradeFilters[0], TextId.StuffGradeFilters.Length, static grade => TextId.StuffGradeFilters[grade]);
+        uiFilters[1].Apply(TextId.StuffKindFilters[0], TextId.StuffKindFilters.Length, static kind => TextId.StuffKindFilters[kind]);
         SetActive(true);
         onEnter?.Invoke();
     }
@@ -121,8 +119,8 @@ public sealed class StuffInvenGroupItemUnitUI : UIBase
         if (stuff.stuffData is not { } row) return;
         StuffPicture.Show(row, texture_Stuff, img_iconBG);
         UIUtil.SetText(label_Name, row.nameStr);
-        UIUtil.SetText(label_Equip, TextId.CardInUse);
-        UIUtil.SetText(label_Rating_Name, TextId.CardRatingName);
+        UIUtil.SetText(label_Equip, TextId.StuffInUse);
+        UIUtil.SetText(label_Rating_Name, TextId.StuffRating);
         UIUtil.SetText(label_Rating_Value, NumberTexts.Of("{0}", stuff.GetRating()));
         UIUtil.SetText(label_Stat_Value, Manage.Utility.GetStuffAddStat(stuff.lstAddStat!));
         UIUtil.SetActive(isEquipObj, stuff.isEquip);

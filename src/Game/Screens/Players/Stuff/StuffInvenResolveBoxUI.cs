@@ -46,7 +46,7 @@ public sealed class StuffInvenResolveBoxUI : BoxUI
         UIUtil.SetButtonEnabled(btn_OK, price != null);
         if (price is not { } row) return;
         UIUtil.SetMoneyIcon(texture_Cash, row.moneyType);
-        UIUtil.SetText(label_OK, Manage.Utility.CheckUserMoney(row.moneyType, row.moneyValue) ? TextId.CardOK : TextId.CardPlain2, Manage.Utility.GetMoneyText(row.moneyValue));
+        UIUtil.SetText(label_OK, Manage.Utility.CheckUserMoney(row.moneyType, row.moneyValue) ? TextId.StuffPlain : TextId.StuffTooDear, Manage.Utility.GetMoneyText(row.moneyValue));
     }
 
     [Authored]
@@ -55,7 +55,7 @@ public sealed class StuffInvenResolveBoxUI : BoxUI
         if (stuffBase == null || price is not { } row) return;
         if (!Manage.Utility.CheckUserMoney(row.moneyType, row.moneyValue))
         {
-            ToastUI.Active(TextId.BuffNotEnoughMoney);
+            ToastUI.Active(TextId.NotEnoughMoney);
             return;
         }
         GProtocol.OnSend_R_PLAYER_STUFF_RELEASE(stuffBase.uID);

@@ -89,7 +89,7 @@ public sealed class StuffMakingItemUI : UIBase
     [Authored]
     public void OnToolTip()
     {
-        if (makingData is { } recipe) ToolTipUI.Active(goToolTip, Manage.Utility.GetStringFormat(TextId.CardTwoLines, recipe.nameString, recipe.descString), ToolTipUI.AlignType.CenterRight, force: true);
+        if (makingData is { } recipe) ToolTipUI.Active(goToolTip, Manage.Utility.GetStringFormat(TextId.StuffTwoLines, recipe.nameString, recipe.descString), ToolTipUI.AlignType.CenterRight, force: true);
     }
 
     [Authored]
@@ -119,7 +119,7 @@ public sealed class StuffMakingUnitUI : UIBase
         this.isLeft = isLeft;
         item = ItemTBL.GetData(material.tID);
         int held = ItemManager.Inst.GetItemBase(material.tID)?.itemCount ?? 0;
-        UIUtil.SetText(label_Count, TextId.CardCount, held, material.count);
+        UIUtil.SetText(label_Count, TextId.StuffCount, held, material.count);
         UIUtil.SetColor(label_Count, held < material.count ? Short : Enough);
         if (item == null) return false;
         UIUtil.SetRawImage(tex_Item, AssetLoader.LoadAsset<Texture>("Texture/ItemIcon", item.itemIcon));
@@ -131,6 +131,6 @@ public sealed class StuffMakingUnitUI : UIBase
     public void OnClickUnit()
     {
         if (item != null)
-            ToolTipUI.Active(Object, Manage.Utility.GetStringFormat(TextId.CardTwoLines, item.itemName, item.itemDesc), isLeft ? ToolTipUI.AlignType.CenterLeft : ToolTipUI.AlignType.CenterRight, force: true);
+            ToolTipUI.Active(Object, Manage.Utility.GetStringFormat(TextId.StuffTwoLines, item.itemName, item.itemDesc), isLeft ? ToolTipUI.AlignType.CenterLeft : ToolTipUI.AlignType.CenterRight, force: true);
     }
 }

@@ -83,7 +83,7 @@ public sealed class StuffManagerBoxUI : UIManager
         (stateMgr.currentObject as IStuffAdjust)?.Adjust(managerInfo);
     }
 
-    void SetCount() => UIUtil.SetText(label_StuffManagerCount, TextId.CardStuffManagerCount, managerInfo.invenInfo.haveStuff, managerInfo.invenInfo.maxStuffInven);
+    void SetCount() => UIUtil.SetText(label_StuffManagerCount, TextId.StuffHeld, managerInfo.invenInfo.haveStuff, managerInfo.invenInfo.maxStuffInven);
 
     // --- Pages
 
@@ -131,7 +131,7 @@ public sealed class StuffManagerBoxUI : UIManager
     void OnClickMake(StuffMakingData recipe)
     {
         if (managerInfo.invenInfo.isMaxInven) ToastUI.Active(TextId.YourEquipmentInventoryIsFull);
-        else if (!Manage.Utility.CheckUserMoney(recipe.moneyType, recipe.moneyValue)) ToastUI.Active(TextId.BuffNotEnoughMoney);
+        else if (!Manage.Utility.CheckUserMoney(recipe.moneyType, recipe.moneyValue)) ToastUI.Active(TextId.NotEnoughMoney);
         else GProtocol.OnSend_R_PLAYER_STUFF_MAKE(recipe.tID);
     }
 

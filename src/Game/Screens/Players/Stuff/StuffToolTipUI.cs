@@ -33,7 +33,7 @@ public sealed class StuffToolTipUI : UIBaseTooltip
             if (row == null) return;
             string name = Manage.Utility.GetString(row.nameStr);
             UIUtil.SetText(label_SetName, isForce ? name : Manage.Utility.GetStringFormat(TextId.NameAndNOfN, name, set!.Count, row.count));
-            UIUtil.SetText(label_SetStatValue, TextId.CardNPlusN2, Manage.Utility.GetPlayerStatName((PlayerDetailStat)row.addStat.statType), row.addStat.statValue);
+            UIUtil.SetText(label_SetStatValue, TextId.StuffNPlusN, Manage.Utility.GetPlayerStatName((PlayerDetailStat)row.addStat.statType), row.addStat.statValue);
             for (int i = 0; i < label_SetStuffs.Length; i++)
             {
                 var piece = set!.lstStuffDatas.ElementAtOrDefault(i);
@@ -74,8 +74,8 @@ public sealed class StuffToolTipUI : UIBaseTooltip
 
     public override void Init()
     {
-        UIUtil.SetText(label_Equip, TextId.CardEquip);
-        UIUtil.SetText(label_UnEquip, TextId.CardTakeOff);
+        UIUtil.SetText(label_Equip, TextId.StuffChange);
+        UIUtil.SetText(label_UnEquip, TextId.StuffTakeOff);
         UIUtil.SetActive(uiLabel_IsEquip, false);
     }
 

@@ -25,7 +25,7 @@ public sealed class PlayerTendencyCompleteBoxUI : BoxUI
     public override void Init()
     {
         UnitStringUI.Set(stringUI, 0, TextId.TendencyEffects);
-        UnitStringUI.Set(stringUI, 1, TextId.GoodsOK);
+        UnitStringUI.Set(stringUI, 1, TextId.OK);
     }
 
     public void Apply(List<PlayerTendencyNodeBase>? complete)

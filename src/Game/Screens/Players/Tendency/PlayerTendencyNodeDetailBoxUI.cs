@@ -76,7 +76,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
     {
         uiNodeDescInfo.Init();
         UIUtil.SetText(Label_DescText, TextId.TreeEffect);
-        UIUtil.SetText(Label_RatingDesc, TextId.TreeRating);
+        UIUtil.SetText(Label_RatingDesc, TextId.Rating);
         UIUtil.SetText(Label_DevelopOK, TextId.TreeDevelop);
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_NEW, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
         packetEvent.Regist(PROTOCOL_TYPE.A_PLAYER_TENDENCY_LEVELUP, UI.PlayerTendencyNodeDetailBoxUI, OnDeveloped);
@@ -95,7 +95,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         var node = setInfo?.selNode;
         uiNodeDescInfo.Apply(node);
         uiNodeEffectInfo.Apply(node?.nodeData);
-        if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, TextId.TreePlusN, row.rating);
+        if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, TextId.GainPlusN, row.rating);
         UIUtil.SetButtonEnabled(button_DevelopOK, node is { isComplete: false } && setInfo!.tendencyBase is { remainPoint: > 0 });
     }
 

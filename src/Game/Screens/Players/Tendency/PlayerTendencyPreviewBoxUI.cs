@@ -43,7 +43,7 @@ public sealed class PlayerTendencyPreviewBoxUI : UIBaseTooltip
         UIUtil.SetText(label_NodeDesc, row.nodeDescID);
         UIUtil.SetText(label_EffectTitle, PlayerTendencyNodeDetailBoxUI.IsStat(row) ? TextId.Ability : TextId.SpecialEffect);
         UIUtil.SetText(label_EffectDesc, row.rangeDesc);
-        UIUtil.SetText(label_RatingValue, TextId.TreePlusN, row.rating);
+        UIUtil.SetText(label_RatingValue, TextId.GainPlusN, row.rating);
         UIUtil.SetText(label_NeedPoint, NumberTexts.Of(need));
         UIUtil.SetColor(label_NeedPoint, isEnough ? Enough : Short);
         UIUtil.SetButtonEnabled(button_Develop, isEnough);

@@ -28,8 +28,8 @@ public sealed class SeasonCancelBoxUI : SeasonBoxUI<SeasonCancelBoxUI>
         UIUtil.SetText(label_Title, TextId.StopAfterThisGame);
         UIUtil.SetText(label_Desc, TextId.TheGameInProgress);
         UIUtil.SetText(label_Tip, TextId.TheOtherGamesCanBePlayed);
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(int played, int ordered) => UIUtil.SetText(label_Remain, TextId.SeasonRemain, played, ordered);

@@ -28,7 +28,7 @@ public sealed class SeasonClearBoxUI : SeasonBoxUI<SeasonClearBoxUI>
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonClearItemUI").GetObject(), 3, 1);
         UIUtil.SetText(label_Clear, TextId.ClearConditions);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
         UIUtil.SetText(label_Tip, TextId.MeetEveryConditionToClear);
     }
 

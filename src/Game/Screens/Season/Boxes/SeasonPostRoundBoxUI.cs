@@ -30,7 +30,7 @@ public sealed class SeasonPostRoundBoxUI : SeasonBoxUI<SeasonPostRoundBoxUI>
     public static void Refresh() => Shown(UI.SeasonPostRoundBoxUI)?.Apply(stay: true);
     public static void Close() => Shown(UI.SeasonPostRoundBoxUI)?.OnClose();
 
-    public override void Init() => UIUtil.SetText(label_OK, TextId.GoodsOK);
+    public override void Init() => UIUtil.SetText(label_OK, TextId.OK);
 
     public void Apply(bool stay)
     {

@@ -39,7 +39,7 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
         TeamRankGroupUI.Init();
         MVPGroupUI.Init();
         PlayerRankGroupUI.Init();
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
         UIUtil.SetText(label_TeamRank, TextId.Clubs);
         UIUtil.SetText(label_MVP, TextId.Leaders);
         UIUtil.SetText(label_PlayerRank, TextId.SeasonPlayers);
@@ -99,7 +99,7 @@ public sealed class SeasonTeamRankGroupUI : UIBase
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonTeamRankItemUI").GetObject(), 5, 1);
         foreach (var (label, text) in new[]
         {
-            (label_Title, TextId.Standings), (label_Rank, TextId.SeasonRank), (label_Team, TextId.ItemClub), (label_PlayCount, TextId.SeasonG), (label_Win, TextId.SeasonW),
+            (label_Title, TextId.Standings), (label_Rank, TextId.SeasonRank), (label_Team, TextId.Club), (label_PlayCount, TextId.SeasonG), (label_Win, TextId.SeasonW),
             (label_Lose, TextId.SeasonL), (label_Draw, TextId.D), (label_WinRate, TextId.SeasonPCT), (label_GameBehind, TextId.GB),
         }) UIUtil.SetText(label, text);
     }

@@ -28,8 +28,8 @@ public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
     {
         UIUtil.SetText(label_Desc, TextId.GiveUpThisSeason);
         UIUtil.SetText(label_Caution, TextId.ItsResultsAndUnclaimedRewards);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_OK, TextId.OK);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
     }
 
     public void Apply()
@@ -42,7 +42,7 @@ public sealed class SeasonResetBoxUI : SeasonBoxUI<SeasonResetBoxUI>
         }
         if (season.myTeam is { } mine)
         {
-            UIUtil.SetText(label_WDL, TextId.SeasonNWNLND, mine.winCount, mine.loseCount, mine.drawCount);
+            UIUtil.SetText(label_WDL, TextId.NWNLND, mine.winCount, mine.loseCount, mine.drawCount);
             UIUtil.SetText(label_Rank, TextId.SeasonNoN2, mine.rank == 0 ? "-" : mine.rank);
         }
         if (TeamListTBL.GetData(season.myTeamID) is not { } team) return;

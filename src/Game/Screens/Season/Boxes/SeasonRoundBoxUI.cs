@@ -36,7 +36,7 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     public override void Init()
     {
         frameUI.SetTitle(TextId.SeasonPennantRace);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
         UIUtil.SetText(label_Reset, TextId.GiveUp);
     }
 

@@ -29,7 +29,7 @@ public sealed class SeasonRoundRecordBoxUI : SeasonBoxUI<SeasonRoundRecordBoxUI>
     public override void Init()
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "SeasonRoundRecordItemUI").GetObject(), 2, 3);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(RoundRecord roundRecord, int roundNo, bool isSeason)
@@ -58,8 +58,6 @@ public sealed class SeasonRoundRecordItemUI : UIBase
     /// <summary>Columns after the twelve innings.</summary>
     public enum InningType { Inning = 11, Result, Hit, Error, Ball, Max }
 
-    const int FirstTotal = TextId.SeasonR;
-
     [Authored] TeamInfo? awayTeamInfo = null, homeTeamInfo = null;
     [Authored] SeasonMatchScoreGroupUI? awayGroupUI = null, homeGroupUI = null;
     [Authored] Season.MatchPlayerRecordGroupUI? playerGroupUI = null;
@@ -73,7 +71,7 @@ public sealed class SeasonRoundRecordItemUI : UIBase
         playerGroupUI?.Init();
         UIUtil.SetText(label_Team, TextId.SeasonClub);
         for (int column = 0; column < label_Inning.Length; column++)
-            UIUtil.SetText(label_Inning[column], column <= (int)InningType.Inning ? NumberTexts.Of(column + 1) : Manage.Utility.GetString(FirstTotal + column - (int)InningType.Result));
+            UIUtil.SetText(label_Inning[column], column <= (int)InningType.Inning ? NumberTexts.Of(column + 1) : Manage.Utility.GetString(TextId.ScoreTotals[column - (int)InningType.Result]));
     }
 
     public void Apply(MatchRecord record, int myTeamID, bool isSeason)

@@ -39,7 +39,7 @@ public sealed class SeasonRoundRewardBoxUI : SeasonBoxUI<SeasonRoundRewardBoxUI>
         UIUtil.SetText(label_AddReward, TextId.SeasonExtraReward);
         UIUtil.SetText(label_ExpBoard, TextId.PlayerExperience);
         UIUtil.SetText(label_AllAtTop, TextId.AllAtTopLevel);
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(SeasonRoundRewardInfo info)
@@ -81,7 +81,7 @@ public sealed class SeasonPlayerExpItemUI : UIBase
         UIUtil.SetActive(img_Levelup, man.isLevelUP);
         UIUtil.SetActive(label_Persent, !man.isLevelUP);
         UIUtil.SetText(label_Persent, TextId.SeasonNPercent, Percent(inside, span));
-        UIUtil.SetText(label_GetExp, TextId.UpgradePlusN, Manage.Utility.GetMoneyText(man.getExp));
+        UIUtil.SetText(label_GetExp, TextId.StatPlusN, Manage.Utility.GetMoneyText(man.getExp));
         UIUtil.SetText(label_Level, TextId.SeasonLvN, card.playerLevel);
     }
 

@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored("the price of another club")]
 public sealed class SeasonTeamSelectBoxUI : SeasonBoxUI<SeasonTeamSelectBoxUI>
 {
-    const int NotEnough = TextId.BuffNotEnoughMoney;
+    const int NotEnough = TextId.NotEnoughMoney;
 
     [Authored] Label? label_Desc = null;
     [Authored] UILabel? label_Money = null;

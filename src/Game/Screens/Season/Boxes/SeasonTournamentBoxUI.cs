@@ -34,7 +34,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
     {
         foreach (var group in seedGroup) group.Init(OnClickRound);
         foreach (var item in postTeamItem) item.onClickRound = OnClickRound;
-        UIUtil.SetText(label_Close, TextId.GoodsOK);
+        UIUtil.SetText(label_Close, TextId.OK);
         UIUtil.SetText(label_Final, TextId.SeasonFinal3);
         UIUtil.SetText(label_Win, TextId.Champion);
     }
@@ -138,7 +138,7 @@ public sealed class SeedTeamItemUI : UIBase
     {
         this.team = team;
         UIUtil.SetRawImage(tex_Badge, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(teamID)?.teamEmblemName));
-        UIUtil.SetText(label_WinLose, TextId.SeasonNWNLND, team.winCount, team.loseCount, team.drawCount);
+        UIUtil.SetText(label_WinLose, TextId.NWNLND, team.winCount, team.loseCount, team.drawCount);
         UIUtil.SetText(label_Rank, NumberTexts.Of(team.rank));
         IsAvtiveRank(true);
         UIUtil.SetActive(img_My, isMyTeam);

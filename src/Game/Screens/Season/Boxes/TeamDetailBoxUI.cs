@@ -29,7 +29,7 @@ public sealed class TeamDetailBoxUI : SeasonBoxUI<TeamDetailBoxUI>
         detailBaseGroupUI.Init();
         detailPitcherGroupUI.Init();
         detailBatterGroupUI.Init();
-        UIUtil.SetText(label_OK, TextId.GoodsOK);
+        UIUtil.SetText(label_OK, TextId.OK);
     }
 
     public void Apply(MatchDetailTeam team)
@@ -97,7 +97,7 @@ public abstract class TeamDetailTableUI<TRow> : UIBase where TRow : TeamDetailRo
     {
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", typeof(TRow).Name).GetObject(), men, 1);
         UIUtil.SetText(label_Title, title);
-        UIUtil.SetText(label_Position, TextId.ListPosition);
+        UIUtil.SetText(label_Position, TextId.Position);
     }
 
     public void Apply(List<MatchPlayerData> men)
@@ -140,7 +140,7 @@ public sealed class TeamDetailPitcherGroupUI : TeamDetailTableUI<TeamDetailPitch
         Init(title: TextId.SeasonPitchers, men: 3);
         foreach (var (label, text) in new[]
         {
-            (label_Inning, TextId.CardIP), (label_ERA, TextId.CardERA), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.CardHR2), (label_PStrikeOut, TextId.K), (label_BSD, TextId.CardBB), (label_ER, TextId.CardER),
+            (label_Inning, TextId.RecordIP), (label_ERA, TextId.RecordERA), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.RecordHRAllowed), (label_PStrikeOut, TextId.K), (label_BSD, TextId.RecordBB), (label_ER, TextId.RecordER),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -175,7 +175,7 @@ public sealed class TeamDetailBatterGroupUI : TeamDetailTableUI<TeamDetailBatter
         Init(title: TextId.SeasonBatters, men: 9);
         foreach (var (label, text) in new[]
         {
-            (label_AVG, TextId.AVG), (label_AB, TextId.AB), (label_HIT, TextId.CardH), (label_BHomeRun, TextId.CardHR), (label_Runs, TextId.CardR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.CardBB),
+            (label_AVG, TextId.AVG), (label_AB, TextId.AB), (label_HIT, TextId.RecordHits), (label_BHomeRun, TextId.RecordHR), (label_Runs, TextId.RecordR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.RecordBB),
         }) UIUtil.SetText(label, text);
     }
 }

@@ -32,7 +32,7 @@ public sealed class SeasonTeamScoreUI : UIBase
         teamTID = teamID;
         if (TeamGroupTBL.GetData(team.teamGroupTID) is { } club) UIUtil.SetText(label_Team, club.teamNameFullNo);
         UIUtil.SetText(label_Rank, TextId.SeasonNoN, rank < 1 ? "-" : rank);
-        UIUtil.SetText(label_TotalScore, TextId.SeasonNWNLND, win, lose, draw);
+        UIUtil.SetText(label_TotalScore, TextId.NWNLND, win, lose, draw);
         UIUtil.SetActive(go_MyTeam, isMyTeam);
         UIUtil.SetText(label_Field, isHome ? Home : Away);
         label_Field?.UpdateState(isHome ? 1 : 0, applyChild: false);

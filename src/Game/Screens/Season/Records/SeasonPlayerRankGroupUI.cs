@@ -89,7 +89,7 @@ public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord 
     {
         UIUtil.SetText(label_NonPlayer, TextId.NoPlayerQualifiesYet);
         UIUtil.SetText(label_Rank, TextId.SeasonRank);
-        UIUtil.SetText(label_Player, TextId.LobbyPlayers);
+        UIUtil.SetText(label_Player, TextId.Players);
     }
 
     public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows)
@@ -135,9 +135,9 @@ public sealed class SeasonPitcherRankGroupUI : SeasonPlayerTableUI<PitcherRecord
         base.Init();
         foreach (var (label, text) in new[]
         {
-            (label_ERA, TextId.SeasonERA), (label_PlayerCount, TextId.SeasonG), (label_Inning, TextId.CardIP), (label_Win, TextId.CardW), (label_Lose, TextId.CardL), (label_Save, TextId.SV),
+            (label_ERA, TextId.SeasonERA), (label_PlayerCount, TextId.SeasonG), (label_Inning, TextId.RecordIP), (label_Win, TextId.RecordW), (label_Lose, TextId.RecordL), (label_Save, TextId.SV),
             (label_Hold, TextId.HLD), (label_PStrikeOut, TextId.K), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.SeasonHR), (label_PError, TextId.SeasonER),
-            (label_BSD, TextId.SeasonBB), (label_AVG, TextId.OppAVG), (label_WHIP, TextId.CardWhip),
+            (label_BSD, TextId.SeasonBB), (label_AVG, TextId.OppAVG), (label_WHIP, TextId.RecordWHIP),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -180,8 +180,8 @@ public sealed class SeasonBatterRankGroupUI : SeasonPlayerTableUI<BatterRecord, 
         base.Init();
         foreach (var (label, text) in new[]
         {
-            (label_AVG, TextId.AVG), (label_PlayerCount, TextId.SeasonG), (label_AB, TextId.AB), (label_Hit, TextId.CardH), (label_Homerun, TextId.CardHR), (label_RBI, TextId.RBI),
-            (label_Runs, TextId.CardR), (label_Steal, TextId.SB), (label_BSD, TextId.CardBB), (label_StrikeOut, TextId.SO), (label_OBP, TextId.CardOBP), (label_SLG, TextId.SLG), (label_OPS, TextId.OPS),
+            (label_AVG, TextId.AVG), (label_PlayerCount, TextId.SeasonG), (label_AB, TextId.AB), (label_Hit, TextId.RecordHits), (label_Homerun, TextId.RecordHR), (label_RBI, TextId.RBI),
+            (label_Runs, TextId.RecordR), (label_Steal, TextId.SB), (label_BSD, TextId.RecordBB), (label_StrikeOut, TextId.SO), (label_OBP, TextId.RecordOBP), (label_SLG, TextId.SLG), (label_OPS, TextId.OPS),
         }) UIUtil.SetText(label, text);
     }
 }

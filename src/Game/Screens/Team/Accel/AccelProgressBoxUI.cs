@@ -28,6 +28,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     readonly List<AccelProgressItemUI> lstItem = [];
     GameObjectPool goPool = null!;
     ExpireTimer remainTime;
+    int atOncePrice;
     AccelProgressItemInfo? selectInfo;
     bool isAsking;
     double shown;
@@ -40,11 +41,14 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     public static MoneyType moneyType => Manage.Utility.ConvertMoneyType(GameCommonTBL.GetData(GameCommonType.TeamNameChangeMoneyType));
 
     /// <summary>None, when no item saves time.</summary>
-    public static AccelProgressBoxUI? Open(ExpireTimer timer)
+    /// <param name="atOncePrice">What the whole development costs without any waiting.</param>
+    public static AccelProgressBoxUI? Open(ExpireTimer timer, int atOncePrice)
     {
         if (!TimeSavers().Any()) return null;
         var box = MainUI.ActiveUI<AccelProgressBoxUI>(eUIRootType.Overlay, UI.AccelProgressBoxUI, new UIResc("Common/AccelDevelop", "AccelProgressBoxUI"), 930);
-        box?.Apply(timer);
+        if (box == null) return null;
+        box.atOncePrice = atOncePrice;
+        box.Apply(timer);
         return box;
     }
 
@@ -64,7 +68,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
 
     public override void Init()
     {
-        UIUtil.SetText(label_Cancel, TextId.GoodsCancel);
+        UIUtil.SetText(label_Cancel, TextId.Cancel);
         foreach (var label in label_AccelProgress) UIUtil.SetText(label, TextId.SaverSpeedUp);
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common/AccelDevelop", "AccelProgressItemUI").GetObject(), 10, 5);
     }
@@ -106,7 +110,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
     public void OnSliderChanged()
     {
         if (selectInfo is not { } item) return;
-        item.Use((int)slider.Value, perMinute);
+        item.Use((int)slider.Value, perMinute, Hurrying.FinishPrice(remainTime.totalSeconds, perMinute, atOncePrice));
         bool isEnough = item.useCount <= item.itemTotalCount;
         UIUtil.SetText(label_Count, $"{Math.Min(item.itemTotalCount, item.useCount)}");
         UIUtil.SetText(label_Accel, TextId.SavesN, Manage.Utility.ToTimeString(item.accelTotalSeconds));
@@ -147,7 +151,7 @@ public sealed class AccelProgressBoxUI : BoxUI, IFrame
         {
             isAsking = false;
             if (answer == MsgID.Ok) onClickAccel?.Invoke(item);
-        }, TextId.ThisSavesMoreTimeThan, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
+        }, TextId.ThisSavesMoreTimeThan, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
     }
 }
 

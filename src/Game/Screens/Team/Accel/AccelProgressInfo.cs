@@ -20,10 +20,11 @@ public sealed class AccelProgressItemInfo(int itemID, int heldCount, int accelSe
     public void SetUseCash(int cash) => useCash = cash;
 
     /// <param name="perMinute">Rubies for a minute.</param>
-    public void Use(int count, int perMinute)
+    /// <param name="finishPrice">Rubies for all the time that is left.</param>
+    public void Use(int count, int perMinute, int finishPrice)
     {
         itemUnit.SetUseCount(count);
-        SetUseCash(Hurrying.MissingPrice(accelSeconds, count - itemTotalCount, perMinute));
+        SetUseCash(Hurrying.MissingPrice(accelSeconds, count - itemTotalCount, perMinute, finishPrice));
     }
 
     public void Reset()

@@ -41,7 +41,7 @@ public sealed class TeamBuffBoxUI : BoxUI
         public void Open(TeamBuffInfo info, Action<TeamBuffInfo, AccelProgressItemInfo> onClick)
         {
             this.info = info;
-            if (AccelProgressBoxUI.Open(info.progressTimer) is not { } box) return;
+            if (AccelProgressBoxUI.Open(info.progressTimer, info.completeCostValue) is not { } box) return;
             onClickBuffAccel = onClick;
             box.onClickAccel = item => onClickBuffAccel?.Invoke(info, item);
         }
@@ -177,7 +177,7 @@ public sealed class TeamBuffBoxUI : BoxUI
     {
         if (IsDeveloping()) return;
         if (Manage.Utility.CheckUserMoney(costType, cost)) GProtocol.OnSend_R_TEAM_BUFF_NEW(info.buffTID, (byte)costType);
-        else ToastUI.Active(TextId.BuffNotEnoughMoney);
+        else ToastUI.Active(TextId.NotEnoughMoney);
     }
 
     public void OnClickDevelop(TeamBuffInfo info) => Develop(info, info.buffData.upgradeCostType, info.buffData.upgradeCostValue);
@@ -188,7 +188,7 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     public void OnClickAccel(TeamBuffInfo info, AccelProgressItemInfo item)
     {
-        if (UserInfo.Inst.GetMoney(MoneyType.Cash) < item.useCash) ToastUI.Active(TextId.UpgradeNotEnoughMoney);
+        if (UserInfo.Inst.GetMoney(MoneyType.Cash) < item.useCash) ToastUI.Active(TextId.TeamNotEnoughMoney);
         else GProtocol.OnSend_R_TEAM_BUFF_FAST_PRODUCT(info.buffTID, item.itemID, item.useCount);
     }
 

@@ -20,7 +20,7 @@ public sealed class TeamBuffCompleteBoxUI : BoxUI
         return box;
     }
 
-    public override void Init() => UIUtil.SetText(txtOk, TextId.GoodsOK);
+    public override void Init() => UIUtil.SetText(txtOk, TextId.OK);
 
     public void Apply(TeamBuffInfo info)
     {

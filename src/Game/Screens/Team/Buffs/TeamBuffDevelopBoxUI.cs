@@ -70,8 +70,8 @@ public sealed class TeamBuffDevelopBoxUI : BoxUI
         UIUtil.SetText(label_RemainTime, Manage.Utility.ToTimeString(info.upgradeRemainTime));
         UIUtil.SetText(label_Rating, TextId.TeamRatingPlusNPlayerRating, row.TRating, row.PRating);
         UIUtil.SetActive(buttonGroup, info.state == BuffState.Possible);
-        BuffPrice.Show(sprite_DevelopCostType, label_Develop, TextId.BuffPlain, row.upgradeCostType, row.upgradeCostValue);
-        BuffPrice.Show(sprite_CompleteCostType, label_Complete, TextId.BuffComplete, row.completeCostType, info.completeCostValue);
+        BuffPrice.Show(sprite_DevelopCostType, label_Develop, TextId.DevelopPrices, row.upgradeCostType, row.upgradeCostValue);
+        BuffPrice.Show(sprite_CompleteCostType, label_Complete, TextId.CompletePrices, row.completeCostType, info.completeCostValue);
         UIUtil.SetActive(label_Unable, info.state is BuffState.Complete or BuffState.None);
         UIUtil.SetText(label_Unable, info.state == BuffState.Complete ? TextId.ThisBuffIsComplete : TextId.CompleteTheBuffBeforeItFirst);
         foreach (var item in uiConditionItems)
@@ -131,10 +131,10 @@ public sealed class TeamBuffConditionUI : UIBase
 
 static class BuffPrice
 {
-    /// <summary>The text after the one for who is short of money is for who has enough.</summary>
-    public static void Show(Image? icon, Label? label, int textID, int costType, int cost)
+    /// <param name="texts">For who is short of money, and for who has enough.</param>
+    public static void Show(Image? icon, Label? label, ReadOnlySpan<int> texts, int costType, int cost)
     {
         UIUtil.SetMoneyIcon(icon, costType);
-        UIUtil.SetText(label, textID + (Manage.Utility.CheckUserMoney(costType, cost) ? 1 : 0), Manage.Utility.GetMoneyText(cost));
+        UIUtil.SetText(label, texts[Manage.Utility.CheckUserMoney(costType, cost) ? 1 : 0], Manage.Utility.GetMoneyText(cost));
     }
 }

@@ -86,7 +86,7 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
     public void OnClickBuy(TeamDeckInfo deck)
     {
         if (Manage.Utility.CheckUserMoney(deck.costType, deck.costValue)) GProtocol.OnSend_R_TEAM_DECK_OPEN(deck.teamGroupTID);
-        else ToastUI.Active(TextId.BuffNotEnoughMoney);
+        else ToastUI.Active(TextId.NotEnoughMoney);
     }
 
     void OnClickLock(TeamDeckInfo deck) => ToastUI.Active(Manage.Utility.GetStringFormat(deck.openStringID, deck.openValue));
@@ -96,9 +96,10 @@ public sealed class TeamDeckSelectBoxUI : BoxUI
         foreach (var item in lstItem) item.SetSelect(item.teamGroupTID == teamGroupTID);
     }
 
+    /// <summary>Moves the row along; one with all its doors on the screen stays.</summary>
     public void MoveScroll(float x)
     {
-        if (go_Contents != null) go_Contents.LocalPosition = new Vector3(go_Contents.LocalPosition.X + x, go_Contents.LocalPosition.Y, 0);
+        if (go_Contents != null && go_Item.MakeRect().Size.X > go_Contents.MakeRect().Size.X) go_Contents.LocalPosition = new Vector3(go_Contents.LocalPosition.X + x, go_Contents.LocalPosition.Y, 0);
     }
 }
 

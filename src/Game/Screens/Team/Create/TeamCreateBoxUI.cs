@@ -26,7 +26,7 @@ public sealed class TeamCreateBoxUI : UIBase
     {
         UIUtil.SetText(label_Notice, TextId.StartWithThisClub);
         UIUtil.SetText(label_Yes, TextId.Yes);
-        UIUtil.SetText(label_No, TextId.OptionNo);
+        UIUtil.SetText(label_No, TextId.CreateNo);
     }
 
     public void Apply(SetInfo setInfo) =>

@@ -45,7 +45,7 @@ public sealed class TeamCreateLineupSceneUI : UIBase
     public void Apply(SetInfo setInfo)
     {
         this.setInfo = setInfo;
-        UIUtil.SetText(label_Login, TextId.OptionYourClub);
+        UIUtil.SetText(label_Login, TextId.CreateYourClub);
         UIUtil.SetText(label_Notice, TextId.ThesePlayersStartWithYou);
         if (TeamGroupTBL.GetData(setInfo.selTeamTID) is { } club)
         {

@@ -40,7 +40,7 @@ public sealed class TeamCreateListSceneUI : UIBase
     public void Apply()
     {
         UIUtil.SetText(label_Notice, TextId.ChooseTheClubYouWillLead);
-        UIUtil.SetText(label_Login, TextId.OptionYourClub);
+        UIUtil.SetText(label_Login, TextId.CreateYourClub);
         for (int i = 0; i < lstItemUI.Count; i++)
         {
             lstItemUI[i].OnSelectActive(false);

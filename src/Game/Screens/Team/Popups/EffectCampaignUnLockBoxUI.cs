@@ -20,10 +20,5 @@ public sealed class EffectCampaignUnLockBoxUI : EffectBoxUI
         return box;
     }
 
-    void Apply(EffectChapterOpenInfo info)
-    {
-        Begin(info);
-        ToastUI.Active(TextId.ANewChapterIsOpen);
-        this.After(closeTime, nameof(Close), Close);
-    }
+    void Apply(EffectChapterOpenInfo info) => Say(info, TextId.ANewChapterIsOpen);
 }

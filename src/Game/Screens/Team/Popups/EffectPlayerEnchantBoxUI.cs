@@ -38,9 +38,9 @@ public sealed class EffectPlayerEnchantBoxUI : EffectBoxUI
     public void Apply(EffectPlayerEnchantInfo info)
     {
         Begin(info);
-        UIUtil.SetText(label_PrevEnchant, TextId.CardPlusN, info.prevEnchant);
-        UIUtil.SetText(label_CurrEnchant, TextId.CardPlusN, info.currEnchant);
-        UIUtil.SetText(label_PrevMaxLevel, TextId.CardLvN, info.prevMaxLevel);
-        UIUtil.SetText(label_CurrMaxLevel, TextId.CardLvN, info.currMaxLevel);
+        UIUtil.SetText(label_PrevEnchant, TextId.PlusN, info.prevEnchant);
+        UIUtil.SetText(label_CurrEnchant, TextId.PlusN, info.currEnchant);
+        UIUtil.SetText(label_PrevMaxLevel, TextId.LevelN, info.prevMaxLevel);
+        UIUtil.SetText(label_CurrMaxLevel, TextId.LevelN, info.currMaxLevel);
     }
 }

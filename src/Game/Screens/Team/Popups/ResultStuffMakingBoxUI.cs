@@ -48,7 +48,7 @@ public sealed class ResultStuffMakingBoxUI : EffectBoxUI
         making = info;
         Begin(info);
         var stuff = info.stuffBase;
-        UIUtil.SetText(label_Name, TextId.CardPair, Manage.Utility.GetStuffGradeString(stuff.stuffGrade), Manage.Utility.GetString(stuff.stuffData?.nameStr ?? 0));
+        UIUtil.SetText(label_Name, TextId.GradeAndName, Manage.Utility.GetStuffGradeString(stuff.stuffGrade), Manage.Utility.GetString(stuff.stuffData?.nameStr ?? 0));
         UIUtil.SetText(label_Option, Manage.Utility.GetStuffAddStat(stuff.lstAddStat ?? []));
         ShowWords(false);
         uiStuffView.Apply(stuff.stuffID);

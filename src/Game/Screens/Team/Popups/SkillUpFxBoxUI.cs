@@ -48,7 +48,7 @@ public sealed class SkillUpFxBoxUI : EffectBoxUI
         UIUtil.SetActive(go_New, info.isNew);
         UIUtil.SetActive(go_Upgrade, !info.isNew);
         UIUtil.SetText(label_State, info.isNew ? TextId.NewSkill : TextId.SkillUp);
-        UIUtil.SetText(label_Name, TextId.CardNPlusN, Manage.Utility.GetString(row.skillNameStringID), info.skillLevel);
+        UIUtil.SetText(label_Name, TextId.NPlusN, Manage.Utility.GetString(row.skillNameStringID), info.skillLevel);
         UIUtil.SetText(label_Desc, row.skillDescStringID);
     }
 }

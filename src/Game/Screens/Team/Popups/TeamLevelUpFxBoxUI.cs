@@ -49,8 +49,8 @@ public sealed class TeamLevelUpFxBoxUI : BoxUI
     {
         goPool = GameObjectPool.MakeComponent(Object, new UIResc("Common", "Item/ItemIconUI").GetObject(), 5, 2);
         UIUtil.SetText(label_Title, TextId.LevelUp);
-        UIUtil.SetText(label_Notice, TextId.LobbyYouReceivedTheseItems);
-        UIUtil.SetText(label_Touch, TextId.LobbyTouchToContinue);
+        UIUtil.SetText(label_Notice, TextId.LevelUpItems);
+        UIUtil.SetText(label_Touch, TextId.TouchToContinue);
     }
 
     public void Apply(EffectTeamLevelUpInfo info)

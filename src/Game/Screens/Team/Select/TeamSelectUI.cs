@@ -84,5 +84,5 @@ public sealed class TeamSelectYearUI : UIBase
     }
 
     [Authored]
-    public void OnClickList() => MessageBoxUI.Open(MsgType.Ok, TextId.ThisSeasonCantBeChosenYet, TextId.BoxNotice, TextId.BoxOK2, TextId.BoxCancel2);
+    public void OnClickList() => MessageBoxUI.Open(MsgType.Ok, TextId.ThisSeasonCantBeChosenYet, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
 }

@@ -96,7 +96,7 @@ public sealed class PlayerUniformItemUI : UIBase, IFrame
         UIUtil.SetActive(selectGroup, isChosen);
         isUpdate = !isEquip && !info.isUnlimited;
         if (isUpdate) ShowTime();
-        else UIUtil.SetText(label_State, isEquip ? TextId.LineupInUse : TextId.LineupNoTimeLimit);
+        else UIUtil.SetText(label_State, isEquip ? TextId.UniformInUse : TextId.UniformNoTimeLimit);
     }
 
     void ShowTime() => UIUtil.SetText(label_State, info!.expireTimer.isExpire ? Manage.Utility.GetString(TextId.Expired) : Manage.Utility.ToExpireTimerString(info.expireTimer));

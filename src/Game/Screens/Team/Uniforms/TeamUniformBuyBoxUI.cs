@@ -89,7 +89,7 @@ public sealed class BuyCostInfoUI : UIBase
         UIUtil.SetActive(sprite_Gold, offer.costType == (int)MoneyType.Gold);
         UIUtil.SetActive(sprite_Cash, offer.costType == (int)MoneyType.Cash);
         if (offer.timeVal < 0) UIUtil.SetText(label_AddDate, TextId.OwnedForGood);
-        else UIUtil.SetText(label_AddDate, TextId.LobbyNDays, offer.timeVal);
+        else UIUtil.SetText(label_AddDate, TextId.UniformNDays, offer.timeVal);
     }
 
     public void SetSelect(bool isChosen) => UIUtil.SetActive(sprite_Selected, isChosen);

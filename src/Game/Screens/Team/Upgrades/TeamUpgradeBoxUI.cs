@@ -122,7 +122,7 @@ public sealed class TeamUpgradeBoxUI : BoxUI
 
     static void OnClickImmediate(TeamUpgradeRuneBase node, int cost)
     {
-        if (!Manage.Utility.CheckUserMoney((MoneyType)node.data.ImmediateCostType, cost)) ToastUI.Active(TextId.UpgradeNotEnoughMoney);
+        if (!Manage.Utility.CheckUserMoney((MoneyType)node.data.ImmediateCostType, cost)) ToastUI.Active(TextId.TeamNotEnoughMoney);
         else if (node.state == State.NoneDevelop) GProtocol.OnSend_R_TEAM_UPGRADE_NEW(node.tID, (byte)node.data.ImmediateCostType);
         else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(node.tID, 0, 0);
     }
@@ -130,13 +130,13 @@ public sealed class TeamUpgradeBoxUI : BoxUI
     void OpenAccel(TeamUpgradeRuneBase node)
     {
         TeamUpgradeDevelopBoxUI.Close();
-        if (AccelProgressBoxUI.Open(node.time) is { } box) box.onClickAccel = OnClickAccel;
+        if (AccelProgressBoxUI.Open(node.time, node.completeCostValue) is { } box) box.onClickAccel = OnClickAccel;
     }
 
     void OnClickAccel(AccelProgressItemInfo item)
     {
         if (selectBase == null) return;
-        if (!Manage.Utility.CheckUserMoney(AccelProgressBoxUI.moneyType, item.useCash)) ToastUI.Active(TextId.UpgradeNotEnoughMoney);
+        if (!Manage.Utility.CheckUserMoney(AccelProgressBoxUI.moneyType, item.useCash)) ToastUI.Active(TextId.TeamNotEnoughMoney);
         else GProtocol.OnSend_R_TEAM_UPGRADE_FAST_PRODUCT(selectBase.tID, item.itemID, item.useCount);
     }
 

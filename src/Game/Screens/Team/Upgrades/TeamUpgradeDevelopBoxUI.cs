@@ -29,6 +29,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
     [Authored("it counts already")] SceneObject? goComplete = null;
 
     TeamUpgradeRuneBase? node;
+    bool isDeveloping;
     double shown;
 
     public Action<TeamUpgradeRuneBase>? onClickDevelop { get; set; }
@@ -67,7 +68,7 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetText(label_Rating, TextId.UpgradePlusN2, data.rating);
         UIUtil.SetText(label_Time, Manage.Utility.ToTimeString(node.upgradeRemainTime));
         UIUtil.SetText(label_DevelopValue, Manage.Utility.GetNumberString(data.upgradeCostValue));
-        bool isDeveloping = node.state == State.Developing;
+        isDeveloping = node.state == State.Developing;
         UIUtil.SetText(label_Develop, isDeveloping ? TextId.UpgradeInDevelopment : TextId.UpgradeDevelop);
         UIUtil.SetActive(button_Develop, isDeveloping || node.state == State.NoneDevelop);
         UIUtil.SetActive(img_DevelopIcon, !isDeveloping);
@@ -90,10 +91,11 @@ public sealed class TeamUpgradeDevelopBoxUI : BoxUI, IFrame
         UIUtil.SetColor(label_DevelopValue, Manage.Utility.CheckUserMoney((MoneyType)data.upgradeCostType, data.upgradeCostValue) ? Enough : TooDear);
     }
 
+    /// <summary>Closes when the time is over; the tree below may have noticed it first and moved the node on.</summary>
     void IFrame.Frame()
     {
-        if (node is not { state: State.Developing }) return;
-        if (node.time.isExpire)
+        if (node == null || !isDeveloping) return;
+        if (node.state != State.Developing || node.time.isExpire)
         {
             OnClose();
             return;

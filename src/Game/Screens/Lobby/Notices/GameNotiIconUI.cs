@@ -1,0 +1,19 @@
+using Ballclub.Platform.Base;
+using Ballclub.Platform.World;
+
+namespace Ballclub;
+
+/// <summary>A dot on what the program marks as new by itself.</summary>
+[Authored("a dot on what the program itself knows as new")]
+public sealed class GameNotiIconUI : Component, INotiMark
+{
+    [Authored("kind of news")] public GameNotiType notiType { get; set; } = GameNotiType.Max;
+    [Authored("the dot")] SceneObject icon = null!;
+
+    public SceneObject MarkIcon => icon;
+
+    protected override void OnCreated() => GameNotiManager.Inst.AddMark(this);
+    protected override void OnDestroyed() => GameNotiManager.Inst.RemoveMark(this);
+
+    void INotiMark.Show(bool isNew) => icon.Active = isNew;
+}

@@ -1,0 +1,142 @@
+namespace Ballclub;
+
+/// <summary>What the program marks as new by itself. Those below Max are new or not; the others are told apart by a value.</summary>
+public enum GameNotiType { Quest_New, Quset_Complete, Season_End, Shop_End, Lineup_New, Account_New, Max, EmblemIcon }
+
+public interface INoti
+{
+    GameNotiType notiType { get; }
+    int notiValue { get; }
+    bool isActive { get; }
+
+    /// <summary>The user has seen it.</summary>
+    void Read();
+    /// <summary>For one that changes with time alone.</summary>
+    void Refresh() { }
+    bool IsEqurls(INoti other) => notiType == other.notiType && (notiType < GameNotiType.Max || notiValue == other.notiValue);
+    /// <param name="value">Above 0 it is new.</param>
+    void SetActive(int value);
+}
+
+/// <summary>A mark on a screen, shown while something of its kind is new.</summary>
+public interface INotiMark
+{
+    GameNotiType notiType { get; }
+    void Show(bool isNew);
+}
+
+public sealed class GameNotification(GameNotiType notiType, int notiValue, bool isActive) : INoti
+{
+    public GameNotiType notiType { get; } = notiType;
+    public int notiValue { get; } = notiValue;
+    public bool isActive { get; private set; } = isActive;
+
+    public void Read() => isActive = false;
+    public void SetActive(int value) => isActive = value > 0;
+}
+
+/// <summary>All of one kind.</summary>
+public sealed class GameNewNotiList(GameNotiType notiType)
+{
+    readonly List<INoti> lstNotis = [];
+
+    public GameNotiType notiType { get; } = notiType;
+    public bool isActive => lstNotis.Exists(static noti => noti.isActive);
+
+    public INoti? Find(int value) => lstNotis.Find(noti => noti.notiType < GameNotiType.Max || noti.notiValue == value);
+
+    /// <summary>One that is there already only tells whether it is new again.</summary>
+    public void Add(INoti noti)
+    {
+        if (lstNotis.Find(noti.IsEqurls) is { } known) known.SetActive(noti.isActive ? 1 : 0);
+        else lstNotis.Add(noti);
+    }
+
+    public bool Read(int value)
+    {
+        var found = Find(value);
+        found?.Read();
+        return found != null;
+    }
+
+    public bool ReadAll()
+    {
+        foreach (var noti in lstNotis) noti.Read();
+        return lstNotis.Count > 0;
+    }
+
+    public bool Remove(int value) => Find(value) is { } found && lstNotis.Remove(found);
+
+    /// <param name="force">Forgets what was read.</param>
+    public void Refresh(bool force)
+    {
+        foreach (var noti in lstNotis) noti.Refresh();
+        if (force) lstNotis.RemoveAll(static noti => !noti.isActive);
+    }
+}
+
+/// <summary>
+/// News that the program knows of without the server, until the user has seen them or leaves. What the server tells is in
+/// <see cref="NoticeManager"/>.
+/// </summary>
+public sealed class GameNotiManager : Singleton<GameNotiManager>
+{
+    readonly Dictionary<GameNotiType, GameNewNotiList> dicNotis = [];
+    readonly List<INotiMark> lstMark = [];
+
+    GameNotiManager() { }
+
+    public int notiCount => dicNotis.Count;
+
+    public void Initialize() => Destory();
+
+    /// <summary>The marks stay, as those of the server's notices do.</summary>
+    public void Destory()
+    {
+        dicNotis.Clear();
+        CheckNotiMark();
+    }
+
+    public static void AddData(GameNotiType type, int value, bool isActive) => Inst.Add(new GameNotification(type, value, isActive));
+    public static INoti? FindData(GameNotiType type, int value = 0) => Inst.FindNoti(type, value);
+    public static bool ReadData(GameNotiType type, int value = 0) => Inst.Read(type, value);
+
+    public void Add(INoti noti)
+    {
+        if (!dicNotis.TryGetValue(noti.notiType, out var list)) dicNotis.Add(noti.notiType, list = new GameNewNotiList(noti.notiType));
+        list.Add(noti);
+        CheckNotiMark();
+    }
+
+    public GameNewNotiList? FindNotiList(GameNotiType type) => dicNotis.GetValueOrDefault(type);
+    public INoti? FindNoti(GameNotiType type, int value) => FindNotiList(type)?.Find(value);
+
+    public bool Read(GameNotiType type) => Seen(FindNotiList(type)?.ReadAll() == true);
+    public bool Read(GameNotiType type, int value) => Seen(FindNotiList(type)?.Read(value) == true);
+
+    bool Seen(bool isFound)
+    {
+        if (isFound) CheckNotiMark();
+        return isFound;
+    }
+
+    public void Refresh()
+    {
+        foreach (var list in dicNotis.Values) list.Refresh(force: false);
+        CheckNotiMark();
+    }
+
+    // --- Marks
+
+    public void AddMark(INotiMark mark)
+    {
+        lstMark.Add(mark);
+        Show(mark);
+    }
+
+    public void RemoveMark(INotiMark mark) => lstMark.Remove(mark);
+
+    public void CheckNotiMark() => lstMark.ForEach(Show);
+
+    void Show(INotiMark mark) => mark.Show(FindNotiList(mark.notiType)?.isActive == true);
+}
