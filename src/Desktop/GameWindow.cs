@@ -45,6 +45,13 @@ public sealed class GameWindow : IDisposable
     /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
     public bool Hurries { get; init; }
 
+    /// <summary>
+    /// Whether the last picture lacked nothing. One that is stored is drawn again until it does: without a window nobody has
+    /// looked at the park before, and it is only built when it is drawn.
+    /// </summary>
+    public Func<bool> IsComplete { get; set; } = static () => true;
+    const int MostTries = 400;
+
     /// <summary>What the last picture took of the main thread, before it was shown.</summary>
     public TimeSpan PaintTime { get; private set; }
 
@@ -169,6 +176,21 @@ public sealed class GameWindow : IDisposable
         if (Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1) stillFrames = 0;
         (drawn, drawnAt) = (Picture, Stopwatch.GetTimestamp());
         Raylib.BeginDrawing();
+        Paint();
+        for (int i = 0; i < MostTries && shot != null && !IsComplete(); i++)
+        {
+            Thread.Sleep(5);
+            Paint();
+        }
+        if (shot != null) Save(shot);
+        Raylib.EndDrawing();
+        frameEnd = Stopwatch.GetTimestamp();
+        FirstPicture?.Invoke();
+        FirstPicture = null;
+    }
+
+    void Paint()
+    {
         Raylib.ClearBackground(Color.Black);
         long start = Stopwatch.GetTimestamp();
         foreach (var painter in Painters)
@@ -179,11 +201,6 @@ public sealed class GameWindow : IDisposable
         }
         Rlgl.DrawRenderBatchActive();
         PaintTime = Stopwatch.GetElapsedTime(start);
-        if (shot != null) Save(shot);
-        Raylib.EndDrawing();
-        frameEnd = Stopwatch.GetTimestamp();
-        FirstPicture?.Invoke();
-        FirstPicture = null;
     }
 
     /// <summary>Pictures pass through the memory on their way to the card. What they leave free goes back while nobody waits.</summary>

@@ -69,8 +69,9 @@ if (host is HeadlessHost headless)
 {
     // Only the pictures of a tour are drawn, so it is as fast as without them.
     using var camera = options.TakesPictures ? new GameWindow(host, options.Size) : null;
-    IReadOnlyList<IPainter> seen = camera == null ? [] : new GamePainters(host.World).All;
-    var walk = options.BeginTour(host, camera, () => camera?.Painters.AddRange(seen));
+    var seen = camera == null ? null : new GamePainters(host.World);
+    var walk = options.BeginTour(host, camera, () => camera!.Painters.AddRange(seen!.All));
+    if (camera != null) camera.IsComplete = () => seen!.IsComplete;
     headless.Step();
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
@@ -87,7 +88,13 @@ if (host is HeadlessHost headless)
 
 using var window = new GameWindow(host, options.Size) { RestsWhenStill = true, Hurries = options.Hashes };
 using var speakers = new Speakers(host.Mixer);
-window.Painters.AddRange(yard == null ? new GamePainters(host.World).All : [new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
+if (yard == null)
+{
+    var painters = new GamePainters(host.World);
+    window.Painters.AddRange(painters.All);
+    host.World.CanBeDrawn = () => painters.HasPark;
+}
+else window.Painters.AddRange([new SpacePainter(() => [new BallsPart(yard), new LawnPart(), new BoardsPart(host.World), new SkyPart()]), new CanvasPainter(host.World)]);
 if (options.Timing) window.FirstPicture += () => Tell("first picture");
 if (options.Shot is { } file)
     host.Loop.Layout += () =>

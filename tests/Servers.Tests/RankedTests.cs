@@ -82,6 +82,12 @@ public sealed class RankedTests : PlayerTest
             }).ReadByte();
             Assert.Equal(expected, Take());
             Assert.Equal(expected == 0 ? (int)ResultCode.AlreadyDone : expected, Take());
+            // The pitchers of record have this match in their records, whoever they play for.
+            var answer = Ask(PROTOCOL_TYPE.R_PVP_ROUND_MATCHRESULT, w => w.Serialize(round.Number));
+            Assert.Equal((0, round.Number, 1), (answer.ReadByte(), answer.ReadInt32(), answer.ReadByte()));
+            var sheet = MatchSheet.Read(answer, isRanked: true);
+            var (winner, loser) = sheet.Away.Runs > sheet.Home.Runs ? (sheet.Away, sheet.Home) : (sheet.Home, sheet.Away);
+            if (winner.Runs > loser.Runs) Assert.True(winner.PitcherWins > 0 && loser.PitcherLosses > 0);
         }
         var after = Load();
         Assert.Equal((score, 5, 0), (after.Score, after.Win + after.Loss + after.Draw, after.Stock.Tickets));

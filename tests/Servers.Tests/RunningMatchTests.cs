@@ -122,6 +122,18 @@ public class RunningMatchTests : PlayerTest
         }
     }
 
+    /// <summary>He presses as his match ends, and the word arrives when the next one has begun: he hasn't seen anything of that.</summary>
+    [Fact]
+    public void Nobody_takes_over_a_match_that_he_does_not_know()
+    {
+        Begin();
+        using var line = Join(out _);
+        Status(line, MatchPlayerStatus.Play);
+        Assert.Equal(MatchNetStatus.Wait, Enter(line).Status);
+        line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        Assert.Equal((ushort)PROTOCOL_TYPE_AX.E_MATCH_TURN, Watch(line).GetPacketType());
+    }
+
     [Fact]
     public void A_match_that_is_taken_over_outlives_its_servers_and_is_paid_once()
     {

@@ -12,6 +12,7 @@ sealed class ParkLight
     Task<SunMap>? making;
 
     public SunMap? Map { get; private set; }
+    public bool IsMaking => making != null;
 
     /// <summary>Another park is shown. What is still being worked out was for the last one.</summary>
     public void Forget() => (making, Map) = (null, null);

@@ -26,7 +26,15 @@ sealed class ParkPart : ISpacePart, IGround
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
     public float Sunlit(Vector3 at) => light.Map?.At(at) ?? 1;
 
-    public bool IsComplete => shown == null || park != null && sunlight != 0;
+    /// <summary>Nothing of it is still being made.</summary>
+    public bool IsComplete => building == null && !light.IsMaking;
+
+    /// <summary>Whether it can be drawn. Asked while a match is loaded, it is built beside the rest.</summary>
+    public bool CanBeDrawn()
+    {
+        Build(Daylight.Now);
+        return IsComplete;
+    }
 
     /// <summary>Waits until the park stands; pictures to look at need it.</summary>
     public void Settle()
@@ -39,11 +47,13 @@ sealed class ParkPart : ISpacePart, IGround
         Shade(Daylight.Now);
     }
 
-    public void Prepare(in Frame frame)
+    public void Prepare(in Frame frame) => Build(frame.Light);
+
+    void Build(Daylight hour)
     {
         Follow();
         Take();
-        Shade(frame.Light);
+        Shade(hour);
     }
 
     void Follow()
@@ -56,16 +66,16 @@ sealed class ParkPart : ISpacePart, IGround
         if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
         sunlight = 0;
         // The tree of a park doesn't change while it is shown, so another thread may read it.
-        if (shown != null) building = Build(shown);
+        if (shown != null) building = Model(shown);
     }
 
-    static Task<ParkModel> Build(ParkOutline outline) => Task.Run(() => new ParkModel(outline));
+    static Task<ParkModel> Model(ParkOutline outline) => Task.Run(() => new ParkModel(outline));
 
     void Take()
     {
-        if (building is not { IsCompleted: true }) return;
-        park = building.GetAwaiter().GetResult();
+        if (building is not { IsCompleted: true } built) return;
         building = null;
+        park = built.GetAwaiter().GetResult();
         park.Upload();
     }
 

@@ -149,10 +149,12 @@ public static partial class ActState
         else Instance.matchProtocol?.OnSend_N_MATCH_DEFENDER_BASE_REACH(role, E_PLAYER_POSITION.ePP_NONE, isOut);
     }
 
+    public static bool IsLastHalf => info.inning >= LastInning && info.inningType == InningType.Bottom;
+
     /// <summary>In the last inning the home side needs no more than the run that puts it ahead.</summary>
     static void CheckWalkOff()
     {
-        if (info.inning < LastInning || info.inningType != InningType.Bottom) return;
+        if (!IsLastHalf) return;
         if (info.awayScore >= info.homeScore + AIFunc.GetRunnerCount(RunnerCountType.score)) return;
         // The batter has earned his base, although the play ends before he stands on it.
         if (!Engine.INFO_CONTAINER.StealOrHoldOrWildPitch && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { currentBase: MBaseType.None } batter)

@@ -111,7 +111,7 @@ public abstract partial class BasePlayModule
             case HitResult.HitByPitch: Record(GameRecorder.OnHitByPitchedBall, GameSituationType.HBP, runs); break;
             // He was let on: a runner was put out in his place, or should have been.
             case var _ when isForceOut || isOnByChoice && !isOnByError && runner.currentBase != MBaseType.None: Record(GameRecorder.OnAtBat, GameSituationType.GO, runs); break;
-            case HitResult.GroundDouble: Record(GameRecorder.OnDoubleHit, GameSituationType.HIT_2B, runs); break;
+            case HitResult.GroundDouble: RecordHit(Needed(MBaseType.Base2), runs); break;
             // The fielder's error stands in the log already.
             case var _ when isOnByError && runner.currentBase != MBaseType.None: GameRecorder.OnBaseByError(batter); break;
             case var _ when HitTo(runner) == MBaseType.BaseH: Record(GameRecorder.OnHomeRun, GameSituationType.HR, runs + 1); break;
@@ -120,7 +120,18 @@ public abstract partial class BasePlayModule
     }
 
     /// <summary>What he has gained by a bad throw afterwards isn't his hit's.</summary>
-    static MBaseType HitTo(RunnerAI runner) => Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(runner.currentBase);
+    static MBaseType HitTo(RunnerAI runner) => Needed(Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(runner.currentBase));
+
+    /// <summary>A hit that wins the match is worth no more bases than the winning run had to go.</summary>
+    static MBaseType Needed(MBaseType reached)
+    {
+        // The score has the runs of this play already.
+        int missing = gameInfo.awayScore + 1 - gameInfo.homeScore + AIFunc.GetRunnerCount(RunnerCountType.score);
+        if (!ActState.IsLastHalf || missing < 1) return reached;
+        for (var role = E_PLAYER_POSITION.ePP_RUNNER_3B; role > E_PLAYER_POSITION.ePP_BATTER; role--)
+            if (Engine.GetRunner(role) is { isScore: true } runner && --missing == 0) return (MBaseType)Math.Min((int)reached, MBaseType.BaseH - runner.startBase);
+        return reached;
+    }
 
     static void RecordHit(MBaseType reached, int runs)
     {

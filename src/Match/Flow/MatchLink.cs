@@ -19,6 +19,12 @@ public static class MatchLink
     /// <summary>False while the same request waits for its answer.</summary>
     public static Func<Net.PROTOCOL_TYPE_AX, bool>? Lock { get; set; }
     public static Action<Net.PROTOCOL_TYPE_AX>? Unlock { get; set; }
+    public static Action? Leave { get; set; }
+
+    /// <summary>To the game server: a report, a question, and the end of a question.</summary>
+    public static Func<Net.PROTOCOL_TYPE, Action<BodyWriter>, Net.Result>? Report { get; set; }
+    public static Func<Net.PROTOCOL_TYPE, Action<BodyWriter>, Net.Result>? Ask { get; set; }
+    public static Action<Net.PROTOCOL_TYPE>? Answered { get; set; }
 
     /// <summary>Puts the protocol's requests into the slots of the <see cref="GameKeeper"/>.</summary>
     public static Action? BindKeeper { get; set; }

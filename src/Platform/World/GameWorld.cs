@@ -38,6 +38,9 @@ public sealed class GameWorld
     /// <summary>Somebody looks at it: what only an eye needs, such as feet that stay where they stand, is worked out too.</summary>
     public bool IsSeen { get; set; }
 
+    /// <summary>Whether all that is there can be drawn already. Whoever draws it may need a moment; without a window nobody waits.</summary>
+    public Func<bool> CanBeDrawn { get; set; } = static () => true;
+
     /// <summary>Hears of every exception that a hook, routine or handler let through. The pass goes on.</summary>
     public Action<object, Exception>? Failed { get; set; }
 

@@ -53,6 +53,8 @@ sealed class UserStatus : MatchNotice
 
     private protected override ResultCode Run(Call call, MatchKeeper.Watcher watcher, RunningMatch match)
     {
+        // What he says before he knows this match was meant for the one before it.
+        if (!watcher.IsSetUp && status != MatchPlayerStatus.Init) return ResultCode.Success;
         switch (status)
         {
             case MatchPlayerStatus.Init when !watcher.IsSetUp: Watching.SetUp(call, watcher); break;

@@ -26,16 +26,14 @@ static class SeasonBook
         var result = match.Result!;
         var players = new[] { FieldType.Away, FieldType.Home }.Where(side => match.Match.Setup.Team(side).Team == season.Team).SelectMany(match.Lines).Select(static line => line.Player).ToList();
         var sheet = new BodyWriter(new WireBuffer());
-        MatchSheet.Of(number, result, SheetOf(call, result.Away, result.Home, result), SheetOf(call, result.Home, result.Away, result)).Write(sheet, isRanked: false);
+        MatchSheet.Of(number, result, SheetOf(call, result.Away, result), SheetOf(call, result.Home, result)).Write(sheet, isRanked: false);
         call.Db.Run("INSERT INTO season_game VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)", call.Account, (int)season.Series, round, number, result.Away.Team, result.Home.Team,
             result.Away.Runs, result.Home.Runs, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400), players.Count == 0 ? null : string.Join(',', players), sheet.Written.ToArray());
     }
 
-    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
-    static SheetTeam SheetOf(Call call, MatchSide side, MatchSide rival, ReckonedMatch match)
+    static SheetTeam SheetOf(Call call, MatchSide side, ReckonedMatch match)
     {
-        int pitcher = side.Runs > rival.Runs ? match.Winner : side.Runs < rival.Runs ? match.Loser : 0;
-        if (pitcher == 0) pitcher = side.Cards[side.Staff[0]].Id;
+        int pitcher = match.PitcherFor(side);
         int[] line = Line(call, side.Team, pitcher);
         return new SheetTeam(0, side.Team, side.Runs, pitcher, (byte)line[(int)PitcherRecord.Type.Win], (byte)line[(int)PitcherRecord.Type.Lose], side.Hits, side.Errors, side.Walks);
     }

@@ -16,12 +16,10 @@ namespace Ballclub.Tools;
 /// </summary>
 sealed class FilmCommand : ICommand
 {
-    /// <summary>Tries to draw a picture again until everybody wears what he should.</summary>
-    const int MostTries = 400;
     /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand | --tour FILE] [--lang kor|int] [--bare] [--window]";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand | --tour FILE] [--lang kor|int] [--bare]";
     public string About => "pictures of a match every few seconds or one of each of its states, watched or played by hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
@@ -31,7 +29,6 @@ sealed class FilmCommand : ICommand
         double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static t => double.Parse(t, CultureInfo.InvariantCulture)).Order()];
         bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states"), isPlayed = arguments.Flag("hand");
         string? language = arguments.Option("lang"), tour = arguments.Option("tour");
-        arguments.Flag("window");
         string folder = arguments.Word() ?? throw new UseException("where to?");
         string? home = away == null ? null : arguments.Word();
         arguments.End();
@@ -47,6 +44,7 @@ sealed class FilmCommand : ICommand
         if (isPlayed) host.Loop.ReadInput += new PlayingHand(host).Move;
 
         var painters = new GamePainters(host.World);
+        window.IsComplete = () => painters.IsComplete;
         var sight = new BallSight();
         PlayByPlay? plays = null;
         int next = 0;
@@ -84,12 +82,6 @@ sealed class FilmCommand : ICommand
         void Shoot(string name)
         {
             window.Painters.AddRange(isBare ? painters.All.Take(1) : painters.All);
-            for (int i = 0; i < MostTries; i++)
-            {
-                host.Frame(0);
-                if (painters.IsComplete) break;
-                Thread.Sleep(5);
-            }
             window.Shoot(Path.Combine(folder, name + ".png"));
             host.Frame(0);
             window.Painters.Clear();

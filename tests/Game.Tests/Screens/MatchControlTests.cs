@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Match;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
@@ -57,6 +58,10 @@ public sealed class MatchControlTests : GameTest
         Keys.Press(Key.Space);
         host.Step(20);
         Assert.Equal(GameStateType.ThrowRelease, match.GetGameState());
+        // The speed goes after the slider, and rests where that does.
+        pitcher.Object.GetBelow<Slider>()!.Value = 0.45f;
+        host.Step(15);
+        Assert.Equal(0.45f, pitcher.pitcherControlUI!.uiVelocity.totalValue);
         float needle = pitcher.pitcherGaugeUI!.indicatorValue;
         Assert.InRange(needle, 0.01f, 0.99f);
 
@@ -73,6 +78,13 @@ public sealed class MatchControlTests : GameTest
         // The gauge's end throws by itself.
         Enter(GameStateType.Throw);
         Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
+    }
+
+    [Fact]
+    public void After_a_walk_the_guess_does_not_hang_over_the_batter()
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.gameInfo.hitResult == Vell.Mechanism.HitResult.Balls && match.GetGameState() == GameStateType.ThrowEnd, "a walk");
+        Assert.False(screens.uiBatter!.predictionUI!.isActive);
     }
 
     /// <summary>Escape while a pitch is on its way, and while a hit is: everything stays where it is until Escape comes again.</summary>

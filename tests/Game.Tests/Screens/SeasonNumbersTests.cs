@@ -153,6 +153,7 @@ public sealed class SeasonNumbersTests : LeagueTest
         while (Series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL)
         {
             var series = Series;
+            Walk("tap SeasonLobbySceneUI.OnOpenTourmentBox");
             CheckBracket();
             Play();
             if (Series != series) continue;
@@ -160,6 +161,8 @@ public sealed class SeasonNumbersTests : LeagueTest
             CheckRounds<SeasonPostRoundItemUI>(series, mine);
             Walk("tap SeasonPostRoundBoxUI.OnClickOk\nseconds 0.5");
         }
+        // Whoever is out learns here who has won.
+        CheckBracket();
         Walk("wait SeasonPostResultSceneUI");
         int place = Ask(call => Bracket.PlaceOf(call, mine));
         Assert.Equal(Manage.Utility.GetString(TextId.PostseasonPlaces[place - 1]), Sight.Text(host.World, "SeasonPostResultSceneUI.label_Result", out _));
@@ -169,7 +172,7 @@ public sealed class SeasonNumbersTests : LeagueTest
 
     void CheckBracket()
     {
-        Walk("tap SeasonLobbySceneUI.OnOpenTourmentBox\nwait SeasonTournamentBoxUI\nseconds 0.5");
+        Walk("wait SeasonTournamentBoxUI\nseconds 0.5");
         var pairings = Ask(Bracket.Of);
         Assert.Equal(pairings.Where(static pairing => pairing.Series == SeriesType.POSTSEASON_PLAYOFF).SelectMany(static pairing => new[] { pairing.First, pairing.Second }).Select(static team => $"{team.Win}W {team.Lose}L {team.Draw}D").Order(),
             host.World.FindAll<SeedTeamItemUI>().Where(static item => item.Object.Shown).Select(static item => Text(item, "label_WinLose")).Where(static text => text.Length > 0).Order());

@@ -13,7 +13,7 @@ public sealed class TwoClientTests : MatchTest, IDisposable
 
     public void Dispose()
     {
-        MatchLink.Send = null;
+        (MatchLink.Send, MatchLink.Report) = (null, null);
         listening.Dispose();
     }
 
@@ -52,6 +52,107 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         // Type 2 to third base, with his eyes somewhere else.
         var move = PacketHandler.Pack(new ORunnerMoveInfo(E_PLAYER_POSITION.ePP_RUNNER_1B, (RMoveType)2, MBaseType.Base3, 1, 2, new Vector3(0, 0, 38), isLookAt: false));
         Assert.Equal((123, 3f, 23), (move.targetBase, move.endTime, Written(to => PacketHandler.Write(to, move)).Length));
+    }
+
+    [Fact]
+    public void Reports_are_read_as_they_were_written()
+    {
+        var pattern = new UserPlayPattern();
+        pattern.SetHotColdCount(isPitcher: true, isLeft: false, [9, 8, 7, 6, 5, 4, 3, 2, 1], [1, 2, 3, 2, 1, 0, 1, 2, 1]);
+        pattern.directionHitBall[1].direction[2] = 300;
+        var (body, _) = Written(to => MatchProtocol.OnPack_USER_PLAYPATTERN(to, pattern));
+        var read = MatchProtocol.OnRead_A_MATCH_PLAYPATTERN(body);
+        var zones = Assert.Single(read.locationHotCold);
+        Assert.Equal((true, false, 0, 300), (zones.isPitcher, zones.isLeft, body.Left, read.directionHitBall[1].direction[2]));
+        Assert.Equal(pattern.locationHotCold[0].total.Concat(pattern.locationHotCold[0].count), zones.total.Concat(zones.count));
+        (body, int length) = Written(static to => MatchProtocol.OnPack_USER_PLAYPATTERN(to, null));
+        Assert.Equal((2, 0), (length, MatchProtocol.OnRead_A_MATCH_PLAYPATTERN(body).locationHotCold.Count));
+
+        (body, _) = Written(static to => MatchProtocol.OnPack_MATCH_PLAYER_STREAK_RECORD(to, [new xStreakRecord(21, 2, new StreakRecord.Value(3, 700))]));
+        var streak = Assert.Single(MatchProtocol.OnRead_E_MATCH_PLAYER_STREAK_RECORD(body));
+        Assert.Equal((21, 2, 3, 700, 0), (streak.cardTID, streak.recordType, streak.recordValue.ongoing, streak.recordValue.maximum, body.Left));
+    }
+
+    /// <summary>Read part by part as a server would, to the last byte; then there is nothing left to report.</summary>
+    [Fact]
+    public void A_turn_is_reported_whole_and_once()
+    {
+        TestTables.Load();
+        var match = new WatchedMatch(new HeadlessHost(), 1, 3103, 3203, 220001);
+        Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
+        Assert.True(match.RunTo(GameStateType.Score), $"{match.Failure}");
+        Assert.True(match.RunTo(GameStateType.Ready2Hit), $"{match.Failure}");
+        PacketRead? told = null;
+        MatchLink.Report = (_, write) =>
+        {
+            told = Written(write).Body;
+            return Net.Result.OK;
+        };
+        var protocol = Ballclub.Match.Instance.matchProtocol!;
+        Assert.True(protocol.OnSend_N_INGAME_TURNEND(Net.PROTOCOL_TYPE.R_SEASON_ROUND).isOK);
+        var (records, situations) = Read(told!);
+        Assert.True(records > 0 && situations > 0);
+        Assert.True(protocol.OnSend_N_INGAME_TURNEND(Net.PROTOCOL_TYPE.R_SEASON_ROUND).isOK);
+        Assert.Equal((0, 0), Read(told!));
+
+        static (int Records, int Situations) Read(PacketRead body)
+        {
+            var info = Ballclub.Match.Instance.gameInfo!;
+            Assert.Equal((info.inning, (int)info.inningType, info.inningScore, 0), (body.ReadByte(), body.ReadByte(), body.ReadInt16(), body.ReadInt16()));
+            int records = Enumerable.Range(0, 4).Sum(_ => MatchProtocol.OnRead_E_MATCH_PLAYER_RECORD(body).Count);
+            MatchProtocol.OnRead_E_MATCH_PLAYER_STREAK_RECORD(body);
+            body.ReadInt32();
+            Assert.Equal((info.outCount, info.strikeCount, info.ballCount), (body.ReadBytes(2)[1], body.ReadByte(), body.ReadByte()));
+            for (int i = 0; i < 3; i++) BaseRunner.Read(body);
+            body.ReadBytes(12);
+            MatchProtocol.OnRead_A_MATCH_PLAYPATTERN(body);
+            int situations = body.ReadList(static one => one.ReadBytes(12)).Count;
+            for (int side = 0; side < 2; side++) Assert.Equal(12, body.ReadList(static pitcher => pitcher.ReadBytes(7)).Count);
+            Assert.Equal(0, body.Left);
+            return (records, situations);
+        }
+    }
+
+    /// <summary>Seven runs in two innings, a batter with two hits, and who has won it.</summary>
+    [Fact]
+    public void A_result_from_elsewhere_is_the_match_s_own()
+    {
+        TestTables.Load();
+        const int Batter = 11, Pitcher = 12;
+        var (body, _) = Written(static to =>
+        {
+            foreach (byte value in (ReadOnlySpan<byte>)[0, 0, 0, 0, (byte)InningType.Bottom, 9, 0]) to.Serialize(value);
+            to.Serialize((short)2);
+            Score(3, FieldType.Home, 4);
+            Score(5, FieldType.Away, 3);
+            to.Serialize((byte)0);
+            to.SerializeList<(int Card, byte[] Places)>([(Batter, [255, 255, 7, 0]), (Pitcher, [1, 0, 255, 255])], static (to, player) =>
+            {
+                to.Serialize(player.Card);
+                foreach (byte place in player.Places) to.Serialize(place);
+            });
+            to.Serialize((short)0);
+            MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, []);
+            MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, []);
+            MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, [new xPlayerRecord(0, Pitcher, (int)PitcherRecord.Type.Win, 1)]);
+            MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, [new xPlayerRecord(0, Batter, (int)BatterRecord.Type.Hit1, 2)]);
+            foreach (int value in (ReadOnlySpan<int>)[Pitcher, 0, 0]) to.Serialize(value);
+            to.Serialize((byte)0);
+            foreach (int value in (ReadOnlySpan<int>)[15, 2, Batter, 5, 3]) to.Serialize(value);
+
+            void Score(byte inning, FieldType side, short runs)
+            {
+                to.Serialize(inning);
+                to.Serialize((byte)side);
+                to.Serialize(runs);
+            }
+        });
+        var match = new DataManager();
+        match.setInfo.endInning = match.setInfo.extendedInning = 9;
+        Assert.True(MatchProtocol.OnRecv_E_MATCH_GAME_RESULT(body, match).isOK);
+        var result = match.gameResult;
+        Assert.Equal((0, 3, 4, 2, 9), (body.Left, result.gameScore!.awayScore, result.gameScore.homeScore, result.gameScore.homeRecord.hits, result.finishInning));
+        Assert.Equal((Pitcher, Batter, 20, 3), (result.winPitcherTID, result.mvpPlayerTID, match.gameReward!.addTotalPoint, match.gameReward.streakWin));
     }
 
     [Fact]

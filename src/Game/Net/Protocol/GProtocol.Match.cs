@@ -96,6 +96,11 @@ public static partial class GProtocol
     /// <summary>A message that a match of two clients has written itself.</summary>
     public static Result OnSend_MATCH(PROTOCOL_TYPE_AX id, PACKET_ENCRYPT_TYPE kind, Action<BodyWriter> write) => SendAx(id, write, kind);
 
+    // The same to the game server, about the running match.
+    public static Result OnSend_N_INGAME(PROTOCOL_TYPE id, Action<BodyWriter> write) => Send(id, write);
+    public static Result OnSend_R_INGAME(PROTOCOL_TYPE id, Action<BodyWriter> write) => Request(id, write);
+    public static void OnRecv_A_INGAME(PROTOCOL_TYPE id) => EndRequest(id);
+
     // --- What it asks
 
     public static Result OnSend_R_MATCH_PLAYER_CHANGE(FieldType fieldType, List<ChangeData> changes) =>

@@ -45,9 +45,11 @@ public static partial class GProtocol
         return new Result(reader, 0);
     }
 
-    static void EndRequest(PacketRead reader)
+    static void EndRequest(PacketRead reader) => EndRequest((PROTOCOL_TYPE)(reader.GetPacketType() - 1));
+
+    static void EndRequest(PROTOCOL_TYPE id)
     {
-        Packet.Unlock((PROTOCOL_TYPE)(reader.GetPacketType() - 1));
+        Packet.Unlock(id);
         WaitingUI.Active(false);
     }
 

@@ -18,7 +18,8 @@ public static class MatchServerLink
         MatchLink.SkillCast = GProtocol.OnSend_N_MATCH_SKILLCAST;
         MatchLink.Turn = GProtocol.OnSend_N_MATCH_TURN;
         MatchLink.End = GProtocol.OnSend_N_MATCH_END;
-        (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock) = (GProtocol.OnSend_MATCH, Packet.Lock, Packet.Unlock);
+        (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock, MatchLink.Leave) = (GProtocol.OnSend_MATCH, Packet.Lock, Packet.Unlock, Leave);
+        (MatchLink.Report, MatchLink.Ask, MatchLink.Answered) = (GProtocol.OnSend_N_INGAME, GProtocol.OnSend_R_INGAME, GProtocol.OnRecv_A_INGAME);
         MatchLink.BindKeeper = static () =>
         {
             GameKeeper.onSendPlayerChange = GProtocol.OnSend_R_MATCH_PLAYER_CHANGE;
@@ -32,7 +33,8 @@ public static class MatchServerLink
     public static void Release()
     {
         (MatchLink.Sync, MatchLink.Pitch, MatchLink.SkillCast, MatchLink.Turn, MatchLink.End, MatchLink.BindKeeper) = (null, null, null, null, null, null);
-        (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock) = (null, null, null);
+        (MatchLink.Send, MatchLink.Lock, MatchLink.Unlock, MatchLink.Leave) = (null, null, null, null);
+        (MatchLink.Report, MatchLink.Ask, MatchLink.Answered) = (null, null, null);
     }
 
     /// <summary>Leaves the match server: nothing may wait for its answers any more, nor come in from it later.</summary>

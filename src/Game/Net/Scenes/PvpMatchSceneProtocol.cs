@@ -75,6 +75,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
     }
 
     protected override string SceneName => "PvpMatchScene";
+    protected override int SilentLoginCode => 4;
     PvpMatchSceneManager? sceneMgr => scene?.sceneMgr;
 
     static PvpMatchManager Mode => PvpMatchManager.Inst;
@@ -115,6 +116,8 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         var info = new EffectPvpFluctuateInfo();
         if (!DataGlobalProtocol.Succeeded(read(reader, info))) return;
         Mode.ResetWaitTime();
+        // Whoever was on his way into the match stays here.
+        MainBottomUI.Active(true);
         EventActionManager.Inst.PushEvent(scene?.sceneUI?.OpenMatchEndUI(Match));
         if (info.prevRank != info.currRank) EventActionManager.Inst.PushEvent(info);
         sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true);

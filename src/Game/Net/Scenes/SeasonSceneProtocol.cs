@@ -112,11 +112,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
             if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END) scene?.AdjsutScene(Status.PannentRaceEnd);
             else if (seasonMgr.seriseType == SeriesType.PANNENT_RACE && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
         });
-        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, GProtocol.OnRecv_E_POSTSEASON_MATCH_END, () =>
-        {
-            CloseGame();
-            sceneMgr?.Adjust();
-        });
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, GProtocol.OnRecv_E_POSTSEASON_MATCH_END, () => CloseGame());
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, ToLobbyAfterLast);
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SEED_END, GProtocol.OnRecv_E_POSTSEASON_SEED_END, () => sceneMgr?.Adjust());
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END, GProtocol.OnRecv_E_POSTSEASON_SERIES_END, ToLobbyAfterLast);
@@ -169,10 +165,9 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         switch (seasonMgr.seriseType)
         {
             case SeriesType.SEASON_END:
-            case SeriesType.POSTSEASON_FINAL when sceneMgr?.currentObject != null:
+            case SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END when sceneMgr?.currentObject is SeasonLobbyScene:
                 PacketHandler.PacketAction(PROTOCOL_TYPE.A_POSTSEASON_LOAD);
                 break;
-            case SeriesType.POSTSEASON_END: scene?.AdjsutScene(Status.PostSeasonResult); break;
             default: scene?.AdjsutScene(Status.Lobby); break;
         }
     }
@@ -209,6 +204,10 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         SeasonRoundBoxUI.Close();
         SeasonPostRoundBoxUI.Close();
         if (!seasonMgr.IsMatchMyTeam()) return false;
+        // Whoever was on his way into it stays here.
+        Match.SetMatchStatus(MatchNetStatus.End);
+        MainBottomUI.Active(true);
+        sceneMgr?.Adjust();
         scene?.sceneUI?.OpenMatchEndUI(Match);
         return true;
     }

@@ -32,6 +32,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     [Authored] ItemIconUI? itemIconUI = null;
     [Authored("the reward is taken")] SceneObject? img_RecvItem = null;
     [Authored("what the player needs to get in")] SceneObject? termObj = null;
+    [Authored("the chapter before it has to be complete")] Label? label_Before = null;
     [Authored] Label[] label_Term = [];
     [Authored("at the chapter that is played")] SceneObject? goNext = null;
     [Authored] Label? txtNext = null;
@@ -106,6 +107,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     {
         UIUtil.SetActive(termObj, !chapter.isEnterServer);
         UIUtil.SetActive(stages, chapter.isEnterServer);
+        UIUtil.SetActive(label_Before, !chapter.isOpenClient);
         for (int i = 0; i < label_Term.Length; i++)
         {
             bool isTerm = i < chapter.lstEnterTerms?.Count;
@@ -177,7 +179,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     public bool CheckTerm()
     {
         if (chapterBase is { isOpenClient: true, isEnterServer: true }) return true;
-        ToastUI.Active(chapterBase is { isOpenClient: true } ? TextId.CampaignYourClubDoesntMeetTheEntry : TextId.ThisChapterIsStillLocked);
+        ToastUI.Active(chapterBase is { isOpenClient: true } ? TextId.CampaignYourClubDoesntMeetTheEntry : TextId.CompleteTheChapterBefore);
         return false;
     }
 

@@ -53,7 +53,9 @@ public sealed class GameLoadScene(GamePlayScene scene)
             return;
         }
         Doing();
-        if (!loader.isDone) return;
+        // Asked from the beginning on, since the picture of the park is made beside the steps.
+        bool canBeDrawn = scene.World.CanBeDrawn();
+        if (!loader.isDone || !canBeDrawn) return;
         scene.OnLoadFinish();
         GameLoadingPageUI.Close();
     }
@@ -68,7 +70,6 @@ public sealed class GameLoadScene(GamePlayScene scene)
     public void Exit()
     {
         Log.Info("<<< game load scene exit..................................................");
-        SetModelsGraphics();
         onLoadComplete?.Invoke();
     }
 
@@ -132,6 +133,7 @@ public sealed class GameLoadScene(GamePlayScene scene)
     {
         Instance.LoadMatch01(type => scene.sceneUI?.CreateModuleUI(type));
         LoadPicturesAhead();
+        SetModelsGraphics();
         return true;
     }
 

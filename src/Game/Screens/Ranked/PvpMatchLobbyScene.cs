@@ -37,7 +37,8 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     {
         if (!pvpMatchMgr.isPlay) ui?.SetActive(true);
         ui?.Apply();
-        if (info.win + info.draw > 0) GProtocol.OnSend_R_PVP_ROUND();
+        // Rounds of the last season may still pay.
+        GProtocol.OnSend_R_PVP_ROUND();
         isSend = isSeasonReLoad = false;
         StartTimes();
     }

@@ -90,8 +90,7 @@ public sealed class PvpMatchSceneUI : UIManager
 
     public MatchEndUI? OpenMatchEndUI(DataManager dataMgr)
     {
-        var panel = Active<MatchEndUI>((int)PvpMatchSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), goParent, _find: false);
-        if (panel != null) panel.Object.Index = int.MaxValue;
+        var panel = Active<MatchEndUI>((int)PvpMatchSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), _find: false);
         panel?.Apply(dataMgr);
         return panel;
     }

@@ -52,14 +52,18 @@ public sealed class SeasonLobbyScene(SeasonScene scene) : SeasonRoundsScene(scen
                 ui?.ApplyPennantRace();
                 break;
             case SeriesType.POSTSEASON_PLAYOFF: ApplyPost(); break;
-            // Who plays in it stands in the answer.
-            case SeriesType.POSTSEASON_FINAL: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
-            case SeriesType.POSTSEASON_END: OpenTournamentBox(); break;
+            // Who plays in the final, and who has won it without the user's club, stands in the answer.
+            case SeriesType.POSTSEASON_FINAL or SeriesType.POSTSEASON_END: GProtocol.OnSend_R_POSTSEASON_LOAD(); break;
         }
     }
 
     void ApplyPost()
     {
+        if (seasonMgr.seriseType == SeriesType.POSTSEASON_END)
+        {
+            OpenTournamentBox();
+            return;
+        }
         ui?.SetActive(!seasonMgr.seasonInfo.bPlaying);
         ui?.ApplyPost();
     }

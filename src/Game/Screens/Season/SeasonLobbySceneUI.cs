@@ -60,16 +60,14 @@ public sealed class SeasonLobbySceneUI : UIBase
     public void ApplyPennantRace()
     {
         var season = seasonMgr.seasonInfo;
-        if (seasonMgr.FindMatchByTeamID(season.roundNo, seasonMgr.myTeamID, isForce: true) is { } match)
+        if (!season.bPlaying)
         {
-            if (!season.bPlaying)
-            {
-                isDayAOff = seasonMgr.pennantRace.IsDayOff(season.roundNo, seasonMgr.myTeamID);
-                if (isDayAOff) onSendDayOff?.Invoke(1);
-            }
-            UIUtil.SetActive(btn_GameStart, !isDayAOff);
-            ShowMatch(match);
+            isDayAOff = seasonMgr.pennantRace.IsDayOff(season.roundNo, seasonMgr.myTeamID);
+            if (isDayAOff) onSendDayOff?.Invoke(1);
         }
+        UIUtil.SetActive(btn_GameStart, !isDayAOff);
+        // A club that rests in the last round has no next game: its last one stays.
+        if ((seasonMgr.FindMatchByTeamID(season.roundNo, seasonMgr.myTeamID, isForce: true) ?? seasonMgr.pennantRace.GetRoundByTeamID(seasonMgr.myTeamID).LastOrDefault()) is { } match) ShowMatch(match);
         ShowMenu(isPostSeason: false);
     }
 

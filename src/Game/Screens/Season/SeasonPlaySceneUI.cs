@@ -1,3 +1,4 @@
+using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Season;
@@ -73,6 +74,7 @@ public sealed class SeasonPlaySceneUI : UIBase
     {
         simulationUI?.Adjust();
         ApplyScoreBoard();
+        if (seasonMgr.matchDataMgr.matchStatus == MatchNetStatus.End) StopTimer();
     }
 
     static SeasonMatch? NextMatch()

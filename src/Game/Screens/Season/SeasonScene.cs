@@ -15,9 +15,19 @@ public sealed class SeasonScene : PagedScene<SeasonSceneProtocol, SeasonSceneMan
 
     protected override void Begin() => GProtocol.OnSend_R_SEASON_LOAD();
 
-    /// <summary>Opens the page for what the server says. Some of it has to be asked for first; the answer then opens the page.</summary>
+    /// <summary>
+    /// Opens the page for what the server says, once the result of the last game has been seen. Some of it has to be asked
+    /// for first; the answer then opens the page.
+    /// </summary>
     public void AdjsutScene(Status status)
     {
+        this.Stop(nameof(Turn));
+        this.Run(Turn(status), nameof(Turn));
+    }
+
+    IEnumerator<Wait> Turn(Status status)
+    {
+        while (MatchEndUI.isOver) yield return Wait.Frame;
         switch (status)
         {
             case Status.TeamSelect: Change(SeasonSubScene.Type.Team); break;

@@ -40,6 +40,6 @@ public sealed class SeasonSceneUI : UIManager
     public void OpenMatchEndUI(Match.DataManager match)
     {
         match.setInfo.waitTime = WaitForNext;
-        Active<MatchEndUI>((int)SeasonSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), goParentScene, _find: false)?.Apply(match);
+        Active<MatchEndUI>((int)SeasonSubScene.Type.MatchEndUI, new UIResc("Common", "MatchEndUI"), _find: false)?.Apply(match);
     }
 }

@@ -20,7 +20,7 @@ public sealed class KeyHint : Component, IFrame
     protected override void OnEnabled()
     {
         if (key == Key.None) key = Near()?.Key ?? Key.None;
-        setting = $"KeyUsed.{key}";
+        setting = $"KeyUsed.{Screen()}.{key}";
         used = SettingsFile.Main.GetInt(setting);
         if (txtKey != null) txtKey.Text = NameOf(key);
         if (key == Key.None || used >= Known) Object.Active = false;
@@ -31,6 +31,14 @@ public sealed class KeyHint : Component, IFrame
         for (var o = Object.Parent; o != null; o = o.Parent)
             if (o.GetBelow<PressControl>() is { } control) return control;
         return null;
+    }
+
+    /// <summary>Where it stands: on another screen the same key does something else.</summary>
+    string Screen()
+    {
+        for (var o = Object; o != null; o = o.Parent)
+            if (o.Get<UIBase>() is { } screen and not CommonControlItemUI) return screen.GetType().Name;
+        return "";
     }
 
     public static string NameOf(Key key) => key switch

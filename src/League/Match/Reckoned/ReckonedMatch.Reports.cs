@@ -9,6 +9,10 @@ public sealed partial class ReckonedMatch
     public int Loser => CardOf(pitchers.Leader == away ? home : away, pitchers.Loser);
     public int Saver => CardOf(pitchers.Leader, pitchers.Saver);
 
+    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
+    public int PitcherFor(MatchSide side) =>
+        Math.Sign(side.Runs - (side == home ? away : home).Runs) switch { > 0 => Winner, < 0 => Loser, _ => 0 } is > 0 and var decided ? decided : side.Cards[side.Staff[0]].Id;
+
     static int CardOf(IPitchingStaff? side, int place) => side is MatchSide team && place >= 0 ? team.Cards[place].Id : 0;
 
     /// <summary>Who stands on a base, from 0. A man who came by an error has no pitcher who answers for him.</summary>

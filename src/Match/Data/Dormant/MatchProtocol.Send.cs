@@ -122,25 +122,7 @@ public sealed partial class MatchProtocol
         foreach (int value in (ReadOnlySpan<int>)[line.inning, (int)line.inningType, (int)line.situation, mark, (int)line.position, line.index, line.overall, line.extraValue]) to.Serialize((byte)value);
     }
 
-    public void OnSend_N_MATCH_PLAYPATTERN(UserPlayPattern pattern) => Send(PROTOCOL_TYPE_AX.N_MATCH_PLAYPATTERN, to =>
-    {
-        to.SerializeList(pattern.locationHotCold, static (to, zones) =>
-        {
-            to.Serialize(zones.isPitcher);
-            to.Serialize(zones.isLeft);
-            for (int i = 0; i < UserPlayPattern.LocationHotCold.Zones; i++)
-            {
-                to.Serialize((short)zones.total[i]);
-                to.Serialize((short)zones.count[i]);
-            }
-        });
-        to.Serialize((byte)pattern.directionHitBall.Length);
-        for (byte i = 0; i < pattern.directionHitBall.Length; i++)
-        {
-            to.Serialize(i);
-            foreach (int balls in pattern.directionHitBall[i].direction) to.Serialize((short)balls);
-        }
-    });
+    public void OnSend_N_MATCH_PLAYPATTERN(UserPlayPattern pattern) => Send(PROTOCOL_TYPE_AX.N_MATCH_PLAYPATTERN, to => OnPack_USER_PLAYPATTERN(to, pattern));
 
     // --- Judgements at a base
 
@@ -247,9 +229,6 @@ public sealed partial class MatchProtocol
 
     // --- To the server of such a match
 
-    static void Write(BodyWriter to, List<xPlayerRecord> records) =>
-        to.SerializeList(records, static (to, record) => new RecordEntry(record.cardTID, (byte)record.recordType, (byte)record.recordValue).Write(to));
-
     public Net.Result OnSend_N_MATCH_INGAME_TURNEND()
     {
         if (gameMgr.gameKeeper is not { } keeper) return Net.Result.Failed;
@@ -261,14 +240,12 @@ public sealed partial class MatchProtocol
             to.Serialize((byte)keeper.batterIndex);
             to.Serialize(Instance.dataMgr?.setInfo.gameNo ?? 0);
             foreach (int value in (ReadOnlySpan<int>)[(int)gameInfo.hitResult, keeper.outCount, keeper.strikeCount, keeper.ballCount]) to.Serialize((byte)value);
-            Write(to, keeper.homeTeamData.pitcherRecords);
-            Write(to, keeper.homeTeamData.batterRecords);
-            Write(to, keeper.awayTeamData.pitcherRecords);
-            Write(to, keeper.awayTeamData.batterRecords);
-            to.Serialize((byte)keeper.situationCount);
-            for (int i = 0; i < (byte)keeper.situationCount; i++) Write(to, keeper.GetSituation(i)!, 0);
-            foreach (var runner in (ReadOnlySpan<xRunnerData>)[keeper.runner_01Base, keeper.runner_02Base, keeper.runner_03Base]) new BaseRunner(runner.cardTID, runner.pitcherTID).Write(to);
-            foreach (int pitcher in (ReadOnlySpan<int>)[keeper.winPitcherID, keeper.losePitcherID, keeper.savePitcherID]) to.Serialize(pitcher);
+            OnPack_MATCH_PLAYER_RECORD(to, keeper.homeTeamData.pitcherRecords);
+            OnPack_MATCH_PLAYER_RECORD(to, keeper.homeTeamData.batterRecords);
+            OnPack_MATCH_PLAYER_RECORD(to, keeper.awayTeamData.pitcherRecords);
+            OnPack_MATCH_PLAYER_RECORD(to, keeper.awayTeamData.batterRecords);
+            OnPack_MATCH_SITUATION(to, keeper);
+            PackRunners(to, keeper);
             to.SerializeList(keeper.userTeamData.pitcherStamina, static (to, entry) =>
             {
                 to.Serialize(entry.cardTID);

@@ -72,8 +72,7 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
             case PROTOCOL_TYPE_AX.E_MATCH_GAME_SCORE: OnScore(reader.ReadByte(), reader.ReadByte()); return true;
             case PROTOCOL_TYPE_AX.E_MATCH_EMOTICON: gameMgr.gameInterface.OnShowEmoticon(reader.ReadInt32(), reader.ReadBoolean()); return true;
             case PROTOCOL_TYPE_AX.E_MATCH_SITUATION:
-                foreach (var situation in reader.ReadList(static body => ReadSituation(body, body.ReadInt32()))) gameMgr.gameSituation.Happend(situation);
-                gameMgr.gameSituation.Sort();
+                OnRead_E_MATCH_GAME_SITUATION(reader, gameMgr.gameSituation);
                 return true;
             case PROTOCOL_TYPE_AX.E_MATCH_TEAM_ADJUST: OnTeamAdjust(reader); return true;
             case PROTOCOL_TYPE_AX.E_BM_USER_OUT:

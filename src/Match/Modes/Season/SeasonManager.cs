@@ -160,7 +160,7 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
     {
         SeriesType.PANNENT_RACE => pennantRace.GetMyTeamSeasonMatch(myTeamID).Count,
         SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL =>
-            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriseType == SeriesType.SEASON_END ? 0 : 1),
+            (postSeason.FindSeedByTeamID(_seriesType, myTeamID)?.roundNo ?? 0) + (seriseType == _seriesType ? 1 : 0),
         _ => 0,
     };
 

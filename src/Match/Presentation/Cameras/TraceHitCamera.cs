@@ -56,6 +56,9 @@ public sealed class TraceHitCamera : ACamera
             return;
         }
         bool isGone = Instance.MatchInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun;
+        // Where a ball has bounced out the picture stays until the runners have been given their bases; a cut shows them there.
+        bool isCut = Instance.MatchInfo.hitResult == HitResult.GroundDouble && !isHit && !isThrown;
+        if (isCut && Instance.MatchInfo.gameState == GameStateType.Control) return;
         // Once the ball has come in or is lost, it matters who is on which base.
         isThrown |= isGone && !isHit;
         var aim = isHit ? isGone ? Instance.Ball.GetImpactPosition(0) : Utility.GetPosForCam()
@@ -65,7 +68,7 @@ public sealed class TraceHitCamera : ACamera
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
         else if (view.CurrentCameraPos() is var now && Vector3.Distance(now, aim) is > 0 and var distance)
         {
-            float step = Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
+            float step = isCut ? float.MaxValue : Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             // From home plate's side, so that wall and stands are behind him who catches the ball.
             var way = isThrown ? Vector3.UnitZ : (aim with { Y = 0 }).Unit();
             var place = aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
@@ -74,7 +77,14 @@ public sealed class TraceHitCamera : ACamera
         var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
         if (isHit) view.SetLookAt(Between(look, Instance.Ball.position));
+        else if (isCut) Cut(look);
         else TurnTo(look);
+    }
+
+    void Cut(Vector3 point)
+    {
+        view.SetLookAt(point);
+        view.camSmoothFov.least = view.camera!.fieldOfView = Infield;
     }
 
     static float Degrees(float half) => float.RadiansToDegrees(2 * MathF.Atan(half));

@@ -92,6 +92,7 @@ sealed class RankedMatches : MatchMode
 
         var before = RankedLeague.Find(call, call.Account)!.Value;
         var other = RankedLeague.Find(call, foeTeam.Owner) ?? default;
+        var foeLines = SideOf(call, foeTeam).Lines;
         int gained = Math.Max(-before.Score, RankedRules.Points(before.Score, other.Score, outcome)), lost = 0;
         Count(call, "ranked", "account", call.Account, gained, outcome);
         // Other players find their score as they left it: nobody can be beaten in his sleep.
@@ -109,7 +110,7 @@ sealed class RankedMatches : MatchMode
 
         foreach (var (card, counters) in match.Lines(match.UserSide)) Careers.Add(call, CareerMode.Ranked, card, counters);
         Keep(call, match, new RoundSide((int)call.Account, now.Rating, now.Name, now.Club, now.Badge, now.Score, gained, own.Runs),
-            new RoundSide(foeTeam.Owner, other.Rating, other.Name ?? foeTeam.Name, other.Club, other.Badge, other.Score + lost, lost, foe.Runs));
+            new RoundSide(foeTeam.Owner, other.Rating, other.Name ?? foeTeam.Name, other.Club, other.Badge, other.Score + lost, lost, foe.Runs), foeLines);
         Missions.Count(call, MissionType.MatchPlayComplete);
         Missions.Count(call, outcome switch { MatchOutcome.Win => MissionType.MatchPlayWin, MatchOutcome.Loss => MissionType.MatchPlayLose, _ => MissionType.MatchPlayDraw });
         Missions.Count(call, MissionType.VersusHit, own.Hits);
@@ -129,7 +130,8 @@ sealed class RankedMatches : MatchMode
     }
 
     /// <summary>A line in the history, with the result sheet.</summary>
-    static void Keep(Call call, FinishedMatch match, RoundSide own, RoundSide foe)
+    /// <param name="foeLines">What the opponent's men had done before.</param>
+    static void Keep(Call call, FinishedMatch match, RoundSide own, RoundSide foe, List<PlayerLine> foeLines)
     {
         int round = (int)call.Db.Value<long>("SELECT coalesce(max(round), 0) + 1 FROM ranked_round WHERE account = ?1", call.Account);
         var (away, home) = match.UserSide == FieldType.Home ? (foe, own) : (own, foe);
@@ -137,21 +139,23 @@ sealed class RankedMatches : MatchMode
         away.Write(sides);
         home.Write(sides);
         var result = match.Result!;
-        MatchSheet.Of(1, result, SheetOf(call, match.Match.Setup.Away, result.Away, result), SheetOf(call, match.Match.Setup.Home, result.Home, result)).Write(sheet, isRanked: true);
+        MatchSheet.Of(1, result, SheetOf(away.User, result.Away), SheetOf(home.User, result.Home)).Write(sheet, isRanked: true);
         int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
         call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
             call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
             (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge), string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
         call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
-    }
 
-    /// <summary>The pitcher who won or lost it stands for his side; after a draw, the one who began.</summary>
-    static SheetTeam SheetOf(Call call, SetupTeam team, MatchSide side, ReckonedMatch result)
-    {
-        bool Has(int card) => card > 0 && side.Cards.Any(one => one.Id == card);
-        int pitcher = Has(result.Winner) ? result.Winner : Has(result.Loser) ? result.Loser : side.Cards[side.Staff[0]].Id;
-        var line = team.Owner < Rivals.First ? Careers.Season(call, team.Owner, CareerMode.Ranked).Find(line => line.Player == pitcher).Values : null;
-        int wins = line?[(int)PitcherRecord.Type.Win] ?? 0, losses = line?[(int)PitcherRecord.Type.Lose] ?? 0;
-        return new SheetTeam(team.Owner, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
+        SheetTeam SheetOf(int user, MatchSide side)
+        {
+            int pitcher = result.PitcherFor(side);
+            bool isOwn = user == call.Account;
+            var line = (isOwn ? Careers.Season(call, call.Account, CareerMode.Ranked) : foeLines).Find(line => line.Player == pitcher).Values;
+            int wins = line?[(int)PitcherRecord.Type.Win] ?? 0, losses = line?[(int)PitcherRecord.Type.Lose] ?? 0;
+            // Only the account's own books have this match already.
+            if (!isOwn && own.Runs < foe.Runs) wins++;
+            if (!isOwn && own.Runs > foe.Runs) losses++;
+            return new SheetTeam(user, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
+        }
     }
 }

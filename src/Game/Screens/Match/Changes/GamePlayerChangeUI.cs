@@ -231,7 +231,7 @@ public sealed class GamePlayerChangeUI : UIBase, IGameStateUI
     {
         if (changeCache == null || changeMgr is not { } manager) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.OK, () => Instance.gameInterface?.OnPlayerChange(changes));
+        if (manager.ChangeComplete(out var changes)) Ask(TextId.MakeTheseSubstitutions, TextId.Substitutions, () => Instance.gameInterface?.OnPlayerChange(changes));
         else Ask(TextId.NothingWasChangedLeave, TextId.MatchNotice, OnCancel);
     }
 

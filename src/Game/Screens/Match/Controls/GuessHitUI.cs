@@ -138,7 +138,8 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         SetActive(state switch
         {
             GameStateType.Ready2Hit => result != HitResult.Balls,
-            GameStateType.ThrowEnd => result != HitResult.StrikeOut,
+            // After a walk, a strike-out or a hit batter the plate is seen from elsewhere.
+            GameStateType.ThrowEnd => result is HitResult.Ball or HitResult.Strike,
             > GameStateType.Ready2Hit and < GameStateType.ThrowEnd => true,
             _ => false,
         });

@@ -220,7 +220,6 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
         const float rate = 0.4f, Middle = 0.5f;
 
         Slider? slider;
-        float adjustValue, prevValue = Middle;
         int steered;
         bool isStart, isShowing;
 
@@ -234,7 +233,7 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
 
         public void Reset()
         {
-            (adjustValue, prevValue, totalValue, isStart, steered) = (0, Middle, Middle, false, 0);
+            (totalValue, isStart, steered) = (Middle, false, 0);
             Show(Middle);
         }
 
@@ -245,33 +244,23 @@ public sealed class PitcherControlUI : CommonControlUI, IFrame
             isShowing = false;
         }
 
-        void OnChanged(float value)
-        {
-            if (isShowing) return;
-            adjustValue = value < prevValue ? -rate : rate;
-            prevValue = value;
-            isStart = true;
-        }
+        void OnChanged(float value) => isStart |= !isShowing;
 
         /// <summary>Keys move the speed as long as they are held.</summary>
         public void Steer(int way)
         {
             if (way == 0 && steered == 0) return;
-            (adjustValue, isStart, steered) = (way * rate, way != 0, way);
+            (isStart, steered) = (way != 0, way);
         }
 
         /// <summary>False while it rests.</summary>
         public bool Move(float seconds)
         {
             if (!isStart) return false;
-            totalValue += seconds * adjustValue;
-            if (steered == 0 && (adjustValue > 0 ? slider != null && slider.Value < totalValue : totalValue < 0)) isStart = false;
-            totalValue = Math.Clamp(totalValue, 0, 1);
-            if (steered != 0)
-            {
-                Show(totalValue);
-                prevValue = totalValue;
-            }
+            float wanted = steered != 0 ? (steered + 1) / 2 : slider?.Value ?? totalValue;
+            totalValue = Maths.MoveTowards(totalValue, wanted, seconds * rate);
+            if (steered != 0) Show(totalValue);
+            else isStart = totalValue != wanted;
             return true;
         }
     }

@@ -14,15 +14,17 @@ namespace Ballclub;
 [Authored("the gauge of the release")]
 public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 {
-    const float maxArea = 1, EffectTime = 0.5f, GaugeUnit = 0.0001f, RunnerStress = 0.1f;
+    const float maxArea = 1, EffectTime = 0.5f, GaugeUnit = 0.0001f, RunnerStress = 0.1f, Middle = 0.5f;
 
     [Authored("runs the other way for a right-hander")] SceneObject? goPitcherGauge = null;
     [Authored("as long as the gauge; the bands stand in it")] SceneObject? bands = null;
     [Authored("in the order of the grades")] Image[] band = [];
     [Authored] SceneObject? needle = null;
     [Authored("the word for the release")] UISpriteAtlas? sprite_ReleaseResult = null;
+    [Authored("how hard he will throw")] SceneObject? speed = null;
+    [Authored("the slowest first")] Image[] step = [];
 
-    float indicatorSpeed, effect = 1, pitchSpeedValue = 0.5f;
+    float indicatorSpeed, effect = 1, pitchSpeedValue = Middle;
 
     public Action? onPitch { get; set; }
     public Action? onSetPosition { get; set; }
@@ -40,7 +42,11 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
         _ => PitchVelocity.Worst,
     };
 
-    public void SetVelocity(float value) => pitchSpeedValue = value;
+    public void SetVelocity(float value)
+    {
+        pitchSpeedValue = value;
+        for (int i = 0; i < step.Length; i++) UIUtil.SetColor(step[i], i <= (int)pitchVelocity ? ColourId.Gold : ColourId.Off);
+    }
 
     public override void Init()
     {
@@ -58,7 +64,9 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 
     void Reset()
     {
-        (indicatorSpeed, hpData, pitchSpeedValue, effect) = (0, null, 0.5f, 1);
+        (indicatorSpeed, hpData, effect) = (0, null, 1);
+        SetVelocity(Middle);
+        UIUtil.SetActive(speed, true);
         UIUtil.SetActive(sprite_ReleaseResult, false);
         SetIndicatorBar(0);
         ShowEffect();
@@ -127,6 +135,7 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
         // Back to where the player saw it.
         SetIndicatorBar(Math.Max(indicatorValue - Touches.Age * indicatorSpeed, 0));
         indicatorSpeed = 0;
+        UIUtil.SetActive(speed, false);
         UIUtil.SetActive(sprite_ReleaseResult, true);
         UIUtil.SetSpriteImage(sprite_ReleaseResult, pitchRelease switch
         {

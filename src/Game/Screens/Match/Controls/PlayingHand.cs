@@ -73,7 +73,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
     static Func<bool> NextPitch()
     {
         bool isThrown = false;
-        return () => (isThrown |= match!.GetGameState() >= GameStateType.ThrowStart) && match!.GetGameState() == GameStateType.Ready2Hit;
+        return () => IsOver || (isThrown |= match!.GetGameState() >= GameStateType.ThrowStart) && match!.GetGameState() == GameStateType.Ready2Hit;
     }
 
     /// <summary>Plays until something has come about. Before each pitch the small board must read as the match stands.</summary>

@@ -18,6 +18,7 @@ public sealed class PlaySimulationUI : UIBase
 
     [Authored] Label? label_Desc = null, label_EnterStop = null, label_Time = null, label_PlayCount = null, label_PlayTime = null;
     [Authored] SceneObject? go_GameCounting = null, go_Wating = null, go_Playing = null;
+    [Authored("the way into the game, until it is over")] SceneObject? way = null;
     [Authored("joins the game")] Button? btn_EnterAction = null;
     [Authored("and takes that back")] Button? btn_StopAction = null;
     [Authored("more games are ordered")] SceneObject? img_StopIcon = null;
@@ -112,6 +113,7 @@ public sealed class PlaySimulationUI : UIBase
     {
         UIUtil.SetActive(go_Wating, status == MatchNetStatus.Wait);
         UIUtil.SetActive(go_Playing, status == MatchNetStatus.SingleSimul);
+        UIUtil.SetActive(way, status != MatchNetStatus.End);
         if (dataMgr?.gameMode == GameMode.Pvp) UIUtil.SetText(label_PlayCount, Ranked);
         if (dataMgr?.gameMode == GameMode.Season) UIUtil.SetText(label_PlayCount, Games, matchTeamMgr!.playCount, matchTeamMgr.remainCount);
     }

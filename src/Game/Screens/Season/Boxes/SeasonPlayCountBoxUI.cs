@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Season;
 
 namespace Ballclub;
 
@@ -40,8 +41,10 @@ public sealed class SeasonPlayCountBoxUI : SeasonBoxUI<SeasonPlayCountBoxUI>
 
     public void Apply()
     {
+        var season = SeasonManager.Inst;
         int most = GameCommonTBL.GetData(GameCommonType.SeasonAutoPlayCount) + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.SeasonAutoPlayCount);
-        if (SeasonManager.Inst.GetCurrDifficult()?.data is { } row)
+        if (season.seriseType == SeriesType.PANNENT_RACE) most = Math.Min(most, season.pennantRace.dicRound.Count - season.seasonInfo.roundNo);
+        if (season.GetCurrDifficult()?.data is { } row)
             totalTime = SecondsOf(GameCommonTBL.GetData(GameCommonType.SeasonAutoPlayTime), TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.SeasonPlayerTime), row.simulTurn);
         UIUtil.SetSlider(slider, most, 1, most);
         OnValueChange();

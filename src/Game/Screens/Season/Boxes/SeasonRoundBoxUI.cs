@@ -50,11 +50,9 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     void UpdateItems(SeasonRoundItemUI row, int index)
     {
         var match = lstMatch[index];
-        // The games of others have no answer of their own; once the season is over they are over too.
-        if (match.isDayOff && seasonMgr.seriseType == SeriesType.SEASON_END) match.status = SeasonMatch.Status.MatchEnd;
         row.onClickReward = round => onClickReward?.Invoke(round);
         row.onClickRecord = (status, round, series) => onClickRecord?.Invoke(status, round, series);
-        row.Apply(match, match.homeTeamID == seasonMgr.myTeamID, SeriesType.PANNENT_RACE, seasonMgr.seasonInfo.matchNo);
+        row.Apply(match, match.homeTeamID == seasonMgr.myTeamID, SeriesType.PANNENT_RACE);
     }
 
     [Authored] public void OnClickOk() => CloseWith(UIEffectSound.Ok);
@@ -94,8 +92,8 @@ public abstract class SeasonGameRowUI : UIBase
         SetBadge(tex_Home, match.homeTeamID);
     }
 
-    /// <summary>One of the four stands at the row's end, or none.</summary>
-    protected void SetButtons(SeasonMatch.Status? status, bool canReceive)
+    /// <summary>One of the four stands at the row's end.</summary>
+    protected void SetButtons(SeasonMatch.Status status, bool canReceive)
     {
         UIUtil.SetActive(label_StandBy, status == SeasonMatch.Status.StandBy);
         UIUtil.SetActive(btn_Playing, status == SeasonMatch.Status.Playing);
@@ -137,8 +135,7 @@ public sealed class SeasonRoundItemUI : SeasonGameRowUI
         UIUtil.SetText(label_DayOff, TextId.DayOff);
     }
 
-    /// <param name="currRound">Number of the game that the user's club played last.</param>
-    public void Apply(SeasonMatch match, bool isHome, SeriesType series, int currRound)
+    public void Apply(SeasonMatch match, bool isHome, SeriesType series)
     {
         Init();
         Set(match, series);
@@ -149,7 +146,7 @@ public sealed class SeasonRoundItemUI : SeasonGameRowUI
         UIUtil.SetActive(go_PlayTimeGroup, isOver && !match.isDayOff);
         if (match.isDayOff)
         {
-            SetButtons(match.matchNo < currRound ? SeasonMatch.Status.MatchEnd : match.matchNo > currRound ? SeasonMatch.Status.StandBy : null, canReceive: false);
+            SetButtons(match.status, canReceive: false);
             return;
         }
         UIUtil.SetText(label_PlayTime, TextId.SeasonTimeN, Manage.Utility.ToExpireTimerString_Colon(match.playSecond));

@@ -1,0 +1,62 @@
+using Ballclub.Platform.Tours;
+
+namespace Ballclub.Tests;
+
+/// <summary>A player watches the games of his season, each to its end.</summary>
+public sealed class WatchedSeasonTests : LeagueTest
+{
+    /// <summary>To the order of games after so many rounds.</summary>
+    void Begin(int rounds, int team)
+    {
+        SignIn();
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("""
+            wait SeasonTeamSceneUI
+            seconds 1
+            tap SeasonTeamSceneUI.OnClickNext
+            wait SeasonLevelSceneUI
+            seconds 0.5
+            tap SeasonDifficultItemUI.OnClickItem
+            wait SeasonDifficultBoxUI
+            seconds 0.5
+            tap SeasonDifficultBoxUI.OnClickCreate
+            wait SeasonLobbySceneUI.btn_GameStart
+            """);
+        Speak(call => call.Db.Run("UPDATE season SET rounds = ?1, team = ?2", rounds, team));
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5");
+    }
+
+    /// <summary>The clock plays the rest of the game that is shown.</summary>
+    void Finish()
+    {
+        Walk("wait SeasonPlaySceneUI\nseconds 8");
+        league.Passed += TimeSpan.FromHours(1);
+    }
+
+    [Fact]
+    public void Nobody_goes_into_a_game_that_is_over()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        // In its last moment.
+        Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 2.5");
+        Assert.Null(Sight.Find(host.World, "SeasonPlaySceneUI.joining", out _));
+        Assert.Null(Sight.Find(host.World, "PlaySimulationUI.btn_EnterAction", out _));
+        Walk("see Game 2 of 6\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
+    }
+
+    /// <summary>The club rests in the last round: the others end the season without it.</summary>
+    [Fact]
+    public void The_last_result_is_seen_before_the_season_goes_on_by_itself()
+    {
+        Begin(rounds: 8, team: 202104);
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Games: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("wait MatchEndUI\nseconds 1.8");
+        Assert.True(MatchEndUI.isOver);
+        Walk("wait SeasonAwardSceneUI");
+        Assert.False(MatchEndUI.isOver);
+    }
+}
