@@ -1,6 +1,8 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Settings;
@@ -13,6 +15,8 @@ namespace Ballclub.Tests;
 public abstract class GameTest
 {
     protected readonly HeadlessHost host = new();
+    Vector2 lastPlace;
+    double lastTime = double.MinValue;
 
     protected GameTest()
     {
@@ -65,6 +69,9 @@ public abstract class GameTest
 
     void Press(Vector2 place, float seconds = 0)
     {
+        // A second touch of the same place would be a double click.
+        while (Time.RealNow <= lastTime + Pointers.DoubleClick && Vector2.Distance(place, lastPlace) < Pointers.Of(host.World).DragThreshold) host.Step();
+        (lastPlace, lastTime) = (place, Time.RealNow);
         Touches.Set(new Touch(0, TouchPhase.Began, place));
         host.Step(Math.Max(1, (int)(seconds * 60)));
         Touches.Set(new Touch(0, TouchPhase.Ended, place));

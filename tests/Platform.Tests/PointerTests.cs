@@ -84,6 +84,28 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void The_second_press_of_a_double_click_doesnt_reach_what_the_first_has_brought()
+    {
+        var first = Add("first", default, new(100, 100));
+        first.Click.Add(() =>
+        {
+            first.Object.Active = false;
+            Add("next", default, new(100, 100));
+        });
+        for (int i = 0; i < 2; i++)
+        {
+            Touch((0, TouchPhase.Began, 50, 50));
+            Touch((0, TouchPhase.Ended, 50, 50));
+        }
+        Assert.Equal(["first down", "first up", "first click"], heard);
+
+        host.Step(30);
+        Touch((0, TouchPhase.Began, 50, 50));
+        Touch((0, TouchPhase.Ended, 50, 50));
+        Assert.Equal(["next down", "next up", "next click"], heard[3..]);
+    }
+
+    [Fact]
     public void A_key_is_one_more_finger_but_not_through_a_popup()
     {
         Add("swing", default, new(100, 100)).Key = Key.Space;

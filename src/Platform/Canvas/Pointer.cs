@@ -51,5 +51,8 @@ public sealed class Pointer(int finger)
     public bool WaitsToDrag { get; set; }
 
     internal SceneObject? Clicked;
+    /// <summary>When and on what it went down last.</summary>
+    internal double PressTime = double.MinValue;
+    internal Kept<SceneObject> LastPressed;
     internal readonly List<SceneObject> Entered = [];
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
 
@@ -12,6 +13,8 @@ namespace Ballclub.Platform.Canvas;
 public sealed class Pointers
 {
     const int KeyFinger = 1000;
+    /// <summary>Seconds within which a finger that comes back to the same place still means what was there.</summary>
+    public const double DoubleClick = 0.35;
     static readonly ConditionalWeakTable<GameWorld, Pointers> all = [];
 
     readonly GameWorld world;
@@ -112,7 +115,9 @@ public sealed class Pointers
         pointer.IsDown = true;
         pointer.IsDragging = false;
         pointer.WaitsToDrag = true;
+        if (IsAfterthought(pointer, Listener(over))) return;
         pointer.PressPosition = pointer.Position;
+        (pointer.PressTime, pointer.LastPressed) = (Time.RealNow, Listener(over));
         Enter(pointer, over);
         Selected = Nearest<ISelect>(over);
         pointer.Clicked = Nearest<IPointerClick>(over);
@@ -120,6 +125,10 @@ public sealed class Pointers
         pointer.Pressed = Listener(over);
         if (pointer.Pressed != null) Call<IPointerDown>(pointer.Pressed, static (c, p) => c.PointerDown(p), pointer);
     }
+
+    /// <summary>The second press of a double click isn't meant for what the first one has brought to its place.</summary>
+    bool IsAfterthought(Pointer pointer, SceneObject? over) =>
+        pointer.Finger < KeyFinger && Time.RealNow < pointer.PressTime + DoubleClick && over != pointer.LastPressed.Value && Vector2.Distance(pointer.Position, pointer.PressPosition) < DragThreshold;
 
     void Move(Pointer pointer)
     {
@@ -131,6 +140,7 @@ public sealed class Pointers
             // The list below a button takes over: the button is let go without a click.
             if (pointer.Pressed != pointer.Dragged) Release(pointer);
             pointer.IsDragging = true;
+            pointer.PressTime = double.MinValue;
             Call<IBeginDrag>(pointer.Dragged, static (c, p) => c.BeginDrag(p), pointer);
         }
         if (pointer.Dragged != null) Call<IDrag>(pointer.Dragged, static (c, p) => c.Drag(p), pointer);

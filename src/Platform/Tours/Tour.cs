@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -35,6 +36,8 @@ public sealed class Tour
     readonly Action<string>? shoot;
     string line = "";
     double deadline = UsualDeadline, began;
+    Vector2 lastPlace;
+    double lastTime = double.MinValue;
 
     /// <summary>Hears each step as it is done, and at last what went wrong.</summary>
     public Action<string> Say { get; init; } = Console.WriteLine;
@@ -137,7 +140,7 @@ public sealed class Tour
                         foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
                 case "try":
-                    foreach (var why in new Trial(host, static at => Move(at, at, PressTime), shoot, Say).Walk(rest))
+                    foreach (var why in new Trial(host, at => Move(at, at, PressTime), shoot, Say).Walk(rest))
                     {
                         // Each press has the whole time that a step may take.
                         if (why == null) began = Time.RealNow;
@@ -204,9 +207,11 @@ public sealed class Tour
         return "there is more or less of it";
     }
 
-    /// <summary>One finger from a place to another one, and up again.</summary>
-    static IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
+    /// <summary>One finger from a place to another one, and up again. It comes back to a place slowly enough not to double-click.</summary>
+    IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
     {
+        while (Time.RealNow <= lastTime + Pointers.DoubleClick && Vector2.Distance(from, lastPlace) < Pointers.Of(host.World).DragThreshold) yield return true;
+        (lastPlace, lastTime) = (from, Time.RealNow);
         Touches.Set(new Touch(Finger, TouchPhase.Began, from));
         yield return true;
         for (double start = Time.RealNow, part = 0; part < 1;)
