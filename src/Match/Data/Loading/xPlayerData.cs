@@ -43,6 +43,7 @@ public sealed class xPlayerData
         card.remainStamina = remainStamina;
         card.SetLineupPosition(position);
         card.playerExp = cardExp;
+        if (cardEnchant > 0) card.playerEnchant = cardEnchant;
         int place = card.isPitcher ? lineupIndex + LineupRules.FirstPitcher : lineupIndex;
         card.SetLineupIndex(place is >= 0 and <= LastPlace ? place : -1);
         if (uniqueID > 0) card.uniqueID = uniqueID;
