@@ -4,7 +4,7 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Asks before something is bought, and tells all that comes with it. It stays while more of it can be had.</summary>
+/// <summary>Asks before something is bought, and tells all that comes with it. It stays while more of it can be had at the same price.</summary>
 [Authored("the question before a purchase")]
 public sealed class ShopPurchaseBoxUI : BoxUI
 {
@@ -18,6 +18,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
 
     readonly PacketRegister packetReg = new();
     int productUID;
+    bool isFree;
 
     public static ShopPurchaseBoxUI? Open(int uid)
     {
@@ -38,7 +39,8 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
         {
-            if (isActive) Apply(product?.prdUID ?? 0);
+            // Whoever takes a present hasn't asked for the next one, which costs something.
+            if (isActive) Apply(isFree ? 0 : product?.prdUID ?? 0);
         });
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
         UIUtil.SetText(label_Notice, TextId.BuyThis);
@@ -61,6 +63,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         UIUtil.SetActive(label_IAPnotice, product.buyMethod == (int)ShopProductData.BuyMethod.IAP);
         UIUtil.SetActive(label_MembershipDays, terms != null);
         if (terms != null) UIUtil.SetText(label_MembershipDays, TextId.ShopNDays, terms.addDate);
+        isFree = product.isDailyFree;
         uiProduct.Apply(product);
         UIUtil.SetText(label_Desc, Describe(product, terms));
     }
