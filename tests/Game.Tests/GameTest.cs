@@ -16,7 +16,7 @@ public abstract class GameTest
 {
     protected readonly HeadlessHost host = new();
     Vector2 lastPlace;
-    double lastTime;
+    double lastTime = double.MinValue;
 
     protected GameTest()
     {
@@ -70,7 +70,7 @@ public abstract class GameTest
     void Press(Vector2 place, float seconds = 0)
     {
         // A second touch of the same place would be a double click.
-        while (place == lastPlace && Time.RealNow <= lastTime + Pointers.DoubleClick) host.Step();
+        while (Time.RealNow <= lastTime + Pointers.DoubleClick && Vector2.Distance(place, lastPlace) < Pointers.Of(host.World).DragThreshold) host.Step();
         (lastPlace, lastTime) = (place, Time.RealNow);
         Touches.Set(new Touch(0, TouchPhase.Began, place));
         host.Step(Math.Max(1, (int)(seconds * 60)));

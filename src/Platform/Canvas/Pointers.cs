@@ -14,7 +14,7 @@ public sealed class Pointers
 {
     const int KeyFinger = 1000;
     /// <summary>Seconds within which a finger that comes back to the same place still means what was there.</summary>
-    public const double DoubleClick = 0.3;
+    public const double DoubleClick = 0.35;
     static readonly ConditionalWeakTable<GameWorld, Pointers> all = [];
 
     readonly GameWorld world;

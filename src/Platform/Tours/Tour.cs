@@ -36,6 +36,8 @@ public sealed class Tour
     readonly Action<string>? shoot;
     string line = "";
     double deadline = UsualDeadline, began;
+    Vector2 lastPlace;
+    double lastTime = double.MinValue;
 
     /// <summary>Hears each step as it is done, and at last what went wrong.</summary>
     public Action<string> Say { get; init; } = Console.WriteLine;
@@ -138,7 +140,7 @@ public sealed class Tour
                         foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
                 case "try":
-                    foreach (var why in new Trial(host, static at => Move(at, at, PressTime), shoot, Say).Walk(rest))
+                    foreach (var why in new Trial(host, at => Move(at, at, PressTime), shoot, Say).Walk(rest))
                     {
                         // Each press has the whole time that a step may take.
                         if (why == null) began = Time.RealNow;
@@ -205,13 +207,14 @@ public sealed class Tour
         return "there is more or less of it";
     }
 
-    /// <summary>One finger from a place to another one, and up again for as long as it would still double-click.</summary>
-    static IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
+    /// <summary>One finger from a place to another one, and up again. It comes back to a place slowly enough not to double-click.</summary>
+    IEnumerable<bool> Move(Vector2 from, Vector2 to, double seconds)
     {
-        double start = Time.RealNow;
+        while (Time.RealNow <= lastTime + Pointers.DoubleClick && Vector2.Distance(from, lastPlace) < Pointers.Of(host.World).DragThreshold) yield return true;
+        (lastPlace, lastTime) = (from, Time.RealNow);
         Touches.Set(new Touch(Finger, TouchPhase.Began, from));
         yield return true;
-        for (double part = 0; part < 1;)
+        for (double start = Time.RealNow, part = 0; part < 1;)
         {
             part = Math.Min((Time.RealNow - start) / seconds, 1);
             Touches.Set(new Touch(Finger, from == to ? TouchPhase.Stationary : TouchPhase.Moved, Vector2.Lerp(from, to, (float)part)));
@@ -219,7 +222,6 @@ public sealed class Tour
         }
         Touches.Set(new Touch(Finger, TouchPhase.Ended, to));
         yield return true;
-        for (Touches.Set(); Time.RealNow <= start + Pointers.DoubleClick;) yield return true;
     }
 
     static float Number(string text) =>

@@ -121,6 +121,43 @@ public sealed class MatchControlTests : GameTest
             .Select(static role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role)?.model?.GetFootStepPos() ?? default)];
     }
 
+    /// <summary>A fielder keeps the ball until he is told where to throw. Nobody knows that at his first ground ball.</summary>
+    [Fact]
+    public void A_new_player_is_told_to_throw_and_why_a_late_throw_was_in_vain()
+    {
+        var lesson = screens.uiDefender!.lessonUI!;
+        Ground();
+        Wait(() => lesson.isSpeaking, "the coach");
+        Assert.True(match.pause);
+        Press(lesson, "OnClickWords");
+        Press(screens.uiDefender.defenderCtrlUI!, "OnRelay");
+        Wait(() => Vell.Mechanism.Instance.INFO_CONTAINER.outCount == 1, "the out at first", 10);
+
+        Ground();
+        var late = lesson.Object.Find("late")!;
+        Wait(() => late.Shown, "the reason why he is safe", 20);
+        Assert.False(lesson.isSpeaking);
+        Assert.Equal(1, Vell.Mechanism.Instance.INFO_CONTAINER.outCount);
+        Wait(() => !late.Shown, "the next batter", 10);
+    }
+
+    /// <summary>A pitch that is hit to the shortstop.</summary>
+    void Ground()
+    {
+        Enter(GameStateType.Ready2Hit);
+        Keys.Press(Key.Space);
+        host.Step(20);
+        Keys.Release(Key.Space);
+        Enter(GameStateType.Throw);
+        match.gameInfo.SetHitByPitch(false);
+        while (match.ballMgr.pitchTiming < match.gameInfo.ballReachTime - GameGlobal.Inst.swingHitTiming - 0.01f)
+        {
+            match.gameAct.batting.aiSwing = match.gameAct.batting.aiBunt = false;
+            host.Step();
+        }
+        match.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = -6, LRValue = -14, hitForce = BallPhysicsUtil.RevertForce(32 * BallPhysicsUtil.cfBallMass) });
+    }
+
     [Fact]
     public void The_player_bats_when_the_sides_have_changed()
     {

@@ -101,6 +101,7 @@ public sealed class GamePlayScene : MatchScene, IScene
     void OnGameExit(object?[] args)
     {
         Log.Info($"[ GAME EXIT ] GameMode({Instance.MatchInfo.gameMode}), PlayModule({Instance.playModuleType})");
+        if (Instance.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;
         Leave(Instance.MatchInfo.gameMode);
     }
 

@@ -37,6 +37,8 @@ public sealed class PvpMatchLobbyScene(PvpMatchScene scene) : PvpMatchMenuScene(
     {
         if (!pvpMatchMgr.isPlay) ui?.SetActive(true);
         ui?.Apply();
+        // Whoever has left a match sees how it ended.
+        if (pvpMatchMgr is { isPlay: false, isLeft: true }) (isHistoryAsked, pvpMatchMgr.isLeft) = (true, false);
         // Rounds of the last season may still pay.
         GProtocol.OnSend_R_PVP_ROUND();
         isSend = isSeasonReLoad = false;

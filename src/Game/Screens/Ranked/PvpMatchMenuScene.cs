@@ -14,7 +14,7 @@ public abstract class PvpMatchMenuScene(PvpMatchScene scene, PvpMatchSubScene.Ty
     protected bool isSend;
 
     /// <summary>The player wants to see his matches. They are also asked for to know whether rewards wait.</summary>
-    bool isHistoryAsked;
+    protected bool isHistoryAsked;
 
     string TickerName => $"{GetType().Name}.{nameof(Tick)}";
 

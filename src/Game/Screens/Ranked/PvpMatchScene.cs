@@ -34,7 +34,11 @@ public sealed class PvpMatchSceneManager() : PagedSceneManager<PvpMatchScene, Pv
     public override bool OnBack()
     {
         if (currentScene is not (PvpMatchSubScene.Type.Lobby or PvpMatchSubScene.Type.Play)) return Return();
-        if (currentScene == PvpMatchSubScene.Type.Play) MatchServerLink.Leave();
+        if (currentScene == PvpMatchSubScene.Type.Play)
+        {
+            MatchServerLink.Leave();
+            PvpMatchScene.pvpMatchMgr.isLeft = true;
+        }
         AppScene.Load(SceneType.LobbyScene);
         return true;
     }

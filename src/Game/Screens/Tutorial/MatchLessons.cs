@@ -48,6 +48,12 @@ public abstract class MatchLesson(TutorialUI tutorialUI, TutorialIdx first, int 
     {
         while (true)
         {
+            // She doesn't talk into a time out.
+            if (gameMgr is { pause: true })
+            {
+                yield return Wait.Seconds(Often);
+                continue;
+            }
             if (gameMgr is { } match)
             {
                 wait = BeforeNextTry;
@@ -147,6 +153,9 @@ public sealed class Tutorial_Campaign_003(TutorialUI tutorialUI) : MatchLesson(t
 {
     /// <summary>The second time while the pitcher winds up: once the ball flies nobody finds the button any more.</summary>
     protected override bool IsMoment(GameStateType state) => isFirst ? state == GameStateType.Ready2Hit : state is GameStateType.ThrowWait or GameStateType.ThrowStart;
+
+    /// <summary>The ring that she speaks of shows at such pitches only.</summary>
+    protected override void OnWatch(GameStateType state) => gameMgr!.gameAct.pitching.computerRelease = PitchRelease.Normal;
 
     public override void OnPressFinger()
     {

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
 
@@ -12,7 +13,7 @@ namespace Ballclub;
 [Authored("points at something on the screens")]
 public sealed class TutorialFinger : UIBase, IFrame
 {
-    const float Margin = 10, SmallestRing = 96, LargestRing = 190;
+    const float Margin = 10, SmallestRing = 96, LargestRing = 224;
 
     /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
     const double Often = 0.1, Patience = 3;
@@ -54,6 +55,8 @@ public sealed class TutorialFinger : UIBase, IFrame
         {
             looked = Time.RealNow;
             target = Find();
+            // The key of what it lies over reaches the finger in its place.
+            if (Object.Get<PressControl>() is { } touch) touch.Key = target.Value?.GetBelow<PressControl>()?.Key ?? Key.None;
         }
         var place = target.Value?.Rect;
         // In a match buttons come and go, and time can be called.

@@ -19,7 +19,6 @@ public sealed class TutorialUI : UIBase, IFrame
     [Authored("her words with a present")] SceneObject? root_Item = null;
     [Authored("her words")] SceneObject go_Desc = null!;
     [Authored] SceneObject? go_Menu = null;
-    [Authored] SceneObject? go_Skip = null;
     [Authored("keeps other fingers away while she leads")] SceneObject? go_Block = null;
     [Authored] Label? label_Desc = null;
     [Authored] Label? label_Desc2 = null;
@@ -144,7 +143,6 @@ public sealed class TutorialUI : UIBase, IFrame
     void IFrame.Frame()
     {
         bool plays = AppScene.sceneType is SceneType.GamePlayScene or SceneType.LoadScene;
-        UIUtil.SetActive(go_Skip, go_Desc.Active || !plays && !MainUI.IsActiveUI(UI.EffectPlayerEnchantBoxUI));
         UIUtil.SetActive(go_Block, !plays && !MainUI.IsActiveUI(UI.ItemReceiveBoxUI) && !MainUI.IsActiveUI(UI.ItemPackageOpenBoxUI));
     }
 
@@ -156,8 +154,10 @@ public sealed class TutorialUI : UIBase, IFrame
         if (answer != MsgID.Cancel) GProtocol.OnSend_R_TUTORIAL_SKIP();
     }, TextId.SkipTheTutorial, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
 
+    /// <summary>While he plays the back key calls time.</summary>
     public override bool Shuts()
     {
+        if (AppScene.sceneType == SceneType.GamePlayScene && !go_Desc.Active) return false;
         OnSkip();
         return true;
     }

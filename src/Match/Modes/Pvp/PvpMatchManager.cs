@@ -17,6 +17,8 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     public Pvp.SetInfo info { get; private set; } = new();
     /// <summary>A match of the user's runs, and the way into it follows.</summary>
     public bool isPlay { get; private set; }
+    /// <summary>The user has left a match before its end. How it went on he hasn't heard yet.</summary>
+    public bool isLeft { get; set; }
     public RankingList rankingList { get; private set; } = new();
     public MatchingList matchList { get; private set; } = new();
     public HistoryList historyList { get; private set; } = new();
@@ -53,7 +55,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
 
     void Clear()
     {
-        (info, isPlay, rankingList, matchList, historyList, teamList) = (new Pvp.SetInfo(), false, new RankingList(), new MatchingList(), new HistoryList(), new TeamRankList());
+        (info, isPlay, isLeft, rankingList, matchList, historyList, teamList) = (new Pvp.SetInfo(), false, false, new RankingList(), new MatchingList(), new HistoryList(), new TeamRankList());
         (currMatch, matchDetail) = (new Pvp.Match(), new MatchDetailTeamManager());
     }
 
@@ -65,6 +67,7 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     /// <summary>For a match that the server is about to describe. A countdown that has begun goes on.</summary>
     public DataManager InitMatchData()
     {
+        isLeft = false;
         int waitTime = matchDataMgr?.setInfo.waitTime ?? WaitTime;
         matchDataMgr = new DataManager(GameMode.Pvp);
         matchDataMgr.Initialize();
@@ -138,6 +141,11 @@ sealed class PvpNews : MatchNews
         PvpMatchManager.Inst is var mode && mode.matchDataMgr?.teamMgr.homeTeam == team ? mode.currMatch.homeData : mode.currMatch.awayData;
 
     public override Standing? StandingOf(TeamInfo team) => new Standing(Of(team).win, Of(team).draw, Of(team).lose);
-    public override Ranking? RankingOf(TeamInfo team) => new Ranking(Of(team).rankNo, Of(team).score);
+    public override Ranking? RankingOf(TeamInfo team) => new Ranking(Of(team).rankNo, Of(team).score, RatingOf(team));
+
+    /// <summary>The same as on the lists from which he was chosen; after a new start of the program these may not have come yet.</summary>
+    static int RatingOf(TeamInfo team) => team.myTeam ? Manage.Rating.Utility.GetRatingByTeamManage()
+        : PvpMatchManager.Inst.matchList.FindData(team.userCode)?.ranker?.rating ?? PvpMatchManager.Inst.rankingList.FindRanker(team.userCode)?.rating
+        ?? Manage.Rating.Utility.GetRating(team.players);
     public override Score? FinalScoreOf(DataManager data) => new Score(data.gameLoader.awayTeamInfo.score, data.gameLoader.homeTeamInfo.score);
 }

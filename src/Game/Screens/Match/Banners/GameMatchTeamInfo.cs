@@ -9,7 +9,7 @@ namespace Ballclub;
 [Authored("a club before the first pitch")]
 public sealed class GameMatchTeamInfo : UIBase
 {
-    const int Rating = TextId.Rating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
+    const int Rating = TextId.Rating, LineupRating = TextId.LineupRating, WinDrawLoss = TextId.BannerNWNDNL, Rank = TextId.Rank, RankNumber = TextId.NoN;
     /// <summary>Stands for whichever roster is in use.</summary>
     const int RosterInUse = 255;
 
@@ -43,13 +43,12 @@ public sealed class GameMatchTeamInfo : UIBase
         ClubArt.Show(texture_BG, "VERSUS_MARK", info.teamGroupTID);
         ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
         SetTeamBuff(info.lstTeamBuff);
-        SetRating(info);
+        SetRating(info, gMode);
         SetWDL(info, gMode);
         if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
             UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
         UIUtil.SetText(label_TeamName, gMode == GameMode.Pvp && info.teamName.Length > 0 ? info.teamName : Manage.Utility.GetTeamNameFromTeamTID(info.teamTID, false));
         SetScore(info, gMode);
-        UIUtil.SetText(label_RatingTitle, Rating);
         UIUtil.SetActive(go_MyTeam, team.isMyTeam);
     }
 
@@ -58,8 +57,15 @@ public sealed class GameMatchTeamInfo : UIBase
         for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0);
     }
 
-    /// <summary>What a roster of these cards would be worth, with all that adds to them.</summary>
-    void SetRating(TeamInfo info)
+    /// <summary>A ranked club has the rating by which it was chosen. Elsewhere the line-ups meet: these cards, with all that adds to them.</summary>
+    void SetRating(TeamInfo info, GameMode gMode)
+    {
+        var ranking = gMode == GameMode.Pvp ? MatchNews.Of(gMode).RankingOf(info) : null;
+        UIUtil.SetText(label_RatingTitle, ranking == null ? LineupRating : Rating);
+        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(ranking?.rating ?? RateLineup(info)));
+    }
+
+    static int RateLineup(TeamInfo info)
     {
         if (info.rosterNo == RosterInUse) info.rosterNo = 0;
         var roster = new Roster(info.rosterNo);
@@ -68,7 +74,7 @@ public sealed class GameMatchTeamInfo : UIBase
         roster.SetTeamUniform(info.teamUniformTID);
         if (info.badgeTID > 0) roster.SetBadge(info.badgeTID);
         foreach (var slot in info.lstTeamBuff) roster.SetTeamBuff(slot.index, slot.teamBuffTID);
-        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+        return Manage.Rating.Utility.GetRatingByRoster(roster);
     }
 
     void SetWDL(TeamInfo info, GameMode gMode)

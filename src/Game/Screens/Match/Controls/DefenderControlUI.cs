@@ -17,6 +17,9 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 
     [Authored("home, first, second, third, relay")] CommonControlItemUI[] item_button = [];
 
+    /// <summary>For a player who doesn't know yet that his men wait for him.</summary>
+    public ThrowLessonUI? lesson { get; set; }
+
     static Vell.Mechanism.DefenseManager Director => Vell.Mechanism.Instance.DEFENSE_MANAGER;
 
     static bool isMyDefense => Match.Instance.defenseTeam is { isMyTeam: true };
@@ -27,6 +30,12 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     /// <summary>A fielder will throw as soon as he can.</summary>
     public static bool isOrdered => Director.USER_CONTROL_MANAGER.ReservedBase != MBaseType.None;
 
+    public override void Init()
+    {
+        base.Init();
+        item_button[(int)defenderItem.throwball].SetText(TextId.Throw);
+    }
+
     [Authored] public void OnThrow_FB() => OnThrow(BaseType.Base_1);
     [Authored] public void OnThrow_SB() => OnThrow(BaseType.Base_2);
     [Authored] public void OnThrow_TB() => OnThrow(BaseType.Base_3);
@@ -35,9 +44,10 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     /// <summary>From the outfield to the man between; an infielder throws to first.</summary>
     [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
 
-    static void OnThrow(BaseType baseType)
+    void OnThrow(BaseType baseType)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
+        lesson?.OnThrow();
         Match.Instance.gameInterface?.OnThrow(baseType);
     }
 
@@ -61,16 +71,21 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
         if (isActive) ShowOrder();
     }
 
-    /// <summary>An order that came before the fielder could throw stays lit until he does. Without one the relay blinks.</summary>
+    /// <summary>
+    /// An order that came before the fielder could throw stays lit until he does. Without one the relay blinks, and with it the
+    /// base where the batter can be beaten, until the player knows.
+    /// </summary>
     void ShowOrder()
     {
         var ordered = Director.USER_CONTROL_MANAGER.ReservedBase;
+        bool isBeatable = isAsked && IsInfieldHit() && Director.TIME_EXPECT_MANAGER.CanBeatBatter;
+        bool isLit = isBeatable && lesson?.Watch() == true || isAsked && Time.Now % Blink < Blink / 2;
         for (int i = 0; i < item_button.Length; i++)
-            item_button[i].SetActiveItemObject(ordered == Bases[i] || i == (int)defenderItem.throwball && IsAsked() && Time.Now % Blink < Blink / 2);
+            item_button[i].SetActiveItemObject(ordered == Bases[i] || isLit && (i == (int)defenderItem.throwball || i == (int)defenderItem.fb && isBeatable && lesson is { isNeeded: true, isLate: false }));
     }
 
     /// <summary>A fielder has the ball, and keeps it until he is told where to throw.</summary>
-    static bool IsAsked() => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER: not { SetupDone: true, PlayDone: false } }
+    public static bool isAsked => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER: not { SetupDone: true, PlayDone: false } }
         && Director.GetDPlayer(Director.BallHavePlayer) is { } holder && (IsInfieldHit() || !holder.isInfielder);
 
     public void OnExit(GameStateType state) { }
