@@ -23,7 +23,7 @@ public sealed class CameraData : IRow, ICameraData
         + "HomeRun_HomeIn_Normal..HomeRun_HomeIn_Joy HomeRun_P TraceCamera_03..TraceCamera_05 HitbyPitch BaseonBall GameEnd_Win_Important "
         + "P_Strikeout_InningChange_Nomal_R..Batter_score_03 BehindCatch_Catcher IntentionalWalk AutoPlayCamera_07..AutoPlayCamera_End "
         + "Pitcher_come_R_06..Pitcher_come_R_09 Pitcher_come_L_06..Pitcher_come_L_09 Batter_come_R_11..Batter_come_R_15 "
-        + "Batter_come_L_11..Batter_come_L_15 Special_Batter_Routine..Special_Batter_SwingOut")]
+        + "Batter_come_L_11..Batter_come_L_15 Special_Batter_Routine..Special_Batter_SwingOut GameEnd_Good_Bye_Homerun_TeamRuner")]
     public CameraType type;
     public CameraLevel level;
     public Vector3 position;
