@@ -9,7 +9,7 @@ namespace Ballclub;
 public static class Clothes
 {
     const string File = "Kits.tree", Officials = "officials";
-    /// <summary>Number of the row of the lightest skin.</summary>
+    /// <summary>Skins of players have numbers from here on, the five of them one after the other.</summary>
     const int FirstSkin = 11;
 
     static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
@@ -56,7 +56,9 @@ public static class Clothes
         Front = new(jersey[shaderValue._VarCont3], jersey[shaderValue._VarCont4]), FrontHeight = hasFrontNumber ? jersey[shaderValue._VarCont1] : 0,
     };
 
-    static int SkinOf(int skin) => Math.Clamp(skin >= FirstSkin ? skin - FirstSkin : skin, 0, 4);
+    /// <summary>The picture of a skin is painted, too: skin_1 is the lightest. Somebody unknown has that one.</summary>
+    static int SkinOf(int skin) =>
+        PartsSkinTextureTBL.GetData("skin", skin) is { textures: var name } && int.TryParse(name.AsSpan(name.LastIndexOf('_') + 1), out int tone) && tone > 0 ? tone - 1 : 0;
 
     /// <summary>Umpires wear the same from head to foot; the one behind the plate also has a mask, and balls at his belt.</summary>
     public static void DressUmpire(SceneObject body, int slot)
