@@ -37,7 +37,7 @@ sealed class PitchEditor : Component, IFrame, IPainter
     {
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), "Pitches");
-        var editor = new PitchEditor(pitches, new Caption(host, window, "Page up, page down: another pitch      Arrows: its most movement, with Shift its least      Q, W: wander      N: a new one      Delete      S: save"));
+        var editor = new PitchEditor(pitches, new Caption(host, window, "Page up, page down: another pitch      Arrows: its most movement, with Shift its least      Q, W: wander      N: a new one      Delete      Enter: save"));
         ParkHour.Set("day");
         new SceneObject("editor").Add(editor);
         host.Frame(Time.Step);
@@ -73,7 +73,7 @@ sealed class PitchEditor : Component, IFrame, IPainter
             row.Wander = MathF.Max(0, row.Wander + wander);
             Change(row);
         }
-        if (Keys.Began(Key.S))
+        if (Keys.Began(Key.Enter))
         {
             pitches.SaveData();
             isSaved = true;
