@@ -16,7 +16,8 @@ namespace Ballclub;
 /// </summary>
 /// <param name="bat">How well it bats and runs.</param>
 /// <param name="mound">How well it pitches and fields; as it bats unless given.</param>
-public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null)
+/// <param name="seed">Of its errors and choices; another one for each match that is to count.</param>
+public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, ulong seed = 1)
 {
     public enum Kind { Steady, Wild, Idle }
 
@@ -31,7 +32,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     const int Pitches = 4;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
-    readonly Chance chance = new(1);
+    readonly Chance chance = new(seed);
     Vector2 pressed;
     bool isDown;
     float wait, swingAt, error, heldSince;
