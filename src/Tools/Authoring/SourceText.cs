@@ -32,6 +32,9 @@ sealed class SourceText<TRow> where TRow : class, IRow, new()
         }
     }
 
+    /// <summary>The names of the columns: the last of the remarks that the file begins with.</summary>
+    public string Columns => lines.TakeWhile(static line => line.Row == null && line.Text.Length > 0).LastOrDefault()?.Text ?? "";
+
     public IEnumerable<TRow> Rows => lines.Where(static line => line.Row != null).Select(static line => line.Row!);
 
     /// <summary>Below another row, or at the end.</summary>
