@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -97,8 +96,10 @@ sealed class CameraEditor : Component, IFrame, IPainter
             Move();
             Edit();
         }
-        caption.Text = $"{row.Write()}{(isSaved ? "" : "   (not saved)")}";
+        caption.Text = $"{row.Type}:  eye {Short(row.Eye)}   aim {Short(row.Aim)}   angle {ShotRow.Short(row.Angle)}   {row.Marks}{(isSaved ? "" : "   (not saved)")}";
     }
+
+    static string Short(Vector3 place) => $"{ShotRow.Short(place.X)}, {ShotRow.Short(place.Y)}, {ShotRow.Short(place.Z)}";
 
     static float Axis(Key more, Key less) => (Keys.IsDown(more) ? 1 : 0) - (Keys.IsDown(less) ? 1 : 0);
 

@@ -3,7 +3,6 @@ using Ballclub.Baker;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -37,7 +36,7 @@ sealed class PitchEditor : Component, IFrame, IPainter
     {
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), "Pitches");
-        var editor = new PitchEditor(pitches, new Caption(host, window, "Page up, page down: another pitch      Arrows: its most movement, with Shift its least      Q, W: wander      N: a new one      Delete      S: save"));
+        var editor = new PitchEditor(pitches, new Caption(host, window, "Page up, page down: another pitch      Arrows: its most movement, with Shift its least      Q, W: wander      N: a new one      Delete      Enter: save"));
         ParkHour.Set("day");
         new SceneObject("editor").Add(editor);
         host.Frame(Time.Step);
@@ -73,7 +72,7 @@ sealed class PitchEditor : Component, IFrame, IPainter
             row.Wander = MathF.Max(0, row.Wander + wander);
             Change(row);
         }
-        if (Keys.Began(Key.S))
+        if (Keys.Began(Key.Enter))
         {
             pitches.SaveData();
             isSaved = true;

@@ -113,5 +113,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         var bat = StuffListTBL.GetDicData().Values.First(static stuff => stuff is { kind: (int)StuffKind.Bat, grade: (int)StuffGrade.Legend });
         card.stuffment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, bat.stuffID, []));
         Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform)).Bat);
+        // By itself, where it is shown to whoever has made it, too.
+        Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(Uniform, bat.partsItem_L).Bat);
     }
 }
