@@ -100,6 +100,22 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
+    public void His_skin_is_what_its_row_names()
+    {
+        var row = PartsSkinTextureTBL.GetData("skin", batter.skin)!;
+        var own = row.textures;
+        try
+        {
+            foreach (var (picture, tone) in ((string, int)[])[("skin_1", 0), ("skin_4", 3), ("none", 0)])
+            {
+                row.textures = picture;
+                Assert.Equal(tone, Clothes.LookOf(new PlayerParts.PartsSource(batter.playerTID, Uniform)).Skin);
+            }
+        }
+        finally { row.textures = own; }
+    }
+
+    [Fact]
     public void A_golden_bat_is_seen_and_clothes_have_the_colours_of_the_kit()
     {
         var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
@@ -111,5 +127,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         var bat = StuffListTBL.GetDicData().Values.First(static stuff => stuff is { kind: (int)StuffKind.Bat, grade: (int)StuffGrade.Legend });
         card.stuffment!.lstStuffSlots[0].OnEquip(new StuffUnit(1, bat.stuffID, []));
         Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform)).Bat);
+        // By itself, where it is shown to whoever has made it, too.
+        Assert.Equal(Colour.Parse("#E3B34A"), Clothes.LookOf(Uniform, bat.partsItem_L).Bat);
     }
 }

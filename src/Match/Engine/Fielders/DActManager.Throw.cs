@@ -111,6 +111,7 @@ public partial class DActManager
         float end = MathF.Min(startTime + Vector3.Distance(from, target) / DDefine.Base_Cover_Speed_Best, finalTargetTime), stop = end - DDefine.Base_Reach_Stop_Time;
         if (stop > startTime) player.AddActAnimation(startTime, "Run", "RunType", (int)DEFENSE_RUN_TYPE.Fast);
         player.AddActRotation(startTime, DDefine.Fast_Rotation_Time, from, target);
+        player.ClearMovemet();
         player.AddActMove(startTime, end, from, target);
         if (stop < waitMotionLimitTime) player.AddActAnimation(stop, "RunStop", "RunStopType", 2);
         player.AddActRotation(end, DDefine.Fast_Rotation_Time, target, rotateTargetPos);

@@ -14,10 +14,14 @@ namespace Ballclub;
 /// part of the gauge, and sends runners where a stage asks for steals; a wild one swings at everything, some time, and an
 /// idle one at nothing.
 /// </summary>
-/// <param name="off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
-public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHand.Kind.Steady, float off = 0)
+/// <param name="bat">How well it bats and runs.</param>
+/// <param name="mound">How well it pitches and fields; as it bats unless given.</param>
+public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null)
 {
     public enum Kind { Steady, Wild, Idle }
+
+    /// <param name="Off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
+    public readonly record struct Skill(Kind Kind, float Off = 0);
 
     const int Finger = 0;
     /// <summary>Seconds that a finger stays on a button, and between two looks at the same thing.</summary>
@@ -35,6 +39,8 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
     bool isAimed, isStealing;
     Func<bool>? letsGo;
 
+    Skill skill => match!.attackTeam.isControl ? bat : mound ?? bat;
+    Kind kind => skill.Kind;
     bool isSteady => kind == Kind.Steady;
 
     static GameManager? match => Instance.gameMgr;
@@ -127,7 +133,12 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         }
         Touches.Set();
         if (Holds()) return;
-        if (match is { pause: true } && (AppScene.scene as GamePlayScene)?.sceneUI?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
+        if (match is { pause: true })
+        {
+            var screens = (AppScene.scene as GamePlayScene)?.sceneUI;
+            if (screens?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
+            if (screens?.uiRunner?.lessonUI is { isSpeaking: true }) Tap("RunnerControlUI.OnAdvanceAll");
+        }
         if (match == null || match.pause) return;
         var state = match.GetGameState();
         if (state > GameStateType.Throw) isStealing = false;
@@ -169,13 +180,13 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
     {
         float sum = -6;
         for (int i = 0; i < 12; i++) sum += chance.Value;
-        return off * sum;
+        return skill.Off * sum;
     }
 
     bool IsBestRelease()
     {
         if ((AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI is not { hpData: { } data } gauge) return false;
-        if (off == 0) return gauge.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
+        if (skill.Off == 0) return gauge.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
         // It sees the needle coming and means the middle of the best part.
         var best = data.areas[(int)PitchRelease.Perfect];
         float speed = gauge.indicatorValue / Math.Max((float)Time.RealNow - heldSince, Time.Step);
