@@ -1,4 +1,3 @@
-using Ballclub.Items;
 using Ballclub.Pvp;
 using Ballclub.Season;
 

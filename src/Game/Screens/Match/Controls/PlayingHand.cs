@@ -136,7 +136,12 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         }
         Touches.Set();
         if (Holds()) return;
-        if (match is { pause: true } && (AppScene.scene as GamePlayScene)?.sceneUI?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
+        if (match is { pause: true })
+        {
+            var screens = (AppScene.scene as GamePlayScene)?.sceneUI;
+            if (screens?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
+            if (screens?.uiRunner?.lessonUI is { isSpeaking: true }) Tap("RunnerControlUI.OnAdvanceAll");
+        }
         if (match == null || match.pause) return;
         var state = match.GetGameState();
         if (state > GameStateType.Throw) isStealing = false;
