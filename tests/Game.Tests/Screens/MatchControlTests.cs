@@ -241,14 +241,13 @@ public sealed class MatchControlTests : GameTest
     [Fact]
     public void A_runner_who_is_sent_early_goes_on_at_his_base()
     {
-        // Not every match has such a hit.
-        Platform.Base.Chance.Seed(6);
         static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
-        Play(static () => screens.uiRunner?.runCtrlUI is { isActive: true, isAsking: true } && AIFunc.GetBaseRunnerState() == BaseRunnerState.None && batter() is { isAdvance: true, targetBase: MBaseType.Base1 } runner
-            && Vector3.Distance(runner.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12, "a long hit");
-        Keys.Press(Key.Space);
-        host.Step();
-        Keys.Release(Key.Space);
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        Gap();
+        var control = screens.uiRunner!.runCtrlUI!;
+        Wait(() => control.isAsking, "a chance to get further", 10);
+        Assert.True(Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12);
+        Press(control, "OnAdvanceAll");
         Assert.Equal(MBaseType.Base1, batter()!.reserveBase);
         Wait(static () => batter() is { reserveBase: MBaseType.Base2 }, "him to be sent on", 10);
     }

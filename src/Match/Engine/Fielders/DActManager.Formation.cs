@@ -196,7 +196,7 @@ public sealed partial class DActManager
 
             case Avoid_Throw_Ball_Ready:
                 ClearForMotion(p, start);
-                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", 3000);
+                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", PitcherMotion.DuckThrow);
                 p.SetParameterFloat("LineDriveMotionSpeed", 0.1f);
                 break;
 
@@ -250,8 +250,10 @@ public sealed partial class DActManager
     /// <summary>The pitcher comes out of his delivery, slowly, and reacts when the ball passes.</summary>
     static void WatchHit(DPlayer p, float start, float at, Vector3 from, Vector3 to, int k)
     {
-        if (k is 2001 or 2002) p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from * 2 - to, bThrow: true);
-        if (k is 2011 or 2012) p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, p.isLeftHand ? 135 : -135));
+        if (k is PitcherMotion.TurnBackhand or PitcherMotion.TurnBackhandToo)
+            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from * 2 - to, bThrow: true);
+        if (k is PitcherMotion.TurnForehand or PitcherMotion.TurnForehandToo)
+            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, p.isLeftHand ? 135 : -135));
         p.SetParameterFloat("PitchMotionSpeed", 0.25f);
         p.AddActParameter(at - 0.2f, "PitchMotionSpeed", 0.1f, true);
         bool replayed = p.GetParameterBool("PRewind");
@@ -279,8 +281,17 @@ public sealed partial class DActManager
         var ball = BallFocus(p, false);
         var own = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetOwnBase(p);
         if (own is >= MBaseType.Base1 and <= MBaseType.BaseH)
-            to = behav.endPos = IsPlayDueAt(own) ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover) : Utility.GetBaseNearPos(own);
-        int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch { Front => 101, Back => 102, ForeHand => 103, BackHand => 104, _ => 0 };
+            to = behav.endPos = IsPlayDueAt(own)
+                ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover)
+                : Utility.GetBaseNearPos(own);
+        int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch
+        {
+            Front => 101,
+            Back => 102,
+            ForeHand => 103,
+            BackHand => 104,
+            _ => 0,
+        };
         if (stop != 0) p.AddActAnimation(start, "RunStop", "RunStopType", stop);
         p.AddActMove(start, end, from, to);
         p.AddActRotation(end, DDefine.Fast_Rotation_Time, to, ball);
@@ -304,7 +315,12 @@ public sealed partial class DActManager
         p.RemoveActAnimation("Run");
         p.SetParameterBool("TagNeed", receive.Info.IsTagNeed);
         if (receives && receive.Info.IsTagNeed)
-            p.SetParameter("TagType", (int)(receive.Info.Dir switch { ForeHand => TAG_TYPE.ForeHandTag, BackHand => TAG_TYPE.BackHandTag, _ => TAG_TYPE.FrontTag }));
+            p.SetParameter("TagType", (int)(receive.Info.Dir switch
+            {
+                ForeHand => TAG_TYPE.ForeHandTag,
+                BackHand => TAG_TYPE.BackHandTag,
+                _ => TAG_TYPE.FrontTag,
+            }));
         p.AddActAnimation(start, "CatchWait");
 
         const float shortest = 0.2f, pace = 3;
@@ -313,7 +329,8 @@ public sealed partial class DActManager
         if (receives && receive is { SetupDone: true, PlayDone: false } && director.THROW_MANAGER.Player is { } thrower)
         {
             ball = thrower.FootStepPos;
-            if (receive.Base <= MBaseType.BaseH) behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
+            if (receive.Base <= MBaseType.BaseH)
+                behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
@@ -334,7 +351,8 @@ public sealed partial class DActManager
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)
         {
             bool onMound = Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut && p.MoundCheckYModify == 0;
-            (type, turn) = (onMound ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher_NoTransition : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher, DDefine.InningEnd_Rotation_Time_P);
+            type = onMound ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher_NoTransition : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher;
+            turn = DDefine.InningEnd_Rotation_Time_P;
         }
         p.AddActAnimation(start, "GoDugOut", "GoDugOutType", (int)type);
         float delay = type switch

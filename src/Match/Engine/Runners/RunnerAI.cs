@@ -251,7 +251,8 @@ public sealed partial class RunnerAI
             case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
             case RunnerState.OverLead:
                 // In a play that is wound back he may be on the way of his run already.
-                if (move is { MoveEnd: false } && System.Numerics.Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep) SetPosition(move.GetEndPos());
+                if (move is { MoveEnd: false } && System.Numerics.Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep)
+                    SetPosition(move.GetEndPos());
                 break;
         }
     }

@@ -106,11 +106,8 @@ public sealed partial class PlayerBase : IRating
 
     // --- Positions and hands
 
-    public bool isPitcher => IsPitcherPosition(mainPosition);
+    public bool isPitcher => PlayerDefineMainPositionTBL.IsPitcher(mainPosition);
     public bool IsPitcher() => isPitcher;
-
-    public static bool IsPitcherPosition(PlayerPosition position) =>
-        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
 
     public bool isLeftThrowHand => IsLeftThrowHand(isPitcher);
 
