@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
-using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers.Games;
 
