@@ -39,7 +39,7 @@ public sealed partial class DActManager
                 break;
 
             case Stop_Dash_To_Ball:
-                p.ClearMovemet();
+                p.RunOut();
                 p.AddActAnimation(start, "RunStop", "RunStopType", 0);
                 break;
 
@@ -119,6 +119,7 @@ public sealed partial class DActManager
             case Hustle_To_Ball:
                 p.ClearMovemet();
                 p.AddActMove(0, end, from, to);
+                p.RunThrough(end);
                 StartRun(p, 0, RunFromReady, from, to, 0);
                 float reach = end - DDefine.Hustle_Motion_Time;
                 if (k >= 0) p.AddActAnimation(reach, "HitCatch");
@@ -126,7 +127,7 @@ public sealed partial class DActManager
                 break;
 
             case Hustle_To_Ball_Action:
-                p.ClearMovemet();
+                p.RunOut();
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, to);
                 if (k >= 0) p.AddActAnimation(start, "HitCatch");
                 else GiveUp(p, start, from);
@@ -135,6 +136,7 @@ public sealed partial class DActManager
             case Hustle_To_Texas_Fly_Ball:
                 p.ClearMovemet();
                 p.AddActMove(start, end, from, to);
+                p.RunThrough(end);
                 int chase = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.Fast, to, HomeFrom(from));
                 StartRun(p, start, chase, from, to, 0);
                 // Over his shoulder, if he has turned away from home.
@@ -284,9 +286,13 @@ public sealed partial class DActManager
         p.AddActRotation(end, DDefine.Fast_Rotation_Time, to, ball);
     }
 
-    /// <summary>Somebody steals the base, is held at it, or is forced to it by a ball in the infield.</summary>
-    static bool IsPlayDueAt(MBaseType b) => Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
-        (runner.isSteal || runner.isForce && !Utility.IsOutFielder(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole));
+    /// <summary>Somebody steals the base, is held at it, or is forced to it by a grounder in the infield.</summary>
+    static bool IsPlayDueAt(MBaseType b)
+    {
+        var hit = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        return Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
+            (runner.isSteal || runner.isForce && !Utility.IsOutFielder(hit.CatchPlayerRole) && (!hit.IsFly || hit.IsCatchFail()));
+    }
 
     /// <summary>At the base, ready for the throw.</summary>
     static void AwaitThrow(DFieldFormationBehaviour behav, DPlayer p, float start, Vector3 from)

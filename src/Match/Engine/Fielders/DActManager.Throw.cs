@@ -14,7 +14,7 @@ public partial class DActManager
     {
         if (Info?.Player is not { } p) return;
         DActFunc.RemoveCatchEndBehaviour(p);
-        p.Reset(false);
+        p.ResetOnTheRun();
         p.EndMotionTime = Info.DelayEndTime;
         p.State = DEFENSE_STATE_TYPE.Throw;
         AniParamFunc.ClearTriggers(p.GetActor());
@@ -102,6 +102,7 @@ public partial class DActManager
         // The throw may be another one than expected.
         p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);
+        p.RunThrough(start + duration);
     }
 
     /// <summary>After a throw that went wide, and ready for it if there is time.</summary>

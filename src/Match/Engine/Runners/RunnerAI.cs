@@ -276,6 +276,10 @@ public sealed partial class RunnerAI
             case RunnerState.Run:
                 OnUpdateRun();
                 break;
+            // He waits before the dugout until the next batter has come.
+            case RunnerState.MoveDugOut when curTime - current.exitTime is > 0 and <= Time.Step:
+                AniParamFunc.SetTrigger(actor, "Idle");
+                break;
             case RunnerState.TagUp when move is { MoveEnd: true }:
                 LookAt(Utility.GetBasePos(currentBase + 1));
                 break;
