@@ -18,6 +18,9 @@ public sealed class TutorialFinger : UIBase, IFrame
     /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into large things it points.</summary>
     const float Tip = 30, Furthest = 90;
 
+    /// <summary>Only below this part of the screen she comes from above: what a thing says mostly stands over it.</summary>
+    const float Low = 0.45f;
+
     /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
     const double Often = 0.1, Patience = 3;
 
@@ -76,7 +79,7 @@ public sealed class TutorialFinger : UIBase, IFrame
         var size = (high - low) / zoom;
         rectTransform.Size = size + new Vector2(Margin * 2);
         Object.Position = new Vector3((low + high) / 2, 0);
-        bool isRound = plays && size.X < size.Y * 1.5f, isLow = (low + high).Y / 2 < Screen.Size.Y / 2;
+        bool isRound = plays && size.X < size.Y * 1.5f, isLow = (low + high).Y / 2 < Screen.Size.Y * Low;
         var around = Vector2.Max(size + new Vector2(Margin * 2), new Vector2(SmallestRing));
         if (isRound) around = new Vector2(Math.Min(Math.Min(around.X, around.Y), LargestRing));
         ring.MakeRect().Size = around;
