@@ -84,6 +84,34 @@ public sealed class RankedTests : LeagueTest
         Assert.False(EventActionManager.Inst.isPlaying);
     }
 
+    [Fact]
+    public void The_score_of_a_played_match_is_seen_before_the_new_rank_and_that_once()
+    {
+        SignIn();
+        Open();
+        Walk(ToRankedMatch);
+        Walk("seconds 8");
+        for (int i = 0; i < 60 * 60 && PvpMatchManager.Inst.matchDataMgr!.gameLoader.playInning < 9; i++)
+        {
+            league.Passed += TimeSpan.FromSeconds(0.1);
+            host.Step();
+        }
+        Walk("tap PlaySimulationUI.OnEnterAction\nwithin 60\nscene GamePlayScene\nwithin 60\nwait MatchGameScoreBoardUI\nwithin 6000\nplay match");
+        int uncovered = 0;
+        bool IsRankShown() => host.World.FindAll<EffectPvpFluctuateBoxUI>().Any(static box => box.isActiveInHierarchy);
+        Assert.True(host.StepUntil(() =>
+        {
+            bool isRankShown = IsRankShown();
+            if (!isRankShown && host.World.FindAll<MatchEndUI>().Any(static end => end.Object.Find("score")!.Shown)) uncovered++;
+            return isRankShown;
+        }, 30));
+        Assert.InRange(uncovered / 60f, 2, 4);
+        Assert.Equal(SceneType.PvpMatchScene, AppScene.sceneType);
+        Walk("seconds 3\ntap EffectPvpFluctuateBoxUI.OnClose");
+        host.Step(15 * 60);
+        Assert.False(IsRankShown());
+    }
+
     // --- What a player buys, makes good and is paid
 
     [Fact]

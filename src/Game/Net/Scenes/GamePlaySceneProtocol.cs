@@ -117,8 +117,11 @@ public sealed class GamePlaySceneProtocol : SceneProtocol<GamePlayScene>
         Show(GProtocol.OnRecv_E_PVP_REVENGE_END(reader, info), info);
     }
 
-    /// <summary>Seconds until a new rank shows: the score of the match has its time first.</summary>
-    const float RankDelay = 6;
+    /// <summary>
+    /// Seconds until a new rank shows here: longer than the winners' joy and the score have the park to themselves. So the
+    /// next page shows it, as soon as it opens.
+    /// </summary>
+    static float RankDelay => IngameDirectionInfoTBL.GetPlayTime(IngameDirectionInfo.Direction_GameEnd_Time) + 5;
 
     static void Show(Result result, EffectPvpFluctuateInfo info)
     {
