@@ -27,13 +27,14 @@ public sealed class RankedTests : PlayerTest
 
     int Start(int slot, int item = 0, PROTOCOL_TYPE how = PROTOCOL_TYPE.R_PVP_MATCH_START) => Ask(how, new RankedStart(slot, item).Write).ReadByte();
 
-    /// <summary>Plays it by leaving it: the server finishes it.</summary>
-    RankedMatchEnd Play(int slot, int item = 0, PROTOCOL_TYPE how = PROTOCOL_TYPE.R_PVP_MATCH_START)
+    /// <summary>Plays it by leaving it after so many seconds: the server finishes it.</summary>
+    RankedMatchEnd Play(int slot, int item = 0, PROTOCOL_TYPE how = PROTOCOL_TYPE.R_PVP_MATCH_START, double seconds = 0)
     {
         Assert.Equal(0, Start(slot, item, how));
         var news = Receive(PROTOCOL_TYPE.E_MATCH_SERVER);
         Assert.Equal(0, news.ReadByte());
         var address = MatchAddress.Read(news);
+        rig.Now += seconds;
         RankedMatchEnd end = default;
         Assert.True(rig.Servers.Match.Speak(1, rig.Moment, call =>
         {
@@ -91,6 +92,16 @@ public sealed class RankedTests : PlayerTest
         }
         var after = Load();
         Assert.Equal((score, 5, 0), (after.Score, after.Win + after.Loss + after.Draw, after.Stock.Tickets));
+    }
+
+    /// <summary>The others play on while he does.</summary>
+    [Fact]
+    public void A_new_rank_is_told_beside_the_one_that_he_knew()
+    {
+        Load();
+        Opponents();
+        int known = Play(1).Rank;
+        Assert.Equal(known, Play(2, seconds: 86400).RankBefore);
     }
 
     // --- What ranks pay

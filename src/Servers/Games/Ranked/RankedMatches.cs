@@ -81,6 +81,8 @@ sealed class RankedMatches : MatchMode
 
     public override void End(Call call, FinishedMatch match)
     {
+        // The one that he knows: what the others have played meanwhile has moved it, too.
+        int knownRank = RankedLeague.Find(call, call.Account)?.Rank ?? 0;
         RankedLeague.Advance(call);
         var (running, result) = (match.Match, match.Result!);
         var (ownTeam, foeTeam) = match.UserSide == FieldType.Home ? (running.Setup.Home, running.Setup.Away) : (running.Setup.Away, running.Setup.Home);
@@ -119,7 +121,7 @@ sealed class RankedMatches : MatchMode
 
         var to = call.Push(EndOf(running));
         to.Serialize((byte)ResultCode.Success);
-        new RankedMatchEnd(result.Away.Runs, result.Home.Runs, before.Rank, now.Rank, now.Score, gained, outcome).Write(to);
+        new RankedMatchEnd(result.Away.Runs, result.Home.Runs, before.Rank > 0 ? knownRank : 0, now.Rank, now.Score, gained, outcome).Write(to);
     }
 
     static void Count(Call call, string table, string key, long id, int points, MatchOutcome outcome)
