@@ -149,6 +149,16 @@ public class RunningMatchTests : PlayerTest
         var setup = Enter(again);
         Assert.Equal(MatchNetStatus.SingleSimul, setup.Status);
         Assert.InRange(setup.PlayTime, 50, 80);
+
+        // What he plays himself counts, too.
+        Status(again, MatchPlayerStatus.Play);
+        rig.Step();
+        rig.Now += 300;
+        again.Dispose();
+        using var last = Join(out _);
+        setup = Enter(last);
+        Assert.Equal(MatchNetStatus.SingleSimul, setup.Status);
+        Assert.InRange(setup.PlayTime, 350, 380);
     }
 
     /// <summary>Drawn when it begins, by the weights of the table; whoever comes to it, and however often, finds the same.</summary>
