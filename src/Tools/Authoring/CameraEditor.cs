@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;

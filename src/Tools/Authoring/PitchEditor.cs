@@ -3,7 +3,6 @@ using Ballclub.Baker;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;

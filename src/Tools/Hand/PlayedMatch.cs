@@ -30,7 +30,7 @@ static class PlayedMatch
         if (!host.StepUntil(static () => Instance.gameMgr is { } begun && begun.GetGameState() != GameStateType.None && AppScene.scene is GamePlayScene { loadScene: null }, 60)) return "the match doesn't begin";
         var match = Instance.gameMgr!;
         if (isComputer) (match.awayTeam.controlType, match.homeTeam.controlType) = (ControlType.AI, ControlType.AI);
-        host.Loop.ReadInput += new PlayingHand(host, bat, mound).Move;
+        host.Loop.ReadInput += new PlayingHand(host, bat, mound, seed).Move;
         double end = Time.Now + Longest;
         while (match.GetGameState() != GameStateType.GameEnd && failure == null)
         {

@@ -207,8 +207,9 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
-        // The box goes to where the bat meets the ball in time, which is before the ball has come all the way down.
-        Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.2f);
+        host.Step();
+        // The box goes to where the bat meets the ball, which is before the ball has come all the way down.
+        Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.45f);
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);

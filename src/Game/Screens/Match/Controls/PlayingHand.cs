@@ -10,13 +10,14 @@ namespace Ballclub;
 
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
-/// swings at what it has guessed when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
+/// swings at what it takes for a strike when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
 /// part of the gauge, and sends runners where a stage asks for steals; a wild one swings at everything, some time, and an
 /// idle one at nothing.
 /// </summary>
 /// <param name="bat">How well it bats and runs.</param>
 /// <param name="mound">How well it pitches and fields; as it bats unless given.</param>
-public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null)
+/// <param name="seed">Of its errors and choices; another one for each match that is to count.</param>
+public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, ulong seed = 1)
 {
     public enum Kind { Steady, Wild, Idle }
 
@@ -29,11 +30,14 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     /// <summary>Seconds of an arrow key that bring the aim from the middle of the zone to its side, and to its upper or lower end.</summary>
     const float ToSide = 0.27f, ToEnd = 0.2f;
     const int Pitches = 4;
+    /// <summary>Metres by which a hand that errs misjudges the place of a pitch, as a standard deviation, and how near the zone is near enough with two strikes.</summary>
+    const float Misread = 0.05f, JustOff = 0.03f;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
-    readonly Chance chance = new(1);
+    readonly Chance chance = new(seed);
     Vector2 pressed;
     bool isDown;
+    Vector2 misread;
     float wait, swingAt, error, heldSince;
     (Key Key, float Left)[] held = [];
     bool isAimed, isStealing;
@@ -157,6 +161,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         {
             swingAt = chance.Value;
             error = NextError();
+            misread = skill.Off == 0 ? default : new Vector2(Draw(), Draw()) * Misread;
             if (isSteady && !isStealing && Wants(QuestType.Steal) && (Tap("BatterControlUI.OnSteal1B") || Tap("BatterControlUI.OnSteal2B"))) isStealing = true;
             else Tap("BatterControlUI.button_Objects[2]");
         }
@@ -175,12 +180,14 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         }
     }
 
+    float NextError() => skill.Off * Draw();
+
     /// <summary>Twelve even chances together lie as errors do.</summary>
-    float NextError()
+    float Draw()
     {
         float sum = -6;
         for (int i = 0; i < 12; i++) sum += chance.Value;
-        return skill.Off * sum;
+        return sum;
     }
 
     bool IsBestRelease()
@@ -205,8 +212,8 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
     }
 
-    /// <summary>It comes where it was guessed; with two strikes, or where balls met are what counts, anything in the zone has to do.</summary>
-    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || (info.strikeCount == 2 || Wants(QuestType.Batting)) && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+    /// <summary>It takes the pitch for a strike; with two of them, or where balls met are what counts, it also goes for one just off the zone.</summary>
+    bool IsWorthIt => MatchUtility.DistanceFromZone(info.pitchPos + misread) < (info.strikeCount == 2 || Wants(QuestType.Batting) ? JustOff : 0);
 
     /// <summary>The stage asks for it, and not all of it is done.</summary>
     static bool Wants(QuestType goal) => match!.campaignMission.Find(goal) is { } asked && !asked.IsSatisfy();
