@@ -60,7 +60,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         looks.pivot = bone;
         // A club's clothes begin with their name.
         var teams = TeamPartsTBL.Inst.dicData.Values;
-        looks.Look = Clothes.LookOf((teams.FirstOrDefault(team => row.name.StartsWith($"{team.name} ")) ?? teams.First()).TID);
+        looks.Look = Clothes.Painted(Clothes.LookOf((teams.FirstOrDefault(team => row.name.StartsWith($"{team.name} ")) ?? teams.First()).TID), partsID);
         ResourceBuilder.BuildPartsItem(goPart, partsID, default);
         GameObjectUtil.SetLayer(goPart, ScreenStage.Layer, true);
         camera.Object.LocalPosition = new Vector3(0, Height + middle, -room / 2 / MathF.Tan(FieldOfView / 2 * MathF.PI / 180));
@@ -77,6 +77,8 @@ public sealed class PartsViewTool : UIBase, IFrame
         partsType.elbow_guard_L => ("forearm.L", 0, 0.4f),
         partsType.elbow_guard_R => ("forearm.R", 0, 0.4f),
         partsType.catcher_chest_guard => ("hips", -0.2f, 1.6f),
+        partsType.neckless => ("chest", 0.25f, 0.4f),
+        partsType.rosin => ("hips", -0.05f, 0.5f),
         _ when type.ToString() is var name && name.Contains("glove") => (name.EndsWith('L') ? "hand.L" : "hand.R", -0.06f, 0.5f),
         _ => ("chest", 0, 1.7f),
     };

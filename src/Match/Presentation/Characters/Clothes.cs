@@ -12,6 +12,11 @@ public static class Clothes
     /// <summary>Number of the row of the lightest skin.</summary>
     const int FirstSkin = 11;
 
+    static readonly partsType[] gear =
+    [
+        partsType.bat_L, partsType.glove_pitcher_L, partsType.glove_batter_L, partsType.elbow_guard_L, partsType.spike, partsType.goggle, partsType.neckless, partsType.rosin,
+    ];
+
     static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
 
     /// <summary>A uniform's clothes have its name.</summary>
@@ -37,9 +42,26 @@ public static class Clothes
         };
         if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey)) is { } jersey)
             look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.frontNumber != null) };
-        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.bat_L)) is { } bat) look = look with { Bat = bat[shaderColor._MainCol] };
-        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.glove_pitcher_L)) is { } glove) look = look with { Glove = glove[shaderColor._MainCol] };
-        return ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.spike)) is { } shoes ? look with { Shoes = shoes[shaderColor._MainCol] } : look;
+        foreach (var type in gear) look = Painted(look, src.GetPartsID(type));
+        return look;
+    }
+
+    /// <summary>The same man with a piece of equipment in the colour of its material; what has none is painted as his club's.</summary>
+    public static Look Painted(Look look, int partsID)
+    {
+        if (ResourceBuilder.BuildMateiral(partsID)?[shaderColor._MainCol] is not { } colour) return look;
+        return PartsPrefebTBL.GetData(partsID)!.type switch
+        {
+            partsType.bat_L or partsType.bat_R => look with { Bat = colour },
+            partsType.glove_pitcher_L or partsType.glove_pitcher_R => look with { Glove = colour },
+            partsType.glove_batter_L or partsType.glove_batter_R => look with { BatterGlove = colour },
+            partsType.elbow_guard_L or partsType.elbow_guard_R => look with { Guard = colour },
+            partsType.spike => look with { Shoes = colour },
+            partsType.goggle => look with { Goggles = colour },
+            partsType.neckless => look with { Necklace = colour },
+            partsType.rosin => look with { Rosin = colour },
+            _ => look,
+        };
     }
 
     /// <summary>A kit has the cut and the signs, the materials of its parts have the colours.</summary>
