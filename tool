@@ -7,6 +7,6 @@ export BALLCLUB_BAKE=lenient
 build Tools || exit 1
 case " $* " in
     *" --headless "*) run Tools quiet "$@" ;;
-    " preview "* | " bench "* | " pictures "* | " film "* | *" --film "* | *" --window "*) run Tools window "$@" ;;
+    " preview "* | " camera "*" --shot "* | " bench "* | " pictures "* | " film "* | *" --film "* | *" --window "*) run Tools window "$@" ;;
     *) run Tools quiet "$@" ;;
 esac

@@ -106,6 +106,14 @@ public class StartTests
     }
 
     [Fact]
+    public void Whoever_reads_and_taps_briskly_soon_holds_a_bat()
+    {
+        string lessons = DataFolder.File("lessons-before-the-match.txt");
+        File.WriteAllLines(lessons, [.. File.ReadLines(FileOf("tutorial.txt")).TakeWhile(static step => !step.StartsWith("coach")), "coach 43"]);
+        Walk(lessons, DataFolder.File("brisk"));
+    }
+
+    [Fact]
     public void The_coach_leads_a_new_player_to_her_last_words_however_often_the_game_is_killed()
     {
         string data = DataFolder.File("pupil");

@@ -1,4 +1,5 @@
 using Ballclub.Net;
+using Ballclub.Servers.Games;
 
 namespace Ballclub.Tests;
 
@@ -29,5 +30,22 @@ public sealed class RosterTests : PlayerTest
             SELECT count(*) FROM lineup a JOIN lineup b USING (account, slot, position, card) WHERE account = ?1 AND a.roster = 0 AND b.roster = 1
             """, call.Account)));
         Assert.Equal(LineupRules.Slots, same);
+    }
+
+    /// <summary>Its badge would go on lifting the cards: the client changes clothes only while it runs.</summary>
+    [Fact]
+    public void Nobody_plays_in_a_uniform_whose_days_are_over()
+    {
+        Arrange("INSERT INTO uniform SELECT id, 102, created + 1 FROM account WHERE id = ?1; UPDATE roster SET uniform = 102 WHERE account = ?1");
+        Assert.Equal(102, Worn());
+        rig.Now += 86401;
+        Assert.Equal(101, Worn());
+
+        int Worn()
+        {
+            int worn = 0;
+            Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => worn = MatchTeams.OfAccount(call, 0).Uniform));
+            return worn;
+        }
     }
 }

@@ -134,6 +134,23 @@ public class RunningMatchTests : PlayerTest
         Assert.Equal((ushort)PROTOCOL_TYPE_AX.E_MATCH_TURN, Watch(line).GetPacketType());
     }
 
+    [Fact]
+    public void Whoever_comes_back_finds_how_long_his_match_has_run()
+    {
+        Begin();
+        using (var line = Join(out _))
+        {
+            Enter(line);
+            line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+            for (int i = 0; i < 20; i++) Watch(line);
+        }
+        rig.Now += 40;
+        using var again = Join(out _);
+        var setup = Enter(again);
+        Assert.Equal(MatchNetStatus.SingleSimul, setup.Status);
+        Assert.InRange(setup.PlayTime, 50, 80);
+    }
+
     /// <summary>Drawn when it begins, by the weights of the table; whoever comes to it, and however often, finds the same.</summary>
     [Fact]
     public void Every_match_has_its_weather()

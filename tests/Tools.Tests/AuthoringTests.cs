@@ -57,6 +57,16 @@ public sealed class AuthoringTests : IDisposable
             """), Changes(file));
     }
 
+    [Theory]
+    [InlineData("pitch", "slider", "--window")]
+    [InlineData("camera", "batter_come_r")]
+    public void Its_window_shows_what_is_changed(params string[] words)
+    {
+        var picture = Path.Combine(folder, "window.png");
+        var (code, said) = Windowed.Run("Ballclub.Tools", [.. words, "--shot", picture]);
+        Assert.True(code == 0 && File.Exists(picture), said);
+    }
+
     [Fact]
     public void A_shot_comes_back_as_its_camera_stands()
     {

@@ -94,7 +94,9 @@ sealed class LooksTables() : TableRecipe("players")
             },
             ["PlayerParts"] = table =>
             {
-                foreach (var card in new Squad(source).Cards) WritePlayer(table, card);
+                var squad = new Squad(source);
+                var faces = PlayerLine.FacesOf(squad.Players);
+                foreach (var card in squad.Cards) WritePlayer(table, card, faces.Of(card.Player.No, card.Player.Skin));
             },
         };
     }
@@ -164,12 +166,11 @@ sealed class LooksTables() : TableRecipe("players")
             "Font/NanumSquareEB", "Font/NanumSquareEB", "Font/NanumSquareEB", true, true);
     }
 
-    static void WritePlayer(TableText table, Card card)
+    /// <param name="traits">The same face as on his photo.</param>
+    static void WritePlayer(TableText table, Card card, FaceTraits traits)
     {
         var player = card.Player;
         int build = player.Build switch { "short" => 3, "slim" => 2, "tall" => card.IsPitcher ? 8 : 2, "strong" => 6, "stocky" => 7, "heavy" => 5, _ => 1 };
-        // The same face as on his photo.
-        var traits = player.Face;
         var luck = new Chance((ulong)player.No);
         var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
         var motion = Motion(card);

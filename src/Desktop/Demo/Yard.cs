@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;

@@ -167,10 +167,10 @@ sealed class ParkPart : ISpacePart, IGround
     static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
     static Vector3 Amounts(Colour colour) => Paint(colour) * Paint(colour);
 
-    /// <summary>Only the lamps are bright enough to shine over their edges: discs of light save a pass over the whole picture.</summary>
+    /// <summary>Discs of light round the lamps: where a pass over the whole picture would take too long, they are all that shines over its edges.</summary>
     public void Glaze(in Frame frame)
     {
-        if (park == null || frame.Light.bloom <= 0) return;
+        if (park == null || !frame.HasBloom) return;
         Rlgl.SetBlendMode(BlendMode.Additive);
         Rlgl.DisableBackfaceCulling();
         frame.Use(glow);

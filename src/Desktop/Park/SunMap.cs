@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Park;
 

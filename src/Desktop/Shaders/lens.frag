@@ -2,6 +2,8 @@ in vec2 spot;
 uniform sampler2D picture, depth, soft;
 uniform vec4 sharp;           // near and far plane, distance of the focus, blur of what is infinitely far
 uniform vec2 reach;           // of the widest blur
+uniform float strength;       // of the light in the air
+uniform vec3 shade, shine;    // what graded colours lean towards where they are dark and bright
 out vec4 colour;
 
 // 0 for a point in focus, 1 for the widest blur.
@@ -11,8 +13,21 @@ float blur(vec2 p)
     return min(abs(z - sharp.z) / z * sharp.w, 1.0);
 }
 
-#ifdef SMOOTH
 const vec3 bright = vec3(0.30, 0.59, 0.11);
+
+#ifdef GRADED
+// A soft curve, fuller colours, and the light of the hour in shades and lights.
+vec3 graded(vec3 c)
+{
+    c = mix(c, c * c * (3.0 - 2.0 * c), 0.22);
+    float b = dot(c, bright);
+    return mix(vec3(b), c, 1.10) * mix(shade, shine, b);
+}
+#else
+vec3 graded(vec3 c) { return c; }
+#endif
+
+#ifdef SMOOTH
 float brightness(ivec2 at) { return dot(texelFetch(picture, at, 0).rgb, bright); }
 
 // Edges are found by their brightness and softened along their way.
@@ -37,7 +52,7 @@ vec3 painted() { return texture(picture, spot).rgb; }
 void main()
 {
 #if defined(PLAIN)
-    colour = vec4(painted(), 1.0);
+    colour = vec4(graded(painted()), 1.0);
 #elif defined(GATHER)
     // Only what is out of focus: the subject must not shine into its background.
     vec2 px = 1.0 / vec2(textureSize(picture, 0));
@@ -58,8 +73,24 @@ void main()
         colour += texture(picture, spot + reach * wide * sqrt(float(i) / 19.0) * vec2(cos(turn), sin(turn)));
     }
     colour /= 19.5;
+#elif defined(SHINING)
+    // By its opacity: white clothes under the lamps are as bright.
+    vec2 px = 1.0 / vec2(textureSize(picture, 0));
+    colour = vec4(0.0, 0.0, 0.0, 1.0);
+    for (int i = 0; i < 4; i++)
+    {
+        vec4 c = texture(picture, spot + px * vec2(i % 2 * 2 - 1, i / 2 * 2 - 1));
+        colour.rgb += c.rgb * (1.0 - c.a) * 0.25;
+    }
+#elif defined(SPILL)
+    // Reach is one step, to the side or up.
+    colour = texture(picture, spot);
+    for (int i = 1; i < 7; i++) colour += (texture(picture, spot + reach * float(i)) + texture(picture, spot - reach * float(i))) * exp(-0.09 * float(i * i));
+    colour *= 0.17;
+#elif defined(AIR)
+    colour = vec4(texture(picture, spot).rgb * strength, 1.0);
 #else
     vec4 around = texture(soft, spot);
-    colour = vec4(mix(painted(), around.rgb / max(around.a, 0.004), smoothstep(0.04, 0.3, blur(spot)) * step(0.004, around.a)), 1.0);
+    colour = vec4(graded(mix(painted(), around.rgb / max(around.a, 0.004), smoothstep(0.04, 0.3, blur(spot)) * step(0.004, around.a))), 1.0);
 #endif
 }

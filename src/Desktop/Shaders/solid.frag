@@ -16,8 +16,13 @@ void main()
     vec3 light = sunLight * max(dot(n, sunWay), 0.0) * reach + fromSky(n) * (0.3 + 0.7 * reach), shine = vec3(0.0);
     // PERF: a program for each surface. Without a card a pixel pays for both sides of a question.
     const int kind = KIND;
+    float shining = 0.0;   // share that is light of its own; the opacity tells what will light the air
     float far = length(eye - at), along = dot(at.xz, vec2(-n.z, n.x));
-    if (kind == 1) light = 0.75 + glow;
+    if (kind == 1)
+    {
+        light = 0.75 + glow;
+        shining = glow.g;
+    }
     else if (kind == 2)
     {
         // Courses of brick; from afar only their patches of tone.
@@ -32,7 +37,9 @@ void main()
         vec2 q = vec2(along / 3.2, at.y / 3.4), f = abs(fract(q) - 0.5);
         float pane = smoothstep(0.34, 0.30, f.x) * smoothstep(0.32, 0.28, f.y) * step(0.9, at.y);
         albedo = mix(albedo, horizon * 0.25, pane);
-        shine = glow * pane * step(0.45, hash(floor(q) + floor(paintTint.r * 40.0)));
+        shining = pane * step(0.45, hash(floor(q) + floor(paintTint.r * 40.0)));
+        shine = glow * shining;
+        shining *= glow.g;
     }
     else if (kind == 4)
     {
@@ -45,6 +52,10 @@ void main()
         shine = mirror * mix(zenith, horizon, 0.22 + 0.35 * w.x) * (0.15 + 0.5 * steep) + sunLight * pow(max(dot(reflect(-toEye, n), sunWay), 0.0), 60.0) * 0.5;
     }
     else if (kind == 5) albedo *= 0.82 + 0.36 * texture(grain, (at.xz + vec2(0.0, at.y)) * (far > 250.0 ? 0.006 : 0.03)).g;
-    else if (kind == 6) light = (0.55 + glow) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));
-    colour = vec4(toScreen(addHaze(albedo * light + shine, far)), 1.0);
+    else if (kind == 6)
+    {
+        light = (0.55 + glow) * (0.55 + 0.45 * max(dot(n, (eye - at) / far), 0.0)) * (0.72 + 0.5 * smoothstep(0.25, 0.6, texture(grain, n.xy * 0.23 + 0.31).g));
+        shining = glow.g;
+    }
+    colour = vec4(toScreen(addHaze(albedo * light + shine, far)), 1.0 - min(shining, 1.0));
 }

@@ -6,7 +6,7 @@ namespace Ballclub.Desktop.Space;
 
 /// <summary>
 /// Brings a scene to the window that was drawn apart: with fewer pixels for slow machines, with smooth edges where no card
-/// makes them, or with what lies before and behind the subject of a shot out of focus.
+/// makes them, with what lies before and behind the subject of a shot out of focus, or with graded colours.
 /// </summary>
 sealed class Lens
 {
@@ -14,11 +14,17 @@ sealed class Lens
     const int Coarser = 4;
     /// <summary>Height of the picture on film in metres, and the widest spot that a point may become, as a share of it.</summary>
     const float Film = 0.024f, Widest = 0.034f;
+    /// <summary>How far graded colours lean towards the hour's light.</summary>
+    const float Tint = 0.12f;
 
     readonly Sheet scene = new(keepsDepth: true), gathered = new(), spread = new();
     readonly GpuMesh screen = GpuMesh.Screen();
-    readonly GpuProgram plain = new("lens", "#define PLAIN"), smooth = new("lens", "#define PLAIN\n#define SMOOTH"), focus = new("lens"), smoothFocus = new("lens", "#define SMOOTH");
+    /// <summary>The last step, without and with graded colours: plain, with smooth edges, with a focus, with both.</summary>
+    readonly GpuProgram[]?[] last = new GpuProgram[2][];
     readonly GpuProgram gather = new("lens", "#define GATHER"), soften = new("lens", "#define SPREAD");
+
+    /// <summary>The scene as it was drawn.</summary>
+    public uint Scene => scene.Colour;
 
     public void Begin(int width, int height)
     {
@@ -28,30 +34,38 @@ sealed class Lens
     }
 
     /// <param name="isSmooth">Nothing else has smoothed its edges.</param>
-    public void Show(in Picture picture, Camera camera, DepthOfField? blur, bool isSmooth)
+    public void Show(in Picture picture, Camera camera, DepthOfField? blur, bool isSmooth, bool isGraded)
     {
         Rlgl.DisableDepthTest();
         Rlgl.DisableColorBlend();
         if (blur != null) Soften(camera, blur);
         Rlgl.DisableFramebuffer();
         Rlgl.Viewport(picture.X, picture.Y, picture.Width, picture.Height);
-        var last = (blur != null, isSmooth) switch
-        {
-            (false, false) => plain,
-            (false, true) => smooth,
-            (true, false) => focus,
-            _ => smoothFocus,
-        };
-        last.Use();
-        last.Texture("picture", 0, scene.Colour);
+        var program = LastSteps(isGraded)[(blur != null ? 2 : 0) + (isSmooth ? 1 : 0)];
+        program.Use();
+        program.Texture("picture", 0, scene.Colour);
+        if (isGraded) Grade(program, Daylight.Now);
         if (blur != null)
         {
-            Aim(last, camera, blur);
-            last.Texture("soft", 2, spread.Colour);
+            Aim(program, camera, blur);
+            program.Texture("soft", 2, spread.Colour);
         }
         screen.Draw();
         Rlgl.EnableColorBlend();
         Rlgl.DisableShader();
+    }
+
+    // All four at once: a shot with a focus shall not wait for its program.
+    GpuProgram[] LastSteps(bool isGraded) => last[isGraded ? 1 : 0] ??=
+        [.. new[] { "#define PLAIN", "#define PLAIN\n#define SMOOTH", "", "#define SMOOTH" }.Select(step => new GpuProgram("lens", isGraded ? step + "\n#define GRADED" : step))];
+
+    /// <summary>Shades lean towards the colour of the hour's sky, what is bright towards that of its sun or lamps.</summary>
+    static void Grade(GpuProgram program, Daylight light)
+    {
+        program.Set("shade", Hue(light.skyLight));
+        program.Set("shine", Hue(light.sunLight));
+
+        static Vector3 Hue(Vector3 light) => Vector3.Lerp(Vector3.One, light * (3 / MathF.Max(light.X + light.Y + light.Z, 0.01f)), Tint);
     }
 
     void Soften(Camera camera, DepthOfField blur)

@@ -25,16 +25,18 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
     static readonly float[] shares = [0.5f, 0.8f, 1, 1];
     const float Fine = 2;
     Lens? lens;
+    Shining? shining;
 
     public void Paint(in Picture picture)
     {
         isSeen = Camera.Main != null;
         if (Camera.Main is not { } camera) return;
         float share = shares[Screen.Quality];
-        // Only the richest pictures have a focus.
-        var blur = share < 1 ? null : camera.Object.GetBelow<DepthOfField>() is { Enabled: true } found ? found : null;
+        // Only the richest pictures have a focus, graded colours and light in the air.
+        bool isRichest = share == 1, isGraded = isRichest && camera.Object.GetBelow<ColorGrading>() is { Enabled: true };
+        var blur = isRichest && camera.Object.GetBelow<DepthOfField>() is { Enabled: true } found ? found : null;
         // What is drawn apart has no smooth edges from the card; more pixels make up for it.
-        if (blur != null && GameWindow.HasGraphicsCard) share = Fine;
+        if ((blur != null || isGraded) && GameWindow.HasGraphicsCard) share = Fine;
         int width = (int)(picture.Width * share), height = (int)(picture.Height * share);
         var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, height, picture.Aspect);
         Rlgl.DrawRenderBatchActive();
@@ -42,7 +44,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.EnableDepthMask();
         Rlgl.DisableColorBlend();
         foreach (var part in Parts) part.Prepare(frame);
-        bool isSmooth = share == 1 && !GameWindow.HasGraphicsCard && !GameWindow.IsLate, isApart = share != 1 || blur != null || isSmooth;
+        bool isSmooth = share == 1 && !GameWindow.HasGraphicsCard && !GameWindow.IsLate, isApart = share != 1 || blur != null || isGraded || isSmooth;
         if (isApart) (lens ??= new Lens()).Begin(width, height);
         else Rlgl.Viewport(picture.X, picture.Y, picture.Width, picture.Height);
         foreach (var part in Parts) part.Draw(frame);
@@ -51,7 +53,8 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.SetBlendMode(BlendMode.Alpha);
         Rlgl.DisableDepthMask();
         foreach (var part in Parts) part.Glaze(frame);
-        if (isApart) lens!.Show(picture, camera, blur, isSmooth);
+        if (isApart) lens!.Show(picture, camera, blur, isSmooth, isGraded);
+        if (isRichest && !GameWindow.IsLate && frame.HasBloom) (shining ??= new Shining()).Show(picture, isApart ? lens!.Scene : 0, frame.Light.bloom);
         Rlgl.EnableDepthMask();
         Rlgl.DisableShader();
         Rlgl.SetBlendMode(BlendMode.Alpha);

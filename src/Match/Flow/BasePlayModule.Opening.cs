@@ -89,6 +89,8 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerRecord();
         gameInfo.ResetHoldCount();
         gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.BatterAdmission_L : IngameDirectionType.BatterAdmission_R);
+        // The shot begins with everybody in his place, not on his way back from the last play.
+        foreach (var fielder in defenseTeam.defender.Values) fielder.actor?.animator?.Settle();
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);

@@ -223,6 +223,7 @@ public abstract partial class BasePlayModule
         {
             timer.Time = MathF.Max(timer.Time, FirstMoment);
             ballMgr.UpdateBallLocation(timer.Time, gameInfo.ballReachTime);
+            if (!attackTeam.isAI) gameAct.batting.FollowPitch(ballMgr);
             if (gameInfo.isHitByPitch && ballMgr.ballType == BallType.PitchBall && ballMgr.GetBallPos().Z <= bruise.Z)
             {
                 // Off him it drops towards the plate, and nobody has it.

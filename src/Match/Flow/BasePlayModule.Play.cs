@@ -266,6 +266,7 @@ public abstract partial class BasePlayModule
     {
         gameSound.PlaySound(EffectSoundType.Score);
         Coach(COACH_EVENT_TYPE.TurnEnd);
+        gameDirection.SeeScorer();
         if (gameInfo.hitResult == HitResult.Homerun) ActState.OnDirectionHomeRunScore(AIFunc.GetRunnerCount(RunnerCountType.score) - 1);
         if (gameInfo.hitResult is not (HitResult.Homerun or HitResult.GroundDouble))
             gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);

@@ -109,7 +109,7 @@ public sealed class GameManager
         gameSound = new GameSound();
         gameSound.Initialize();
         GameCamera.onShadowDistance = SetShadowDistance;
-        gameCamera.Initialize();
+        gameCamera.Initialize(this);
         rescCaching = new RescCaching();
         rescCaching.Initialize(dataMgr);
         userPlayPattern = new UserPlayPattern();

@@ -16,6 +16,8 @@ public class MatchScene : Component, ITick, IFrame, ILate
         var camera = new SceneObject("BatterCamera");
         camera.Add<Platform.World.Camera>();
         camera.Add<DepthOfField>();
+        camera.Add<Bloom>();
+        camera.Add<ColorGrading>();
         foreach (var group in groups) _ = new SceneObject(group);
     }
 

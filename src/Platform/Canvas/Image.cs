@@ -150,9 +150,16 @@ public class Image : Graphic, ISized
         Span<float> y = [high.Y, high.Y - m.Top * along, low.Y + m.Bottom * along, low.Y];
         Span<float> u = [from.X, from.X + m.Left * pixel.X, to.X - m.Right * pixel.X, to.X];
         Span<float> v = [from.Y, from.Y + m.Top * pixel.Y, to.Y - m.Bottom * pixel.Y, to.Y];
+        // A narrow middle shows only the middle of its own: squeezed, it would come from a small copy of the picture, where outlines
+        // are a blur.
+        var edges = new Vector2(m.Across, m.Up);
+        var cut = Vector2.Max(Sprite.Size - Vector2.Max(size, edges), default) / 2 * pixel;
         for (int row = 0; row < 3; row++)
             for (int column = 0; column < 3; column++)
                 if (x[column + 1] - x[column] > 0.001f && y[row] - y[row + 1] > 0.001f)
-                    pen.Quad(Sprite.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), u[column], v[row], u[column + 1], v[row + 1]);
+                {
+                    float less = column == 1 ? cut.X : 0, lower = row == 1 ? cut.Y : 0;
+                    pen.Quad(Sprite.Texture, new(x[column], y[row + 1]), new(x[column + 1], y[row]), u[column] + less, v[row] + lower, u[column + 1] - less, v[row + 1] - lower);
+                }
     }
 }

@@ -156,6 +156,13 @@ public sealed class Animator : Component, IAnimated
     // The logic is in the new state at once; the body needs an instant to get there.
     const float PlayEase = 0.12f;
 
+    /// <summary>For a cut: what began before it has come to its place when the next shot shows it.</summary>
+    public void Settle()
+    {
+        foreach (var layer in layers) layer.Settle();
+        Object.Get<Figure>()?.Settle();
+    }
+
     /// <summary>A cross-fade of so many seconds, into the new state at a time in seconds.</summary>
     public void CrossFade(string path, float seconds, int layer = 0, float time = 0)
     {

@@ -97,6 +97,13 @@ public sealed class Figure : Component
         (footing ??= new Footing()).Follow(body, bent, animator, Time.Delta);
     }
 
+    /// <summary>His feet come with him, as if he had stood there before.</summary>
+    public void Settle()
+    {
+        footing?.Forget();
+        Changed();
+    }
+
     /// <summary>All that was worked out is old.</summary>
     public void Changed()
     {

@@ -96,6 +96,9 @@ sealed class Footing
         }
     }
 
+    /// <summary>From now on they stand where his clip has them.</summary>
+    public void Forget() => isKnown = false;
+
     public void Apply(SceneObject body, Pose pose)
     {
         if (!isKnown) return;

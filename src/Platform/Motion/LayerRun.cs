@@ -295,6 +295,13 @@ sealed class LayerRun
         ease.Begin(seen, seenBefore, coming, comingNext, Time.Step, seconds);
     }
 
+    /// <summary>The body is where the state has it, without a way there.</summary>
+    public void Settle()
+    {
+        ease.Stop();
+        animator.ForgetPose();
+    }
+
     /// <summary>Moves the body against the root by metres; the next state begins without it.</summary>
     public void MoveBody(float x, float z)
     {

@@ -174,7 +174,7 @@ public sealed partial class MotionText
             var track = new Track(keys, from.Loops);
             var cut = keys.Where(k => k.Time >= begin && k.Time <= end).ToList();
             // A part begins and ends with the pose that the whole has there; ground hands have keys of their own.
-            if (begin > 0 && !cut.Exists(k => k.Time == begin) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, begin));
+            if (begin > 0 && !cut.Exists(k => k.Time == begin) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, begin) with { Curve = track.CurveAt(begin) });
             if (end < from.Length && !cut.Exists(k => k.Time == end) && !keys.Exists(static k => k.FromGround)) cut.Add(KeyAt(track, end));
             foreach (var key in cut)
             {

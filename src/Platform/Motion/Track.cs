@@ -27,6 +27,9 @@ sealed class Track
 
     public bool IsEmpty => Keys.Length == 0;
 
+    /// <summary>How it goes on from that time to the next key.</summary>
+    public Curve CurveAt(float time) => Keys.LastOrDefault(k => k.Time <= time)?.Curve ?? Curve.Soft;
+
     float Slope(int i, int n, bool loops)
     {
         bool first = i == 0, end = i == Keys.Length - 1;

@@ -35,7 +35,7 @@ static class Founding
         db.Run("INSERT INTO deck VALUES (?1, ?2)", account, offer.teamGroupTID);
         db.Run("INSERT INTO season (account, team) VALUES (?1, ?2)", account, team.teamTID);
         Goods.Give(call, offer.itemID, offer.itemCount);
-        Post.Send(call, Post.Welcome, "", new(Post.Item, Gold, WelcomeGold), new(Post.Item, StarPack, 1));
+        Post.Send(call, Post.Welcome, "", new(UseItemResult.Type.Item, Gold, WelcomeGold), new(UseItemResult.Type.Item, StarPack, 1));
 
         // The whole squad of the year. Eighteen of them have a place; for the others upgrades open the rest of the bench
         // and the bullpen, and until then they are there to be exchanged.

@@ -14,8 +14,8 @@ static class LevelPass
     public static List<PassStep> Received(Call call, int pass) => call.Db.Rows("SELECT step, free, premium FROM pass_step WHERE account = ?1 AND pass = ?2 ORDER BY step",
         r => new PassStep(pass, r.GetByte(0), r.GetBoolean(1), r.GetBoolean(2)), call.Account, pass);
 
-    /// <summary>Item and count of the two free rewards and of the pass's own; 0 for what wasn't asked for.</summary>
-    public static (int Item, int Count)[] Reward(Call call, ShopProductData product, byte step, bool free, bool premium)
+    /// <summary>Gives either the two free rewards of a step or the pass's own.</summary>
+    public static PassReward Reward(Call call, ShopProductData product, byte step, bool free, bool premium)
     {
         int pass = product.attachTBLIndex;
         if (free == premium || Tables.PassSteps.All.Find(row => row.tblIndex == pass && row.step == step) is not { } row) throw new RefusedException(ResultCode.NotValid);
@@ -25,11 +25,11 @@ static class LevelPass
         if (free ? before.IsFree : before.IsPremium) throw new RefusedException(ResultCode.AlreadyDone);
         call.Db.Run("INSERT OR REPLACE INTO pass_step VALUES (?1, ?2, ?3, ?4, ?5)", call.Account, pass, step, free || before.IsFree, premium || before.IsPremium);
 
-        (int Item, int Count)[] given = free
-            ? [(row.freeItemID_1, row.freeItemCount_1), (row.freeItemID_2, row.freeItemCount_2), default]
-            : [default, default, (row.cashItemID, row.cashItemCount)];
-        foreach (var (item, count) in given)
-            if (item > 0) Goods.Give(call, item, count);
+        var given = free
+            ? new PassReward(product.prdUID, step, new(row.freeItemID_1, row.freeItemCount_1), new(row.freeItemID_2, row.freeItemCount_2), new())
+            : new PassReward(product.prdUID, step, new(), new(), new(row.cashItemID, row.cashItemCount));
+        foreach (var item in (ReadOnlySpan<ItemUnit>)[given.Free, given.SecondFree, given.Premium])
+            if (item.isValid) Goods.Give(call, item.itemTID, item.itemCount);
         return given;
     }
 }

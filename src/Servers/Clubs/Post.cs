@@ -1,3 +1,4 @@
+using Ballclub.Items;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
@@ -9,22 +10,17 @@ static class Post
     /// <summary>Kinds of mail, as their table numbers them.</summary>
     public const int Welcome = 11;
 
-    public const byte Card = 4, Item = 5;
-
-    /// <summary>Something in a mail; its type is one of the two above.</summary>
-    public readonly record struct Enclosure(byte Type, int Id, int Count);
-
     /// <summary>
     /// A mail to the player who asks. The table says for how long it is kept; <paramref name="words"/> take the place of
     /// the text that it has for this kind.
     /// </summary>
-    public static void Send(Call call, int kind, string words, params ReadOnlySpan<Enclosure> contents)
+    public static void Send(Call call, int kind, string words, params ReadOnlySpan<ItemGain> contents)
     {
         var about = Tables.Mails[kind];
         call.Db.Run("INSERT INTO mail (account, kind, sent, until, words) VALUES (?1, ?2, ?3, ?4, ?5)", call.Account, kind, call.Now.Date.ToOADate(),
             about.isUnlimited ? null : call.Now.Date.AddSeconds(about.storageSeconds).ToOADate(), words);
         long mail = call.Db.Value<long>("SELECT last_insert_rowid()");
-        foreach (var (type, id, count) in contents) call.Db.Run("INSERT INTO enclosure VALUES (?1, ?2, ?3, ?4)", mail, type, id, count);
+        foreach (var (type, id, count) in contents) call.Db.Run("INSERT INTO enclosure VALUES (?1, ?2, ?3, ?4)", mail, (byte)type, id, count);
         call.NotifyCount(NType.nMAIL, Waiting(call));
     }
 
@@ -32,21 +28,21 @@ static class Post
     public static int Waiting(Call call) =>
         (int)call.Db.Value<long>("SELECT count(*) FROM mail WHERE account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)", call.Account, call.Now.Date.ToOADate());
 
-    public static List<Enclosure> Contents(Call call, long mail) =>
-        call.Db.Rows("SELECT type, content, count FROM enclosure WHERE mail = ?1 ORDER BY type, content", static r => new Enclosure(r.GetByte(0), r.GetInt32(1), r.GetInt32(2)), mail);
+    public static List<ItemGain> Contents(Call call, long mail) =>
+        call.Db.Rows("SELECT type, content, count FROM enclosure WHERE mail = ?1 ORDER BY type, content", static r => new ItemGain((UseItemResult.Type)r.GetByte(0), r.GetInt32(1), r.GetInt32(2)), mail);
 
     /// <summary>
     /// Hands out a mail. One that can't be received, because it was already, its time is over or a card finds no room,
     /// stays as it is, and the code says why.
     /// </summary>
-    public static ResultCode Receive(Call call, long mail, List<Enclosure> received)
+    public static ResultCode Receive(Call call, long mail, List<ItemGain> received)
     {
         var contents = Contents(call, mail);
-        int newCards = contents.Count(some => some.Type == Card && call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, some.Id) == 0);
+        int newCards = contents.Count(some => some.Kind == UseItemResult.Type.Player && call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, some.Id) == 0);
         if (newCards > 0 && newCards > Goods.FreeCards(call)) return ResultCode.Full;
         if (!Close(call, mail)) return ResultCode.AlreadyDone;
         foreach (var (type, id, count) in contents)
-            if (type == Card) Goods.GiveCard(call, id, count);
+            if (type == UseItemResult.Type.Player) Goods.GiveCard(call, id, count);
             else Goods.Give(call, id, count);
         received.AddRange(contents);
         return ResultCode.Success;
@@ -58,16 +54,5 @@ static class Post
         if (call.Db.Run("UPDATE mail SET received = 1 WHERE id = ?3 AND account = ?1 AND received = 0 AND (until IS NULL OR until > ?2)", call.Account, call.Now.Date.ToOADate(), mail) == 0) return false;
         call.NotifyCount(NType.nMAIL, Waiting(call));
         return true;
-    }
-
-    public static void Write(BodyWriter to, List<Enclosure> contents)
-    {
-        to.Serialize(checked((byte)contents.Count));
-        foreach (var (type, id, count) in contents)
-        {
-            to.Serialize(type);
-            to.Serialize(id);
-            to.Serialize(count);
-        }
     }
 }

@@ -96,20 +96,15 @@ static class Shop
             """, call.Account, product.prdUID, PeriodOf(call, product));
         if (product.groupType == (int)ShopGroupType.Month) Extend(call, Tables.Memberships[product.attachTBLIndex]);
 
-        to.Serialize(product.groupType);
-        to.Serialize(product.prdUID);
-        to.Serialize(1);
-        Give(product.itemID, product.itemCount);
-        Give(product.addItemID, product.addItemCount);
-        Give(isFirst ? product.bonusItemID : 0, product.bonusItemCount);
-        to.Serialize(Goods.Gold(call));
-        to.Serialize(Goods.Cash(call));
+        var (goods, extra) = (Give(product.itemID, product.itemCount), Give(product.addItemID, product.addItemCount));
+        var bonus = Give(isFirst ? product.bonusItemID : 0, product.bonusItemCount);
+        new ProductDelivered(product.groupType, product.prdUID, 1, goods, extra, bonus, Goods.Gold(call), Goods.Cash(call)).Write(to);
 
-        void Give(int item, int count)
+        ItemUnit Give(int item, int count)
         {
-            if (item > 0) Goods.Give(call, item, count);
-            to.Serialize(item);
-            to.Serialize(item > 0 ? count : 0);
+            if (item < 1) return new();
+            Goods.Give(call, item, count);
+            return new(item, count);
         }
     }
 

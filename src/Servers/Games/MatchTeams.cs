@@ -1,7 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
-using Ballclub.Servers.Store;
 
 namespace Ballclub.Servers.Games;
 
@@ -16,17 +15,23 @@ static class MatchTeams
 
     /// <summary>The account's roster as it is now. Refuses one that has nobody to start.</summary>
     /// <param name="starter">From 0, by place in the rotation; the next one who is there stands in for an empty place.</param>
-    public static SetupTeam OfAccount(Call call, int roster, int starter = 0) => OfAccount(call.Db, call.Account, roster, starter);
+    public static SetupTeam OfAccount(Call call, int roster, int starter = 0) => OfAccount(call, call.Account, roster, starter);
 
     /// <summary>Also of somebody else's, for a match against him.</summary>
-    public static SetupTeam OfAccount(Database db, long account, int roster, int starter)
+    public static SetupTeam OfAccount(Call call, long account, int roster, int starter)
     {
-        var team = db.Row("SELECT club, name, badge, uniform, buff1, buff2, buff3, buff4 FROM account a JOIN roster r ON r.account = a.id WHERE a.id = ?1 AND r.roster = ?2", r =>
+        var db = call.Db;
+        var team = db.Row("""
+            SELECT club, name, badge, worn.uniform, buff1, buff2, buff3, buff4 FROM account a JOIN roster r ON r.account = a.id
+            LEFT JOIN uniform worn ON worn.account = a.id AND worn.uniform = r.uniform AND (until IS NULL OR until > ?3) WHERE a.id = ?1 AND r.roster = ?2
+            """, r =>
         {
-            var made = new SetupTeam { Team = TeamOf(r.GetInt32(0)), Roster = (byte)roster, Owner = (int)account, Name = r.GetString(1), Badge = r.GetInt32(2), Uniform = r.GetInt32(3) };
+            int own = TeamOf(r.GetInt32(0));
+            // A uniform whose days are over hangs there until the owner's client puts on another: nobody plays in it.
+            var made = new SetupTeam { Team = own, Roster = (byte)roster, Owner = (int)account, Name = r.GetString(1), Badge = r.GetInt32(2), Uniform = r.IsDBNull(3) ? Tables.Teams[own].teamUniform : r.GetInt32(3) };
             for (int i = 0; i < SetupTeam.BuffPlaces; i++) made.Buffs[i] = r.GetInt32(4 + i);
             return made;
-        }, account, roster) ?? throw new RefusedException(Net.ResultCode.NotValid);
+        }, account, roster, call.Now.Date.ToOADate()) ?? throw new RefusedException(Net.ResultCode.NotValid);
 
         team.Players = db.Rows("""
             SELECT card, experience, enchant, copies, skill1, skill2, skill3, skill4, skill5, position, slot

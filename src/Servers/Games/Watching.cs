@@ -45,6 +45,8 @@ static class Watching
         Matches.Save(call, match);
         watcher.Told = match.State == MatchState.Watched ? match.StepsBy(call.Now) : 0;
         watcher.Due = match.State switch { MatchState.Waiting => call.Now.Seconds + Patience, MatchState.Watched => call.Now.Seconds, _ => double.MaxValue };
+        // His clock goes on with the match, not with his coming.
+        match.Setup.PlayTime = match.State == MatchState.Watched ? (int)((call.Now.Date.ToOADate() - match.Since) * 86400) : 0;
         match.SetupAt(match.At(watcher.Told), match.State == MatchState.Watched ? MatchNetStatus.SingleSimul : MatchNetStatus.Wait).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_DATA));
     }
 

@@ -105,14 +105,14 @@ public sealed class Call
 
     readonly List<(NType Type, int Key, int Seconds)> news = [];
 
-    readonly List<(int Mission, int Before, int Now)> progress = [];
+    readonly List<MissionProgress> progress = [];
 
     /// <summary>A mission has come further, which the client shows for a moment: one for each, however many games have counted for it.</summary>
     public void Progress(int mission, int before, int now)
     {
         int known = progress.FindIndex(one => one.Mission == mission);
-        if (known < 0) progress.Add((mission, before, now));
-        else progress[known] = (mission, progress[known].Before, now);
+        if (known < 0) progress.Add(new(mission, now, before));
+        else progress[known] = progress[known] with { Now = now };
     }
 
     readonly List<AchievementProgress> achieved = [];
@@ -135,16 +135,7 @@ public sealed class Call
     internal void PushNews()
     {
         foreach (var some in progress.Chunk(byte.MaxValue))
-        {
-            var to = Push(PROTOCOL_TYPE.E_MISSION_REFRESH);
-            to.Serialize((byte)some.Length);
-            foreach (var (mission, before, now) in some)
-            {
-                to.Serialize(mission);
-                to.Serialize(now);
-                to.Serialize(before);
-            }
-        }
+            Push(PROTOCOL_TYPE.E_MISSION_REFRESH).SerializeList(some, static (to, mission) => mission.Write(to));
         if (achieved.Count > 0) Push(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE).SerializeList(achieved, static (to, step) => step.Write(to));
         if (NewOffers.Count > 0) Offers.Write(this, Push(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE), NewOffers);
         foreach (var some in news.Chunk(byte.MaxValue))

@@ -20,9 +20,7 @@ sealed class CardExchangeItemJoker : Request
         grown.GiveUp(call);
         Goods.Give(call, grown.Kind.jokerItemID, grown.Kind.value);
 
-        call.Answer.Serialize(card);
-        call.Answer.Serialize(grown.Kind.jokerItemID);
-        call.Answer.Serialize(grown.Kind.value);
+        new CardGivenUp(card, grown.Kind.jokerItemID, grown.Kind.value).Write(call.Answer);
         return ResultCode.Success;
     }
 }

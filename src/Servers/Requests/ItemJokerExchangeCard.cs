@@ -19,10 +19,7 @@ sealed class ItemJokerExchangeCard : Request
         if (!Goods.Take(call, joker, count)) return ResultCode.NotEnoughItems;
         call.Db.Run("UPDATE card SET copies = copies + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, count);
 
-        call.Answer.Serialize(card);
-        call.Answer.Serialize(joker);
-        call.Answer.Serialize(Goods.Held(call, joker));
-        call.Answer.Serialize(grown.Copies + count);
+        new CopiesFromJokers(card, joker, Goods.Held(call, joker), grown.Copies + count).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -25,10 +25,7 @@ sealed class ItemPlayerExpUse : Request
 
         Missions.Count(call, MissionType.ItemUseCardEXP, used);
 
-        call.Answer.Serialize(card);
-        call.Answer.Serialize(experience);
-        call.Answer.Serialize(item);
-        call.Answer.Serialize(used);
+        new ExperienceFed(card, experience, item, used).Write(call.Answer);
         return ResultCode.Success;
     }
 }

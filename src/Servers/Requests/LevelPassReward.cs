@@ -16,14 +16,7 @@ sealed class LevelPassReward : Request
     public override ResultCode Run(Call call)
     {
         if (Tables.ShopProducts.Find(uid) is not { groupType: (int)ShopGroupType.LevelUp } product) return ResultCode.NotValid;
-        var given = LevelPass.Reward(call, product, step, free, premium);
-        call.Answer.Serialize(uid);
-        call.Answer.Serialize(step);
-        foreach (var (item, count) in given)
-        {
-            call.Answer.Serialize(item);
-            call.Answer.Serialize(count);
-        }
+        LevelPass.Reward(call, product, step, free, premium).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -1,3 +1,4 @@
+using Ballclub.Items;
 using Ballclub.Net;
 using Ballclub.Servers.Clubs;
 
@@ -12,18 +13,15 @@ sealed class MailReceive : Request
 {
     const int Most = 5;
 
-    readonly List<long> mails = [];
+    List<long> mails = [];
 
-    public override void Read(PacketRead body)
-    {
-        for (int n = body.ReadByte(); n > 0; n--) mails.Add(body.ReadInt64());
-    }
+    public override void Read(PacketRead body) => mails = body.ReadList(static mail => mail.ReadInt64());
 
     public override ResultCode Run(Call call)
     {
         if (mails.Count is 0 or > Most) return ResultCode.NotValid;
         var reason = ResultCode.Success;
-        var contents = new List<Post.Enclosure>();
+        var contents = new List<ItemGain>();
         mails.RemoveAll(mail =>
         {
             var code = Post.Receive(call, mail, contents);
@@ -31,9 +29,7 @@ sealed class MailReceive : Request
             return code != ResultCode.Success;
         });
         if (mails.Count == 0) return reason;
-        call.Answer.Serialize((byte)mails.Count);
-        foreach (long mail in mails) call.Answer.Serialize(mail);
-        Post.Write(call.Answer, contents);
+        new MailsReceived(mails, contents).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -17,10 +17,7 @@ sealed class MailView : Request
             static r => Tuple.Create(r.GetDouble(0), r.GetString(1)), call.Account, call.Now.Date.ToOADate(), mail) is not var (sent, words)) return ResultCode.TooLate;
         var contents = Post.Contents(call, mail);
         if (contents.Count == 0) Post.Close(call, mail);
-        call.Answer.Serialize(mail);
-        call.Answer.Serialize(sent);
-        call.Answer.Serialize(words);
-        Post.Write(call.Answer, contents);
+        new MailOpened(mail, sent, words, contents).Write(call.Answer);
         return ResultCode.Success;
     }
 }

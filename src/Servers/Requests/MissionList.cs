@@ -13,17 +13,11 @@ sealed class MissionList : Request
 
     public override ResultCode Run(Call call)
     {
-        var missions = Missions.Of(call, tab);
-        call.Answer.Serialize(tab);
-        call.Answer.Serialize(Missions.SecondsToNext(call, tab));
-        call.Answer.Serialize((byte)missions.Count);
-        foreach (var mission in missions)
+        new MissionTabState(tab, Missions.SecondsToNext(call, tab), Missions.Of(call, tab).ConvertAll(mission =>
         {
             var (count, rewarded) = Missions.At(call, mission);
-            call.Answer.Serialize(mission.missionTID);
-            call.Answer.Serialize(count);
-            call.Answer.Serialize((byte)(rewarded == 0 ? 0 : 1));
-        }
+            return new MissionState(mission.missionTID, count, rewarded != 0);
+        })).Write(call.Answer);
         return ResultCode.Success;
     }
 }

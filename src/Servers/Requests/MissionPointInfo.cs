@@ -19,9 +19,7 @@ sealed class MissionPointInfo : Request
             int rewarded = Missions.At(call, mission).Rewarded;
             opened = Missions.Boxes(call, mission.missionTab).FindAll(box => (rewarded & 1 << box.step) != 0);
         }
-        call.Answer.Serialize(counter);
-        call.Answer.Serialize((byte)opened.Count);
-        foreach (var box in opened) call.Answer.Serialize(box.needPoint);
+        new OpenedBoxes(counter, opened.ConvertAll(static box => box.needPoint)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

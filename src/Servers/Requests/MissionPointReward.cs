@@ -16,10 +16,7 @@ sealed class MissionPointReward : Request
         if (Missions.Find(call, counter) is not { type: (int)MissionType.MissionPoint } row
             || Missions.Boxes(call, row.missionTab).Find(box => box.needPoint == point) is not { } box) return ResultCode.NotValid;
         if (Missions.Open(call, row, box) is var code and not ResultCode.Success) return code;
-        call.Answer.Serialize(counter);
-        call.Answer.Serialize(point);
-        call.Answer.Serialize(box.rewardItemID);
-        call.Answer.Serialize(box.rewardItemCount);
+        new BoxReward(counter, point, box.rewardItemID, box.rewardItemCount).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -15,10 +15,7 @@ sealed class MissionReward : Request
     {
         if (Missions.Find(call, mission) is not { } row) return ResultCode.NotValid;
         if (Missions.Reward(call, row) is var code and not ResultCode.Success) return code;
-        call.Answer.Serialize(mission);
-        call.Answer.Serialize(row.missionPoint);
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(Goods.Cash(call));
+        new MissionPaid(mission, row.missionPoint, Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -27,11 +27,7 @@ sealed class PlayerEnchantUp : Request
 
         Missions.Count(call, MissionType.CardEnchant);
 
-        call.Answer.Serialize(card);
-        call.Answer.Serialize(copies);
-        call.Answer.Serialize(next.enchant);
-        call.Answer.Serialize((byte)place);
-        call.Answer.Serialize((byte)skills[place]);
+        new StepRaised(card, copies, next.enchant, (byte)place, (byte)skills[place]).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -30,9 +30,7 @@ sealed class RankedReroll : Request
         if (left > 0) call.Db.Run("UPDATE ranked SET rerolls = ?2 WHERE account = ?1", call.Account, --left);
         else if (!Goods.Pay(call, (MoneyType)RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST_TYPE), RankedLeague.Rule(PvpConfigType.PVP_MATCH_REROLL_COST))) return ResultCode.NotEnoughMoney;
         RankedPlayer.Draw(call);
-        call.Answer.Serialize(left);
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(Goods.Cash(call));
+        new RankedSearch(left, Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Net;
+using Ballclub.Pvp;
 using Ballclub.Season;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Seasons;
@@ -35,10 +36,7 @@ sealed class RankedRewardOffer : RankedReward
     public override ResultCode Run(Call call)
     {
         var pay = Find(call);
-        call.Answer.Serialize(round);
-        call.Answer.Serialize(pay.Gold);
-        call.Answer.Serialize(pay.Experience);
-        new RoundReward([], pay.Cards).Write(call.Answer);
+        new RankedPayOffer(round, pay.Gold, pay.Experience, new RoundReward([], pay.Cards)).Write(call.Answer);
         return ResultCode.Success;
     }
 }
@@ -59,11 +57,7 @@ sealed class RankedRewardTake : RankedReward
         call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, pay.Experience);
         var grown = pay.Cards.FindAll(card => cards.Contains(card.Card));
         foreach (var (card, more) in grown) call.Db.Run("UPDATE card SET experience = experience + ?3 WHERE account = ?1 AND card = ?2", call.Account, card, more);
-        call.Answer.Serialize(round);
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(Goods.Cash(call));
-        call.Answer.Serialize(Goods.Experience(call));
-        new RoundReward([], grown).Write(call.Answer);
+        new RankedPayTaken(round, Goods.Gold(call), Goods.Cash(call), Goods.Experience(call), new RoundReward([], grown)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

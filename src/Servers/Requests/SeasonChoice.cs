@@ -86,9 +86,7 @@ sealed class SeasonTeamChange : SeasonRequest
         if (team != season.Team && !Goods.Pay(call, club.moneyType, club.moneyValue)) return ResultCode.NotEnoughMoney;
         season.Team = team;
         season.Save(call);
-        call.Answer.Serialize(team);
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(Goods.Cash(call));
+        new SeasonClub(team, Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -10,10 +10,10 @@ abstract class ShopList(ShopGroupType group) : Request
     {
         var products = Shop.Group(group).ToList();
         int reset = Days.SecondsToNext(call.Now);
-        WriteList(call, products, product =>
+        call.Answer.SerializeList(products, (to, product) =>
         {
-            product.Write(call.Answer);
-            call.Answer.Serialize(reset);
+            product.Write(to);
+            to.Serialize(reset);
         });
         Tell(call, products, reset);
         return ResultCode.Success;
@@ -21,26 +21,19 @@ abstract class ShopList(ShopGroupType group) : Request
 
     protected abstract void Tell(Call call, List<ShopProductData> products, int reset);
 
-    protected static void WriteList<T>(Call call, List<T> rows, Action<T> write)
-    {
-        call.Answer.Serialize(checked((byte)rows.Count));
-        rows.ForEach(write);
-    }
-
     /// <summary>Those that were bought at all, with how often.</summary>
-    protected static void TellBought(Call call, List<ShopProductData> products, Action? more = null) =>
-        WriteList(call, products.FindAll(product => Shop.Bought(call, product).Ever > 0), product =>
+    protected static void TellBought(Call call, List<ShopProductData> products, Action<BodyWriter>? more = null) =>
+        call.Answer.SerializeList(products.FindAll(product => Shop.Bought(call, product).Ever > 0), (to, product) =>
         {
-            call.Answer.Serialize(product.prdUID);
-            call.Answer.Serialize(Shop.Bought(call, product).Now);
-            more?.Invoke();
+            new ProductBought(product.prdUID, Shop.Bought(call, product).Now).Write(to);
+            more?.Invoke(to);
         });
 }
 
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST, PlainAnswer = true)]
 sealed class ShopDailyList() : ShopList(ShopGroupType.Daily)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset) => TellBought(call, products, () => call.Answer.Serialize(reset));
+    protected override void Tell(Call call, List<ShopProductData> products, int reset) => TellBought(call, products, to => to.Serialize(reset));
 }
 
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST, PlainAnswer = true)]
@@ -53,14 +46,9 @@ sealed class ShopRubyList() : ShopList(ShopGroupType.Ruby)
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST, PlainAnswer = true)]
 sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset) => WriteList(call,
+    protected override void Tell(Call call, List<ShopProductData> products, int reset) => call.Answer.SerializeList(
         call.Db.Rows("SELECT membership, rewarded FROM membership WHERE account = ?1 ORDER BY membership", static r => (Id: r.GetInt32(0), Rewarded: r.GetInt32(1)), call.Account),
-        row =>
-        {
-            call.Answer.Serialize(row.Id);
-            call.Answer.Serialize(Shop.MemberSeconds(call, row.Id));
-            call.Answer.Serialize(row.Rewarded < Days.Number(call.Now) ? 0 : reset);
-        });
+        (to, row) => new MembershipState(row.Id, Shop.MemberSeconds(call, row.Id), row.Rewarded < Days.Number(call.Now) ? 0 : reset).Write(to));
 }
 
 /// <summary>Package lines, with the steps that were bought.</summary>
@@ -68,12 +56,7 @@ sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
 sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
 {
     protected override void Tell(Call call, List<ShopProductData> products, int reset) =>
-        WriteList(call, [.. products.Select(static product => product.attachTBLIndex).Distinct()], line =>
-        {
-            call.Answer.Serialize(line);
-            call.Answer.Serialize(Shop.StepsBought(call, line));
-            call.Answer.Serialize(0);
-        });
+        call.Answer.SerializeList([.. products.Select(static product => product.attachTBLIndex).Distinct()], (to, line) => new PackageState(line, Shop.StepsBought(call, line)).Write(to));
 }
 
 /// <summary>The level pass: whether it is bought, and the steps that have given something.</summary>
@@ -82,12 +65,8 @@ sealed class ShopLevelPassList() : ShopList(ShopGroupType.LevelUp)
 {
     protected override void Tell(Call call, List<ShopProductData> products, int reset)
     {
-        WriteList(call, products, product =>
-        {
-            call.Answer.Serialize(product.attachTBLIndex);
-            call.Answer.Serialize(LevelPass.IsBought(call, product));
-        });
-        WriteList(call, [.. products.SelectMany(product => LevelPass.Received(call, product.attachTBLIndex))], step => step.Write(call.Answer));
+        call.Answer.SerializeList(products, (to, product) => new PassState(product.attachTBLIndex, LevelPass.IsBought(call, product)).Write(to));
+        call.Answer.SerializeList([.. products.SelectMany(product => LevelPass.Received(call, product.attachTBLIndex))], static (to, step) => step.Write(to));
     }
 }
 
@@ -132,8 +111,7 @@ sealed class ShopAttendReward : Request
 
     ResultCode Tell(Call call, int vipSeconds, int item, int count)
     {
-        call.Answer.Serialize(group);
-        foreach (int value in (ReadOnlySpan<int>)[membership, vipSeconds, item, count]) call.Answer.Serialize(value);
+        new MemberReward(group, membership, vipSeconds, new(item, count)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

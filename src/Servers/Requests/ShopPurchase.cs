@@ -47,7 +47,6 @@ sealed class StorePurchaseCheck : Request
 sealed class StorePurchaseProgress : Request
 {
     const ResultCode NothingBooked = (ResultCode)2;
-    const byte Bought = 1, Won = 2;
 
     byte source;
 
@@ -65,9 +64,8 @@ sealed class StorePurchaseProgress : Request
             else bought = product.prdUID;
         }
         if (bought == 0 && coupons == 0) return NothingBooked;
-        bool isCoupon = bought == 0 || source == Won && coupons > 0;
-        call.Answer.Serialize(isCoupon ? Won : Bought);
-        call.Answer.Serialize(isCoupon ? coupons : bought);
+        bool isCoupon = bought == 0 || source == GoodsFetched.Won && coupons > 0;
+        (isCoupon ? new GoodsFetched(GoodsFetched.Won, coupons) : new GoodsFetched(GoodsFetched.Bought, bought)).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -25,13 +25,7 @@ sealed class TeamLevelupReward : Request
         Missions.Count(call, MissionType.TeamLevelUp);
         Offers.Make(call, ShopProductData.CRMType.TEAM_LEVELUP, level);
 
-        call.Answer.Serialize(level);
-        call.Answer.Serialize((byte)rewards.Count);
-        foreach (var reward in rewards)
-        {
-            call.Answer.Serialize(reward.itemTID);
-            call.Answer.Serialize(reward.itemCount);
-        }
+        new LevelReward(level, rewards).Write(call.Answer);
         return ResultCode.Success;
     }
 }

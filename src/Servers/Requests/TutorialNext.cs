@@ -7,8 +7,6 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.R_TUTORIAL_NEXT)]
 sealed class TutorialNext : Request
 {
-    const int CardReward = 4, ItemReward = 5;
-
     int step;
 
     public override void Read(PacketRead body) => step = body.ReadInt32();
@@ -17,18 +15,13 @@ sealed class TutorialNext : Request
     {
         if (step != call.Db.Value<long>("SELECT tutorial FROM account WHERE id = ?1", call.Account)) return ResultCode.AlreadyDone;
         if (Tables.TutorialSteps.Find(step) is not { } row) return ResultCode.AlreadyDone;
-        if (row.addRewardType == ItemReward) Goods.Give(call, row.rewardID, row.rewardCount);
-        else if (row.addRewardType == CardReward) Goods.GiveCard(call, row.rewardID, row.rewardCount);
+        var kind = (UseItemResult.Type)row.addRewardType;
+        if (kind == UseItemResult.Type.Item) Goods.Give(call, row.rewardID, row.rewardCount);
+        else if (kind == UseItemResult.Type.Player) Goods.GiveCard(call, row.rewardID, row.rewardCount);
 
         int next = After(step);
         call.Db.Run("UPDATE account SET tutorial = ?2 WHERE id = ?1", call.Account, next);
-        call.Answer.Serialize(next);
-        call.Answer.Serialize(row.addRewardType);
-        call.Answer.Serialize(row.rewardID);
-        call.Answer.Serialize(row.rewardCount);
-        call.Answer.Serialize(Goods.Experience(call));
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(Goods.Cash(call));
+        new TutorialDone(next, kind, row.rewardID, row.rewardCount, Goods.Experience(call), Goods.Gold(call), Goods.Cash(call)).Write(call.Answer);
         return ResultCode.Success;
     }
 

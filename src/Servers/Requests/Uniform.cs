@@ -8,7 +8,6 @@ namespace Ballclub.Servers.Requests;
 sealed class UniformBuy : Request
 {
     const int Forever = -1;
-    const byte ForAWhile = 1, ForGood = 2;
 
     int uniform, days;
 
@@ -24,10 +23,7 @@ sealed class UniformBuy : Request
         if (!Goods.Pay(call, money, offer.costValue)) return ResultCode.NotEnoughMoney;
         double? until = days < 0 ? null : Math.Max(now, owned is [{ } end] ? end : now) + days;
         call.Db.Run("INSERT INTO uniform VALUES (?1, ?2, ?3) ON CONFLICT DO UPDATE SET until = ?3", call.Account, uniform, until);
-        call.Answer.Serialize(uniform);
-        call.Answer.Serialize(until == null ? ForGood : ForAWhile);
-        Goods.Now(call, money).Write(call.Answer);
-        call.Answer.Serialize(until is { } last ? call.Now.SecondsTo(last) : Forever);
+        new UniformBought(uniform, until == null ? UniformBought.ForGood : UniformBought.ForAWhile, Goods.Now(call, money), until is { } last ? call.Now.SecondsTo(last) : Forever).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -26,10 +26,7 @@ sealed class UserName : Request
             return ResultCode.NotEnoughMoney;
         call.Db.Run("UPDATE account SET name = ?2, renames = renames + 1 WHERE id = ?1", call.Account, name);
 
-        call.Answer.Serialize(name);
-        call.Answer.Serialize(Goods.Cash(call));
-        call.Answer.Serialize(Goods.Gold(call));
-        call.Answer.Serialize(changes + 1);
+        new Renamed(name, Goods.Cash(call), Goods.Gold(call), changes + 1).Write(call.Answer);
         return ResultCode.Success;
     }
 }

@@ -1,3 +1,4 @@
+using Ballclub.Items;
 using Ballclub.Season;
 using Ballclub.Servers.Clubs;
 using Ballclub.Servers.Requests;
@@ -40,7 +41,7 @@ static class Awards
         if (!Of(call, season).Exists(place => place.Type == type && place.Rank == 1 && place.Team == season.Team)) return false;
         var reward = Tables.Trophies[(season.Difficulty, type)];
         if (isAsked) Goods.Give(call, reward.rewardItem, reward.itemCount);
-        else Post.Send(call, SeasonMail, "", new Post.Enclosure(Post.Item, reward.rewardItem, reward.itemCount));
+        else Post.Send(call, SeasonMail, "", new ItemGain(UseItemResult.Type.Item, reward.rewardItem, reward.itemCount));
         Missions.Count(call, MissionType.SeasonAwarded);
         return true;
     }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.World;
 

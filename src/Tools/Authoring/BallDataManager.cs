@@ -12,7 +12,11 @@ sealed class BallDataManager
 
     public BallDataManager() => ballList = [.. text.Rows];
 
-    public PitchBreak? Find(string word) => ballList.Find(row => $"{row.TID}" == word || row.Name.Equals(word, StringComparison.OrdinalIgnoreCase));
+    public string Columns => text.Columns;
+
+    /// <summary>By its number or its name; a part of the name will do where no other has it.</summary>
+    public PitchBreak? Find(string word) => ballList.Find(row => $"{row.TID}" == word || row.Name.Equals(word, StringComparison.OrdinalIgnoreCase))
+        ?? (ballList.FindAll(row => row.Name.Contains(word, StringComparison.OrdinalIgnoreCase)) is [var only] ? only : null);
 
     /// <summary>The next free number.</summary>
     public int GetID() => ballList.Count == 0 ? 1 : ballList.Max(static row => row.TID) + 1;

@@ -7,7 +7,7 @@ namespace Ballclub.Tools;
 /// <summary>Looks through the shots of a match and moves their cameras, by options or by keys in a window.</summary>
 sealed class CameraCommand : ICommand
 {
-    public string Use => "camera [SHOT [NUMBER]] [--eye X,Y,Z] [--aim X,Y,Z] [--angle N] [--marks \"blur 4, names\"] [--add | --delete] | camera [SHOT [NUMBER]] --window [--shot FILE]";
+    public string Use => "camera [SHOT [NUMBER]] [--eye X,Y,Z] [--aim X,Y,Z] [--angle N] [--marks \"blur 4, names\"] [--add | --delete] [--window | --shot FILE]";
     public string About => "shows the shots of a match, and changes, adds or deletes them; NUMBER is one of several ways to show the same";
 
     public int Run(Arguments arguments)
@@ -18,18 +18,14 @@ sealed class CameraCommand : ICommand
         arguments.End();
 
         var shots = new CameraShots();
-        var meant = name == null ? shots.Rows : Enum.TryParse(name, out CameraType type) && shots.Of(type) is { Count: > 0 } found ? found
-            : throw new UseException($"no shot '{name}'; {Fault.Valid(name, shots.Rows.Select(static row => $"{row.Type}"))}");
+        var meant = name == null ? shots.Rows : shots.Like(name);
+        if (meant.Count == 0) throw new UseException($"no shot '{name}'; {Fault.Valid(name!, shots.Rows.Select(static row => $"{row.Type}"))}");
         if (number != null) meant = int.TryParse(number, out int n) && n > 0 && n <= meant.Count ? [meant[n - 1]] : throw new UseException($"there is no way {number} to show {name}, only 1 to {meant.Count}");
-        if (window)
-        {
-            CameraEditor.Open(shots, meant[0], picture);
-            return 0;
-        }
+        var shown = meant[0];
         if (eye != null || aim != null || angle != null || marks != null || adds || deletes)
         {
-            if (name == null || meant.Count > 1 && !adds) throw new UseException($"which one? {(name == null ? "A shot" : $"One of {meant.Count} ways")} is needed");
-            var row = adds ? shots.Copy(meant[^1]) : meant[0];
+            if (meant.Count > 1 && (!adds || meant.Exists(row => row.Type != shown.Type))) throw new UseException($"which one of {meant.Count}? The whole name is needed, and a number where there are several ways");
+            var row = shown = adds ? shots.Copy(meant[^1]) : shown;
             if (eye != null) row.Eye = Place(eye);
             if (aim != null) row.Aim = Place(aim);
             if (angle != null) row.Angle = Number(angle);
@@ -37,7 +33,14 @@ sealed class CameraCommand : ICommand
             if (deletes) shots.Delete(row);
             shots.Save();
             meant = shots.Of(row.Type);
+            if (deletes) shown = meant.FirstOrDefault() ?? shots.Rows[0];
         }
+        if (window || picture != null)
+        {
+            CameraEditor.Open(shots, shown, picture);
+            return 0;
+        }
+        Console.WriteLine(shots.Columns);
         foreach (var row in meant) Console.WriteLine(row.Write());
         return 0;
     }

@@ -2,7 +2,6 @@ using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -48,8 +47,8 @@ sealed class CameraEditor : Component, IFrame, IPainter
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), "Shots");
         IngameDirectionConditionTBL.Inst.Initialize();
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["dusk"];
         Library.Main.Build($"Stadiums/{Park}")?.Wake();
+        ParkHour.Set("dusk");
         var editor = new CameraEditor(shots, first, new Caption(host, window,
             "Page up, page down: another shot      W A S D, Q, E: move      Arrows: turn      Z, X: angle      Shift: faster      N: another way to show the same      Delete      Enter: save",
             "P: a way leads through here      T: it looks there then      F: fly along it      K: keep it for this shot      R: the shot from its begin"));
@@ -97,8 +96,10 @@ sealed class CameraEditor : Component, IFrame, IPainter
             Move();
             Edit();
         }
-        caption.Text = $"{row.Write()}{(isSaved ? "" : "   (not saved)")}";
+        caption.Text = $"{row.Type}:  eye {Short(row.Eye)}   aim {Short(row.Aim)}   angle {ShotRow.Short(row.Angle)}   {row.Marks}{(isSaved ? "" : "   (not saved)")}";
     }
+
+    static string Short(Vector3 place) => $"{ShotRow.Short(place.X)}, {ShotRow.Short(place.Y)}, {ShotRow.Short(place.Z)}";
 
     static float Axis(Key more, Key less) => (Keys.IsDown(more) ? 1 : 0) - (Keys.IsDown(less) ? 1 : 0);
 

@@ -21,7 +21,13 @@ sealed class CameraShots
             foreach (var (row, shot) in same.Zip(all[same.Key])) made[row] = shot;
     }
 
+    public string Columns => text.Columns;
+
     public List<ShotRow> Of(CameraType type) => Rows.FindAll(row => row.Type == type);
+
+    /// <summary>All ways to show this, or the shots that have the word in their names.</summary>
+    public List<ShotRow> Like(string word) =>
+        Enum.TryParse(word, true, out CameraType type) && Of(type) is { Count: > 0 } ways ? ways : Rows.FindAll(row => $"{row.Type}".Contains(word, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>As the match would show it. Marks that were changed count after the next build.</summary>
     public CameraData DataOf(ShotRow row)

@@ -32,8 +32,11 @@ static class PitchChart
         {
             Draw(meant, true, seam);
             Draw(meant, false, lamp);
-            canvas.DrawText($"{meant.TID}  {meant.Name}", Margin, 32, SKTextAlign.Left, font, Fill(lamp));
+            canvas.DrawText($"{meant.TID}  {meant.Name}: most movement", Margin, 32, SKTextAlign.Left, font, Fill(lamp));
+            canvas.DrawText("least movement", Margin + 400, 32, SKTextAlign.Left, font, Fill(seam));
         }
+        canvas.DrawText("from the side", Margin, Half - 26, SKTextAlign.Left, font, Fill(chalk));
+        canvas.DrawText("from above", Margin, 2 * Half - 16, SKTextAlign.Left, font, Fill(chalk));
         using var picture = surface.Snapshot().Encode(SKEncodedImageFormat.Png, 100);
         using var stream = File.Create(file);
         picture.SaveTo(stream);

@@ -38,6 +38,7 @@ sealed class PitchCommand : ICommand
             // What comes out as it was isn't written.
             pitches.SaveData();
         }
+        Console.WriteLine(pitches.Columns);
         foreach (var pitch in row == null || deletes ? pitches.ballList : [row]) Console.WriteLine(pitch.Write());
         if (shot == null) return 0;
         PitchChart.Save(pitches.ballList, deletes ? null : row, shot);

@@ -3,8 +3,6 @@ using Ballclub.Baker;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
 using Ballclub.Desktop.Space;
-using Ballclub.Platform.Base;
-using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
@@ -38,8 +36,8 @@ sealed class PitchEditor : Component, IFrame, IPainter
     {
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), "Pitches");
-        Daylight.Now = Records.Read<Daylight>("Hours.tree", File.ReadAllText(ContentFolder.File("Stadiums", "Hours.tree")), [])["day"];
-        var editor = new PitchEditor(pitches, new Caption(host, window, "Page up, page down: another pitch      Arrows: its most movement, with Shift its least      Q, W: wander      N: a new one      Delete      S: save"));
+        var editor = new PitchEditor(pitches, new Caption(host, window, "Page up, page down: another pitch      Arrows: its most movement, with Shift its least      Q, W: wander      N: a new one      Delete      Enter: save"));
+        ParkHour.Set("day");
         new SceneObject("editor").Add(editor);
         host.Frame(Time.Step);
         var painter = new FieldPainter();
@@ -74,13 +72,13 @@ sealed class PitchEditor : Component, IFrame, IPainter
             row.Wander = MathF.Max(0, row.Wander + wander);
             Change(row);
         }
-        if (Keys.Began(Key.S))
+        if (Keys.Began(Key.Enter))
         {
             pitches.SaveData();
             isSaved = true;
         }
         row = pitches.GetCurBallData();
-        caption.Text = $"{row.TID}  {row.Name}:  most {row.Most.X} down, {row.Most.Y} aside   least {row.Least.X} down, {row.Least.Y} aside   wander {row.Wander}{(isSaved ? "" : "   (not saved)")}";
+        caption.Text = $"{row.TID}  {row.Name}:  most {row.Most.X} down, {row.Most.Y} aside (yellow)   least {row.Least.X} down, {row.Least.Y} aside (red)   wander {row.Wander}{(isSaved ? "" : "   (not saved)")}";
     }
 
     static float Pressed(Key key) => Keys.Strikes(key) ? 1 : 0;

@@ -5,7 +5,6 @@ namespace Ballclub.Tools;
 /// <summary>
 /// The source of a generated table, changed row by row. Remarks and all lines that nobody has touched stay as they are.
 /// </summary>
-/// <param name="write">A row as its line in the file.</param>
 sealed class SourceText<TRow> where TRow : class, IRow, new()
 {
     /// <param name="Written">What the row came to when it was read, so that a change can be told from another way to write it.</param>
@@ -31,6 +30,9 @@ sealed class SourceText<TRow> where TRow : class, IRow, new()
             lines.Add(new Line(text, row, write(row)));
         }
     }
+
+    /// <summary>The names of the columns: the last of the remarks that the file begins with.</summary>
+    public string Columns => lines.TakeWhile(static line => line.Row == null && line.Text.Length > 0).LastOrDefault()?.Text ?? "";
 
     public IEnumerable<TRow> Rows => lines.Where(static line => line.Row != null).Select(static line => line.Row!);
 

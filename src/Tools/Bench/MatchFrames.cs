@@ -4,6 +4,7 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
+using Ballclub.Vell.Model;
 
 namespace Ballclub.Tools.Bench;
 
@@ -14,6 +15,8 @@ namespace Ballclub.Tools.Bench;
 sealed class MatchFrames : IMeasurement
 {
     const int Frames = 5, Rounds = 10, Cores = 8, Plays = 4;
+    /// <summary>A half inning under the lamps.</summary>
+    const int Night = 16;
     /// <summary>The last one has what the game leaves out by itself where it takes too long.</summary>
     static readonly string[] qualities = ["low", "middle", "high", "high-smooth"];
 
@@ -27,9 +30,11 @@ sealed class MatchFrames : IMeasurement
         RunTo(GameStateType.Ready2Hit);
         var painters = new GamePainters(host.World);
         window.Painters.AddRange(painters.All);
-        foreach (var shot in (CameraType[])[CameraType.Batter_View_02, CameraType.Pitcher_View_01, CameraType.TraceCamera_02, CameraType.Batter_come_R_05])
+        foreach (var (shot, step, hour) in ((CameraType, int, string)[])
+            [(CameraType.Batter_View_02, 0, ""), (CameraType.Pitcher_View_01, 0, ""), (CameraType.TraceCamera_02, 0, ""), (CameraType.Batter_come_R_05, 0, ""), (CameraType.TraceCamera_02, Night, "-night")])
         {
             GameCamera.Inst.ActiveCamera(shot);
+            Graphics.Change(step, 0, true);
             Complete();
             var best = new (double Time, double Work)[qualities.Length];
             Array.Fill(best, (double.MaxValue, double.MaxValue));
@@ -48,8 +53,8 @@ sealed class MatchFrames : IMeasurement
                 }
             for (int quality = 0; quality < best.Length; quality++)
             {
-                yield return new($"match-{shot}-{qualities[quality]}", best[quality].Time, "ms");
-                yield return new($"match-{shot}-{qualities[quality]}-work", best[quality].Work, "ms of one core", Most: 16 * Cores);
+                yield return new($"match-{shot}{hour}-{qualities[quality]}", best[quality].Time, "ms");
+                yield return new($"match-{shot}{hour}-{qualities[quality]}-work", best[quality].Work, "ms of one core", Most: 16 * Cores);
             }
         }
 

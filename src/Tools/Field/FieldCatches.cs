@@ -73,7 +73,7 @@ sealed class FieldCatches : Component, ILate
         if (time > latest.Time) latest = (time, play);
     }
 
-    static string StateOf(Animator animator)
+    internal static string StateOf(Animator animator)
     {
         if (controllers.Add(animator.Controller!))
             foreach (var path in animator.Controller!.StatePaths) states[PathHash.Of(path)] = path[(path.IndexOf('.') + 1)..];
@@ -181,7 +181,7 @@ sealed class FieldCatches : Component, ILate
         {
             var match = FieldPlay.Open(park, game);
             var batted = new BattedPlay(match);
-            new SceneObject("catches").Add<FieldCatches>();
+            Look();
             for (int i = 0; i < BallsAGame && done < count; i++, done++)
                 if (!Hit(batted, chance, game, balls))
                 {
@@ -193,13 +193,20 @@ sealed class FieldCatches : Component, ILate
             TableTries.Apply(mistakes);
             var (away, home) = SeasonClubs.Pair(game);
             play = $"match --seed {game} --clubs {away + 1} {home + 1}";
-            new SceneObject("catches").Add<FieldCatches>();
+            Look();
             match.Stepped = Whims(game);
             match.RunTo(GameStateType.GameEnd);
         }
         if (map != null) FieldDrawing.Save(balls, map);
         Tell();
+        FieldSteps.Tell();
         return 0;
+    }
+
+    static void Look()
+    {
+        new SceneObject("catches").Add<FieldCatches>();
+        new SceneObject("steps").Add<FieldSteps>().Play = static () => play;
     }
 
     /// <summary>What people do now and then, and no computer: they throw to third before the pitch, chase a third strike into the dirt, and send the ball from the outfield to a base of their own choice.</summary>

@@ -11,6 +11,10 @@ namespace Ballclub.Tools.Hand;
 sealed class CampaignCommand : ICommand
 {
     const double Least = 0.2, Most = 0.8;
+    /// <summary>Tries that a player needs for a stage on average, at most; the first chapter is for whoever has just begun.</summary>
+    const double FirstTries = 2, LaterTries = 3;
+
+    static readonly PlayingHand.Skill beginner = new(PlayingHand.Kind.Steady, 0.08f), practised = new(PlayingHand.Kind.Steady, 0.03f), idle = new(PlayingHand.Kind.Idle);
 
     /// <summary>How a stage went: tries, wins, ends by the clock, how often each goal was met, and the seconds at the screen.</summary>
     sealed class Result
@@ -31,20 +35,20 @@ sealed class CampaignCommand : ICommand
         }
     }
 
-    public string Use => "campaign [--games 16] [--chapter 1 | --stage 1001] [--hand] [--seed 1] [--jobs 8]";
-    public string About => "how often each stage is won, by the computer in the player's place or with --hand by his controls";
+    public string Use => "campaign [--games 16] [--chapter 1 | --stage 1001] [--hand | --idle] [--seed 1] [--jobs 8]";
+    public string About => "how often each stage is won by the computer in the player's place; with --hand by his controls, in chapter 1 with a beginner's hand and then with a practised one; with --idle by nobody";
 
     public int Run(Arguments arguments)
     {
         int games = arguments.Number("games", 16), seed = arguments.Number("seed", 1), jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
         var (chapter, stage, file) = (arguments.Option("chapter"), arguments.Option("stage"), arguments.Option("tally"));
-        bool isHand = arguments.Flag("hand");
+        bool isHand = arguments.Flag("hand"), isIdle = arguments.Flag("idle");
         arguments.End();
         var stages = Tables.Stages.All.FindAll(row => (chapter == null || $"{row.chapterID}" == chapter) && (stage == null || $"{row.stageID}" == stage));
         if (stages.Count == 0) throw new UseException("no such stage");
-        if (file != null) return Share(file, stages, isHand, seed, games);
+        if (file != null) return Share(file, stages, isHand, isIdle, seed, games);
 
-        string[] options = [.. chapter == null ? [] : new[] { "--chapter", chapter }, .. stage == null ? [] : new[] { "--stage", stage }, .. isHand ? new[] { "--hand" } : []];
+        string[] options = [.. chapter == null ? [] : new[] { "--chapter", chapter }, .. stage == null ? [] : new[] { "--stage", stage }, .. isHand ? new[] { "--hand" } : isIdle ? new[] { "--idle" } : []];
         var all = new SortedDictionary<int, Result>();
         var (texts, isSound) = Jobs.Run(seed, games, jobs, (first, share, to) => ["campaign", "--seed", $"{first}", "--games", $"{share}", "--tally", to, .. options]);
         foreach (var text in texts)
@@ -64,8 +68,9 @@ sealed class CampaignCommand : ICommand
                 continue;
             }
             double share = (double)result.Won / result.Played;
-            // The first chapter is there to be won.
-            bool isFair = share >= Least && (id / 1000 == 1 || isHand || share <= Most);
+            // The first chapter is there to be won, and no stage wins itself.
+            bool isFirst = id / 1000 == 1;
+            bool isFair = isIdle ? share < Least : share >= (isHand ? 1 / (isFirst ? FirstTries : LaterTries) : Least) && (isFirst || isHand || share <= Most);
             if (!isFair) outside++;
             result.Seconds.Sort();
             double At(double part) => result.Seconds[(int)(part * (result.Seconds.Count - 1))];
@@ -77,7 +82,7 @@ sealed class CampaignCommand : ICommand
         return isSound && outside == 0 ? 0 : 1;
     }
 
-    static int Share(string file, List<CampaignStageData> stages, bool isHand, int seed, int games)
+    static int Share(string file, List<CampaignStageData> stages, bool isHand, bool isIdle, int seed, int games)
     {
         using var log = Log.Listen(static (_, _) => { });
         GameContent.Into(new HeadlessHost());
@@ -98,7 +103,7 @@ sealed class CampaignCommand : ICommand
                     if (match.GetGameState() != GameStateType.GameEnd) return;
                     (isWon, ended) = (match.campaignMission.IsSatisfy(), Platform.Flow.Time.RealNow);
                     goals = match.campaignMission.lstMission.ConvertAll(static mission => mission.IsSatisfy());
-                }, isComputer: !isHand);
+                }, isIdle ? idle : stage.stageID / 1000 == 1 ? beginner : practised, isComputer: !isHand && !isIdle);
                 if (failure != null)
                 {
                     faults++;

@@ -53,6 +53,7 @@ sealed class HandTally
         Count("games");
         Count("runs", runs);
         Count("runs against", others);
+        if (runs > others) Count("won");
         foreach (var player in team.playerRecorders)
         {
             var line = player.batterRecord;
@@ -68,7 +69,7 @@ sealed class HandTally
 
     public IEnumerable<string> Lines()
     {
-        yield return Text($"{Sum("games")} games, {Sum("at bats")} at bats, {Sum("hits")} hits; a game {Sum("runs") / Sum("games"):f1} runs for and {Sum("runs against") / Sum("games"):f1} against");
+        yield return Text($"{Sum("games")} games, {Sum("won") / Sum("games"):p0} won; average {Average:f3}; a game {Sum("Bat.Homerun") / Sum("games"):f1} home runs, {Sum("runs") / Sum("games"):f1} runs for and {Sum("runs against") / Sum("games"):f1} against");
         yield return string.Join("  ", Sums.Where(static sum => sum.Key.StartsWith("Bat.", StringComparison.Ordinal) && sum.Value > 0).Select(static sum => Text($"{sum.Key[4..]} {sum.Value}")));
         yield return Text($"pitches {Sum("pitches")}: {Sum("in the zone") / Sum("pitches"):p0} in the zone, {Sum("guessed") / Sum("pitches"):p0} guessed");
         foreach (string kind in (string[])["guessed", "in the zone, not guessed", "at balls"])

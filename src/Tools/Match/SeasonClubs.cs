@@ -3,7 +3,7 @@ namespace Ballclub.Tools;
 /// <summary>The computer's five clubs of the seasons, which tools let play each other.</summary>
 static class SeasonClubs
 {
-    public const int Count = 5, Average = 3;
+    public const int Count = 5, Levels = 5, Average = 3;
 
     /// <param name="club">from 0 on</param>
     /// <param name="difficulty">from 1 to 5</param>

@@ -17,12 +17,16 @@ static class ParkHour
             Daylight.Now = Records.Read<Daylight>("Lights.tree", File.ReadAllText(ContentFolder.File("Models", "Lights.tree")), [])[hour];
             return;
         }
+        // What a park tells about its light is of use in a match alone.
+        var least = Log.Least;
+        Log.Least = LogLevel.Warning;
         if (Graphics.setting == null) Library.Main.Build("Stadiums/Hours")!.Wake();
         Graphics.SetQuality((int)Named<GraphicQualityType>(quality ?? "High"));
         // Its table counts from 1.
         Graphics.SetWeather((int)Named<WeatherType>(weather ?? "Sunny") + 1);
         float time = (float)Named<Daytime>(hour);
         Graphics.Change(Graphics.setting!.timeSteps.TakeWhile(step => step.keyTime < time).Count(), 0, true);
+        Log.Least = least;
         GameWorld.Current.RunLates();
     }
 

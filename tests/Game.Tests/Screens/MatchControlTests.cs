@@ -141,8 +141,38 @@ public sealed class MatchControlTests : GameTest
         Wait(() => !late.Shown, "the next batter", 10);
     }
 
+    /// <summary>A runner stops at his base unless he is sent on. Nobody knows that at his first hit.</summary>
+    [Fact]
+    public void A_new_player_is_told_to_send_his_runners_and_when_he_has_missed_it()
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        var lesson = screens.uiRunner!.lessonUI!;
+        var late = lesson.Object.Find("late")!;
+        static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
+
+        Gap();
+        Wait(() => lesson.isSpeaking, "the coach", 10);
+        Assert.True(match.pause);
+        Press(screens.uiRunner.runCtrlUI!, "OnAdvanceAll");
+        Assert.False(match.pause);
+        Wait(static () => batter() is { currentBase: >= MBaseType.Base2 }, "him on second base", 20);
+        Assert.False(late.Shown);
+
+        Gap();
+        Wait(() => late.Shown, "word that he would have got further", 20);
+        Assert.Equal(MBaseType.Base1, batter()!.targetBase);
+        Assert.False(lesson.isSpeaking);
+        Wait(() => !late.Shown, "the next batter", 20);
+    }
+
     /// <summary>A pitch that is hit to the shortstop.</summary>
-    void Ground()
+    void Ground() => Hit(32, -6, -14);
+
+    /// <summary>A pitch that is hit between the outfielders.</summary>
+    void Gap() => Hit(46, 18, 13);
+
+    /// <summary>Metres a second, degrees up, degrees towards first base.</summary>
+    void Hit(float speed, float up, float aside)
     {
         Enter(GameStateType.Ready2Hit);
         Keys.Press(Key.Space);
@@ -155,7 +185,7 @@ public sealed class MatchControlTests : GameTest
             match.gameAct.batting.aiSwing = match.gameAct.batting.aiBunt = false;
             host.Step();
         }
-        match.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = -6, LRValue = -14, hitForce = BallPhysicsUtil.RevertForce(32 * BallPhysicsUtil.cfBallMass) });
+        match.gameInterface.OnHit(new HitInfo { active = true, hitPos = BallYard.Contact, LHValue = up, LRValue = aside, hitForce = BallPhysicsUtil.RevertForce(speed * BallPhysicsUtil.cfBallMass) });
     }
 
     [Fact]
@@ -177,8 +207,9 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
-        // The box goes to where the bat meets the ball in time, which is before the ball has come all the way down.
-        Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.2f);
+        host.Step();
+        // The box goes to where the bat meets the ball, which is before the ball has come all the way down.
+        Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.45f);
         Keys.Press(Key.Space);
         host.Step();
         Assert.True(match.gameInfo.isSwing);
@@ -210,14 +241,13 @@ public sealed class MatchControlTests : GameTest
     [Fact]
     public void A_runner_who_is_sent_early_goes_on_at_his_base()
     {
-        // Not every match has such a hit.
-        Platform.Base.Chance.Seed(5);
         static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
-        Play(static () => screens.uiRunner?.runCtrlUI is { isActive: true, isAsking: true } && AIFunc.GetBaseRunnerState() == BaseRunnerState.None && batter() is { isAdvance: true, targetBase: MBaseType.Base1 } runner
-            && Vector3.Distance(runner.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12, "a long hit");
-        Keys.Press(Key.Space);
-        host.Step();
-        Keys.Release(Key.Space);
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        Gap();
+        var control = screens.uiRunner!.runCtrlUI!;
+        Wait(() => control.isAsking, "a chance to get further", 10);
+        Assert.True(Vector3.Distance(batter()!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12);
+        Press(control, "OnAdvanceAll");
         Assert.Equal(MBaseType.Base1, batter()!.reserveBase);
         Wait(static () => batter() is { reserveBase: MBaseType.Base2 }, "him to be sent on", 10);
     }

@@ -69,10 +69,7 @@ public sealed class TakeOverTests : MatchTest, IDisposable
     [Fact]
     public void Match_goes_on_as_it_was_left()
     {
-        // In this match the computer changes nobody before the one below does.
-        var match = new WatchedMatch(host, 2, Away, Home, Park);
-        while (!IsWanted(match.Match)) match.Step();
-        Assert.Null(match.Failure);
+        var match = LeftInTheMiddle();
 
         // A reliever and a new shortstop have just come in.
         var field = match.Match.defenseTeam;
@@ -95,6 +92,25 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         match = new WatchedMatch(other, set);
         Assert.Equal(before, Describe(match.Match));
         Assert.True(match.RunTo(GameStateType.ChangeInning));
+    }
+
+    /// <summary>The first match that comes to a pitch with balls, strikes, outs and runners while everybody who has begun it still plays.</summary>
+    static WatchedMatch LeftInTheMiddle()
+    {
+        for (ulong seed = 1; seed < 30; seed++)
+        {
+            var begun = new HeadlessHost();
+            GameContent.Into(begun);
+            var match = new WatchedMatch(begun, seed, Away, Home, Park);
+            var starters = Playing(match.Match);
+            while (!IsWanted(match.Match) && match.Match.GetGameState() != GameStateType.GameEnd && match.Failure == null) match.Step();
+            Assert.Null(match.Failure);
+            if (IsWanted(match.Match) && Playing(match.Match) == starters) return match;
+        }
+        throw new InvalidOperationException("the computer changes somebody in every match");
+
+        static string Playing(GameManager match) => string.Join(' ', new[] { match.awayTeam, match.homeTeam }
+            .SelectMany(static team => team.batters.Take(9).Append(team.pitcher)).Select(static player => player!.cardTID));
 
         static bool IsWanted(GameManager match) => match.GetGameState() == GameStateType.Ready2Hit && match.gameInfo is { inning: >= 2, outCount: > 0, ballCount: > 0, strikeCount: > 0 } &&
             Enumerable.Range(0, 3).Any(i => match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B + i) != null);

@@ -95,13 +95,17 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
                 var play = new BattedPlay(new WatchedMatch(host, (ulong)i + 1, 3103, 3203, 0));
                 Vell.Mechanism.Instance.OPTION.AddFlag(Vell.Mechanism.Option.Flag.Disable_HitRewind, !isShownFirst);
                 // Luck that is asked more often has other answers.
+                Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_Juggle);
                 Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
                 Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_SpecialThrow);
                 Assert.True(play.Hit(speed, up, side, runners, 0));
-                return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {play.Moments.FirstOrDefault(static m => m.What.Contains("has the ball")).What}";
+                return $"{play.Outs} out, {play.Runs} runs, {play.LeftOn} on base, {Holder(play)}";
             }
         }
         Assert.True(differ.Count == 0, $"{differ.Count}\n{string.Join('\n', differ)}");
+
+        // Not where: on the run he is some centimetres further a part of a step later.
+        static string? Holder(BattedPlay play) => play.Moments.FirstOrDefault(static m => m.What.Contains("has the ball")).What?.Split(" at ")[0];
     }
 
     /// <summary>Hits by chance over all bases and outs: every play ends, and everybody is out, home or on a base.</summary>

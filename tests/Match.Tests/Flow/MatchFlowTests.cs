@@ -187,6 +187,22 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(0, match.watch.Faults);
     }
 
+    /// <summary>There the same batter stands at the plate again, so nobody else has a reason to.</summary>
+    [Theory]
+    [InlineData(PlayModuleType.CampaignSingleBatter)]
+    [InlineData(PlayModuleType.CampaignSinglePitcher)]
+    public void Whoever_greets_a_home_run_leaves_the_plate_in_practice_too(PlayModuleType practice)
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, 9);
+        match.ChangeModule(practice, true);
+        match.gameDirection.PlayDirection(IngameDirectionType.HomeRun_Score1);
+        var greeting = match.attackTeam.batters.Where(player => player != match.attackTeam.curBatter && player?.actor?.model?.gameObject is { Active: true }).ToList();
+        Assert.NotEmpty(greeting);
+        Assert.True(run.RunTo(GameStateType.TurnEnd) && run.RunTo(GameStateType.Ready2Hit));
+        Assert.All(greeting, static player => Assert.False(player!.actor!.model!.gameObject!.Active));
+    }
+
     // --- The same again
 
     /// <summary>Neither long frames nor whoever looks at people may change what a seed comes to.</summary>

@@ -16,7 +16,7 @@ sealed class PlayerLine : IRow
 
     /// <summary>Number of the row of his skin.</summary>
     public int Skin => 10 + Tone;
-    public FaceTraits Face => FaceTraits.Of(No, Skin);
+    public static Faces FacesOf(IEnumerable<PlayerLine> players) => new(players.Select(static player => (player.No, player.Skin)));
 
     /// <summary>The family name in capitals, as on a shirt.</summary>
     public string ShirtName => Name[(Name.LastIndexOf(' ') + 1)..].ToUpperInvariant();

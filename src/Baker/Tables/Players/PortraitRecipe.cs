@@ -35,9 +35,10 @@ sealed partial class PortraitRecipe : IRecipe
             // The tables made from the same source report it.
             yield break;
         }
+        var faces = PlayerLine.FacesOf(players);
         foreach (var player in players)
         {
-            var portrait = new Portrait(player, clubs.First(club => club.No == player.Club));
+            var portrait = new Portrait(player, faces.Of(player.No, player.Skin), clubs.First(club => club.No == player.Club));
             yield return new Piece($"PlayerPhoto/{player.No}", [Parts], faults =>
                 Drawing.Of(content, Parts, faults, text => portrait.Draw(text, faults)) is { } drawing
                     ? new() { [".pixels"] = stream => Texture.Write(stream, drawing.Width, drawing.Height, drawing.Pixels) }
@@ -70,9 +71,8 @@ sealed partial class PortraitRecipe : IRecipe
         readonly string[] body, face, cap;
         readonly float wide, tall, shoulders, tilt;
 
-        public Portrait(PlayerLine player, ClubLine club)
+        public Portrait(PlayerLine player, FaceTraits traits, ClubLine club)
         {
-            var traits = player.Face;
             var luck = new Chance((ulong)player.No * 31 + 5);
             int Of(int count) => luck.Range(1, count + 1);
             bool Once(int among) => luck.Range(0, among) == 0;

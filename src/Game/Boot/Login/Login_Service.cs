@@ -33,8 +33,7 @@ public sealed class Login_Connect(TStateManager<LoginSequence> mgr, LoginScene s
         Read<CFG.SvrData>($"{Config.svrName}/server/{list}.{Config.extName}", $"server/{list}", list, server =>
         {
             var net = NetworkManager.Inst;
-            net.UpdateAddress(SERVER_TYPE.GSERVER, server.address, server.port);
-            net.ConnectToServerEx(OnConnect, SERVER_TYPE.GSERVER);
+            net.ConnectedToServer(server.address, server.port, OnConnect, SERVER_TYPE.GSERVER);
             net.CallBackRecv(sceneProtocol!.OnRecvMessage);
         });
     }

@@ -54,11 +54,10 @@ public static partial class GProtocol
         var result = Answer(reader);
         Log.Info($"{result}");
         if (!result.isOK) return result;
-        string name = reader.ReadString();
-        int cash = reader.ReadInt32(), gold = reader.ReadInt32(), changes = reader.ReadInt32();
-        userInfo.account.accountName = name;
-        userInfo.SetNameChangeCount(changes);
-        SetMoney(gold, cash);
+        var renamed = Renamed.Read(reader);
+        userInfo.account.accountName = renamed.Name;
+        userInfo.SetNameChangeCount(renamed.Changes);
+        SetMoney(renamed.Gold, renamed.Cash);
         return result;
     }
 
@@ -125,8 +124,9 @@ public static partial class GProtocol
         level = 0;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        userInfo.SetLastRewardLevel(level = reader.ReadByte());
-        for (int n = reader.ReadByte(); n > 0; n--) ReceiveItem(reader.ReadInt32(), reader.ReadInt32());
+        var reward = LevelReward.Read(reader);
+        userInfo.SetLastRewardLevel(level = reward.Level);
+        foreach (var item in reward.Items) ReceiveItem(item.itemTID, item.itemCount);
         return result;
     }
 
@@ -138,14 +138,12 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int next = reader.ReadInt32();
-        var kind = (UseItemResult.Type)reader.ReadInt32();
-        int id = reader.ReadInt32(), count = reader.ReadInt32(), exp = reader.ReadInt32(), gold = reader.ReadInt32(), cash = reader.ReadInt32();
-        if (kind == UseItemResult.Type.Item) ReceiveItem(id, count);
-        else if (kind == UseItemResult.Type.Player) cardMgr.AddCard(id, count);
-        SetMoney(gold, cash);
-        userInfo.SetExp(exp);
-        userInfo.SetTutorialIDX(next);
+        var done = TutorialDone.Read(reader);
+        if (done.Kind == UseItemResult.Type.Item) ReceiveItem(done.Id, done.Count);
+        else if (done.Kind == UseItemResult.Type.Player) cardMgr.AddCard(done.Id, done.Count);
+        SetMoney(done.Gold, done.Cash);
+        userInfo.SetExp(done.Experience);
+        userInfo.SetTutorialIDX(done.Next);
         return result;
     }
 

@@ -18,10 +18,10 @@ public static partial class GProtocol
         pBase = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        pBase = cardMgr.FindCard(reader.ReadInt32());
-        int exp = reader.ReadInt32();
-        pBase?.SetExp(exp);
-        itemMgr.UseCount(reader.ReadInt32(), reader.ReadInt32());
+        var fed = ExperienceFed.Read(reader);
+        pBase = cardMgr.FindCard(fed.Card);
+        pBase?.SetExp(fed.Experience);
+        itemMgr.UseCount(fed.Item, fed.Count);
         return result;
     }
 
@@ -33,10 +33,10 @@ public static partial class GProtocol
         pBase = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        pBase = cardMgr.FindCard(reader.ReadInt32());
-        itemMgr.SetCount(reader.ReadInt32(), reader.ReadInt32());
-        int copies = reader.ReadInt32();
-        if (pBase != null) pBase.playerCount = copies;
+        var now = CopiesFromJokers.Read(reader);
+        pBase = cardMgr.FindCard(now.Card);
+        itemMgr.SetCount(now.Joker, now.Left);
+        if (pBase != null) pBase.playerCount = now.Copies;
         return result;
     }
 
@@ -47,8 +47,7 @@ public static partial class GProtocol
         (iBase, itemCount) = (null, 0);
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int card = reader.ReadInt32(), joker = reader.ReadInt32();
-        itemCount = reader.ReadInt32();
+        (int card, int joker, itemCount) = CardGivenUp.Read(reader);
         Manage.Utility.AllUnStuff(card);
         cardMgr.RemoveCard(card);
         itemMgr.AddCount(joker, itemCount);
@@ -79,8 +78,8 @@ public static partial class GProtocol
         pBase = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        pBase = cardMgr.FindCard(reader.ReadInt32());
-        int copies = reader.ReadInt32(), step = reader.ReadInt32(), place = reader.ReadByte(), level = reader.ReadByte();
+        var (card, copies, step, place, level) = StepRaised.Read(reader);
+        pBase = cardMgr.FindCard(card);
         if (pBase == null) return result;
 
         (info.prevEnchant, info.prevMaxLevel) = (pBase.playerEnchant, pBase.GetMaxLevel());

@@ -1,3 +1,5 @@
+using Ballclub.Items;
+
 namespace Ballclub.Net;
 
 // The mailbox.
@@ -9,16 +11,9 @@ public static partial class GProtocol
     public static Result OnRecv_A_MAIL_LIST(PacketRead reader, out int addCount, out int pageNo)
     {
         EndRequest(reader);
-        pageNo = reader.ReadInt32();
-        reader.ReadInt32();
-        addCount = reader.ReadByte();
-        for (int i = 0; i < addCount; i++)
-        {
-            long id = reader.ReadInt64();
-            int kind = reader.ReadInt32();
-            bool isReceived = reader.ReadByte() != 0, hasContents = reader.ReadByte() != 0, isUnlimited = reader.ReadByte() != 0;
-            mailMgr.AddMailBase(id, kind, hasContents, isReceived, isUnlimited, reader.ReadInt32());
-        }
+        var page = MailPage.Read(reader);
+        (pageNo, addCount) = (page.Number, page.Mails.Count);
+        foreach (var mail in page.Mails) mailMgr.AddMailBase(mail.Mail, mail.Kind, mail.HasContents, mail.IsReceived, mail.IsUnlimited, mail.SecondsLeft);
         return Result.OK;
     }
 
@@ -30,13 +25,12 @@ public static partial class GProtocol
         mailBase = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        mailBase = mailMgr.GetMailBase(reader.ReadInt64());
-        double date = reader.ReadDouble();
-        string text = reader.ReadString();
-        var contents = ReadContents(reader, static (list, kind, id) => list.Find(line => line.contentID == id && line.type == kind));
+        var opened = MailOpened.Read(reader);
+        mailBase = mailMgr.GetMailBase(opened.Mail);
+        var contents = Merge(opened.Contents, static (list, kind, id) => list.Find(line => line.contentID == id && line.type == kind));
         mailBase?.SetPackageContents(contents);
-        mailBase?.SetCustomString(text);
-        mailBase?.SetWroteDate(date);
+        mailBase?.SetCustomString(opened.Words);
+        mailBase?.SetWroteDate(opened.Sent);
         return result;
     }
 
@@ -52,8 +46,9 @@ public static partial class GProtocol
         lstPackage = [];
         var result = Answer(reader);
         if (!result.isOK) return result;
-        for (int n = reader.ReadByte(); n > 0; n--) mailMgr.GetMailBase(reader.ReadInt64())?.SetCanRemove();
-        lstPackage = ReadContents(reader, static (list, _, id) => list.Find(line => line.contentID == id), static (kind, id, count) =>
+        var received = MailsReceived.Read(reader);
+        foreach (long mail in received.Mails) mailMgr.GetMailBase(mail)?.SetCanRemove();
+        lstPackage = Merge(received.Contents, static (list, _, id) => list.Find(line => line.contentID == id), static (kind, id, count) =>
         {
             if (kind == PackageContentType.PlayerCard) cardMgr.AddCard(id, count);
             else ReceiveItem(id, count);
@@ -71,13 +66,12 @@ public static partial class GProtocol
     }
 
     /// <summary>Lines without a number or a count are left out; those for which <paramref name="same"/> finds another become one with it.</summary>
-    static List<PackageContentInfo> ReadContents(PacketRead reader, Func<List<PackageContentInfo>, PackageContentType, int, PackageContentInfo?> same, Action<PackageContentType, int, int>? each = null)
+    static List<PackageContentInfo> Merge(List<ItemGain> contents, Func<List<PackageContentInfo>, PackageContentType, int, PackageContentInfo?> same, Action<PackageContentType, int, int>? each = null)
     {
         var list = new List<PackageContentInfo>();
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var (type, id, count) in contents)
         {
-            var kind = reader.ReadByte() == (byte)UseItemResult.Type.Player ? PackageContentType.PlayerCard : PackageContentType.Item;
-            int id = reader.ReadInt32(), count = reader.ReadInt32();
+            var kind = type == UseItemResult.Type.Player ? PackageContentType.PlayerCard : PackageContentType.Item;
             if (id < 1 || count < 1) continue;
             each?.Invoke(kind, id, count);
             if (same(list, kind, id) is { } line) line.AddCount(count);

@@ -21,12 +21,12 @@ public static partial class GProtocol
     public static Result OnRecv_A_MISSION_LIST(PacketRead reader)
     {
         EndRequest(reader);
-        int tab = reader.ReadByte(), seconds = reader.ReadInt32();
+        var (tab, seconds, missions) = MissionTabState.Read(reader);
         if (tab == (int)MissionTab.Daily) missionMgr.SetDailyRemainSeconds(seconds);
         else if (tab == (int)MissionTab.Weekly) missionMgr.SetWeeklyRemainSeconds(seconds);
         // Which boxes were opened comes next; those of yesterday must not stay open.
         missionMgr.ResetPointReward(tab);
-        for (int n = reader.ReadByte(); n > 0; n--) missionMgr.AddMissionBase(reader.ReadInt32(), reader.ReadInt32(), reader.ReadByte() == 1, seconds);
+        foreach (var mission in missions) missionMgr.AddMissionBase(mission.Mission, mission.Count, mission.IsRewarded, seconds);
         return Result.OK;
     }
 
@@ -35,8 +35,8 @@ public static partial class GProtocol
     public static Result OnRecv_A_MISSION_POINT_INFO(PacketRead reader)
     {
         EndRequest(reader);
-        int counter = reader.ReadInt32();
-        for (int n = reader.ReadByte(); n > 0; n--) missionMgr.AddPointRewardRecv(counter, reader.ReadInt32());
+        var opened = OpenedBoxes.Read(reader);
+        foreach (int points in opened.Points) missionMgr.AddPointRewardRecv(opened.Counter, points);
         return Result.OK;
     }
 
@@ -47,12 +47,12 @@ public static partial class GProtocol
         info = new MissionRewardInfo();
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int mission = reader.ReadInt32();
-        info.gainPoint = reader.ReadInt32();
-        info.missionTab = missionMgr.UpdateMissionBase(mission)?.tab ?? -1;
-        missionMgr.AddMissionPoint(mission, info.gainPoint);
+        var paid = MissionPaid.Read(reader);
+        info.gainPoint = paid.Points;
+        info.missionTab = missionMgr.UpdateMissionBase(paid.Mission)?.tab ?? -1;
+        missionMgr.AddMissionPoint(paid.Mission, paid.Points);
         int gold = userInfo.gameMoney, cash = userInfo.cash;
-        SetMoney(reader.ReadInt32(), reader.ReadInt32());
+        SetMoney(paid.Gold, paid.Cash);
         if (userInfo.gameMoney > gold) (info.moneyType, info.gainMoney) = (MoneyType.Gold, userInfo.gameMoney - gold);
         else if (userInfo.cash > cash) (info.moneyType, info.gainMoney) = (MoneyType.Cash, userInfo.cash - cash);
         return result;
@@ -62,9 +62,8 @@ public static partial class GProtocol
     public static Result OnRecv_E_MISSION_REFRESH(PacketRead reader)
     {
         var notices = new List<MissionNoticeInfo>();
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var (mission, now, before) in reader.ReadList(MissionProgress.Read))
         {
-            int mission = reader.ReadInt32(), now = reader.ReadInt32(), before = reader.ReadInt32();
             Log.Info($"#################미션 갱신 : {mission}, {now}, {before}");
             notices.Add(new MissionNoticeInfo(mission, before, now));
         }
@@ -82,8 +81,8 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        missionMgr.AddPointRewardRecv(reader.ReadInt32(), reader.ReadInt32());
-        int item = reader.ReadInt32(), count = reader.ReadInt32();
+        var (counter, points, item, count) = BoxReward.Read(reader);
+        missionMgr.AddPointRewardRecv(counter, points);
         ReceiveItem(item, count);
         ItemReceiveBoxUI.Open(new ItemBase(new ItemUnit(item, count)));
         return result;

@@ -128,9 +128,9 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int rerolls = reader.ReadInt32();
-        SetMoney(reader.ReadInt32(), reader.ReadInt32());
-        pvpMgr.info.SetReroll(rerolls);
+        var searched = RankedSearch.Read(reader);
+        SetMoney(searched.Gold, searched.Cash);
+        pvpMgr.info.SetReroll(searched.Left);
         return result;
     }
 
@@ -194,9 +194,10 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        info.SetRoundNo(reader.ReadInt32());
-        info.SetGoldExp(reader.ReadInt32(), reader.ReadInt32());
-        SetReward(info, Season.RoundReward.Read(reader));
+        var offer = RankedPayOffer.Read(reader);
+        info.SetRoundNo(offer.Round);
+        info.SetGoldExp(offer.Gold, offer.Experience);
+        SetReward(info, offer.Reward);
         return result;
     }
 
@@ -210,13 +211,12 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        pvpMgr.historyList.FindHistory(reader.ReadInt32())?.SetIsReward(true);
-        int gold = reader.ReadInt32(), cash = reader.ReadInt32(), experience = reader.ReadInt32();
-        var reward = Season.RoundReward.Read(reader);
-        foreach (var (item, count) in reward.Items) ReceiveItem(item, count);
-        SetMoney(gold, cash);
-        userInfo.SetExp(experience);
-        foreach (var (card, more) in reward.Cards) cardMgr.FindCard(card)?.AddExp(more);
+        var taken = RankedPayTaken.Read(reader);
+        pvpMgr.historyList.FindHistory(taken.Round)?.SetIsReward(true);
+        foreach (var (item, count) in taken.Reward.Items) ReceiveItem(item, count);
+        SetMoney(taken.Gold, taken.Cash);
+        userInfo.SetExp(taken.Experience);
+        foreach (var (card, more) in taken.Reward.Cards) cardMgr.FindCard(card)?.AddExp(more);
         return result;
     }
 

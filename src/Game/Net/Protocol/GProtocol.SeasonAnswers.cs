@@ -85,8 +85,9 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         if (!result.isOK) return result;
-        seasonMgr.seasonInfo.SetTeamID(reader.ReadInt32());
-        SetMoney(reader.ReadInt32(), reader.ReadInt32());
+        var club = SeasonClub.Read(reader);
+        seasonMgr.seasonInfo.SetTeamID(club.Team);
+        SetMoney(club.Gold, club.Cash);
         return result;
     }
 

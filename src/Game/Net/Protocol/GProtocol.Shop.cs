@@ -19,9 +19,9 @@ public static partial class GProtocol
         product = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        byte group = reader.ReadByte();
-        int uid = reader.ReadInt32(), count = reader.ReadInt32();
-        if (group == (int)ShopGroupType.CRM)
+        var delivered = ProductDelivered.Read(reader);
+        var (uid, count) = (delivered.Product, delivered.Count);
+        if (delivered.Group == (int)ShopGroupType.CRM)
         {
             product = productMgr.GetCRMProduct(uid);
             if (product?.crmProductInfo is { } offer) offer.buyCount = count;
@@ -34,9 +34,8 @@ public static partial class GProtocol
             product.isFirstBuy = false;
         }
         else Log.Error($"Product Error : Product NO.{uid} - NOT EXIST");
-        for (int i = 0; i < 3; i++) ReceiveItem(reader.ReadInt32(), reader.ReadInt32());
-        userInfo.SetMoney(MoneyType.Gold, reader.ReadInt32());
-        userInfo.SetMoney(MoneyType.Cash, reader.ReadInt32());
+        foreach (var item in (ReadOnlySpan<ItemUnit>)[delivered.Item, delivered.Extra, delivered.Bonus]) ReceiveItem(item.itemTID, item.itemCount);
+        SetMoney(delivered.Gold, delivered.Cash);
         return result;
     }
 
@@ -63,9 +62,9 @@ public static partial class GProtocol
 
     static Product? ReadBought(PacketRead reader)
     {
-        var product = productMgr.FindProduct(reader.ReadInt32());
-        int count = reader.ReadInt32();
-        if (product != null) product.buyNowCount = count;
+        var bought = ProductBought.Read(reader);
+        var product = productMgr.FindProduct(bought.Product);
+        if (product != null) product.buyNowCount = bought.Count;
         return product;
     }
 
@@ -95,12 +94,11 @@ public static partial class GProtocol
     public static Result OnRecv_A_SHOPPRODUCT_MONTH_LIST(PacketRead reader)
     {
         ReadProducts(reader);
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var membership in reader.ReadList(MembershipState.Read))
         {
-            int index = reader.ReadInt32(), member = reader.ReadInt32(), reward = reader.ReadInt32();
-            if (productMgr.FindProductByTBLIndex(index) is not { } product) continue;
-            product.monthlyMemberTimer.Active(member);
-            product.monthlyRewardTimer.Active(reward);
+            if (productMgr.FindProductByTBLIndex(membership.Membership) is not { } product) continue;
+            product.monthlyMemberTimer.Active(membership.SecondsLeft);
+            product.monthlyRewardTimer.Active(membership.SecondsToReward);
             product.isFirstBuy = false;
         }
         return Result.OK;
@@ -109,11 +107,7 @@ public static partial class GProtocol
     public static Result OnRecv_A_SHOPPRODUCT_PACKAGE_LIST(PacketRead reader)
     {
         ReadProducts(reader);
-        for (int n = reader.ReadByte(); n > 0; n--)
-        {
-            productMgr.SetPackageStep(reader.ReadInt32(), reader.ReadInt32());
-            reader.ReadInt32();
-        }
+        foreach (var (line, step) in reader.ReadList(PackageState.Read)) productMgr.SetPackageStep(line, step);
         return Result.OK;
     }
 
@@ -121,12 +115,7 @@ public static partial class GProtocol
     {
         ReadProducts(reader);
         foreach (var product in productMgr.lstProduct) product.levelUpProductInfo = new LevelUpProductInfo(product.attachTBLIndex);
-        for (int n = reader.ReadByte(); n > 0; n--)
-        {
-            int index = reader.ReadInt32();
-            bool isBought = reader.ReadByte() == 1;
-            productMgr.FindProductByTBLIndex(index)?.levelUpProductInfo?.SetPurchase(isBought);
-        }
+        foreach (var (pass, isBought) in reader.ReadList(PassState.Read)) productMgr.FindProductByTBLIndex(pass)?.levelUpProductInfo?.SetPurchase(isBought);
         foreach (var step in reader.ReadList(PassStep.Read)) productMgr.FindProductByTBLIndex(step.Pass)?.levelUpProductInfo?.SetRecvReward(step.Step, step.IsFree, step.IsFree, step.IsPremium);
         return Result.OK;
     }
@@ -156,10 +145,9 @@ public static partial class GProtocol
         itemUnit = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        reader.ReadByte();
-        reader.ReadInt32();
-        productMgr.SetVIPRemainTime(reader.ReadInt32());
-        itemUnit = new ItemUnit(reader.ReadInt32(), reader.ReadInt32());
+        var reward = MemberReward.Read(reader);
+        productMgr.SetVIPRemainTime(reward.VipSeconds);
+        itemUnit = reward.Item;
         ReceiveItem(itemUnit.itemTID, itemUnit.itemCount);
         return result;
     }
@@ -178,18 +166,14 @@ public static partial class GProtocol
         lstItem = [];
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int uid = reader.ReadInt32();
-        byte step = reader.ReadByte();
-        Span<bool> given = stackalloc bool[3];
-        for (int i = 0; i < given.Length; i++)
+        var reward = PassReward.Read(reader);
+        foreach (var item in (ReadOnlySpan<ItemUnit>)[reward.Free, reward.SecondFree, reward.Premium])
         {
-            int item = reader.ReadInt32(), count = reader.ReadInt32();
-            given[i] = item > 0;
-            if (item < 1) continue;
-            lstItem.Add(new ItemBase(item, count, 0));
-            ReceiveItem(item, count);
+            if (!item.isValid) continue;
+            lstItem.Add(new ItemBase(item.itemTID, item.itemCount, 0));
+            ReceiveItem(item.itemTID, item.itemCount);
         }
-        productMgr.FindProduct(uid)?.levelUpProductInfo?.AddRecvReward(step, free: given[0] || given[1], premium: given[2]);
+        productMgr.FindProduct(reward.Product)?.levelUpProductInfo?.AddRecvReward(reward.Step, free: reward.Free.isValid || reward.SecondFree.isValid, premium: reward.Premium.isValid);
         return result;
     }
 

@@ -6,9 +6,7 @@ namespace Ballclub.Net;
 public static partial class GProtocol
 {
     /// <summary>What such goods came from.</summary>
-    public const byte StoreGoods = 0, CouponGoods = 2;
-
-    const byte Bought = 1;
+    public const byte StoreGoods = 0, CouponGoods = GoodsFetched.Won;
 
     /// <summary>Asks whether the player may have it, before he pays.</summary>
     public static Result OnSend_R_IAP_PURCHASE_CHECK(int nProductUID) => Request(PROTOCOL_TYPE.R_IAP_PURCHASE_CHECK, message => message.Serialize(nProductUID));
@@ -28,10 +26,9 @@ public static partial class GProtocol
         (type, prd) = (0, null);
         var result = Answer(reader);
         if (!result.isOK) return result;
-        type = reader.ReadByte();
-        if (type == CouponGoods) Log.Error($"#iap : coupos Count -> {reader.ReadInt32()}");
-        if (type != Bought) return result;
-        int uid = reader.ReadInt32();
+        (type, int uid) = GoodsFetched.Read(reader);
+        if (type == GoodsFetched.Won) Log.Error($"#iap : coupos Count -> {uid}");
+        if (type != GoodsFetched.Bought) return result;
         prd = productMgr.FindProduct(uid);
         if (prd != null) prd.isFirstBuy = false;
         else

@@ -14,12 +14,11 @@ public static partial class GProtocol
         uniBase = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        int uniform = reader.ReadInt32();
-        byte unlimited = reader.ReadByte();
-        SetMoney(Development.MoneyNow.Read(reader));
-        uniformMgr.AddUniform(uniform, reader.ReadInt32());
-        uniBase = uniformMgr.GetUniform(uniform);
-        uniBase?.SetUnlimited(unlimited);
+        var bought = UniformBought.Read(reader);
+        SetMoney(bought.Money);
+        uniformMgr.AddUniform(bought.Uniform, bought.SecondsLeft);
+        uniBase = uniformMgr.GetUniform(bought.Uniform);
+        uniBase?.SetUnlimited(bought.Term);
         return result;
     }
 

@@ -27,6 +27,7 @@ public sealed partial class DataGlobalProtocol
             if ((UniformListTBL.GetData(worn) ?? TeamUniform.Utility.FindTeamUniform(0)) is not { } uniform) return;
             MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsNowWorn, Manage.Utility.GetString(uniform.uniformName)), MessageUI.Type.Check);
             Fire(PROTOCOL_TYPE.A_UNIFORM_EQUIP);
+            RefreshUI.Action(RefreshType.RefreshRating);
         });
     }
 }

@@ -27,8 +27,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     public void ConnectMatchSvr()
     {
         var server = GProtocol.serverInfo;
-        netMgr.UpdateAddress(SERVER_TYPE.ASERVER, server.svrAdress, server.svrPort);
-        netMgr.ConnectToServerEx(DataGlobalProtocol.OnConnectServerA, SERVER_TYPE.ASERVER);
+        netMgr.ConnectedToServer(server.svrAdress, server.svrPort, DataGlobalProtocol.OnConnectServerA, SERVER_TYPE.ASERVER);
         netMgr.CallBackRecvAx(OnRecvMessageAX);
     }
 

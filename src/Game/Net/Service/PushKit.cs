@@ -41,9 +41,11 @@ public static class LocalNotices
     // Numbers of an earlier run may still be stored under a type's name.
     static int last = Platform.Base.Chance.Show.Range(1, 1 << 30);
 
+    /// <summary>What is due at once needs no notice: the player has just done it himself.</summary>
     public static int Plan(DateTime at, string title, string message)
     {
-        planned.Add(new Notice(++last, at, title, message));
+        last++;
+        if (at > Time.Date) planned.Add(new Notice(last, at, title, message));
         return last;
     }
 
@@ -56,6 +58,6 @@ public static class LocalNotices
         if (due < 0) return null;
         var notice = planned[due];
         planned.RemoveAt(due);
-        return notice.Title.Length > 0 ? $"{notice.Title} : {notice.Message}" : notice.Message;
+        return notice.Title.Length > 0 ? $"{notice.Title}: {notice.Message}" : notice.Message;
     }
 }

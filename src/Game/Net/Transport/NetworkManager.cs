@@ -99,6 +99,13 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
 
     // --- Connecting and closing
 
+    /// <summary>Opens a connection to a server that is there from now on.</summary>
+    public void ConnectedToServer(string host, ushort port, NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
+    {
+        UpdateAddress(server, host, port);
+        ConnectToServerEx(callback, server);
+    }
+
     /// <summary>Opens a connection to the server's known address. The callback hears how it went, on a later tick.</summary>
     public void ConnectToServerEx(NetworkCallBack.OnConnectResult? callback, SERVER_TYPE server)
     {

@@ -146,10 +146,17 @@ public sealed class GameLoadScene(GamePlayScene scene)
 
     // --- Looks
 
-    /// <summary>Cameras blur what is far from their subject only where the player wants it.</summary>
+    /// <summary>What is done to the finished picture, as the player wants it.</summary>
     public void SetPostProcessVolume()
     {
-        foreach (var blur in scene.World.FindAll<DepthOfField>(hiddenToo: true)) blur.Enabled = GameSetting.isDOF;
+        Switch<Bloom>(GameSetting.isBLOOM);
+        Switch<ColorGrading>(GameSetting.isLUT);
+        Switch<DepthOfField>(GameSetting.isDOF);
+
+        void Switch<T>(bool isWanted) where T : Component
+        {
+            foreach (var effect in scene.World.FindAll<T>(hiddenToo: true)) effect.Enabled = isWanted;
+        }
     }
 
     public void SetModelsGraphics()

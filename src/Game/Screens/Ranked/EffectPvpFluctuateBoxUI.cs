@@ -60,12 +60,13 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
     {
         Begin(info);
         isCanClose = false;
-        bool isDropped = info.prevRank < info.currRank && info.prevRank > 0, hadRank = info.prevRank > 0;
+        // Whoever has no rank any more has dropped, though 0 is less than any rank.
+        bool hadRank = info.prevRank > 0, hasRank = info.currRank > 0, isDropped = hadRank && (!hasRank || info.prevRank < info.currRank);
         if (sprite_Arrow != null) sprite_Arrow.Object.LocalEuler = new Vector3(0, 0, isDropped ? -180 : 0);
         UIUtil.SetColor(sprite_Arrow, isDropped ? Falling : Rising);
         UIUtil.SetColor(label_RankDiff, isDropped ? Falling : Rising);
         UIUtil.SetActive(sprite_Arrow, hadRank);
-        UIUtil.SetActive(label_RankDiff, hadRank);
+        UIUtil.SetActive(label_RankDiff, hadRank && hasRank);
         UIUtil.SetText(label_RankDiff, NumberTexts.Of(Math.Abs(info.currRank - info.prevRank)));
         if (info.ranker is { } ranker)
         {
@@ -77,7 +78,7 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
         if (info.getScore < 1) UIUtil.SetText(label_GetScore, NumberTexts.Of(info.getScore));
         else UIUtil.SetText(label_GetScore, TextId.RankedPlusN, info.getScore);
         UIUtil.SetColor(label_GetScore, info.getScore < 0 ? Falling : Rising);
-        this.Run(Count(info.prevRank, info.currRank), nameof(Count));
+        this.Run(Count(hasRank ? info.prevRank : info.currRank, info.currRank), nameof(Count));
     }
 
     /// <summary>In steps that grow, so that a long way takes little longer than a short one.</summary>
@@ -87,16 +88,18 @@ public sealed class EffectPvpFluctuateBoxUI : EffectBoxUI
         float step = 0;
         while (true)
         {
-            UIUtil.SetText(label_Rank, shown < 1 ? "-" : NumberTexts.Of(shown));
+            UIUtil.SetText(label_Rank, PlaceText(shown));
             step += way * Tick;
             if (from < to ? shown >= to : shown <= to) break;
             shown = from < to ? shown + (int)step : shown - (int)step;
             if (from < to ? shown > to : shown < to) shown = to;
             yield return Wait.Seconds(Tick);
         }
-        UIUtil.SetText(label_Rank, NumberTexts.Of(to));
+        UIUtil.SetText(label_Rank, PlaceText(to));
         isCanClose = true;
     }
+
+    static string PlaceText(int rank) => rank < 1 ? "-" : NumberTexts.Of(rank);
 
     public override void OnClose()
     {

@@ -13,8 +13,8 @@ namespace Ballclub;
 sealed class Pupil(GameHost host)
 {
     const int Finger = 0;
-    /// <summary>Seconds that his finger stays down, and that he looks at something before he touches it.</summary>
-    const double Press = 0.06, Look = 0.7;
+    /// <summary>Seconds that his finger stays down, and that he takes for each word of hers and for each touch: he is brisk at both.</summary>
+    const double Press = 0.06, Word = 60.0 / 250, Look = 0.5;
 
     /// <summary>What lies over everything until it is touched.</summary>
     static readonly string[] news = ["ItemReceiveBoxUI.OnClickOK", "MatchCampaignResultUI.OnClickTouch", "NoticeDialogUI.close"];
@@ -34,9 +34,11 @@ sealed class Pupil(GameHost host)
             string reason = $"the coach stands at step {UserInfo.Inst.tutorialIDX}";
             if (Instance.gameMgr?.GetGameState() is { } now && now != state) (state, looked) = (now, 0);
             Touches.Set();
+            int words = 0;
             if (Sees("TutorialUI.go_Desc", out var place))
             {
                 if (UserInfo.Inst.tutorialIDX >= last) yield break;
+                words = WordsOf("label_Desc") + WordsOf("label_Desc2");
             }
             else if (!news.Any(name => Sees(name, out place)))
             {
@@ -50,10 +52,11 @@ sealed class Pupil(GameHost host)
                 }
                 bool isLost = MainUI.GetUI<TutorialUI>(UI.TutorialUI) is { isLost: true };
                 if (isLost) reason += " and points at nothing";
-                if (isLost || !Sees(nameof(TutorialFinger), out place)) place = default;
+                // While she lets him look he has seen enough, and says so.
+                if (isLost || !Sees(nameof(TutorialFinger), out place) && !Sees("TutorialUI.go_Block", out place)) place = default;
             }
             looked = place == default ? 0 : looked + Time.RealDelta;
-            if (looked > Look)
+            if (looked > Look + words * Word)
             {
                 looked = 0;
                 foreach (var _ in Touch(place)) yield return null;
@@ -61,6 +64,8 @@ sealed class Pupil(GameHost host)
             yield return reason;
         }
     }
+
+    int WordsOf(string label) => Sight.Text(host.World, $"TutorialUI.{label}", out _)?.Split(' ').Length ?? 0;
 
     bool Sees(string name, out Vector2 place) => Sight.Touch(host.World, name, out place) == null;
 

@@ -13,17 +13,26 @@ namespace Ballclub;
 [Authored("points at something on the screens")]
 public sealed class TutorialFinger : UIBase, IFrame
 {
-    const float Margin = 10, SmallestRing = 96, LargestRing = 224;
+    const float Margin = 10, SmallestRing = 72, LargestRing = 224;
+
+    /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into large things it points.</summary>
+    const float Tip = 30, Furthest = 90;
+
+    /// <summary>Only below this part of the screen she comes from above: what a thing says mostly stands over it.</summary>
+    const float Low = 0.45f;
 
     /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
     const double Often = 0.1, Patience = 3;
 
     [Authored("SCREEN.FIELD; of several the one that the step chooses, else the first that is seen")] string[] aim = [];
-    [Authored("the ring around it")] SceneObject ring = null!;
+    [Authored("around it")] SceneObject ring = null!;
+    [Authored("so it is drawn around a round button of a match")] SceneObject? round = null;
+    [Authored("and so around all others")] SceneObject? frame = null;
     [Authored("comes from the side where there is room")] SceneObject glove = null!;
     [Authored("all that is seen of it")] SceneObject looks = null!;
 
     Kept<SceneObject> target;
+    long found;
     int chosen = -1;
     double began, looked;
 
@@ -54,11 +63,12 @@ public sealed class TutorialFinger : UIBase, IFrame
         if (target.Value is not { Shown: true } && Time.RealNow >= looked + Often)
         {
             looked = Time.RealNow;
-            target = Find();
+            (target, found) = (Find(), Time.Frames);
             // The key of what it lies over reaches the finger in its place.
             if (Object.Get<PressControl>() is { } touch) touch.Key = target.Value?.GetBelow<PressControl>()?.Key ?? Key.None;
         }
-        var place = target.Value?.Rect;
+        // What has just come to the screen has its place there from the next frame on.
+        var place = Time.Frames > found ? target.Value?.Rect : null;
         // In a match buttons come and go, and time can be called.
         bool plays = AppScene.sceneType == SceneType.GamePlayScene;
         UIUtil.SetActive(looks, plays ? place != null && Match.Instance.gameMgr is { pause: false } : place != null || Time.RealNow > began + Patience);
@@ -69,9 +79,16 @@ public sealed class TutorialFinger : UIBase, IFrame
         var size = (high - low) / zoom;
         rectTransform.Size = size + new Vector2(Margin * 2);
         Object.Position = new Vector3((low + high) / 2, 0);
-        float round = Math.Clamp(Math.Min(size.X, size.Y) + Margin * 2, SmallestRing, LargestRing);
-        ring.MakeRect().Size = new Vector2(round);
-        glove.LocalEuler = new Vector3(0, 0, (low + high).Y / 2 < Screen.Size.Y / 2 ? 180 : 0);
+        bool isRound = plays && size.X < size.Y * 1.5f, isLow = (low + high).Y / 2 < Screen.Size.Y * Low;
+        var around = Vector2.Max(size + new Vector2(Margin * 2), new Vector2(SmallestRing));
+        if (isRound) around = new Vector2(Math.Min(Math.Min(around.X, around.Y), LargestRing));
+        ring.MakeRect().Size = around;
+        UIUtil.SetActive(round, isRound);
+        UIUtil.SetActive(frame, !isRound);
+        float away = around.Y / 2 - Tip;
+        if (away > Furthest) away = 0;
+        glove.LocalPosition = new Vector3(0, isLow ? away : -away, 0);
+        glove.LocalEuler = new Vector3(0, 0, isLow ? 180 : 0);
     }
 
     SceneObject? Find()

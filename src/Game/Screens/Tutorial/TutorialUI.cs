@@ -85,6 +85,8 @@ public sealed class TutorialUI : UIBase, IFrame
 
     public void ApplyDesc()
     {
+        // A short message of what has just been done would lie over her words.
+        MessageUI.Break();
         UIUtil.SetActive(go_Desc, true);
         UIUtil.SetActive(go_Menu, true);
         if (TutorialStepTBL.GetData(UserInfo.Inst.tutorialIDX) is not { } row) return;
@@ -109,6 +111,10 @@ public sealed class TutorialUI : UIBase, IFrame
         UIUtil.SetActive(go_Desc, false);
         UIUtil.SetActive(go_Menu, false);
     }
+
+    /// <summary>Whoever touches the screen while she waits has seen enough of it.</summary>
+    [Authored]
+    public void OnHurry() => (Step as Tutorial_Base)?.Hurry();
 
     /// <summary>Her words stay until something follows them: a finger, or the next step.</summary>
     [Authored]

@@ -60,7 +60,7 @@ public sealed class PartsViewTool : UIBase, IFrame
         looks.pivot = bone;
         // A club's clothes begin with their name.
         var teams = TeamPartsTBL.Inst.dicData.Values;
-        looks.Look = Clothes.Painted(Clothes.LookOf((teams.FirstOrDefault(team => row.name.StartsWith($"{team.name} ")) ?? teams.First()).TID), partsID);
+        looks.Look = Clothes.LookOf((teams.FirstOrDefault(team => row.name.StartsWith($"{team.name} ")) ?? teams.First()).TID, partsID);
         ResourceBuilder.BuildPartsItem(goPart, partsID, default);
         GameObjectUtil.SetLayer(goPart, ScreenStage.Layer, true);
         camera.Object.LocalPosition = new Vector3(0, Height + middle, -room / 2 / MathF.Tan(FieldOfView / 2 * MathF.PI / 180));

@@ -89,8 +89,7 @@ public sealed class StuffViewUI : UIBase
         if (StuffAdjust.TurnOf(kind) is { } turn) body.Euler = turn;
         // In the colours that the club plays in.
         int uniform = UserTeamManager.Inst.FindRoster(UserInfo.Inst.selectRosterNo)?.uniformID ?? 0;
-        if (UniformListTBL.GetData(uniform) is { } worn) looks.Look = Clothes.LookOf(worn.homeTID);
-        looks.Look = Clothes.Painted(looks.Look, part);
+        if (UniformListTBL.GetData(uniform) is { } worn) looks.Look = Clothes.LookOf(worn.homeTID, part);
         GameObjectUtil.SetLayer(body, ScreenStage.Layer, true);
         float distance = room / 2 / MathF.Tan(FieldOfView / 2 * MathF.PI / 180);
         camera.Object.Position = body.ToWorld(middle) + Vector3.UnitZ * distance;

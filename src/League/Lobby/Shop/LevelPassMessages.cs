@@ -13,3 +13,29 @@ public readonly record struct PassStep(int Pass, byte Step, bool IsFree, bool Is
         to.Serialize(IsPremium);
     }
 }
+
+public readonly record struct PassState(int Pass, bool IsBought)
+{
+    public static PassState Read(PacketRead body) => new(body.ReadInt32(), body.ReadBoolean());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Pass);
+        to.Serialize(IsBought);
+    }
+}
+
+/// <summary>What a step of the pass gives: two free items or that of its buyers. The others are 0.</summary>
+public sealed record PassReward(int Product, byte Step, ItemUnit Free, ItemUnit SecondFree, ItemUnit Premium)
+{
+    public static PassReward Read(PacketRead body) => new(body.ReadInt32(), body.ReadByte(), ItemUnit.Read(body), ItemUnit.Read(body), ItemUnit.Read(body));
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Product);
+        to.Serialize(Step);
+        Free.Write(to);
+        SecondFree.Write(to);
+        Premium.Write(to);
+    }
+}

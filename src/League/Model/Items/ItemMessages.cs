@@ -1,6 +1,6 @@
 namespace Ballclub.Items;
 
-/// <summary>One thing that came out of an item.</summary>
+/// <summary>One thing that came out of an item or a mail.</summary>
 public readonly record struct ItemGain(UseItemResult.Type Kind, int Id, int Count)
 {
     public static ItemGain Read(PacketRead body) => new((UseItemResult.Type)body.ReadByte(), body.ReadInt32(), body.ReadInt32());

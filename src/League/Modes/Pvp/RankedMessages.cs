@@ -1,3 +1,5 @@
+using Ballclub.Season;
+
 namespace Ballclub.Pvp;
 
 // What client and game server tell each other about ranked matches. Each record writes itself and reads what it wrote. A user
@@ -166,6 +168,45 @@ public readonly record struct RankedTicket(int Tickets, int Item, int Count)
         to.Serialize(Tickets);
         to.Serialize(Item);
         to.Serialize(Count);
+    }
+}
+
+/// <summary>Other opponents were looked for: free searches that are left, and the account's money.</summary>
+public readonly record struct RankedSearch(int Left, int Gold, int Cash)
+{
+    public static RankedSearch Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Left);
+        to.Serialize(Gold);
+        to.Serialize(Cash);
+    }
+}
+
+/// <summary>What a round pays once it is taken.</summary>
+public sealed record RankedPayOffer(int Round, int Gold, int Experience, RoundReward Reward)
+{
+    public static RankedPayOffer Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), RoundReward.Read(body));
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Round);
+        to.Serialize(Gold);
+        to.Serialize(Experience);
+        Reward.Write(to);
+    }
+}
+
+/// <summary>A round has paid, and this is what the account has now.</summary>
+public sealed record RankedPayTaken(int Round, int Gold, int Cash, int Experience, RoundReward Reward)
+{
+    public static RankedPayTaken Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), RoundReward.Read(body));
+
+    public void Write(BodyWriter to)
+    {
+        foreach (int value in (ReadOnlySpan<int>)[Round, Gold, Cash, Experience]) to.Serialize(value);
+        Reward.Write(to);
     }
 }
 

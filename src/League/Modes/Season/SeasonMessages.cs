@@ -61,6 +61,19 @@ public sealed record SeasonState(
     }
 }
 
+/// <summary>The club of the next season, and the money that is left.</summary>
+public readonly record struct SeasonClub(int Team, int Gold, int Cash)
+{
+    public static SeasonClub Read(PacketRead body) => new(body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        to.Serialize(Team);
+        to.Serialize(Gold);
+        to.Serialize(Cash);
+    }
+}
+
 /// <summary>What an account has done on a difficulty.</summary>
 public readonly record struct DifficultyProgress(byte Difficulty, int Plays, int Clears, int Titles, int Minutes, int Win, int Lose, int Draw)
 {

@@ -1,4 +1,3 @@
-using Ballclub.Net;
 using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;

@@ -38,10 +38,19 @@ readonly struct CatchMove
         {
             player.AddActRotation(start, reaction, foot, catchPos);
             player.AddActMove(start, time, foot, Stand(Blend(player.forwadVector(), catchPos - foot, (time - start) / reaction)));
+            RunThrough();
             return time;
         }
         if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
-        return Way(planned);
+        float end = Way(planned);
+        RunThrough();
+        return end;
+    }
+
+    /// <summary>A catch on the run is none that he stops for.</summary>
+    void RunThrough()
+    {
+        if (row.RunMotion == (int)HIT_CATCH_RUN_MOTION_TYPE.Running) player.RunThrough(time);
     }
 
     float Way(HIT_CATCH_MOVE_TYPE type) => type switch
@@ -147,6 +156,8 @@ readonly struct CatchMove
         const float slowest = 3, fastest = 9;
         int run = RunType(catchPos);
         var stand = Stand(AheadAtCatch(run));
+        // A motion that doesn't carry him has no first part: he would be there too soon and run on the spot.
+        if (row is { ActStartPosAdjustX: 0, ActStartPosAdjustZ: 0, ActStartAdjustDist: 0 }) return WithBall();
         var begin = Beside(stand, row.ActStartPosAdjustX, row.ActStartPosAdjustZ);
         if (row.ActStartAdjustDist != 0) begin = Utility.ExtendVector(foot, begin, row.ActStartAdjustDist);
         if (start >= motionStart) return WithBall();

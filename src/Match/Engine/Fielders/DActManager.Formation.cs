@@ -39,7 +39,7 @@ public sealed partial class DActManager
                 break;
 
             case Stop_Dash_To_Ball:
-                p.ClearMovemet();
+                p.RunOut();
                 p.AddActAnimation(start, "RunStop", "RunStopType", 0);
                 break;
 
@@ -119,6 +119,7 @@ public sealed partial class DActManager
             case Hustle_To_Ball:
                 p.ClearMovemet();
                 p.AddActMove(0, end, from, to);
+                p.RunThrough(end);
                 StartRun(p, 0, RunFromReady, from, to, 0);
                 float reach = end - DDefine.Hustle_Motion_Time;
                 if (k >= 0) p.AddActAnimation(reach, "HitCatch");
@@ -126,7 +127,7 @@ public sealed partial class DActManager
                 break;
 
             case Hustle_To_Ball_Action:
-                p.ClearMovemet();
+                p.RunOut();
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, to);
                 if (k >= 0) p.AddActAnimation(start, "HitCatch");
                 else GiveUp(p, start, from);
@@ -135,6 +136,7 @@ public sealed partial class DActManager
             case Hustle_To_Texas_Fly_Ball:
                 p.ClearMovemet();
                 p.AddActMove(start, end, from, to);
+                p.RunThrough(end);
                 int chase = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.Fast, to, HomeFrom(from));
                 StartRun(p, start, chase, from, to, 0);
                 // Over his shoulder, if he has turned away from home.
@@ -194,7 +196,7 @@ public sealed partial class DActManager
 
             case Avoid_Throw_Ball_Ready:
                 ClearForMotion(p, start);
-                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", 3000);
+                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", PitcherMotion.DuckThrow);
                 p.SetParameterFloat("LineDriveMotionSpeed", 0.1f);
                 break;
 
@@ -248,8 +250,10 @@ public sealed partial class DActManager
     /// <summary>The pitcher comes out of his delivery, slowly, and reacts when the ball passes.</summary>
     static void WatchHit(DPlayer p, float start, float at, Vector3 from, Vector3 to, int k)
     {
-        if (k is 2001 or 2002) p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from * 2 - to, bThrow: true);
-        if (k is 2011 or 2012) p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, p.isLeftHand ? 135 : -135));
+        if (k is PitcherMotion.TurnBackhand or PitcherMotion.TurnBackhandToo)
+            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from * 2 - to, bThrow: true);
+        if (k is PitcherMotion.TurnForehand or PitcherMotion.TurnForehandToo)
+            p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, p.isLeftHand ? 135 : -135));
         p.SetParameterFloat("PitchMotionSpeed", 0.25f);
         p.AddActParameter(at - 0.2f, "PitchMotionSpeed", 0.1f, true);
         bool replayed = p.GetParameterBool("PRewind");
@@ -277,16 +281,29 @@ public sealed partial class DActManager
         var ball = BallFocus(p, false);
         var own = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetOwnBase(p);
         if (own is >= MBaseType.Base1 and <= MBaseType.BaseH)
-            to = behav.endPos = IsPlayDueAt(own) ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover) : Utility.GetBaseNearPos(own);
-        int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch { Front => 101, Back => 102, ForeHand => 103, BackHand => 104, _ => 0 };
+            to = behav.endPos = IsPlayDueAt(own)
+                ? CalculateUtility.CalcFeetAdjustBaseCoverPos(own, ball, p.isLeftHand, out p.OriginalFeetBaseCover)
+                : Utility.GetBaseNearPos(own);
+        int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch
+        {
+            Front => 101,
+            Back => 102,
+            ForeHand => 103,
+            BackHand => 104,
+            _ => 0,
+        };
         if (stop != 0) p.AddActAnimation(start, "RunStop", "RunStopType", stop);
         p.AddActMove(start, end, from, to);
         p.AddActRotation(end, DDefine.Fast_Rotation_Time, to, ball);
     }
 
-    /// <summary>Somebody steals the base, is held at it, or is forced to it by a ball in the infield.</summary>
-    static bool IsPlayDueAt(MBaseType b) => Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
-        (runner.isSteal || runner.isForce && !Utility.IsOutFielder(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole));
+    /// <summary>Somebody steals the base, is held at it, or is forced to it by a grounder in the infield.</summary>
+    static bool IsPlayDueAt(MBaseType b)
+    {
+        var hit = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        return Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
+            (runner.isSteal || runner.isForce && !Utility.IsOutFielder(hit.CatchPlayerRole) && (!hit.IsFly || hit.IsCatchFail()));
+    }
 
     /// <summary>At the base, ready for the throw.</summary>
     static void AwaitThrow(DFieldFormationBehaviour behav, DPlayer p, float start, Vector3 from)
@@ -298,7 +315,12 @@ public sealed partial class DActManager
         p.RemoveActAnimation("Run");
         p.SetParameterBool("TagNeed", receive.Info.IsTagNeed);
         if (receives && receive.Info.IsTagNeed)
-            p.SetParameter("TagType", (int)(receive.Info.Dir switch { ForeHand => TAG_TYPE.ForeHandTag, BackHand => TAG_TYPE.BackHandTag, _ => TAG_TYPE.FrontTag }));
+            p.SetParameter("TagType", (int)(receive.Info.Dir switch
+            {
+                ForeHand => TAG_TYPE.ForeHandTag,
+                BackHand => TAG_TYPE.BackHandTag,
+                _ => TAG_TYPE.FrontTag,
+            }));
         p.AddActAnimation(start, "CatchWait");
 
         const float shortest = 0.2f, pace = 3;
@@ -307,7 +329,8 @@ public sealed partial class DActManager
         if (receives && receive is { SetupDone: true, PlayDone: false } && director.THROW_MANAGER.Player is { } thrower)
         {
             ball = thrower.FootStepPos;
-            if (receive.Base <= MBaseType.BaseH) behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
+            if (receive.Base <= MBaseType.BaseH)
+                behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
@@ -328,7 +351,8 @@ public sealed partial class DActManager
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)
         {
             bool onMound = Instance.INFO_CONTAINER.hitResult == HitResult.StrikeOut && p.MoundCheckYModify == 0;
-            (type, turn) = (onMound ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher_NoTransition : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher, DDefine.InningEnd_Rotation_Time_P);
+            type = onMound ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher_NoTransition : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Pitcher;
+            turn = DDefine.InningEnd_Rotation_Time_P;
         }
         p.AddActAnimation(start, "GoDugOut", "GoDugOutType", (int)type);
         float delay = type switch

@@ -14,7 +14,7 @@ public partial class DActManager
     {
         if (Info?.Player is not { } p) return;
         DActFunc.RemoveCatchEndBehaviour(p);
-        p.Reset(false);
+        p.ResetOnTheRun();
         p.EndMotionTime = Info.DelayEndTime;
         p.State = DEFENSE_STATE_TYPE.Throw;
         AniParamFunc.ClearTriggers(p.GetActor());
@@ -102,6 +102,7 @@ public partial class DActManager
         // The throw may be another one than expected.
         p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);
+        p.RunThrough(start + duration);
     }
 
     /// <summary>After a throw that went wide, and ready for it if there is time.</summary>
@@ -111,6 +112,7 @@ public partial class DActManager
         float end = MathF.Min(startTime + Vector3.Distance(from, target) / DDefine.Base_Cover_Speed_Best, finalTargetTime), stop = end - DDefine.Base_Reach_Stop_Time;
         if (stop > startTime) player.AddActAnimation(startTime, "Run", "RunType", (int)DEFENSE_RUN_TYPE.Fast);
         player.AddActRotation(startTime, DDefine.Fast_Rotation_Time, from, target);
+        player.ClearMovemet();
         player.AddActMove(startTime, end, from, target);
         if (stop < waitMotionLimitTime) player.AddActAnimation(stop, "RunStop", "RunStopType", 2);
         player.AddActRotation(end, DDefine.Fast_Rotation_Time, target, rotateTargetPos);

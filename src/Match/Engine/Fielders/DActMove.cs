@@ -19,15 +19,44 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos, shift;
-    bool atStartTimePos, accel, shifted;
+    bool atStartTimePos, accel, shifted, runsOut;
+    RunOut? runOut;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
 
     internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
-        shifted = Start = End = false;
+        shifted = Start = End = runsOut = false;
+        runOut = null;
         return this;
+    }
+
+    /// <summary>He doesn't stop for what he does at that time.</summary>
+    internal void RunThrough(float time) => runsOut |= endTime == time;
+
+    internal void BreakOff(float time)
+    {
+        if (runOut != null) return;
+        if (!IsUnderWay || time <= startTime)
+        {
+            End = true;
+            return;
+        }
+        var ahead = (endPos - startPos).Unit();
+        runOut = RunOut.Of(player.GetPlayerPosNoY(), ahead, SpeedAt(time - startTime), time);
+        endTime = time;
+    }
+
+    internal bool IsRunningOut => runOut != null;
+    internal bool IsRunningThrough => runsOut && IsUnderWay;
+
+    /// <summary>What he does next is done on the run, or he plants his feet for it.</summary>
+    internal void Follow(float time, bool onTheRun)
+    {
+        if (runOut is not { } steps) return;
+        if (onTheRun) runOut = steps.Renewed(time);
+        else End = true;
     }
 
     /// <summary>True in the step in which he sets off; nothing moves before the next one.</summary>
@@ -46,8 +75,9 @@ public sealed class DActMove(DPlayer player) : DAct
         }
         if (time >= endTime || endTime <= startTime)
         {
-            player.SetPosition(endPos);
-            End = true;
+            if (runsOut && endTime > startTime) runOut ??= RunOut.Of(endPos, (endPos - startPos).Unit(), SpeedAt(endTime - startTime), endTime);
+            player.SetPosition(runOut?.At(time) ?? endPos);
+            End = runOut?.IsOver(time) ?? true;
             return false;
         }
         if (!shifted)
@@ -55,7 +85,8 @@ public sealed class DActMove(DPlayer player) : DAct
             if (atStartTimePos) startPos = player.FootStepPos;
             // A bent body isn't over its own place; he must not be pulled there in one step.
             shift = player.GetPlayerPosNoY() - startPos with { Y = 0 };
-            if (shift.Length() > MostShift) shift = default;
+            // Planned while he still ran elsewhere: he sets off from where that has brought him.
+            if (shift.Length() > MostShift) (startPos, shift) = (player.GetPlayerPosNoY(), default);
             shifted = true;
         }
         float part = (time - startTime) / (endTime - startTime);
@@ -73,8 +104,14 @@ public sealed class DActMove(DPlayer player) : DAct
         return time < Acceleration ? time * 0.5f * (FirstStep + (speed - FirstStep) * time) : (time - Acceleration) * speed + 0.5f * speed;
     }
 
+    float SpeedAt(float time)
+    {
+        const float instant = 0.05f;
+        return accel ? MathF.Max(0, Way(time) - Way(time - instant)) / instant : Vector3.Distance(startPos, endPos) / (endTime - startTime);
+    }
+
     /// <summary>It carries him just now.</summary>
     internal bool IsUnderWay => Start && !End;
 
-    internal override void ReCalcCurTime(float offset) => (startTime, endTime) = (startTime - offset, endTime - offset);
+    internal override void ReCalcCurTime(float offset) => (startTime, endTime, runOut) = (startTime - offset, endTime - offset, runOut?.Earlier(offset));
 }

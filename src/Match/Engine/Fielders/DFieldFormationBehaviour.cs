@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
+using static Ballclub.Vell.Mechanism.PitcherMotion;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -43,7 +44,8 @@ public sealed class DFieldFormationBehaviour
             case Backup_OutField_Catch_Fail_Ball:
                 Run(p, from, target);
                 break;
-            case Stop_Dash_To_Ball or Go_Dugout or Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act or LoseBall_Catch_End_Act or LoseBall_CatchAct:
+            case Stop_Dash_To_Ball or Go_Dugout or Hit_Catch_End_Act or Throw_Catch_End_Act or Tag_End_Act
+                or LoseBall_Catch_End_Act or LoseBall_CatchAct:
                 endPos = target;
                 break;
             case Cover_To_Base:
@@ -110,7 +112,7 @@ public sealed class DFieldFormationBehaviour
     void Until(Vector3 to, float duration) => (endPos, endTime) = (to, startTime + duration);
     void Run(DPlayer p, Vector3 from, Vector3 to) => Until(to, DFieldFormationFunction.Calc_SafeZoneSpeed(from, to, p));
 
-    // --- The pitcher's look after the ball. Motions 2000 to 2060 of the state "DefenseReady".
+    // --- The pitcher's look after the ball
 
     enum Look { Ground, Fly, FoulFly, FoulBunt, NotOut }
 
@@ -123,14 +125,14 @@ public sealed class DFieldFormationBehaviour
             if (Info.LHValue > 45 && Flight is { } high) passes = MathF.Min(MathF.Min(passes, high.Max_Height_Time), 0.8f);
             motionActivateTime = MathF.Max(startTime, passes - 0.1f);
         }
-        if (parameter == 0) parameter = Info.hitResult == HitResult.Homerun ? 2050 + Chance.Match.Range(0, 5) : LookMotion(p, from, target);
+        if (parameter == 0) parameter = Info.hitResult == HitResult.Homerun ? HomeRun + Chance.Match.Range(0, HomeRuns) : LookMotion(p, from, target);
 
-        if (parameter is 2000 or 2010 or 2020)
+        if (parameter is LookPast or LookPastForehand or LookHome)
         {
             motionActivateTime = MathF.Max(startTime, Ball == null ? 0.9f : Ball.Calc_Distance_Time(8) - 0.1f);
             endTime = motionActivateTime + 2.5f;
         }
-        else endTime = motionActivateTime + (parameter is 2005 or 2015 ? 4 : 5);
+        else endTime = motionActivateTime + (parameter is FlyBackhand or FlyForehand ? 4 : 5);
     }
 
     static Look KindOfLook()
@@ -138,7 +140,8 @@ public sealed class DFieldFormationBehaviour
         if (Info.NotOutSituation) return Look.NotOut;
         if (Info.isFoul)
         {
-            if (Info.LHValue > 45 || Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.HardOutfieldFly) return Look.FoulFly;
+            if (Info.LHValue > 45 || Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.HardOutfieldFly)
+                return Look.FoulFly;
             if (Info.isBuntReady) return Look.FoulBunt;
         }
         return Plan.SetupDone && Flight is { } flight && flight.GetMaxY() > DDefine.Pitcher_Fly_Look_Reaction_Min_Height &&
@@ -152,25 +155,25 @@ public sealed class DFieldFormationBehaviour
         switch (KindOfLook())
         {
             case Look.Fly:
-                return toThrowingSide ? 2015 : 2005;
+                return toThrowingSide ? FlyForehand : FlyBackhand;
             case Look.FoulFly:
                 return DPlayerFunc.CalcDirection(p.forwadVector(), p.isLeftHand, endPos - from, out _) switch
                 {
-                    DEFENSE_DIRECTION.ForeHand => 2030,
-                    DEFENSE_DIRECTION.BackHand => 2031,
-                    _ => 2032,
+                    DEFENSE_DIRECTION.ForeHand => FoulForehand,
+                    DEFENSE_DIRECTION.BackHand => FoulBackhand,
+                    _ => Foul,
                 };
             case Look.FoulBunt:
                 motionActivateTime = 0;
                 bool left = Info.LRValue is > -145 and <= -30, right = Info.LRValue is >= 30 and < 145;
-                return !left && !right ? 2042 : left == Info.LHValue > 90 != p.isLeftHand ? 2040 : 2041;
+                return !left && !right ? FoulBunt : left == Info.LHValue > 90 != p.isLeftHand ? FoulBuntForehand : FoulBuntBackhand;
             case Look.NotOut:
                 motionActivateTime = startTime;
-                return 2060;
+                return PitcherMotion.NotOut;
             default:
-                if (target.Z < DDefine.Mound_Dist) return 2020;
-                if (MathF.Abs(target.X) > target.Z) return toThrowingSide ? 2012 : 2001;
-                return (toThrowingSide ? 2011 : 2001) + Chance.Match.Range(0, 2);
+                if (target.Z < DDefine.Mound_Dist) return LookHome;
+                if (MathF.Abs(target.X) > target.Z) return toThrowingSide ? TurnForehandToo : TurnBackhand;
+                return (toThrowingSide ? TurnForehand : TurnBackhand) + Chance.Match.Range(0, 2);
         }
     }
 
@@ -238,9 +241,9 @@ public sealed class DFieldFormationBehaviour
         if (parameter >= 0) return;
         height -= p.FootStepPosY.Y * 100;
         float side = p.isLeftHand ? from.X - target.X : target.X - from.X;
-        parameter = height > DDefine.Waist_Hight_Catch_Height ? 1001 + Chance.Match.Range(0, 2)
-            : height > DDefine.Low_Catch_Height ? side > 0.5f ? 1011 : side > 0 ? 1013 : 1012
-            : side > 0.5f ? 1021 : side < -0.5f ? 1023 : 1022;
+        parameter = height > DDefine.Waist_Hight_Catch_Height ? LinerHigh + Chance.Match.Range(0, LinersHigh)
+            : height > DDefine.Low_Catch_Height ? side > 0.5f ? LinerWaistBackhand : side > 0 ? LinerWaist : LinerWaistForehand
+            : side > 0.5f ? LinerLowBackhand : side < -0.5f ? LinerLowForehand : LinerLow;
     }
 
     void DiveForLineDrive(DPlayer p, Vector3 from, Vector3 target)
@@ -257,7 +260,9 @@ public sealed class DFieldFormationBehaviour
             height = at.Y * 100;
         }
         endTime = motionActivateTime + DDefine.LineDriveDivingFail_DelayTime;
-        if (parameter <= 0)
-            parameter = (height > DDefine.Diving_Mid_Catch_Height ? 3059 : height > DDefine.Diving_Low_Catch_Height ? 3056 : 3053) - (side ? 10 : 0);
+        if (parameter > 0) return;
+        parameter = height > DDefine.Diving_Mid_Catch_Height ? LinerDive.HighBackhand
+            : height > DDefine.Diving_Low_Catch_Height ? LinerDive.WaistBackhand : LinerDive.LowBackhand;
+        if (side) parameter += LinerDive.ToForehand;
     }
 }

@@ -143,11 +143,40 @@ public partial class DPlayer
         }
     }
 
-    /// <summary>He stops where he is.</summary>
+    /// <summary>He stops where he is, or within the steps that he still needs for it.</summary>
     public void ClearMovemet()
     {
         foreach (var act in ActList)
-            if (act is DActMove) act.End = true;
+            if (act is DActMove { IsRunningOut: false }) act.End = true;
+    }
+
+    /// <summary>Whatever he has to do at that time, his way goes on behind it for some steps.</summary>
+    internal void RunThrough(float time)
+    {
+        foreach (var act in ActList)
+            if (act is DActMove { End: false } move) move.RunThrough(time);
+    }
+
+    /// <summary>His way ends here, after the steps that he needs to stop.</summary>
+    internal void RunOut()
+    {
+        foreach (var act in ActList)
+            if (act is DActMove { End: false } move) move.BreakOff(CurTime);
+    }
+
+    /// <summary>He forgets his plans, but his legs don't forget that they run.</summary>
+    internal void ResetOnTheRun()
+    {
+        var steps = ActList.Find(static act => act is DActMove { IsRunningThrough: true });
+        if (steps != null) ActList.Remove(steps);
+        Reset(false);
+        if (steps != null) ActList.Add(steps);
+    }
+
+    void EndRunOut(bool onTheRun)
+    {
+        foreach (var act in ActList)
+            if (act is DActMove { End: false } move) move.Follow(CurTime, onTheRun);
     }
 
     /// <summary>The clock begins anew at its present time.</summary>
@@ -182,7 +211,9 @@ public partial class DPlayer
                     Follow(animation.Trigger);
                     break;
                 case DActMove move:
-                    if (move.Play(time)) RemoveStandAndTurn();
+                    if (!move.Play(time)) break;
+                    RemoveStandAndTurn();
+                    EndRunOut(onTheRun: false);
                     break;
                 case DActRotation rotation:
                     // A turn that it has covered goes on from where he looks now.
@@ -217,6 +248,7 @@ public partial class DPlayer
         {
             case "ThrowCatch" or "Throw" or "Juggle":
                 ClearNotStartAct(D_ACT_TYPE.Animation, -1);
+                EndRunOut(trigger == "Throw" && DThrowFunc.IsOnTheRun(GetParameter("ThrowType")));
                 break;
             case "BaseStep":
                 SetParameterBool("ShouldRotate_OnExit", true);

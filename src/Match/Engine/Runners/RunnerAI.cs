@@ -251,7 +251,8 @@ public sealed partial class RunnerAI
             case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
             case RunnerState.OverLead:
                 // In a play that is wound back he may be on the way of his run already.
-                if (move is { MoveEnd: false } && System.Numerics.Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep) SetPosition(move.GetEndPos());
+                if (move is { MoveEnd: false } && System.Numerics.Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep)
+                    SetPosition(move.GetEndPos());
                 break;
         }
     }
@@ -275,6 +276,10 @@ public sealed partial class RunnerAI
                 break;
             case RunnerState.Run:
                 OnUpdateRun();
+                break;
+            // He waits before the dugout until the next batter has come.
+            case RunnerState.MoveDugOut when curTime - current.exitTime is > 0 and <= Time.Step:
+                AniParamFunc.SetTrigger(actor, "Idle");
                 break;
             case RunnerState.TagUp when move is { MoveEnd: true }:
                 LookAt(Utility.GetBasePos(currentBase + 1));

@@ -41,7 +41,7 @@ public sealed partial class GameAct
         {
             if (!attackTeam.isAI)
             {
-                FollowPitch(pitch);
+                DrawOffBall();
                 return;
             }
             if (!aiSwing) return;

@@ -41,14 +41,26 @@ public sealed partial class GameAct
 
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
+        /// <summary>Metres that a person's bat stays above the ball: who only has to press in time would hit nothing but flies else.</summary>
+        const float AboveBall = 0.05f;
+
+        /// <summary>How far a person's bat is off the ball with this pitch.</summary>
+        Vector2 offBall;
+
+        /// <summary>The better his bat control, the truer he meets it.</summary>
+        void DrawOffBall() => offBall = new Vector2(0, AboveBall)
+            + Chance.Match.InCircle() * MatchUtility.LerpByStat(Rule(HitzoneSpot_Random_Max), Rule(HitzoneSpot_Random_Min), BatterStat(PlayerDetailStat.B_BatControl));
+
         /// <summary>
-        /// A person's bat goes to where a swing in time meets the ball. That is still before the plate, and higher than the
-        /// place where the pitch would cross it: aimed there, the best of swings would only make flies.
+        /// A person's bat goes to where a swing that begins now meets the ball. A pitch falls by a hand's breadth in a metre: with
+        /// one aim for all of its way, a swing a little early would pass below it, and its timing would never count.
         /// </summary>
-        void FollowPitch(Spline pitch)
+        public void FollowPitch(BallManager ballMgr)
         {
-            var met = pitch.FindPosition(WhenAt(pitch, (Rule(Distance_Pull_Hit) + Rule(Distance_Push_Hit)) / 2));
-            autoTrackingPos = new Vector2(met.X, met.Y);
+            var pitch = ballMgr.splineBall!;
+            float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime;
+            var met = pitch.FindPosition(MathF.Max(now, WhenAt(pitch, Rule(Distance_Pull_Hit))));
+            autoTrackingPos = new Vector2(met.X, met.Y) + offBall;
         }
 
         // --- The zone of the bat

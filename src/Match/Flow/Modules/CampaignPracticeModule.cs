@@ -1,4 +1,5 @@
 using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
@@ -13,6 +14,9 @@ public abstract class CampaignPracticeModule : CampaignStageModule
         if (!IsOver(GameStateType.TurnEnd)) return;
         EndTurn();
         Offense(OFFENSE_EVENT_TYPE.ClearRunner);
+        // Whoever came to greet him after a home run isn't the next batter here, and would stand beside him from now on.
+        foreach (var other in attackTeam.batters)
+            if (other != attackTeam.curBatter) Engine.SetActorActive(other?.actor, false);
         match.SetGameState(StageReports.IsOver ? GameStateType.GameEnd : GameStateType.Ready2Hit);
     }
 }

@@ -31,6 +31,8 @@ public sealed partial class PlayerBase : IRating
     public int remainStamina { get; set; }
     public bool isHomeTeam { get; set; }
     public bool isSpecialMotion { get; private set; }
+    /// <summary>Whose face he has in a match that has the same player twice.</summary>
+    public PlayerData? standIn { get; set; }
 
     /// <summary>The place in the lineup that was read last.</summary>
     public PlayerLineupUnit lineupUnit { get; private set; } = new();
@@ -104,11 +106,8 @@ public sealed partial class PlayerBase : IRating
 
     // --- Positions and hands
 
-    public bool isPitcher => IsPitcherPosition(mainPosition);
+    public bool isPitcher => PlayerDefineMainPositionTBL.IsPitcher(mainPosition);
     public bool IsPitcher() => isPitcher;
-
-    public static bool IsPitcherPosition(PlayerPosition position) =>
-        position is PlayerPosition.P or PlayerPosition.SP or PlayerPosition.RP or PlayerPosition.CP;
 
     public bool isLeftThrowHand => IsLeftThrowHand(isPitcher);
 

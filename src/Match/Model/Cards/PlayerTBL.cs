@@ -4,6 +4,7 @@ namespace Ballclub;
 public sealed class PlayerTBL : KeyedTable<PlayerTBL, PlayerData>
 {
     readonly Dictionary<int, List<PlayerData>> dicPlayerNO = [];
+    Faces? known;
 
     PlayerTBL() { }
 
@@ -20,6 +21,7 @@ public sealed class PlayerTBL : KeyedTable<PlayerTBL, PlayerData>
     {
         base.Destroy();
         dicPlayerNO.Clear();
+        known = null;
     }
 
     /// <summary>All cards of a player, in the order of the file.</summary>
@@ -31,6 +33,9 @@ public sealed class PlayerTBL : KeyedTable<PlayerTBL, PlayerData>
     }
 
     public static bool IsHasUniqueTID(int playerNO) => Inst.dicPlayerNO.ContainsKey(playerNO);
+    /// <summary>As on the photos.</summary>
+    public static Faces faces => Inst.known ??= new Faces(Inst.dicData.Values.Select(static card => (card.playerNO, card.skin)));
+
     public static int GetCount() => Inst.dicData.Count;
     public static Dictionary<int, PlayerData> GetPlayerDataList() => Inst.dicData;
 }

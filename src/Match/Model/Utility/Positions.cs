@@ -31,8 +31,8 @@ public static partial class Utility
         : null;
 
     public static bool IsPitcher(int lineupIndex) => LineupRules.IsPitcherSlot(lineupIndex);
-    public static bool IsPitcher(PlayerPosition position) => PlayerBase.IsPitcherPosition(position);
-    public static bool IsPitcherPosition(PlayerPosition position) => PlayerBase.IsPitcherPosition(position);
+    public static bool IsPitcher(PlayerPosition position) => PlayerDefineMainPositionTBL.IsPitcher(position);
+    public static bool IsPitcherPosition(PlayerPosition position) => PlayerDefineMainPositionTBL.IsPitcher(position);
 
     /// <summary>Those that don't count for how well a lineup fields.</summary>
     public static bool IsFormationIgnorePosition(PlayerPosition position) =>

@@ -5,12 +5,13 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Match;
 
 /// <summary>Steers the camera while a shot of its kind is on.</summary>
-public abstract class ACamera
+public abstract class ACamera(GameManager match)
 {
     public const float defaultTargetY = 0.9f;
 
     protected static GameCamera view => GameCamera.Inst;
-    protected static BallType ballType => Instance.gameMgr?.ballMgr.ballType ?? BallType.None;
+    protected GameManager match { get; } = match;
+    protected BallType ballType => match.ballMgr.ballType;
 
     /// <summary>Its shot begins.</summary>
     public virtual void Setup(SceneObject? target) { }
@@ -21,13 +22,13 @@ public abstract class ACamera
 }
 
 /// <summary>Turns after its target.</summary>
-public sealed class TraceTargetCamera : ACamera
+public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target) => view.SetSmoothLookAt(target);
 }
 
 /// <summary>Keeps its target in the middle.</summary>
-public sealed class HomerunCamera : ACamera
+public sealed class HomerunCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target)
     {
@@ -39,7 +40,7 @@ public sealed class HomerunCamera : ACamera
 }
 
 /// <summary>Looks at the ground below the ball, where runner and glove meet.</summary>
-public sealed class StealDefenseCamera : ACamera
+public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target)
     {
@@ -52,7 +53,7 @@ public sealed class StealDefenseCamera : ACamera
 }
 
 /// <summary>Walks behind the batter, on the line from its target through him.</summary>
-public sealed class BatterLinkCamera : ACamera
+public sealed class BatterLinkCamera(GameManager match) : ACamera(match)
 {
     const float Behind = 5, Height = 1.5f, Time = 0.1f;
 
@@ -68,7 +69,7 @@ public sealed class BatterLinkCamera : ACamera
 }
 
 /// <summary>The pitch has got away from the catcher.</summary>
-public sealed class WildPitchCamera : ACamera
+public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 {
     static readonly Vector3 begin = new(0, 2, 3);
 
@@ -86,7 +87,7 @@ public sealed class WildPitchCamera : ACamera
 }
 
 /// <summary>A third strike that wasn't caught: steps back and up, until the way to first base is in the picture.</summary>
-public sealed class NotOutCamera : ACamera
+public sealed class NotOutCamera(GameManager match) : ACamera(match)
 {
     public override void Setup(SceneObject? target)
     {
@@ -100,7 +101,7 @@ public sealed class NotOutCamera : ACamera
         var defense = Engine.DEFENSE_MANAGER;
         var aim = ballType == BallType.LoseBall ? Utility.GetPosForCam()
             : defense.BallHavePlayer > 0 && defense.GetDPlayer(defense.BallHavePlayer) is { } holder ? holder.FootStepPos
-            : Instance.Ball.position;
+            : match.ballMgr.GetBallPos();
         aim.Y = Math.Max(aim.Y, defaultTargetY);
         view.camPosLook.target = aim;
         if (view.camPosLook.duration <= 0) view.SetLookAt(aim);

@@ -23,18 +23,19 @@ sealed class ContactCamera
     /// <summary>Another shot is on: where it stands is where this goes back to.</summary>
     public void Reset() => isAway = false;
 
-    public void Update(Camera camera, bool follows)
+    /// <param name="ball">Where it is; null while nobody has hit it.</param>
+    public void Update(Camera camera, Vector3? ball)
     {
-        if (!follows && !isAway) return;
+        if (ball == null && !isAway) return;
         var stand = camera.Object;
         if (!isAway) (place, turn, lens, isAway) = (stand.Position, stand.Rotation, camera.fieldOfView, true);
-        if (follows) Follow(camera, stand);
+        if (ball != null) Follow(camera, stand, ball.Value);
         else Return(camera, stand);
     }
 
-    void Follow(Camera camera, SceneObject stand)
+    void Follow(Camera camera, SceneObject stand, Vector3 at)
     {
-        var ball = Vector3.Transform(Instance.Ball.position - place, Quaternion.Inverse(turn));
+        var ball = Vector3.Transform(at - place, Quaternion.Inverse(turn));
         var ahead = Vector3.Transform(Vector3.UnitZ, turn);
         float way = ahead.Z < 0 ? Math.Max(Nearest - ball.Z, 0) : 0;
         stand.Position = place - ahead * way;

@@ -23,6 +23,8 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     Vector3 targetAfterError;
     float shakeTime, originFov;
 
+    GameManager? match;
+
     GameCamera() { }
 
     public static Action<float>? onShadowDistance { get; set; }
@@ -43,7 +45,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public bool isLock { get; private set; }
 
     /// <summary>Name cards would cover the ball on its way.</summary>
-    public bool isActiveName => cameraSetter is { isActiveName: true } && Instance.gameMgr?.ballMgr.ballType != BallType.HitBall;
+    public bool isActiveName => cameraSetter is { isActiveName: true } && match?.ballMgr.ballType != BallType.HitBall;
     public bool isActiveCatcherArm => cameraSetter is { isActiveCatcherArm: true };
     public SceneObject? TargetObj => goTarget.Value;
     public Vector3 TargetPos => TargetObj?.Position ?? default;
@@ -56,9 +58,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
 
     // --- A match begins and ends
 
-    public void Initialize()
+    public void Initialize(GameManager match)
     {
-        (camera, cameraSetter) = (null, null);
+        (this.match, camera, cameraSetter) = (match, null, null);
         goCamera = GameWorld.Current.Find("BatterCamera");
         if (goCamera == null)
         {
@@ -78,16 +80,20 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         curViewCamera = (CameraType)SettingsFile.Main.GetInt(ViewKey, (int)CameraType.AutoPlayCamera_01);
         curBatterCamera = (CameraType)SettingsFile.Main.GetInt(BatterKey, (int)CameraType.Batter_View_01);
         dicCamera.Clear();
-        AddACamera(CameraActionType.TraceTarget, new TraceTargetCamera(), false);
-        AddACamera(CameraActionType.TraceHit, new TraceHitCamera(), false);
-        AddACamera(CameraActionType.TraceHomerun, new HomerunCamera(), false);
-        AddACamera(CameraActionType.BatterLink, new BatterLinkCamera(), false);
-        AddACamera(CameraActionType.WildPitch, new WildPitchCamera(), false);
-        AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(), false);
-        AddACamera(CameraActionType.NotOut, new NotOutCamera(), false);
+        AddACamera(CameraActionType.TraceTarget, new TraceTargetCamera(match), false);
+        AddACamera(CameraActionType.TraceHit, new TraceHitCamera(match), false);
+        AddACamera(CameraActionType.TraceHomerun, new HomerunCamera(match), false);
+        AddACamera(CameraActionType.BatterLink, new BatterLinkCamera(match), false);
+        AddACamera(CameraActionType.WildPitch, new WildPitchCamera(match), false);
+        AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(match), false);
+        AddACamera(CameraActionType.NotOut, new NotOutCamera(match), false);
     }
 
-    public void Destroy() => (goCamera, camera, cameraSetter, dofSetter, goTarget) = (null, null, null, null, null);
+    public void Destroy()
+    {
+        (match, goCamera, camera, cameraSetter, dofSetter, goTarget, actionType) = (null, null, null, null, null, null, CameraActionType.None);
+        dicCamera.Clear();
+    }
 
     public void ReloadCameraData() => cameraSetter?.LoadCameraData();
 
@@ -187,7 +193,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void SetDefaultPitcherCamera() => curPitcherCamera = CameraType.Pitcher_View_01;
 
     /// <summary>A liner may be caught before the view of the play begins.</summary>
-    static bool isHitSeen => Instance.gameMgr is { } match && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType != BallType.PitchBall;
+    bool isHitSeen => match != null && match.GetGameState() == GameStateType.Hit && match.ballMgr.ballType != BallType.PitchBall;
 
     void Choose(CameraType type, CameraType first, bool mirror, string key)
     {
@@ -208,7 +214,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void CheckDefenderCamera(bool overrun)
     {
         if (cameraType is not (CameraType.TraceCamera_01 or CameraType.TraceCamera_02) && (overrun || actionType != CameraActionType.BatterLink))
-            ActiveCamera(CameraType.TraceCamera_02, false, Instance.gameMgr?.ballMgr.ballObject);
+            ActiveCamera(CameraType.TraceCamera_02, false, match?.ballMgr.ballObject);
     }
 
     // --- Whom it looks at
@@ -270,7 +276,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();
-        if (steering == null) contact.Update(camera, isHitSeen);
+        if (steering == null) contact.Update(camera, isHitSeen ? match!.ballMgr.GetBallPos() : null);
         if (isAfterError)
         {
             targetAfterError = Vector3.Lerp(targetAfterError, TargetPos, Platform.Flow.Time.Step);

@@ -9,7 +9,7 @@ namespace Ballclub.Match;
 /// Follows a batted ball: it turns at once, comes after the ball a moment later with a longer lens, and goes on with the
 /// throws.
 /// </summary>
-public sealed class TraceHitCamera : ACamera
+public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 {
     const float AboveAim = 2;
     /// <summary>
@@ -50,25 +50,26 @@ public sealed class TraceHitCamera : ACamera
         view.SetLookAt(new Vector3(0, 1, 3));
     }
 
-    static float Highest => Instance.gameMgr?.ballMgr.ballPhysics is { } flight ? flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time).Y : 0;
+    float Highest => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time).Y : 0;
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
     public override void UpdateTrace()
     {
         bool isHit = ballType == BallType.HitBall;
-        if (!isHit && view.TargetObj != null && view.TargetObj == Instance.gameMgr?.ballMgr.ballObject)
+        if (!isHit && view.TargetObj != null && view.TargetObj == match.ballMgr.ballObject)
         {
             FollowThrow();
             return;
         }
-        bool isGone = Instance.MatchInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun;
+        var result = match.gameInfo.hitResult;
+        bool isGone = result is HitResult.GroundDouble or HitResult.Homerun;
         // Where a ball has bounced out the picture stays until the runners have been given their bases; a cut shows them there.
-        bool isCut = Instance.MatchInfo.hitResult == HitResult.GroundDouble && !isHit && !isThrown;
-        if (isCut && Instance.MatchInfo.gameState == GameStateType.Control) return;
+        bool isCut = result == HitResult.GroundDouble && !isHit && !isThrown;
+        if (isCut && match.GetGameState() == GameStateType.Control) return;
         // Once the ball has come in or is lost, it matters who is on which base.
         isThrown |= isGone && !isHit;
-        var aim = isHit ? isGone ? Instance.Ball.GetImpactPosition(0) : Utility.GetPosForCam()
+        var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
             : isThrown ? Vector3.Lerp(view.TargetPos, middle, 0.45f) : view.TargetPos;
         lookAtTarget = aim;
@@ -79,12 +80,12 @@ public sealed class TraceHitCamera : ACamera
             // From home plate's side, so that wall and stands are behind him who catches the ball.
             var way = !isThrown ? (aim with { Y = 0 }).Unit() : isFacing ? -Vector3.UnitZ : Vector3.UnitZ;
             float gap = isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ;
-            var place = aim - way * (isFacing && isHit ? Math.Max(gap, Instance.Ball.position.Y * Room) : gap);
+            var place = aim - way * (isFacing && isHit ? Math.Max(gap, match.ballMgr.GetBallPos().Y * Room) : gap);
             view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
         }
         var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
-        if (isHit) view.SetLookAt(Between(look, Instance.Ball.position));
+        if (isHit) view.SetLookAt(Between(look, match.ballMgr.GetBallPos()));
         else if (isCut) Cut(look);
         else TurnTo(look);
     }
@@ -140,7 +141,7 @@ public sealed class TraceHitCamera : ACamera
     void FollowThrow()
     {
         isThrown = true;
-        var ball = Instance.Ball.position;
+        var ball = match.ballMgr.GetBallPos();
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
         view.MoveCamera(Above(BeforePosts(place)));
         lookAtTarget = ball;

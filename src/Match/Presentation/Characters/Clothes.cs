@@ -9,7 +9,7 @@ namespace Ballclub;
 public static class Clothes
 {
     const string File = "Kits.tree", Officials = "officials";
-    /// <summary>Number of the row of the lightest skin.</summary>
+    /// <summary>Skins of players have numbers from here on, the five of them one after the other.</summary>
     const int FirstSkin = 11;
 
     static readonly partsType[] gear =
@@ -27,12 +27,12 @@ public static class Clothes
         return new Kit();
     }
 
-    /// <summary>A team's colours without a person, for things that lie about.</summary>
-    public static Look LookOf(int teamPartsTID) => new(KitOf(TeamPartsTBL.GetData(teamPartsTID)?.name ?? Officials));
+    /// <summary>A team's colours without a person, for a part that is shown by itself.</summary>
+    public static Look LookOf(int teamPartsTID, int partsID) => WithGear(new Look(KitOf(TeamPartsTBL.GetData(teamPartsTID)?.name ?? Officials)), partsID);
 
     public static Look LookOf(in PlayerParts.PartsSource src)
     {
-        var traits = FaceTraits.Of(src.playerData?.playerNO ?? src.team?.TID ?? 0, src.skin);
+        var traits = src.face is { } man ? PlayerTBL.faces.Of(man.playerNO, man.skin) : FaceTraits.Of((src.team?.TID ?? 0) + src.skin, src.skin);
         // A coach has no photo that his beard would have to agree with.
         if (src.playerData == null) traits = traits with { Beard = 0 };
         var look = new Look(KitOf(src.team?.name ?? Officials))
@@ -42,18 +42,19 @@ public static class Clothes
         };
         if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey)) is { } jersey)
             look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.frontNumber != null) };
-        foreach (var type in gear) look = Painted(look, src.GetPartsID(type));
+        foreach (var type in gear) look = WithGear(look, src.GetPartsID(type));
         return look;
     }
 
-    /// <summary>The same man with a piece of equipment in the colour of its material; what has none is painted as his club's.</summary>
-    public static Look Painted(Look look, int partsID)
+    /// <summary>Gear is as good as it looks; what has no material is painted as his club's.</summary>
+    static Look WithGear(Look look, int partsID)
     {
-        if (ResourceBuilder.BuildMateiral(partsID)?[shaderColor._MainCol] is not { } colour) return look;
+        if (ResourceBuilder.BuildMateiral(partsID) is not { } material) return look;
+        var colour = material[shaderColor._MainCol];
         return PartsPrefebTBL.GetData(partsID)!.type switch
         {
             partsType.bat_L or partsType.bat_R => look with { Bat = colour },
-            partsType.glove_pitcher_L or partsType.glove_pitcher_R => look with { Glove = colour },
+            >= partsType.glove_pitcher_L and <= partsType.glove_outfield_R or partsType.catcher_glove_L or partsType.catcher_glove_R => look with { Glove = colour },
             partsType.glove_batter_L or partsType.glove_batter_R => look with { BatterGlove = colour },
             partsType.elbow_guard_L or partsType.elbow_guard_R => look with { Guard = colour },
             partsType.spike => look with { Shoes = colour },
@@ -78,7 +79,9 @@ public static class Clothes
         Front = new(jersey[shaderValue._VarCont3], jersey[shaderValue._VarCont4]), FrontHeight = hasFrontNumber ? jersey[shaderValue._VarCont1] : 0,
     };
 
-    static int SkinOf(int skin) => Math.Clamp(skin >= FirstSkin ? skin - FirstSkin : skin, 0, 4);
+    /// <summary>The picture of a skin is painted, too: skin_1 is the lightest. Somebody unknown has that one.</summary>
+    static int SkinOf(int skin) =>
+        PartsSkinTextureTBL.GetData("skin", skin) is { textures: var name } && int.TryParse(name.AsSpan(name.LastIndexOf('_') + 1), out int tone) && tone > 0 ? tone - 1 : 0;
 
     /// <summary>Umpires wear the same from head to foot; the one behind the plate also has a mask, and balls at his belt.</summary>
     public static void DressUmpire(SceneObject body, int slot)

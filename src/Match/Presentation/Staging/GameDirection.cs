@@ -17,6 +17,8 @@ public sealed class GameDirection
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
+    /// <summary>Who brought in the last run: by the end of the match he has left his base.</summary>
+    Match.Player? lastScorer;
     readonly List<IngameDirectionConditionTBL.Group> candidates = [];
 
     /// <summary>Seconds since the scene began, and how long it takes.</summary>
@@ -32,6 +34,13 @@ public sealed class GameDirection
 
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
+
+    /// <summary>Runs have come in. The hindmost decides.</summary>
+    public void SeeScorer()
+    {
+        for (int i = 3; i >= 0; i--)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
+    }
 
     /// <summary>Each tick.</summary>
     public void Update()
@@ -191,7 +200,7 @@ public sealed class GameDirection
                 curDirectionMainBattingOrder = attack.curBattingOrder;
                 return attack.curBatter;
             case 14:
-                var there = gameMgr.playerMgr.GetPlayer(position);
+                var there = gameMgr.GetGameState() == GameStateType.GameEnd ? lastScorer : gameMgr.playerMgr.GetPlayer(position);
                 if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
                 return there;
             case 15: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;

@@ -56,7 +56,7 @@ sealed class RankedMatches : MatchMode
 
     static SetupTeam TeamOf(Call call, long user, int starter)
     {
-        if (user < Rivals.First) return MatchTeams.OfAccount(call.Db, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
+        if (user < Rivals.First) return MatchTeams.OfAccount(call, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
         if (call.Db.Rows("SELECT team, name, badge FROM rival WHERE id = ?1", static r => (Team: r.GetInt32(0), Name: r.GetString(1), Badge: r.GetInt32(2)), user) is not [var rival])
             throw new RefusedException(ResultCode.NotValid);
         var made = MatchTeams.OfComputer(rival.Team, starter);

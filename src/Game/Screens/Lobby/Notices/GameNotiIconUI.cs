@@ -1,5 +1,4 @@
 using Ballclub.Platform.Base;
-using Ballclub.Platform.World;
 
 namespace Ballclub;
 

@@ -15,6 +15,19 @@ public sealed class GameGetScoreUI : UIBase, IGameStateUI
     [Authored] RawImage? texture_HomeBg = null, texture_AwayBg = null;
     [Authored] SceneObject? go_HomeTeamIsMine = null, go_AwayTeamIsMine = null;
     [Authored] Emblem3DUnit? unit_HomeEmblem = null, unit_AwayEmblem = null;
+    [Authored("where no player's card may lie")] SceneObject? room = null;
+
+    public override void Init()
+    {
+        base.Init();
+        if (room != null) NameCardUI.Covers.Add(room);
+    }
+
+    public override void Clear()
+    {
+        if (room != null) NameCardUI.Covers.Remove(room);
+        base.Clear();
+    }
 
     public void OnEnter(GameStateType state)
     {

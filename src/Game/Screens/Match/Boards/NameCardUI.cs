@@ -33,8 +33,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     static readonly List<(Vector2 Foot, float Height)> placed = new(16);
     static long placedIn;
 
-    /// <summary>Lies over the cards for a while; one that it would cut through is hidden meanwhile.</summary>
-    public static UIBase? Cover { get; set; }
+    /// <summary>What lies over the park for a while: a card that it would cut through is hidden meanwhile.</summary>
+    public static HashSet<SceneObject> Covers { get; } = [];
 
     ActorObject? above;
     Vector2 at;
@@ -125,10 +125,14 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     static bool IsCovered(Vector2 point)
     {
-        if (Cover is not { isActiveInHierarchy: true } cover) return false;
-        var (low, high) = cover.rectTransform.Pixels;
         float scale = GameUtil.resolutionMin;
-        return point.X + Width / 2 * scale > low.X && point.X - Width / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y;
+        foreach (var cover in Covers)
+        {
+            if (!cover.Shown) continue;
+            var (low, high) = cover.MakeRect().Pixels;
+            if (point.X + Width / 2 * scale > low.X && point.X - Width / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y) return true;
+        }
+        return false;
     }
 
     bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || PlayerSkillHudUI is { Object.Active: true };

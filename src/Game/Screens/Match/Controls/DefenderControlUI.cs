@@ -47,7 +47,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     void OnThrow(BaseType baseType)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        lesson?.OnThrow();
+        lesson?.OnDone();
         Match.Instance.gameInterface?.OnThrow(baseType);
     }
 

@@ -51,12 +51,12 @@ public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
     public override void Init()
     {
         base.Init();
-        NameCardUI.Cover = this;
+        NameCardUI.Covers.Add(Object);
     }
 
     public override void Clear()
     {
-        if (NameCardUI.Cover == this) NameCardUI.Cover = null;
+        NameCardUI.Covers.Remove(Object);
         base.Clear();
     }
 

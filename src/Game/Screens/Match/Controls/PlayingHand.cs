@@ -10,14 +10,19 @@ namespace Ballclub;
 
 /// <summary>
 /// Plays a match for tours and tests as a person would: it looks at the screens and presses their controls. A steady hand
-/// swings at what it has guessed when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
+/// swings at what it takes for a strike when the ring closes, mixes its pitches, aims at the zone's corners and lets go in the best
 /// part of the gauge, and sends runners where a stage asks for steals; a wild one swings at everything, some time, and an
 /// idle one at nothing.
 /// </summary>
-/// <param name="off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
-public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHand.Kind.Steady, float off = 0)
+/// <param name="bat">How well it bats and runs.</param>
+/// <param name="mound">How well it pitches and fields; as it bats unless given.</param>
+/// <param name="seed">Of its errors and choices; another one for each match that is to count.</param>
+public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, PlayingHand.Skill? mound = null, ulong seed = 1)
 {
     public enum Kind { Steady, Wild, Idle }
+
+    /// <param name="Off">Seconds that a steady hand presses too early or too late, as a standard deviation.</param>
+    public readonly record struct Skill(Kind Kind, float Off = 0);
 
     const int Finger = 0;
     /// <summary>Seconds that a finger stays on a button, and between two looks at the same thing.</summary>
@@ -25,16 +30,21 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
     /// <summary>Seconds of an arrow key that bring the aim from the middle of the zone to its side, and to its upper or lower end.</summary>
     const float ToSide = 0.27f, ToEnd = 0.2f;
     const int Pitches = 4;
+    /// <summary>Metres by which a hand that errs misjudges the place of a pitch, as a standard deviation, and how near the zone is near enough with two strikes.</summary>
+    const float Misread = 0.05f, JustOff = 0.03f;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
-    readonly Chance chance = new(1);
+    readonly Chance chance = new(seed);
     Vector2 pressed;
     bool isDown;
+    Vector2 misread;
     float wait, swingAt, error, heldSince;
     (Key Key, float Left)[] held = [];
     bool isAimed, isStealing;
     Func<bool>? letsGo;
 
+    Skill skill => match!.attackTeam.isControl ? bat : mound ?? bat;
+    Kind kind => skill.Kind;
     bool isSteady => kind == Kind.Steady;
 
     static GameManager? match => Instance.gameMgr;
@@ -127,7 +137,12 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         }
         Touches.Set();
         if (Holds()) return;
-        if (match is { pause: true } && (AppScene.scene as GamePlayScene)?.sceneUI?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
+        if (match is { pause: true })
+        {
+            var screens = (AppScene.scene as GamePlayScene)?.sceneUI;
+            if (screens?.uiDefender?.lessonUI is { isSpeaking: true }) Tap("DefenderControlUI.OnRelay");
+            if (screens?.uiRunner?.lessonUI is { isSpeaking: true }) Tap("RunnerControlUI.OnAdvanceAll");
+        }
         if (match == null || match.pause) return;
         var state = match.GetGameState();
         if (state > GameStateType.Throw) isStealing = false;
@@ -146,6 +161,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         {
             swingAt = chance.Value;
             error = NextError();
+            misread = skill.Off == 0 ? default : new Vector2(Draw(), Draw()) * Misread;
             if (isSteady && !isStealing && Wants(QuestType.Steal) && (Tap("BatterControlUI.OnSteal1B") || Tap("BatterControlUI.OnSteal2B"))) isStealing = true;
             else Tap("BatterControlUI.button_Objects[2]");
         }
@@ -164,18 +180,20 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         }
     }
 
+    float NextError() => skill.Off * Draw();
+
     /// <summary>Twelve even chances together lie as errors do.</summary>
-    float NextError()
+    float Draw()
     {
         float sum = -6;
         for (int i = 0; i < 12; i++) sum += chance.Value;
-        return off * sum;
+        return sum;
     }
 
     bool IsBestRelease()
     {
         if ((AppScene.scene as GamePlayScene)?.sceneUI?.uiPitcher?.pitcherGaugeUI is not { hpData: { } data } gauge) return false;
-        if (off == 0) return gauge.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
+        if (skill.Off == 0) return gauge.pitchRelease is PitchRelease.Perfect or PitchRelease.Miss;
         // It sees the needle coming and means the middle of the best part.
         var best = data.areas[(int)PitchRelease.Perfect];
         float speed = gauge.indicatorValue / Math.Max((float)Time.RealNow - heldSince, Time.Step);
@@ -194,8 +212,8 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Kind kind = PlayingHa
         if (isTime) Tap("BatterControlUI.button_Objects[1]");
     }
 
-    /// <summary>It comes where it was guessed; with two strikes, or where balls met are what counts, anything in the zone has to do.</summary>
-    static bool IsWorthIt => Instance.MatchInfo.isPredictionHit || (info.strikeCount == 2 || Wants(QuestType.Batting)) && MatchUtility.CheckStrikeZone(info.pitchPos.X, info.pitchPos.Y);
+    /// <summary>It takes the pitch for a strike; with two of them, or where balls met are what counts, it also goes for one just off the zone.</summary>
+    bool IsWorthIt => MatchUtility.DistanceFromZone(info.pitchPos + misread) < (info.strikeCount == 2 || Wants(QuestType.Batting) ? JustOff : 0);
 
     /// <summary>The stage asks for it, and not all of it is done.</summary>
     static bool Wants(QuestType goal) => match!.campaignMission.Find(goal) is { } asked && !asked.IsSatisfy();

@@ -17,6 +17,9 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     /// <summary>A runner would get further if he were sent.</summary>
     public bool isAsking { get; private set; }
 
+    /// <summary>For a player who doesn't know yet that his men wait for him.</summary>
+    public RunLessonUI? lesson { get; set; }
+
     static GameInterface? gameInterface => Instance.gameInterface;
 
     public override void Init()
@@ -38,6 +41,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     void OnRun(BaseType baseType, bool advance)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
+        if (advance) lesson?.OnDone();
         gameInterface?.OnRun(baseType, advance);
         Array.Clear(ordered);
         if (!advance) return;
@@ -48,6 +52,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     void OnAll(bool advance, CommonControlItemUI? item)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
+        if (advance) lesson?.OnDone();
         for (int i = 0; i < ordered.Length; i++) ordered[i] = advance && Runner(i) is { } runner ? runner.targetBase + 1 : MBaseType.None;
         gameInterface?.OnRunAll(advance);
         item?.SetPlayAniObject();
@@ -75,6 +80,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
             else isKept = true;
             isAsking |= Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
         }
+        lesson?.Watch(isAsking && !isKept && Instance.attackTeam is { autoBaseRun: false });
         item_advanceAll?.SetActiveItemObject(isKept || isAsking && Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2);
     }
 

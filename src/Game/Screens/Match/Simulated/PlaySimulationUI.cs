@@ -101,9 +101,10 @@ public sealed class PlaySimulationUI : UIBase
         this.Run(Count(), nameof(Count));
     }
 
-    /// <summary>The server has told what happened.</summary>
+    /// <summary>The server has told what happened, or a reward was received.</summary>
     public void Adjust()
     {
+        if (menuUI is { isActive: true }) menuUI.MarkRewards();
         RefreshStatus();
         RefreshCards();
         isEnable = true;

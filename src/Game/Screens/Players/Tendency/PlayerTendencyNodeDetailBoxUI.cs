@@ -96,6 +96,8 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         uiNodeDescInfo.Apply(node);
         uiNodeEffectInfo.Apply(node?.nodeData);
         if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, TextId.GainPlusN, row.rating);
+        // The first point brings all of it.
+        UIUtil.SetColor(label_RatingValue, node is { isDevelop: true } ? ColourId.Off : ColourId.Gain);
         UIUtil.SetButtonEnabled(button_DevelopOK, node is { isComplete: false } && setInfo!.tendencyBase is { remainPoint: > 0 });
     }
 
@@ -111,7 +113,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
     void OnDeveloped()
     {
         if (!isActive || setInfo?.selNode?.nodeData is not { } row) return;
-        MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NWentUp, Manage.Utility.GetString(row.nodeNameID)), MessageUI.Type.Finish, 2);
+        MessageUI.Active(Manage.Utility.GetStringFormat(TextId.NIsDeveloped, Manage.Utility.GetString(row.nodeNameID)), MessageUI.Type.Finish, 2);
         OnClose();
     }
 

@@ -40,11 +40,16 @@ public sealed class SeasonMenuUI : UIBase
         UIUtil.SetText(label_Game, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
         UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetText(label_PostGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
-        for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = HasReward(Series[i]);
+        MarkRewards();
         UIUtil.SetActive(go_RosterGroup, false);
         UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));
         UIUtil.SetActive(btn_Post, IsActiveBtn(SeriesType.POSTSEASON_FINAL));
         if (seasonMgr.GetCurrDifficult() is { lstClear: { } terms }) UIUtil.SetText(label_ClearCount, TextId.SeasonClearCount, terms.Count(seasonMgr.IsClear), terms.Count);
+    }
+
+    public void MarkRewards()
+    {
+        for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = HasReward(Series[i]);
     }
 
     static bool HasReward(SeriesType series) =>

@@ -21,8 +21,13 @@ public static class WornUniforms
 
     static void TakeOff()
     {
-        // Nobody changes during a match. The lobby watches again.
-        if (AppScene.sceneType == SceneType.GamePlayScene || Lent.FirstOrDefault(static worn => !worn.Uniform.isHave).Roster is not { } roster) return;
+        // Nobody changes during a match.
+        if (AppScene.sceneType == SceneType.GamePlayScene)
+        {
+            Watch();
+            return;
+        }
+        if (Lent.FirstOrDefault(static worn => !worn.Uniform.isHave).Roster is not { } roster) return;
         ToastUI.Active(TextId.ThisUniformHasExpired);
         // The answer looks for the next one.
         GProtocol.OnSend_R_UNIFORM_EQUIP(0, (byte)roster.rosterNo);

@@ -1,0 +1,14 @@
+namespace Ballclub;
+
+/// <summary>A step of the tutorial is done and has given this; the next one follows.</summary>
+/// <param name="Kind">A card or an item; 0 for neither.</param>
+public sealed record TutorialDone(int Next, UseItemResult.Type Kind, int Id, int Count, int Experience, int Gold, int Cash)
+{
+    public static TutorialDone Read(PacketRead body) => new(body.ReadInt32(), (UseItemResult.Type)body.ReadInt32(), body.ReadInt32(), body.ReadInt32(),
+        body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+
+    public void Write(BodyWriter to)
+    {
+        foreach (int value in (ReadOnlySpan<int>)[Next, (int)Kind, Id, Count, Experience, Gold, Cash]) to.Serialize(value);
+    }
+}
