@@ -242,7 +242,7 @@ public sealed class MatchControlTests : GameTest
     public void A_runner_who_is_sent_early_goes_on_at_his_base()
     {
         // Not every match has such a hit.
-        Platform.Base.Chance.Seed(6);
+        Platform.Base.Chance.Seed(8);
         static RunnerAI? batter() => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0);
         Play(static () => screens.uiRunner?.runCtrlUI is { isActive: true, isAsking: true } && AIFunc.GetBaseRunnerState() == BaseRunnerState.None && batter() is { isAdvance: true, targetBase: MBaseType.Base1 } runner
             && Vector3.Distance(runner.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)) > 12, "a long hit");
