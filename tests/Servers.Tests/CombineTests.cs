@@ -60,6 +60,9 @@ public sealed class CombineTests : PlayerTest
         Assert.Equal(Gold - 4 * Normal * GoldPerPoint, made.Gold);
         Assert.Equal(spare[..4], made.Used.Cards);
         Assert.True(made is { Card: > 0, Copies: 1 } && made.Points is 4 * Normal or 8 * Normal);
+        // What is left of their gear goes to the club, as the result says.
+        Assert.Equal([(601, 2)], made.Items.Select(static item => (item.itemTID, item.itemCount)));
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, static call => Assert.Equal(2, call.Db.Value<long>("SELECT count FROM item WHERE account = 1 AND item = 601"))));
         Assert.Equal(new CombineProgress(made.Points, 0), Progress());
         // Used up is used up, unless he came back out of the ball.
         Assert.Equal(ResultCode.NotOwned, Make([spare.Find(card => card != made.Card), .. spare[4..], 20211101]).Code);

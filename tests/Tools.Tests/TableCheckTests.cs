@@ -164,6 +164,28 @@ public sealed class TableCheckTests : IDisposable
         Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
     }
 
+    sealed class Prize : IRow
+    {
+        [RefersTo<ItemData>] public int item;
+        public int itemCount;
+
+        public void Read(ref Cells cells) => (item, itemCount) = (cells.Int(), cells.Int());
+    }
+
+    [Fact]
+    public void Prizes_may_grow_but_none_leaps_out_between_those_beside_it()
+    {
+        Assert.DoesNotContain(Prizes("301,10\n301,12\n301,10\n301,30\n301,120\n"), static f => f.Contains("stands between"));
+        // Less than the last one has, but ten times as much as its neighbours.
+        Assert.Contains("Tables/Prize.csv(2,2): itemCount: 100 stands between 10 and 10", Prizes("301,10\n301,100\n301,10\n301,30\n301,120\n"));
+
+        static List<string> Prizes(string rows)
+        {
+            Put("Prize", rows);
+            return [.. TableBook.Check([new Sheet("Prize", typeof(Prize))]).Select(static f => f.ToString())];
+        }
+    }
+
     [Fact]
     public void Texts_take_the_same_arguments_in_both_languages()
     {

@@ -12,9 +12,11 @@ namespace Ballclub.Baker;
 sealed class LooksTables() : TableRecipe("players")
 {
     const string Kits = "Models/Kits.tree", Uniforms = "Tables/UniformList.csv";
-    const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Shoe = 5, Names = 1;
+    const int Leather = 1, Wood = 2, Skin = 3, Plain = 4, Synthetic = 5, Names = 1;
+    /// <summary>Painted in the colours of his club.</summary>
+    const int Club = 0;
     /// <summary>The first of three materials for better gear.</summary>
-    const int FineLeather = 1001, FineWood = 1004, FineShoe = 1007;
+    const int FineLeather = 1001, FineWood = 1004, FineSynthetic = 1007;
     /// <summary>The traits before it, none and a shadow, are only painted.</summary>
     const int FirstBeard = 2;
 
@@ -23,33 +25,40 @@ sealed class LooksTables() : TableRecipe("players")
     [
         .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n}", Skin)), .. Enumerable.Range(1, 4).Select(static n => (hair, $"hair.{n}", Plain)),
         .. Enumerable.Range(FirstBeard, 4).Select(static n => (beard, $"beard.{n}", Plain)),
-        // Glasses are part of a face: somebody who wears goggles of the club's store keeps his own.
-        .. Enumerable.Range(1, 5).Select(static n => (face, $"head.{n} glasses", Skin)),
-        (goggle, "goggles", Plain), (arm_L, "arms", Skin), (spike, "shoes", Shoe), (bat_L, "bat", Wood), (bat_R, "bat", Wood),
-        // Hands belong to the arms, and their thin gloves are painted on.
-        .. new[] { hand_L, hand_R, glove_batter_L, glove_batter_R, glove_runner_L, glove_runner_R }.Select(static kind => (kind, "", Skin)),
-        (elbow_guard_L, "guard.elbow.L", Plain), (elbow_guard_R, "guard.elbow.R", Plain), (foot_guard_L, "guard.foot.L", Plain), (foot_guard_R, "guard.foot.R", Plain),
-        .. new[] { glove_pitcher_L, glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
+        (arm_L, "arms", Skin), (hand_L, "", Skin), (hand_R, "", Skin), .. Graded(spike, "shoes", Synthetic, FineSynthetic),
+        .. Graded(bat_L, "bat", Wood, FineWood), .. Graded(bat_R, "bat", Wood, FineWood),
+        .. Goggles("visor"), .. Goggles("goggles"), (goggle, "glasses", Plain),
+        .. Graded(neckless, "necklace", Synthetic, FineSynthetic), .. Graded(rosin, "rosin.L", Synthetic, FineSynthetic), .. Graded(rosin, "rosin.R", Synthetic, FineSynthetic),
+        .. Pair(elbow_guard_L, "guard.elbow", Club, FineSynthetic), (foot_guard_L, "guard.foot.L", Club), (foot_guard_R, "guard.foot.R", Club),
+        .. Pair(glove_batter_L, "glove.batter", Club, FineSynthetic), (glove_runner_L, "glove.batter.L", Club), (glove_runner_R, "glove.batter.R", Club),
+        .. Pair(glove_pitcher_L, "glove", Leather, FineLeather),
+        .. new[] { glove_1stbase_L, glove_infield_L, glove_outfield_L }.SelectMany(static left => new[] { (left, "glove.L", Leather), (left + 1, "glove.R", Leather) }),
         (catcher_glove_L, "mitt.L", Leather), (catcher_glove_R, "mitt.R", Leather), (catcher_helmet, "shell mask", Plain), (catcher_chest_guard, "catcher", Plain),
-        .. Better(bat_L, "bat", FineWood), .. Better(bat_R, "bat", FineWood), .. Better(spike, "shoes", FineShoe),
-        .. Better(glove_pitcher_L, "glove.L", FineLeather), .. Better(glove_pitcher_R, "glove.R", FineLeather),
     ];
 
-    /// <summary>The parts for the three higher grades, numbers 2 to 4 of their kind.</summary>
-    static IEnumerable<(partsType, string, int)> Better(partsType kind, string shape, int first) => Enumerable.Range(first, 3).Select(setting => (kind, shape, setting));
+    /// <summary>A part for each grade of the store's equipment; the first is what everybody has.</summary>
+    static IEnumerable<(partsType, string, int)> Graded(partsType kind, string shape, int plain, int fine) =>
+        [(kind, shape, plain), .. Enumerable.Range(fine, 3).Select(setting => (kind, shape, setting))];
+
+    /// <summary>Only the finest have dark glass: else nobody would be known by his face.</summary>
+    static IEnumerable<(partsType, string, int)> Goggles(string shape) =>
+        Graded(goggle, shape, Synthetic, FineSynthetic).Select((part, i) => i < Grades - 1 ? part : (goggle, $"{shape} {shape}.glass", part.Item3));
+
+    static IEnumerable<(partsType, string, int)> Pair(partsType left, string shape, int plain, int fine) =>
+        [.. Graded(left, $"{shape}.L", plain, fine), .. Graded(left + 1, $"{shape}.R", plain, fine)];
 
     /// <summary>Shapes that every kit has a part of.</summary>
     static readonly (partsType Kind, string Shape)[] clothes = [(jersey, "jersey"), (pants, "trousers"), (cap, "cap"), (helmet, "helmet")];
 
     static readonly (string Material, string Shader, Colour Colour)[] materials =
-        [("leather", "Gear", Colour.Parse("#A5612E")), ("wood", "Gear", Colour.Parse("#CFA468")), ("skin", "Skin", Colour.White), ("plain", "Gear", Colour.Parse("#22262B")), ("shoe", "Gear", Colour.Parse("#1E1F24"))];
+        [("leather", "Gear", Colour.Parse("#A5612E")), ("wood", "Gear", Colour.Parse("#CFA468")), ("skin", "Skin", Colour.White), ("plain", "Gear", Colour.Parse("#22262B")), ("synthetic", "Gear", Colour.Parse("#1E1F24"))];
 
     /// <summary>Gear shows its grade from afar: rare, epic, and with gold leaf.</summary>
     static readonly (string Material, string Shader, Colour Colour)[] fineMaterials =
     [
         ("leather", "Gear", Colour.Parse("#6B351B")), ("leather", "Gear", Colour.Parse("#25272D")), ("leather", "Gear", Colour.Parse("#D9A441")),
         ("wood", "Gear", Colour.Parse("#7B4526")), ("wood", "Gear", Colour.Parse("#25211F")), ("wood", "Gear", Colour.Parse("#E3B34A")),
-        ("shoe", "Gear", Colour.Parse("#E6E6E0")), ("shoe", "Gear", Colour.Parse("#B8282B")), ("shoe", "Gear", Colour.Parse("#D9A441")),
+        ("synthetic", "Gear", Colour.Parse("#E6E6E0")), ("synthetic", "Gear", Colour.Parse("#B8282B")), ("synthetic", "Gear", Colour.Parse("#D9A441")),
     ];
 
     protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Kits).Append(Uniforms);
@@ -115,6 +124,11 @@ sealed class LooksTables() : TableRecipe("players")
         public int Part(partsType kind) => PartId(kind, Number);
     }
 
+    /// <summary>The parts of one kind that are made for the other hand, or the other position, follow on those of the first.</summary>
+    public const int Grades = 4;
+
+    static int Glasses => PartId(goggle, 2 * Grades + 1);
+
     public static int PartId(partsType kind, int number) => ((int)kind + 1) * 100 + number;
 
     static void EachPart(List<Worn> kits, Action<int, partsType, string, string, int> write)
@@ -161,7 +175,7 @@ sealed class LooksTables() : TableRecipe("players")
         var sleeves = new[] { armType.undershirt_short, armType.undershirt_short, armType.undershirt_long, armType.none, armType.undershirt_long_L, armType.undershirt_long_R }[luck.Range(0, 6)];
         var motion = Motion(card);
         table.Row(card.Id, build, motion.Length > 0 ? "PlayerSpecial/Common" : "", motion, sleeves, luck.Range(0, 3) == 0 ? pantsType.over_socks : pantsType.normal, helmetType.normal, capType.normal,
-            PartId(face, traits.HasGlasses ? traits.Head + 5 : traits.Head), 0, 0, PartId(hand_L, 1), PartId(hand_R, 1),
+            PartId(face, traits.Head), 0, traits.HasGlasses ? Glasses : 0, PartId(hand_L, 1), PartId(hand_R, 1),
             PartId(arm_L, 1), new int[5], traits.Beard < FirstBeard ? 0 : PartId(beard, traits.Beard - FirstBeard + 1), PartId(hair, traits.Hair), 0, 0, Batting(card, luck), new int[13]);
     }
 

@@ -14,17 +14,21 @@ sealed class StuffTables : TableRecipe
     /// <summary>Items: the first recipe, and the materials by what they are.</summary>
     const int RecipeItem = 701, Leather = 601, Thread = 602, Ash = 603, Alloy = 604, Rubber = 605, Lens = 606, Resin = 607, GoldLeaf = 608;
 
-    /// <summary>What a kind is made of, most of all the first, and the parts that players wear or hold of it.</summary>
+    /// <summary>
+    /// What a kind is made of, most of all the first, and the parts that players wear or hold of it: those of the lowest grade,
+    /// on which the others follow.
+    /// </summary>
     static readonly (string Icon, int First, int Second, int Left, int Right)[] kinds =
     [
         ("glove_p", Leather, Thread, LooksTables.PartId(glove_pitcher_L, 1), LooksTables.PartId(glove_pitcher_R, 1)),
-        ("necklace", Alloy, Thread, 0, 0),
+        ("necklace", Alloy, Thread, LooksTables.PartId(neckless, 1), LooksTables.PartId(neckless, 1)),
         ("goggles_p", Lens, Rubber, LooksTables.PartId(goggle, 1), LooksTables.PartId(goggle, 1)),
-        ("rosin", Resin, Thread, 0, 0),
+        // A left-hander has it on his right, away from the leg that he pushes off with.
+        ("rosin", Resin, Thread, LooksTables.PartId(rosin, LooksTables.Grades + 1), LooksTables.PartId(rosin, 1)),
         ("spikes_p", Rubber, Leather, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
         ("bat", Ash, Resin, LooksTables.PartId(bat_L, 1), LooksTables.PartId(bat_R, 1)),
         ("glove_b", Leather, Rubber, LooksTables.PartId(glove_batter_R, 1), LooksTables.PartId(glove_batter_L, 1)),
-        ("goggles_b", Lens, Alloy, LooksTables.PartId(goggle, 1), LooksTables.PartId(goggle, 1)),
+        ("goggles_b", Lens, Alloy, LooksTables.PartId(goggle, LooksTables.Grades + 1), LooksTables.PartId(goggle, LooksTables.Grades + 1)),
         ("guard", Rubber, Alloy, LooksTables.PartId(elbow_guard_R, 1), LooksTables.PartId(elbow_guard_L, 1)),
         ("spikes_b", Rubber, Leather, LooksTables.PartId(spike, 1), LooksTables.PartId(spike, 1)),
     ];
@@ -38,15 +42,11 @@ sealed class StuffTables : TableRecipe
         {
             bool batter = kind >= StuffKind.Bat;
             var (icon, _, _, left, right) = kinds[(int)kind - 1];
-            // Only the finest goggles are worn before the eyes: else nobody would be known by his face.
-            if (kind is StuffKind.PitcherGoggles or StuffKind.BatterGoggles && grade < StuffGrade.Legend) (left, right) = (0, 0);
-            // One sees what somebody plays with: these have a part of each grade.
-            if (kind is StuffKind.PitcherGlove or StuffKind.PitcherSpikes or StuffKind.Bat or StuffKind.BatterSpikes) (left, right) = (left + (int)grade - 1, right + (int)grade - 1);
             for (int number = 1; number <= 2; number++)
             {
                 int id = (int)kind * 100 + (int)grade * 10 + number;
                 table.Row(id, kind, grade, batter ? StuffPosition.Batter : StuffPosition.Pitcher, ((int)kind - 1) % 5, Names + id,
-                    $"{icon}_{number}", left, right, 0, 0, number == 1 ? (batter ? 20 : 10) + (int)grade : 0, $"item_bg_{grades[(int)grade - 1]}");
+                    $"{icon}_{number}", left + (int)grade - 1, right + (int)grade - 1, 0, 0, number == 1 ? (batter ? 20 : 10) + (int)grade : 0, $"item_bg_{grades[(int)grade - 1]}");
             }
         }),
         ["StuffMaking"] = Each(static (table, kind, grade) =>

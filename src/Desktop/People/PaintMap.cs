@@ -42,6 +42,7 @@ static class PaintMap
     [
         "skin", "hair", "sleeve", "trim", "cap", "brim", "leather", "lace", "shoe", "sole", "metal", "wood", "sock", "belt",
         "white", "black", "helmet", "pad", "grip", "lip", "club", "grey", "cage", "lid", "lash",
+        "goggles", "glass", "necklace", "rosin", "guard", "batterglove",
     ];
 
     static readonly string[] patterns = ["jersey", "trousers", "arm", "face", "eye", "capfront"];

@@ -22,7 +22,7 @@ sealed class UniformPainter
 
     readonly PaintArea area = new(Size, Size);
     readonly Look look;
-    readonly Vector4 jersey, trousers, letters, rim, cap, brim, sleeve, sock, skin, hair;
+    readonly Vector4 jersey, trousers, letters, rim, cap, brim, sleeve, sock, skin, hair, pad, batterGlove;
 
     UniformPainter(Look look)
     {
@@ -30,6 +30,7 @@ sealed class UniformPainter
         var kit = look.Kit;
         (jersey, trousers, letters, rim) = (Of(kit.jersey), Of(kit.trousers), Of(kit.letters), Of(kit.rim));
         (cap, brim, sleeve, sock) = (Of(kit.cap), Of(kit.brim), Of(kit.sleeve), Of(kit.sock));
+        (pad, batterGlove) = (cap * 0.9f + new Vector4(0.02f), look.BatterGlove is { } own ? Of(own) : letters);
         (skin, hair) = (skins[look.Skin % skins.Length], hairs[look.Hair % hairs.Length]);
     }
 
@@ -69,7 +70,13 @@ sealed class UniformPainter
                 "cap" or "helmet" => cap,
                 "brim" => brim,
                 "sock" => sock,
-                "pad" => cap * 0.9f + new Vector4(0.02f),
+                "pad" => pad,
+                "guard" => look.Guard is { } guard ? Of(guard) : pad,
+                "batterglove" => batterGlove,
+                "goggles" => Of(look.Goggles),
+                "glass" => Hex("#14181F"),
+                "necklace" => Of(look.Necklace),
+                "rosin" => Of(look.Rosin),
                 "lip" => skin * 0.8f,
                 "lid" => skin * new Vector4(0.94f, 0.88f, 0.85f, 1),
                 "lash" => Hex("#1B120D"),
@@ -95,7 +102,7 @@ sealed class UniformPainter
         if (look.LongSleeves) Part(0, 53.5f, sleeve);
         if (look.BattingGloves)
         {
-            Part(52, 88, letters);
+            Part(52, 88, batterGlove);
             Part(52, 56, rim);
         }
         else if (look.Face % 3 == 0) Part(48, 54, letters);

@@ -62,6 +62,12 @@ public sealed record Look(Kit Kit)
     public Colour Bat { get; init; } = Colour.Parse("#CFA468");
     public Colour Glove { get; init; } = Colour.Parse("#A5612E");
     public Colour Shoes { get; init; } = Colour.Parse("#1E1F24");
+    public Colour Goggles { get; init; } = Colour.Parse("#1E1F24");
+    public Colour Necklace { get; init; } = Colour.Parse("#1E1F24");
+    public Colour Rosin { get; init; } = Colour.Parse("#1E1F24");
+    /// <summary>Of a batter, as his gloves; nothing is the colour of the club.</summary>
+    public Colour? Guard { get; init; }
+    public Colour? BatterGlove { get; init; }
 }
 
 /// <summary>

@@ -29,10 +29,12 @@ static class Combining
         // His own copies went with him, so somebody who comes back out of the ball is new again.
         int made = CardPacks.Draw(KindOf(chances)), copies = 1 + mix.addPlayerCount;
         Goods.GiveCard(call, made, copies);
+        var items = Tables.CombineItems.All.Where(row => row.pointGroupID == chances[0].pointGroupID).Select(static row => new ItemUnit(row.itemID, row.itemCount)).ToList();
+        foreach (var item in items) Goods.Give(call, item.itemTID, item.itemCount);
         if (IsDoubled(call)) points *= Tables.Common(GameCommonType.CombineBonusPointMultiple);
         call.Db.Run("UPDATE account SET combine_points = combine_points + ?2 WHERE id = ?1", call.Account, points);
         Missions.Count(call, MissionType.CardCombineAttempt);
-        return new(points, Goods.Gold(call), used, made, copies, []);
+        return new(points, Goods.Gold(call), used, made, copies, items);
     }
 
     static List<GrownCard> Materials(Call call, List<int> cards)

@@ -47,6 +47,7 @@ static class Tables
     public static readonly Rows<(int Kind, int Count), CombinePlayerKindBuffData> CombineKinds = new("CombinePlayerKindBuff", static row => (row.cardKind, row.needCount));
     public static readonly Rows<int, CombinePointGroupData> CombineSpans = new("CombinePointGroup", static row => row.groupID);
     public static readonly Rows<CombinePlayerRewardData> CombineChances = new("CombinePlayerReward");
+    public static readonly Rows<CombineItemData> CombineItems = new("CombineItem");
     public static readonly Rows<CombineRewardLevelData> CombineLevels = new("CombineRewardLevel");
     public static readonly Rows<(int Id, int Level), SkillData> Skills = new("SkillList", static row => (row.skillID, row.skillLevel));
     public static readonly Rows<(int Tree, int Node), PlayerTendencyNodeData> Nodes = new("TendencyList", static row => (row.tendencyID, row.nodeNo));

@@ -219,8 +219,10 @@ sealed class Office(Club club)
             int cost = points * Book.Common[(int)GameCommonType.CombinePointPerGold] * (100 - club.Upgraded(TeamUpgradeType.CombineCostReduce)) / 100;
             if (!club.Pay("combining", MoneyType.Gold, cost)) return;
             foreach (var card in spare) club.Cards.Remove(card);
+            var chances = CombinePlayerRewardTBL.GetListData(CombinePlayerKindBuffTBL.GetData(kind, Materials)!.rewardGroupID, points);
+            foreach (var row in Book.CombineItems.Where(row => row.pointGroupID == chances[0].pointGroupID)) club.Give("combining", row.itemID, row.itemCount);
             int roll = club.Luck.Range(0, 10000);
-            foreach (var row in CombinePlayerRewardTBL.GetListData(CombinePlayerKindBuffTBL.GetData(kind, Materials)!.rewardGroupID, points))
+            foreach (var row in chances)
                 if ((roll -= row.probabilityUnit.probability) < 0)
                 {
                     club.DrawCard(row.probabilityUnit.cardKind);

@@ -8,18 +8,17 @@ namespace Ballclub.Tools.Hand;
 /// <summary>Plays matches by the player's own controls, with hands that are more or less good at it: practice must pay.</summary>
 sealed class HandCommand : ICommand
 {
-    const double SteadyLeast = 0.4, WildMost = 0.15;
-    /// <summary>Runs that a practised hand is better than a beginner's, by game.</summary>
-    const double PracticeLeast = 2;
+    /// <summary>What a hand should bring about against a club as good as its own.</summary>
+    sealed record Hand(string Name, string About, PlayingHand.Skill Skill, params (string Figure, double Least, double Most)[] Wanted);
 
     /// <summary>Seconds off are a standard deviation.</summary>
-    static readonly (string Name, string About, PlayingHand.Skill Skill)[] hands =
+    static readonly Hand[] hands =
     [
-        ("steady", "a steady hand", new(PlayingHand.Kind.Steady)),
-        ("practised", "a practised hand, 30 ms off", new(PlayingHand.Kind.Steady, 0.03f)),
-        ("beginner", "a beginner's hand, 80 ms off", new(PlayingHand.Kind.Steady, 0.08f)),
-        ("random", "random presses", new(PlayingHand.Kind.Wild)),
-        ("idle", "no swing and no release", new(PlayingHand.Kind.Idle)),
+        new("steady", "a steady hand", new(PlayingHand.Kind.Steady), ("average", 0.38, 0.45), ("home runs", 0, 2), ("won", 0.85, 0.95)),
+        new("practised", "a practised hand, 30 ms off", new(PlayingHand.Kind.Steady, 0.03f), ("average", 0.3, 0.35), ("home runs", 1, 1.6), ("runs", 6, 8), ("runs against", 3, 4), ("won", 0.7, 0.8)),
+        new("beginner", "a beginner's hand, 80 ms off", new(PlayingHand.Kind.Steady, 0.08f), ("average", 0.2, 0.25), ("home runs", 0.5, 1), ("runs", 3, 4.5), ("runs against", 4, 5), ("won", 0.35, 0.5)),
+        new("random", "random presses", new(PlayingHand.Kind.Wild), ("average", 0, 0.1), ("runs", 0, 1), ("won", 0, 0.05)),
+        new("idle", "no swing and no release", new(PlayingHand.Kind.Idle), ("won", 0, 0.05)),
     ];
 
     public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]...";
@@ -38,37 +37,35 @@ sealed class HandCommand : ICommand
 
         string[] sets = [.. tries.SelectMany(static set => new[] { "--set", set })];
         bool isSound = true;
-        var tallies = hands.Where(hand => skill == null || hand.Skill == skill).ToDictionary(static hand => hand.Name, Play);
-        if (skill != null || bat != null || mound != null || difficulty != SeasonClubs.Average || club != SeasonClubs.Average) return isSound ? 0 : 1;
-        var (steady, practised, beginner, wild, idle) = (tallies["steady"], tallies["practised"], tallies["beginner"], tallies["random"], tallies["idle"]);
-        bool isGood = isSound & Hold("steady hits", steady.Average, SteadyLeast, 1) & Hold("random hits", wild.Average, 0, WildMost)
-            & Hold("practice in runs", practised.Lead - beginner.Lead, PracticeLeast, 99) & Hold("lead without a hand", idle.Lead, -99, -PracticeLeast);
-        return isGood ? 0 : 1;
+        bool isJudged = bat == null && mound == null && difficulty == SeasonClubs.Average && club == SeasonClubs.Average;
+        foreach (var hand in hands.Where(hand => skill == null || hand.Skill == skill)) isSound &= Play(hand);
+        return isSound ? 0 : 1;
 
         int Level(string option) => arguments.Number(option, SeasonClubs.Average) is var level && level <= SeasonClubs.Levels ? level : throw new UseException($"--{option} wants a number up to {SeasonClubs.Levels}");
 
-        HandTally Play((string Name, string About, PlayingHand.Skill Skill) hand)
+        bool Play(Hand hand)
         {
             string Name(PlayingHand.Skill? other) => other == null ? hand.Name : hands.First(hand => hand.Skill == other).Name;
             var all = new HandTally();
             var (texts, isWhole) = Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", "--seed", $"{first}", "--games", $"{share}", "--tally", to,
                 "--bat", Name(bat), "--mound", Name(mound), "--difficulty", $"{difficulty}", "--club", $"{club}", .. sets]);
-            isSound &= isWhole;
             foreach (var text in texts) all.Add(JsonSerializer.Deserialize<HandTally>(text)!);
             Console.WriteLine($"{hand.About}:");
             foreach (var line in all.Lines()) Console.WriteLine($"  {line}");
-            return all;
+            if (isJudged)
+                foreach (var (figure, least, most) in hand.Wanted) isWhole &= Hold(figure, all[figure], least, most);
+            return isWhole;
         }
     }
 
     static PlayingHand.Skill? Skill(string? name) => name == null ? null
-        : hands.FirstOrDefault(hand => hand.Name == name) is { Name: not null } hand ? hand.Skill
+        : hands.FirstOrDefault(hand => hand.Name == name) is { } hand ? hand.Skill
         : throw new UseException($"no hand '{name}' among: {string.Join(", ", hands.Select(static hand => hand.Name))}");
 
     static bool Hold(string name, double value, double least, double most)
     {
         bool isHeld = value >= least && value <= most;
-        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{name,-20} {value,7:f3} {least,8:f2} {most,8:f2}  {(isHeld ? "ok" : "out")}"));
+        Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"  {name,-20} {value,7:f3} {least,8:f2} {most,8:f2}  {(isHeld ? "ok" : "out")}"));
         return isHeld;
     }
 

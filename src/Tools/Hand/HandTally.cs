@@ -63,13 +63,12 @@ sealed class HandTally
         }
     }
 
-    public double Average => Sum("hits") / Math.Max(1, Sum("at bats"));
-    /// <summary>Runs more than the others, by game.</summary>
-    public double Lead => (Sum("runs") - Sum("runs against")) / Math.Max(1, Sum("games"));
+    /// <summary>The batting average, or how often something comes about in a game.</summary>
+    public double this[string figure] => figure == "average" ? Sum("hits") / Math.Max(1, Sum("at bats")) : Sum(figure == "home runs" ? "Bat.Homerun" : figure) / Math.Max(1, Sum("games"));
 
     public IEnumerable<string> Lines()
     {
-        yield return Text($"{Sum("games")} games, {Sum("won") / Sum("games"):p0} won; average {Average:f3}; a game {Sum("Bat.Homerun") / Sum("games"):f1} home runs, {Sum("runs") / Sum("games"):f1} runs for and {Sum("runs against") / Sum("games"):f1} against");
+        yield return Text($"{Sum("games")} games, {this["won"]:p0} won; average {this["average"]:f3}; a game {this["home runs"]:f1} home runs, {this["runs"]:f1} runs for and {this["runs against"]:f1} against");
         yield return string.Join("  ", Sums.Where(static sum => sum.Key.StartsWith("Bat.", StringComparison.Ordinal) && sum.Value > 0).Select(static sum => Text($"{sum.Key[4..]} {sum.Value}")));
         yield return Text($"pitches {Sum("pitches")}: {Sum("in the zone") / Sum("pitches"):p0} in the zone, {Sum("guessed") / Sum("pitches"):p0} guessed");
         foreach (string kind in (string[])["guessed", "in the zone, not guessed", "at balls"])

@@ -61,7 +61,7 @@ static class Nine
             1 => ["cap", "glove.L", "ball.R"],
             3 or 7 => ["cap", "glove.R"],
             < 10 => ["cap", "glove.L"],
-            10 => ["helmet", "bat", "guard.elbow.L", "guard.foot.L"],
+            10 => ["helmet", "bat", "guard.elbow.L", "guard.foot.L", "glove.batter.L", "glove.batter.R"],
             14 => ["cap", "mask", "pouch"],
             11 or 19 => ["helmet"],
             _ => ["cap"],

@@ -55,7 +55,7 @@ sealed class SceneCast
         1 + Left => ["cap", "glove.R"],
         2 => ["catcher", "shell", "mask", "mitt.L"],
         < 10 => ["cap", "glove.L"],
-        10 or 10 + Left => ["helmet", "bat"],
+        10 or 10 + Left => ["helmet", "bat", "glove.batter.L", "glove.batter.R"],
         14 => ["cap", "mask", "pouch"],
         15 or 16 or 17 or 18 or 19 => ["cap"],
         _ => ["helmet"],

@@ -20,7 +20,7 @@ sealed class SheetOptions(string[] options)
         ["pitcher"] = ["cap", "glove.L", "ball.R"],
         ["fielder"] = ["cap", "glove.L"],
         ["catcher"] = ["catcher", "shell", "mask", "mitt.L"],
-        ["batter"] = ["helmet", "bat"],
+        ["batter"] = ["helmet", "bat", "glove.batter.L", "glove.batter.R"],
         ["runner"] = ["helmet"],
         ["umpire"] = ["cap"],
         ["coach"] = ["cap"],

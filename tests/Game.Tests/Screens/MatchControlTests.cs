@@ -155,7 +155,8 @@ public sealed class MatchControlTests : GameTest
         Assert.True(match.pause);
         Press(screens.uiRunner.runCtrlUI!, "OnAdvanceAll");
         Assert.False(match.pause);
-        Wait(static () => batter() is { currentBase: >= MBaseType.Base2 }, "him on second base", 20);
+        // On second he may hear that third was to be had.
+        Wait(static () => batter() is { reserveBase: >= MBaseType.Base2 }, "him to be sent on", 20);
         Assert.False(late.Shown);
 
         Gap();

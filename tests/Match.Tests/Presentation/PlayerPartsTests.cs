@@ -40,14 +40,14 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         parts.Initialize(new PlayerParts.PartsSource(batter.playerTID, Uniform), false, ePP_BATTER, body);
         foreach (var (role, isLeft, worn) in ((E_PLAYER_POSITION, bool, string)[])
         [
-            (ePP_BATTER, false, "bat guard.elbow.L guard.foot.L helmet"), (ePP_BATTER, true, "bat guard.elbow.R guard.foot.R helmet"),
-            (ePP_RUNNER_2B, false, "helmet"), (ePP_SS, false, "cap glove.L"), (ePP_1B, true, "cap glove.R"), (ePP_P, true, "cap glove.R"),
-            (ePP_C, false, "catcher mask mitt.L shell"), (ePP_COACH_1B, false, "helmet"), (ePP_JUDGE_1B, false, "cap"),
+            (ePP_BATTER, false, "bat glove.batter.L glove.batter.R guard.elbow.L guard.foot.L helmet"), (ePP_BATTER, true, "bat glove.batter.L glove.batter.R guard.elbow.R guard.foot.R helmet"),
+            (ePP_RUNNER_2B, false, "glove.batter.L glove.batter.R helmet"), (ePP_SS, false, "cap glove.L"), (ePP_1B, true, "cap glove.R"), (ePP_P, true, "cap glove.R"),
+            (ePP_C, false, "catcher mask mitt.L shell"), (ePP_COACH_1B, false, "glove.batter.L glove.batter.R helmet"), (ePP_JUDGE_1B, false, "cap"),
         ])
         {
             parts.SwitchPartsRole(role, isLeft);
             Assert.Equal((role, worn), (role, Worn()));
-            // Batting gloves are paint, and stay on while he runs.
+            // The skin below batting gloves has their colour, and they stay on while he runs.
             Assert.Equal(role is ePP_BATTER or ePP_RUNNER_2B or ePP_COACH_1B, body.Get<Looks>()!.Look.BattingGloves);
         }
     }
@@ -83,6 +83,18 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
             .Select(static other => Clothes.LookOf(new PlayerParts.PartsSource(other.playerTID, Uniform))).ToList();
         Assert.Single(looks.Select(static look => look.Kit).Distinct());
         Assert.True(looks.Select(static look => (look.Name, look.Number, look.Face)).Distinct().Count() > 15);
+    }
+
+    [Fact]
+    public void A_pitcher_wears_all_that_the_store_has_for_him_in_the_colour_of_its_grade()
+    {
+        var man = PlayerTBL.GetPlayerDataList().Values.First(static row => row is { IsPitcher: true, IsLeftHand: false });
+        var card = PlayerFactory.BuildNewCard(man.playerTID)!;
+        foreach (var piece in StuffListTBL.GetDicData().Values.Where(static piece => piece is { grade: (int)StuffGrade.Legend, position: (int)StuffPosition.Pitcher })) card.OnEquipStuff(new StuffUnit(1, piece.stuffID, []));
+        parts.Initialize(new PlayerParts.PartsSource(card, Uniform), false, ePP_P, body);
+        Assert.Equal("cap glove.L necklace rosin.L visor visor.glass", Worn());
+        var look = body.Get<Looks>()!.Look;
+        Assert.Equal([Colour.Parse("#D9A441")], new[] { look.Glove, look.Shoes, look.Goggles, look.Necklace, look.Rosin }.Distinct());
     }
 
     [Fact]

@@ -66,9 +66,8 @@ public sealed class StuffViewUI : UIBase
             return;
         }
         var kind = (StuffKind)row.kind;
-        int part = kind == StuffKind.BatterGlove ? row.partsItem_L : row.partsItem_R;
-        // A guard without its arm is a mere tube.
-        goPart = part > 0 && kind != StuffKind.BatterGuard ? Build(part, kind) : null;
+        int part = kind is StuffKind.BatterGlove or StuffKind.BatterGuard ? row.partsItem_L : row.partsItem_R;
+        goPart = part > 0 ? Build(part, kind) : null;
         UIUtil.SetActive(goStuffRoot, goPart != null);
         UIUtil.SetActive(texture_Stuff, goPart == null);
         StuffPicture.ShowIcon(row.icon, texture_Stuff);
@@ -87,6 +86,7 @@ public sealed class StuffViewUI : UIBase
         }
         var (bone, middle, room) = StuffAdjust.MeasureOf(kind);
         looks.pivot = bone;
+        if (StuffAdjust.TurnOf(kind) is { } turn) body.Euler = turn;
         // In the colours that the club plays in.
         int uniform = UserTeamManager.Inst.FindRoster(UserInfo.Inst.selectRosterNo)?.uniformID ?? 0;
         if (UniformListTBL.GetData(uniform) is { } worn) looks.Look = Clothes.LookOf(worn.homeTID, part);
@@ -113,6 +113,7 @@ public sealed class StuffAdjust : Component
         [StuffKind.Bat] = (new(197, -634, 504), new(-17, -8, 38)),
         [StuffKind.BatterGlove] = (new(-11, -474, -640), new(-15, 68, 1)),
         [StuffKind.BatterGoggles] = goggles,
+        [StuffKind.BatterGuard] = (new(-25, -602, -619), new(-1, 63, 2)),
         [StuffKind.BatterSpikes] = spikes,
     };
 
@@ -122,11 +123,25 @@ public sealed class StuffAdjust : Component
         if (places.TryGetValue((StuffKind)kind, out var place)) (Object.LocalPosition, Object.LocalEuler) = place;
     }
 
+    /// <summary>What people don't wear upright is turned to the camera, which stands before them.</summary>
+    public static Vector3? TurnOf(StuffKind kind) => kind switch
+    {
+        StuffKind.PitcherNecklace => new(20, 12, 0),
+        StuffKind.PitcherRosinbag => new(0, 160, 0),
+        StuffKind.BatterGlove => new(0, 90, 130),
+        StuffKind.BatterGuard => new(35, 35, 120),
+        _ => null,
+    };
+
     /// <summary>The bone that the thing hangs on, its middle seen from there, and the metres that it needs.</summary>
     public static (string Bone, Vector3 Middle, float Room) MeasureOf(StuffKind kind) => kind switch
     {
         StuffKind.Bat => ("bat", new(0, 0.34f, 0), 0.95f),
         StuffKind.PitcherGlove => ("hand.R", new(0.09f, -0.09f, -0.01f), 0.36f),
+        StuffKind.PitcherNecklace => ("chest", new(0, 0.215f, 0.02f), 0.36f),
+        StuffKind.PitcherRosinbag => ("hips", new(-0.1f, -0.05f, -0.15f), 0.24f),
+        StuffKind.BatterGlove => ("hand.R", new(0.035f, -0.03f, 0.005f), 0.36f),
+        StuffKind.BatterGuard => ("forearm.R", new(0.01f, -0.01f, -0.02f), 0.36f),
         StuffKind.PitcherGoggles or StuffKind.BatterGoggles => ("head", new(0, 0.12f, 0.06f), 0.28f),
         _ => ("foot.R", new(-0.123f, -0.04f, 0.04f), 0.46f),
     };

@@ -113,3 +113,18 @@ public sealed class CombineRewardLevelData : IRow, ILevelStep
     public int GetNeedRewardExp() => needRewardExp;
     public ItemUnit GetRewardItemUnit() => new(rewardItemID, rewardItemCount);
 }
+
+/// <summary>What is left of the gear of cards that are worth so many points together. Only the servers know it.</summary>
+public sealed class CombineItemData : IRow
+{
+    [RefersTo<CombinePointGroupData>, EachOf<CombinePointGroupData>] public int pointGroupID;
+    [Unique(nameof(pointGroupID)), RefersTo<ItemData>] public int itemID;
+    [Valid("1..")] public int itemCount;
+
+    public void Read(ref Cells cells)
+    {
+        pointGroupID = cells.Int();
+        itemID = cells.Int();
+        itemCount = cells.Int();
+    }
+}

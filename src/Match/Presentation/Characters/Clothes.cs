@@ -12,6 +12,11 @@ public static class Clothes
     /// <summary>Skins of players have numbers from here on, the five of them one after the other.</summary>
     const int FirstSkin = 11;
 
+    static readonly partsType[] gear =
+    [
+        partsType.bat_L, partsType.glove_pitcher_L, partsType.glove_batter_L, partsType.elbow_guard_L, partsType.spike, partsType.goggle, partsType.neckless, partsType.rosin,
+    ];
+
     static readonly Lazy<Dictionary<string, Kit>> kits = new(static () => Records.Read<Kit>(File, System.IO.File.ReadAllText(ContentFolder.File("Models", File)), []));
 
     /// <summary>A uniform's clothes have its name.</summary>
@@ -37,11 +42,11 @@ public static class Clothes
         };
         if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey)) is { } jersey)
             look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.frontNumber != null) };
-        foreach (var gear in (ReadOnlySpan<partsType>)[partsType.bat_L, partsType.glove_pitcher_L, partsType.spike]) look = WithGear(look, src.GetPartsID(gear));
+        foreach (var type in gear) look = WithGear(look, src.GetPartsID(type));
         return look;
     }
 
-    /// <summary>Bats, gloves and shoes are as good as they look.</summary>
+    /// <summary>Gear is as good as it looks; what has no material is painted as his club's.</summary>
     static Look WithGear(Look look, int partsID)
     {
         if (ResourceBuilder.BuildMateiral(partsID) is not { } material) return look;
@@ -50,7 +55,12 @@ public static class Clothes
         {
             partsType.bat_L or partsType.bat_R => look with { Bat = colour },
             >= partsType.glove_pitcher_L and <= partsType.glove_outfield_R or partsType.catcher_glove_L or partsType.catcher_glove_R => look with { Glove = colour },
+            partsType.glove_batter_L or partsType.glove_batter_R => look with { BatterGlove = colour },
+            partsType.elbow_guard_L or partsType.elbow_guard_R => look with { Guard = colour },
             partsType.spike => look with { Shoes = colour },
+            partsType.goggle => look with { Goggles = colour },
+            partsType.neckless => look with { Necklace = colour },
+            partsType.rosin => look with { Rosin = colour },
             _ => look,
         };
     }

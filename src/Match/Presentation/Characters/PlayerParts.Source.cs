@@ -85,6 +85,7 @@ public sealed partial class PlayerParts
                 {
                     goggle => (StuffKind.PitcherGoggles, playerBase.isLeftThrowHand),
                     neckless => (StuffKind.PitcherNecklace, true),
+                    rosin => (StuffKind.PitcherRosinbag, playerBase.isLeftThrowHand),
                     spike => (StuffKind.PitcherSpikes, playerBase.isLeftThrowHand),
                     glove_pitcher_L or glove_pitcher_R => (StuffKind.PitcherGlove, isLeft),
                     _ => null,
@@ -119,7 +120,7 @@ public sealed partial class PlayerParts
                 case hair: return src.features!.hair;
                 case beard: return src.features!.beard;
                 case neck: return common.neck;
-                case goggle: return common.goggle;
+                case goggle: return src.features!.goggle;
                 case neckless: return common.neckless;
                 case jersey: return team.uniform[(int)src.body].upperBody;
                 case pants: return card.type_pants == pantsType.over_socks ? team.uniform[(int)src.body].lowerSocks : -1;
@@ -155,6 +156,8 @@ public sealed partial class PlayerParts
                 case catcher_foot_guard: return PriorityPartsID(catcher.catcherGuard, team.catcher.catcherGuard);
                 case catcher_glove_L: return PriorityPartsID(catcher.catcherGloveL, team.catcher.catcherGloveL);
                 case catcher_glove_R: return PriorityPartsID(catcher.catcherGloveR, team.catcher.catcherGloveR);
+                // Nobody has one of his own.
+                case rosin: return -1;
                 default:
                     Log.Error($"[ERROR] parts type : {type}");
                     return -1;

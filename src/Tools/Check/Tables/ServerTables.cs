@@ -6,7 +6,7 @@ sealed class ServerTables : IRowTable
     /// <summary>Every table there is; those of the game have to be registered.</summary>
     public static List<ITable> AndGame => [.. TableManager.Inst.Tables, new ServerTables()];
 
-    public IEnumerable<(string File, Type Row)> Files => [("ShopProduct", typeof(ShopProductData)), ("ShopOffer", typeof(OfferData)), ("EventRun", typeof(EventRunData))];
+    public IEnumerable<(string File, Type Row)> Files => [("ShopProduct", typeof(ShopProductData)), ("ShopOffer", typeof(OfferData)), ("EventRun", typeof(EventRunData)), ("CombineItem", typeof(CombineItemData))];
 
     public override string ToString() => "tables of the servers";
     public bool Initialize() => true;

@@ -192,6 +192,8 @@ sealed class ResultStuffMakingBoxUIPreview
     public void Guard(ResultStuffMakingBoxUI box) => Open(box, 911);
     public void Necklace(ResultStuffMakingBoxUI box) => Open(box, 232);
     public void BatterGlove(ResultStuffMakingBoxUI box) => Open(box, 732);
+    public void RosinBag(ResultStuffMakingBoxUI box) => Open(box, 442);
+    public void BatterGoggles(ResultStuffMakingBoxUI box) => Open(box, 821);
 
     static void Open(ResultStuffMakingBoxUI box, int stuffID)
     {

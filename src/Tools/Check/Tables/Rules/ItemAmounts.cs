@@ -3,27 +3,39 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Tools;
 
 /// <summary>
-/// A gift or a purchase has about as many of an item as others: a zero too many stands out, in its own table or among all.
+/// A gift, a prize or a purchase has about as many of an item, or as much money, as others: a zero too many stands out, in its
+/// own table or among all, and also between the rows above and below that have the same.
 /// </summary>
 sealed class ItemAmounts : ITableRule
 {
-    const int Most = 5, Few = 3;
+    /// <summary>Steps of a ladder are wider than gifts differ.</summary>
+    const int Most = 5, Few = 3, Leap = 8;
+
+    sealed record Amount(string Of, int Count, TableLine Line, int Column);
 
     public IEnumerable<Fault> Check(TableBook tables)
     {
-        var amounts = tables.Sheets.SelectMany(Amounts).ToList();
-        return Outliers(amounts.GroupBy(static amount => (amount.Item, amount.Line.Sheet))).Concat(Outliers(amounts.GroupBy(static amount => amount.Item))).DistinctBy(static fault => (fault.File, fault.Line, fault.Column));
+        var items = tables.Sheets.SelectMany(static sheet => Amounts(sheet, IsItem)).ToList();
+        var money = tables.Sheets.SelectMany(static sheet => Amounts(sheet, IsMoney));
+        return Outliers(items.GroupBy(static amount => (amount.Of, amount.Line.Sheet))).Concat(Outliers(items.GroupBy(static amount => amount.Of)))
+            .Concat(Leaps(items.Concat(money))).DistinctBy(static fault => (fault.File, fault.Line, fault.Column));
     }
 
-    /// <summary>An item's number with the count in the cell behind it.</summary>
-    static IEnumerable<(string Item, int Count, TableLine Line, int Column)> Amounts(TableSheet sheet) =>
+    static bool IsItem(TableSheet sheet, int column) =>
+        sheet.Columns[column].Marks.Any(static mark => mark is RefersToAttribute<ItemData>) && sheet.Columns[column + 1].Name.EndsWith("ount", StringComparison.Ordinal);
+
+    static bool IsMoney(TableSheet sheet, int column) =>
+        new[] { "oneyType", "ostType", "buyMethod" }.Any(sheet.Columns[column].Name.EndsWith);
+
+    /// <summary>What it is, with the amount in the cell behind it.</summary>
+    static IEnumerable<Amount> Amounts(TableSheet sheet, Func<TableSheet, int, bool> isWhat) =>
         from column in sheet.Columns
-        where column.Index + 1 < sheet.Columns.Count && column.Marks.Any(static mark => mark is RefersToAttribute<ItemData>) && sheet.Columns[column.Index + 1].Name.EndsWith("ount", StringComparison.Ordinal)
+        where column.Index + 1 < sheet.Columns.Count && isWhat(sheet, column.Index)
         from line in sheet.Lines
         where column.Index + 1 < line.Cells.Length && int.TryParse(line.Cells[column.Index + 1], out int count) && count > 0
-        select (line.Cells[column.Index], int.Parse(line.Cells[column.Index + 1]), line, column.Index + 1);
+        select new Amount(line.Cells[column.Index], int.Parse(line.Cells[column.Index + 1]), line, column.Index + 1);
 
-    static IEnumerable<Fault> Outliers<TKey>(IEnumerable<IGrouping<TKey, (string Item, int Count, TableLine Line, int Column)>> groups)
+    static IEnumerable<Fault> Outliers<TKey>(IEnumerable<IGrouping<TKey, Amount>> groups)
     {
         foreach (var group in groups.Where(static group => group.Count() > Few))
         {
@@ -32,4 +44,12 @@ sealed class ItemAmounts : ITableRule
             if (count > Most * sorted[1].Count) yield return line.Fault(column, $"{count} of item {item}, where others have {sorted[1].Count} at most");
         }
     }
+
+    /// <summary>Amounts may rise down a table and begin anew, but none stands alone far above those beside it.</summary>
+    static IEnumerable<Fault> Leaps(IEnumerable<Amount> amounts) =>
+        from ladder in amounts.GroupBy(static amount => (amount.Line.Sheet, amount.Column, amount.Of))
+        let steps = ladder.ToList()
+        from i in Enumerable.Range(1, Math.Max(0, steps.Count - 2))
+        where steps[i].Count >= Leap * Math.Max(steps[i - 1].Count, steps[i + 1].Count)
+        select steps[i].Line.Fault(steps[i].Column, $"{steps[i].Count} stands between {steps[i - 1].Count} and {steps[i + 1].Count}");
 }
