@@ -204,6 +204,10 @@ public sealed class CardGrowthTests : ClientTest
         Assert.True(box.Shuts() && box.isActive);
         Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.PlayerCombineResultBoxUI)));
         var result = MainUI.GetUI<PlayerCombineResultBoxUI>(UI.PlayerCombineResultBoxUI)!;
+        // The new card has the first page, what is left of gear the next one.
+        Assert.True(host.StepUntil(() => result.Object.Find("label_NextPage")!.Shown));
+        Press(result, "OnClickScreen");
+        Assert.True(result.isActive);
         Assert.True(host.StepUntil(() => result.Shuts() && !result.isActive));
         Assert.True(box.Shuts() && !box.isActive);
 
