@@ -48,7 +48,7 @@ sealed class CampaignCommand : ICommand
         if (stages.Count == 0) throw new UseException("no such stage");
         if (file != null) return Share(file, stages, isHand, isIdle, seed, games);
 
-        string[] options = [.. chapter == null ? [] : new[] { "--chapter", chapter }, .. stage == null ? [] : new[] { "--stage", stage }, .. isHand ? new[] { "--hand" } : isIdle ? new[] { "--idle" } : []];
+        string[] options = [.. chapter == null ? [] : new[] { "--chapter", chapter }, .. stage == null ? [] : new[] { "--stage", stage }, .. isHand ? ["--hand"] : isIdle ? (string[])["--idle"] : []];
         var all = new SortedDictionary<int, Result>();
         var (texts, isSound) = Jobs.Run(seed, games, jobs, (first, share, to) => ["campaign", "--seed", $"{first}", "--games", $"{share}", "--tally", to, .. options]);
         foreach (var text in texts)
