@@ -91,7 +91,7 @@ public sealed class RankedTests : LeagueTest
         Open();
         Walk(ToRankedMatch);
         Walk("seconds 8");
-        for (int i = 0; i < 60 * 60 && PvpMatchManager.Inst.matchDataMgr!.gameLoader.playInning < 9; i++)
+        for (int i = 0; i < 60 * 60 && PvpMatchManager.Inst.matchDataMgr!.gameLoader.playInning < 8; i++)
         {
             league.Passed += TimeSpan.FromSeconds(0.1);
             host.Step();

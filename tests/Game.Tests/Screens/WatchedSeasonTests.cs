@@ -41,7 +41,7 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("tap SeasonPlayCountBoxUI.OnGameStart");
         Finish();
         // In its last moment.
-        Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 2.5");
+        Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 1.5");
         Assert.Null(Sight.Find(host.World, "SeasonPlaySceneUI.joining", out _));
         Assert.Null(Sight.Find(host.World, "PlaySimulationUI.btn_EnterAction", out _));
         Walk("see Game 2 of 6\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
