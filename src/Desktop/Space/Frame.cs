@@ -7,7 +7,7 @@ namespace Ballclub.Desktop.Space;
 readonly record struct Frame(Camera Camera, View View, Daylight Light, IGround Ground, int Height, float Aspect)
 {
     /// <summary>The air round the lamps is bright, unless the player doesn't want that.</summary>
-    public bool HasBloom => Light.bloom > 0 && Camera.Object.GetBelow<Bloom>() is not { Enabled: false };
+    public bool HasBloom => Light.bloom > 0 && Camera.Object.Get<Bloom>() is not { Enabled: false };
 
     /// <summary>Pixels that a metre has at a place.</summary>
     public float PixelsPerMetre(Vector3 at) => Height * View.Zoom / 2 / MathF.Max(Vector3.Distance(at, View.Eye), 0.1f);

@@ -56,7 +56,10 @@ sealed class Lens
     }
 
     // All four at once: a shot with a focus shall not wait for its program.
-    GpuProgram[] LastSteps(bool isGraded) => last[isGraded ? 1 : 0] ??=
+    GpuProgram[] LastSteps(bool isGraded) => last[isGraded ? 1 : 0] ??= MakeLastSteps(isGraded);
+
+    // PERF: apart, since what the lambda needs would be made anew in every frame.
+    static GpuProgram[] MakeLastSteps(bool isGraded) =>
         [.. new[] { "#define PLAIN", "#define PLAIN\n#define SMOOTH", "", "#define SMOOTH" }.Select(step => new GpuProgram("lens", isGraded ? step + "\n#define GRADED" : step))];
 
     /// <summary>Shades lean towards the colour of the hour's sky, what is bright towards that of its sun or lamps.</summary>

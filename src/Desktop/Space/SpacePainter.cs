@@ -33,7 +33,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         if (Camera.Main is not { } camera) return;
         float share = shares[Screen.Quality];
         // Only the richest pictures have a focus, graded colours and light in the air.
-        bool isRichest = share == 1, isGraded = isRichest && camera.Object.GetBelow<ColorGrading>() is { Enabled: true };
+        bool isRichest = share == 1, isGraded = isRichest && camera.Object.Get<ColorGrading>() is { Enabled: true };
         var blur = isRichest && camera.Object.GetBelow<DepthOfField>() is { Enabled: true } found ? found : null;
         // What is drawn apart has no smooth edges from the card; more pixels make up for it.
         if ((blur != null || isGraded) && GameWindow.HasGraphicsCard) share = Fine;
