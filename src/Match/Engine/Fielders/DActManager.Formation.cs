@@ -205,6 +205,7 @@ public sealed partial class DActManager
                 p.SetParameterFloat("LineDriveMotionSpeed", 1);
                 break;
         }
+        p.ComeToRest(end);
     }
 
     internal static Vector3 HomeFrom(Vector3 from) => (-from).Unit();

@@ -28,6 +28,19 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
     }
 }
 
+/// <summary>The clip carries him off the field.</summary>
+[Authored]
+public sealed class PlayerDefenderStateLeave() : PlayerStateMachineBase("DEFENDER.DEFENSE")
+{
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        var place = RootPlace(animator);
+        place += WayRound.Step(place, animator.Object.Ahead);
+        if (dPlayer is { } player) player.SetPosition(place);
+        else animator.Object.Position = place;
+    }
+}
+
 /// <summary>The clip carries him along and turns him.</summary>
 [Authored]
 public sealed class PlayerDefenderStateRotationAndMove() : PlayerStateMachineBase("DEFENDER.DEFENSE")
