@@ -32,8 +32,18 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
 [Authored]
 public sealed class PlayerDefenderStateLeave() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
+    bool isCarriedStill;
+
+    /// <summary>In this step the run that he comes from has moved him.</summary>
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => isCarriedStill = true;
+
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
+        if (isCarriedStill)
+        {
+            isCarriedStill = false;
+            return;
+        }
         var place = RootPlace(animator);
         place += WayRound.Step(place, animator.Object.Ahead);
         if (dPlayer is { } player) player.SetPosition(place);
