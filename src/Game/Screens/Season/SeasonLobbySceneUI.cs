@@ -55,6 +55,8 @@ public sealed class SeasonLobbySceneUI : UIBase
         UIUtil.SetText(label_Tournament, TextId.SeasonTournament);
     }
 
+    public override bool Shuts() => menuUI?.Shuts() == true;
+
     // --- The next game
 
     public void ApplyPennantRace()
