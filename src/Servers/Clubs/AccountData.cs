@@ -66,17 +66,20 @@ static class AccountData
     static void PushCards(Call call)
     {
         var to = call.Push(PROTOCOL_TYPE.E_LOAD_CARDDATA);
-        WriteList(call, to, """
-            SELECT card, copies, enchant, experience, is_new, obtained, locked, skill1, skill2, skill3, skill4, skill5
-            FROM card WHERE account = ?1 ORDER BY card
-            """, r =>
+        // Where the player chooses among his cards he finds them in this order, so the best ones come first.
+        var cards = call.Db.Rows("""
+            SELECT card, copies, enchant, experience, is_new, obtained, locked, skill1, skill2, skill3, skill4, skill5 FROM card WHERE account = ?1
+            """, static r => (Card: r.GetInt32(0), Copies: r.GetInt32(1), Enchant: r.GetInt32(2), Experience: r.GetInt32(3), IsNew: r.GetByte(4), Obtained: r.GetDouble(5), Locked: r.GetByte(6),
+                Skills: new[] { r.GetByte(7), r.GetByte(8), r.GetByte(9), r.GetByte(10), r.GetByte(11) }), call.Account);
+        to.Serialize(checked((byte)cards.Count));
+        foreach (var card in cards.OrderByDescending(static card => ClubRating.CardWorth(card.Card, card.Skills)).ThenBy(static card => card.Card))
         {
-            for (int i = 0; i < 4; i++) to.Serialize(r.GetInt32(i));
-            to.Serialize(0);
-            to.Serialize(r.GetByte(4));
-            to.Serialize(r.GetDouble(5));
-            for (int i = 6; i < 12; i++) to.Serialize(r.GetByte(i));
-        });
+            foreach (int number in (ReadOnlySpan<int>)[card.Card, card.Copies, card.Enchant, card.Experience, 0]) to.Serialize(number);
+            to.Serialize(card.IsNew);
+            to.Serialize(card.Obtained);
+            to.Serialize(card.Locked);
+            foreach (byte level in card.Skills) to.Serialize(level);
+        }
         PushNodes(call, to);
         WriteList(call, to, "SELECT roster, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 ORDER BY roster", r =>
         {

@@ -86,6 +86,8 @@ public sealed class SeasonEndSceneUI : UIBase
         UIUtil.SetText(label_Desc, SeasonEndScene.IsAllReceived ? TextId.YouHaveReceivedEveryReward : TextId.ThereAreRewardsLeftToReceive);
     }
 
+    public override bool Shuts() => menuUI?.Shuts() == true;
+
     [Authored] public void OnClickNext() => onClickNext?.Invoke();
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
 }

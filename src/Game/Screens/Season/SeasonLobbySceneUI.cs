@@ -144,6 +144,8 @@ public sealed class SeasonLobbySceneUI : UIBase
             SeasonRecordToolTips.Open(place, isHome ? ToolTipUI.AlignType.CenterLeft : ToolTipUI.AlignType.CenterRight, card, isHome ? homeTeamID : awayTeamID);
     }
 
+    public override bool Shuts() => menuUI?.Shuts() == true;
+
     [Authored] public void OnClickPlayStart() => onOpenPlayBox?.Invoke();
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
     [Authored] public void OnOpenTourmentBox() => onOpenTourmentBox?.Invoke();

@@ -101,6 +101,8 @@ public sealed class PlaySimulationUI : UIBase
         this.Run(Count(), nameof(Count));
     }
 
+    public override bool Shuts() => menuUI is { isActive: true } && menuUI.Shuts();
+
     /// <summary>The server has told what happened, or a reward was received.</summary>
     public void Adjust()
     {

@@ -78,6 +78,14 @@ public sealed class SeasonMenuUI : UIBase
         rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
     }
 
+    /// <summary>The back key closes the choice of a roster before it leaves the page.</summary>
+    public override bool Shuts()
+    {
+        if (go_RosterGroup is not { Active: true }) return false;
+        go_RosterGroup.Active = false;
+        return true;
+    }
+
     void OnChangeRoster(int rosterNo)
     {
         if (rosterNo == seasonMgr.seasonInfo.playRosterNo) ToastUI.Active(InUse);
