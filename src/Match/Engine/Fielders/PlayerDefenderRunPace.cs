@@ -8,7 +8,7 @@ namespace Ballclub;
 [Authored]
 public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
-    const float Slowest = 0.55f, Fastest = 1.7f, Ease = 0.15f;
+    const float Slowest = 0.4f, Fastest = 1.7f, Ease = 0.15f;
     /// <summary>Metres a second of a jog's own steps, and from which on somebody runs.</summary>
     const float JogSpeed = 3, RunSpeed = 5;
 
