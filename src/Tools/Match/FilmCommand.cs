@@ -53,7 +53,8 @@ sealed class FilmCommand : ICommand
         int next = 0;
         var seen = new HashSet<string>();
         var (state, since) = (GameStateType.None, 0.0);
-        while (walk is not { IsDone: true } && (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings))
+        while (walk is not { IsDone: true } && (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1)
+            && match.gameInfo.inning <= innings))
         {
             host.Step();
             if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
