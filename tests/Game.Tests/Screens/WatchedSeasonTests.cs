@@ -50,7 +50,7 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 1.5");
         Assert.Null(Sight.Find(host.World, "SeasonPlaySceneUI.joining", out _));
         Assert.Null(Sight.Find(host.World, "PlaySimulationUI.btn_EnterAction", out _));
-        Walk("see Game 2 of 6\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
+        Walk("see 2 of 6 ordered\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
     }
 
     [Fact]
@@ -66,7 +66,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     public void The_last_result_is_seen_before_the_season_goes_on_by_itself()
     {
         Begin(rounds: 8, team: 202104);
-        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Games: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
         Finish();
         Walk("wait MatchEndUI\nseconds 1.8");
         Assert.True(MatchEndUI.isOver);

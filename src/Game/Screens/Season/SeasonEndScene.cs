@@ -80,6 +80,8 @@ public sealed class SeasonEndSceneUI : UIBase
         menuUI.onOpenClearBox = () => onOpenClearBox?.Invoke();
     }
 
+    public override bool Shuts() => menuUI?.Shuts() == true;
+
     public void Apply()
     {
         menuUI?.Apply();

@@ -57,6 +57,8 @@ public sealed class SeasonLobbySceneUI : UIBase
         UIUtil.SetText(label_DayOff, TextId.DayOff);
     }
 
+    public override bool Shuts() => menuUI?.Shuts() == true;
+
     // --- The next game
 
     public void ApplyPennantRace()
