@@ -80,13 +80,13 @@ public sealed class SeasonEndSceneUI : UIBase
         menuUI.onOpenClearBox = () => onOpenClearBox?.Invoke();
     }
 
+    public override bool Shuts() => menuUI?.Shuts() == true;
+
     public void Apply()
     {
         menuUI?.Apply();
         UIUtil.SetText(label_Desc, SeasonEndScene.IsAllReceived ? TextId.YouHaveReceivedEveryReward : TextId.ThereAreRewardsLeftToReceive);
     }
-
-    public override bool Shuts() => menuUI?.Shuts() == true;
 
     [Authored] public void OnClickNext() => onClickNext?.Invoke();
     [Authored] public void OnClickBack() => onClickBack?.Invoke();

@@ -13,18 +13,19 @@ namespace Ballclub;
 [Authored("points at something on the screens")]
 public sealed class TutorialFinger : UIBase, IFrame
 {
-    const float Margin = 10, SmallestRing = 72, LargestRing = 224;
+    const float SmallestRing = 72, LargestRing = 224;
 
     /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into large things it points.</summary>
     const float Tip = 30, Furthest = 90;
 
-    /// <summary>Only below this part of the screen she comes from above: what a thing says mostly stands over it.</summary>
-    const float Low = 0.45f;
+    /// <summary>What the hand needs below a thing. Only where less is left she comes from above: what a thing says mostly stands over it.</summary>
+    const float Room = 90;
 
     /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
     const double Often = 0.1, Patience = 3;
 
     [Authored("SCREEN.FIELD; of several the one that the step chooses, else the first that is seen")] string[] aim = [];
+    [Authored("from it to the line around it; more where its name hangs below")] float margin = 10;
     [Authored("around it")] SceneObject ring = null!;
     [Authored("so it is drawn around a round button of a match")] SceneObject? round = null;
     [Authored("and so around all others")] SceneObject? frame = null;
@@ -77,16 +78,17 @@ public sealed class TutorialFinger : UIBase, IFrame
         // Units of the screen lie on pixels of the window.
         float zoom = Screen.Size.Y / Screen.Reference.Y;
         var size = (high - low) / zoom;
-        rectTransform.Size = size + new Vector2(Margin * 2);
+        rectTransform.Size = size + new Vector2(margin * 2);
         Object.Position = new Vector3((low + high) / 2, 0);
-        bool isRound = plays && size.X < size.Y * 1.5f, isLow = (low + high).Y / 2 < Screen.Size.Y * Low;
-        var around = Vector2.Max(size + new Vector2(Margin * 2), new Vector2(SmallestRing));
+        bool isRound = plays && size.X < size.Y * 1.5f;
+        var around = Vector2.Max(size + new Vector2(margin * 2), new Vector2(SmallestRing));
         if (isRound) around = new Vector2(Math.Min(Math.Min(around.X, around.Y), LargestRing));
         ring.MakeRect().Size = around;
         UIUtil.SetActive(round, isRound);
         UIUtil.SetActive(frame, !isRound);
         float away = around.Y / 2 - Tip;
         if (away > Furthest) away = 0;
+        bool isLow = (low + high).Y / 2 / zoom - around.Y / 2 < Room;
         glove.LocalPosition = new Vector3(0, isLow ? away : -away, 0);
         glove.LocalEuler = new Vector3(0, 0, isLow ? 180 : 0);
     }

@@ -240,10 +240,23 @@ public sealed class ToolTipUI : UIBaseTooltip, IFrame
         Resize();
     }
 
-    /// <summary>Goes to what it points at. Its size follows its content by itself.</summary>
+    /// <summary>Goes to the edge of what it points at, so that this stays seen. Its size follows its content by itself.</summary>
     public void Resize()
     {
-        if (tooltipRoot.Value is { } root) Object.Position = bWorld ? root.Position : new Vector3(MainUI.WorldToScreenPoint(root.Position), 0);
+        if (tooltipRoot.Value is not { } root) return;
+        if (root.Rect is { } rect)
+        {
+            var (low, high) = rect.Pixels;
+            var middle = (low + high) / 2;
+            Object.Position = new Vector3(align switch
+            {
+                AlignType.CenterRight => new(high.X, middle.Y),
+                AlignType.CenterLeft => new(low.X, middle.Y),
+                AlignType.DownRight or AlignType.DownCenter or AlignType.DownLeft => new(middle.X, low.Y),
+                _ => new(middle.X, high.Y),
+            }, 0);
+        }
+        else Object.Position = bWorld ? root.Position : new Vector3(MainUI.WorldToScreenPoint(root.Position), 0);
     }
 
     // --- Close

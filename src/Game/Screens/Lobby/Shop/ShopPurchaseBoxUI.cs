@@ -13,6 +13,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     [Authored] Label? label_Desc = null;
     [Authored] Label? label_DescTitle = null;
     [Authored] ShopProductUI uiProduct = null!;
+    [Authored("the item; an offer's own picture has it already")] SceneObject? go_Podium = null;
     [Authored] Label? label_MembershipDays = null;
     [Authored("for real money")] Label? label_IAPnotice = null;
 
@@ -65,6 +66,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (terms != null) UIUtil.SetText(label_MembershipDays, TextId.ShopNDays, terms.addDate);
         isFree = product.isDailyFree;
         uiProduct.Apply(product);
+        UIUtil.SetActive(go_Podium, product.crmProductInfo == null);
         UIUtil.SetText(label_Desc, Describe(product, terms));
     }
 

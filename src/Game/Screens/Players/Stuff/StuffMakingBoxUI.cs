@@ -131,6 +131,6 @@ public sealed class StuffMakingUnitUI : UIBase
     public void OnClickUnit()
     {
         if (item != null)
-            ToolTipUI.Active(Object, Manage.Utility.GetStringFormat(TextId.StuffTwoLines, item.itemName, item.itemDesc), isLeft ? ToolTipUI.AlignType.CenterLeft : ToolTipUI.AlignType.CenterRight, force: true);
+            ToolTipUI.Active(img_BG?.Object ?? Object, Manage.Utility.GetStringFormat(TextId.StuffTwoLines, item.itemName, item.itemDesc), isLeft ? ToolTipUI.AlignType.CenterLeft : ToolTipUI.AlignType.CenterRight, force: true);
     }
 }
