@@ -41,13 +41,14 @@ static class AccountData
                 uniforms, badges, r.GetByte(11), r.IsDBNull(12) ? 0 : SecondsLeft(call, r, 12)), call.Account)!;
     }
 
+    /// <summary>Where the player chooses among his cards he finds them in this order, so the best ones come first.</summary>
     static CardsOwned CardsOf(Call call) => new(
-        // Where the player chooses among his cards he finds them in this order, so the best ones come first.
         [.. Rows(call, """
             SELECT card, copies, enchant, experience, is_new, obtained, locked, skill1, skill2, skill3, skill4, skill5
-            FROM card WHERE account = ?1 ORDER BY card
+            FROM card WHERE account = ?1
             """, static r => new CardOwned(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetByte(4), r.GetDouble(5), r.GetBoolean(6),
-                [r.GetByte(7), r.GetByte(8), r.GetByte(9), r.GetByte(10), r.GetByte(11)])).OrderByDescending(static owned => ClubRating.CardWorth(owned.Card, owned.Skills))],
+                [r.GetByte(7), r.GetByte(8), r.GetByte(9), r.GetByte(10), r.GetByte(11)]))
+            .OrderByDescending(static card => ClubRating.CardWorth(card.Card, card.Skills)).ThenBy(static card => card.Card)],
         NodesOf(call),
         Rows(call, "SELECT roster, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 ORDER BY roster",
             static r => new RosterOwned(r.GetByte(0), r.GetInt32(1), [r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5)])),

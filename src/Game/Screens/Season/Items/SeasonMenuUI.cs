@@ -78,7 +78,7 @@ public sealed class SeasonMenuUI : UIBase
         rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
     }
 
-    /// <summary>The back key closes the choice first.</summary>
+    /// <summary>The back key closes the choice of a roster before it leaves the page.</summary>
     public override bool Shuts()
     {
         if (go_RosterGroup is not { Active: true }) return false;
