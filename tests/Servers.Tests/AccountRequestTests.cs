@@ -146,7 +146,14 @@ public sealed class AccountRequestTests : PlayerTest
 
         var held = messages[PROTOCOL_TYPE.E_LOAD_CARDDATA];
         const int CardBytes = 5 * sizeof(int) + 1 + sizeof(double) + 6;
-        held.ReadBytes(held.ReadByte() * CardBytes);
+        var order = new List<int>();
+        for (int left = held.ReadByte(); left > 0; left--)
+        {
+            order.Add(held.ReadInt32());
+            held.ReadBytes(CardBytes - sizeof(int));
+        }
+        // Where he chooses among them, the best ones are at hand.
+        Assert.Equal(order.OrderByDescending(static card => ClubRating.CardWorth(card, [1, 0, 0, 0, 0])), order);
         Assert.Equal(600, held.ReadUInt16());
     }
 }

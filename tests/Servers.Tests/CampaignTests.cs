@@ -100,6 +100,24 @@ public sealed class CampaignTests : PlayerTest
         }));
     }
 
+    /// <summary>Whoever owns the club of a chapter meets another one there, which is as good.</summary>
+    [Fact]
+    public void Nobody_meets_his_own_club()
+    {
+        foreach (var stage in Tables.StageSettings.All)
+        {
+            var computer = stage.isMyHome ? stage.awayData : stage.homeData;
+            int usual = ClubRating.Of(MatchTeams.OfComputer(computer.aiTeamID));
+            foreach (int club in Tables.OfferedClubs.All.Select(static offer => offer.teamGroupTID))
+            {
+                var setup = CampaignMatches.SetupOf(new StageStart(stage.stageID, 0, 2), club, static starter => MatchTeams.OfComputer(1103, starter));
+                var other = stage.isMyHome ? setup.Away : setup.Home;
+                Assert.NotEqual(club, Tables.Teams[other.Team].teamGroupTID);
+                Assert.InRange(ClubRating.Of(other), usual * 0.95, usual * 1.05);
+            }
+        }
+    }
+
     /// <summary>The player's line to the match server, after the match has begun.</summary>
     WireClient Play(int stage, out MatchSetup setup)
     {

@@ -30,7 +30,8 @@ public sealed class WebTests : IDisposable
         Assert.NotEqual(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(LoginKind.Guest, "device two, a secret", "1"))).Member!.Id);
         Assert.Equal(LoginResult.Failed, (await Ask<LoginAnswer>("login", new LoginQuestion(0, "device one, a secret", "1"))).Result);
 
-        Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("link", new LinkQuestion(guest.Token, 3, "device one, a secret"))).Result);
+        // Once more changes nothing.
+        for (int i = 0; i < 2; i++) Assert.Equal(StoreResult.Success, (await Ask<StoreAnswer>("link", new LinkQuestion(guest.Token, 3, "device one, a secret"))).Result);
         var links = await Ask<LinksAnswer>("links", new MemberQuestion(guest.Token));
         Assert.Equal([1, 3], links.Kinds);
         Assert.Equal(guest.Id, (await Ask<LoginAnswer>("login", new LoginQuestion(3, "device one, a secret", "1"))).Member!.Id);

@@ -115,7 +115,8 @@ sealed class Crowd : Instrument
         for (float at = 0; claps > 0 && at < whole; at += 1 / claps * Chance.Range(0.2f, 1.8f))
         {
             float palm = Chance.Range(800f, 2300f);
-            new Hiss { width = palm * 0.8f, attack = 0.0008f, decay = Chance.Range(0.02f, 0.05f), Chance = Chance }.Strike(track, start + at, 0, palm, strength * Chance.Range(0.1f, 0.4f) * Math.Min(Math.Min(at, whole - at) / swell, 1));
+            new Hiss { width = palm * 0.8f, attack = 0.0008f, decay = Chance.Range(0.02f, 0.05f), Chance = Chance }
+                .Strike(track, start + at, 0, palm, strength * Chance.Range(0.1f, 0.4f) * Math.Min(Math.Min(at, whole - at) / swell, 1));
         }
         if (murmur > 0)
             foreach (float band in (ReadOnlySpan<float>)[320, 620, 1150, 2100])
@@ -127,7 +128,11 @@ sealed class Crowd : Instrument
         var words = say.Split(',');
         for (int i = 0; i < Recorded; i++)
         {
-            var voice = new Voice { say = words[i % words.Length], Chance = Chance, drawl = breath / 0.3f * Chance.Range(0.7f, 1.1f), fall = Chance.Range(0.75f, 1.05f), rough = Chance.Range(0.2f, 0.7f), effort = effort };
+            var voice = new Voice
+            {
+                say = words[i % words.Length], Chance = Chance, effort = effort,
+                drawl = breath / 0.3f * Chance.Range(0.7f, 1.1f), fall = Chance.Range(0.75f, 1.05f), rough = Chance.Range(0.2f, 0.7f),
+            };
             var tape = new Tape(voice.End(1) + 0.1f);
             voice.Strike(tape, 0, 0, pitch * (i % 3 == 0 ? 1.9f : 1) * Chance.Range(0.85f, 1.2f), 1);
             voices.Add(tape);

@@ -66,7 +66,8 @@ sealed class SkillLine : IRow
         {
             var words = Words(effect, 3, ref cells);
             var amount = words[2].Split('+');
-            Effects.Add((Member<Skill.TargetType>(words[0], "", ref cells), Member<Skill.EffectKindType>(words[1], "", ref cells), Number(amount[0], ref cells), amount.Length > 1 ? Number(amount[1], ref cells) : 0));
+            Effects.Add((Member<Skill.TargetType>(words[0], "", ref cells), Member<Skill.EffectKindType>(words[1], "", ref cells),
+                Number(amount[0], ref cells), amount.Length > 1 ? Number(amount[1], ref cells) : 0));
         }
     }
 

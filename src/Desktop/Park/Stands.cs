@@ -114,7 +114,8 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         Slope(a, b, alongA, alongB, ParkOutline.UpperStart, floor + 1.2f, floor + 1.2f, a.Upper, b.Upper, ParkOutline.UpperRise, true, 0, false);
         Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, floor, floor, shade, a.LowerTop, b.LowerTop);
         Flat(a, b, front, MathF.Max(a.LowerBack - front, 0.5f), floor, floor, shade, below: true);
-        mesh.Quad(a.Behind(front, floor), a.Behind(front, floor + 1.3f), b.Behind(front, floor + 1.3f), b.Behind(front, floor), SolidMesh.Tint(Colour.White, Surfacing.Lamp), new Vector2(u0, Signs.Ribbon.Bottom), new Vector2(u1, Signs.Ribbon.Top));
+        mesh.Quad(a.Behind(front, floor), a.Behind(front, floor + 1.3f), b.Behind(front, floor + 1.3f), b.Behind(front, floor),
+            SolidMesh.Tint(Colour.White, Surfacing.Lamp), new Vector2(u0, Signs.Ribbon.Bottom), new Vector2(u1, Signs.Ribbon.Top));
 
         float topA = a.UpperTop + RoofHeight, topB = b.UpperTop + RoofHeight, more = b.UpperBack - a.UpperBack;
         Band(a, b, a.UpperBack, more, topA, topB, shade, a.UpperTop, b.UpperTop);

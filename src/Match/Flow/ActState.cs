@@ -184,6 +184,7 @@ public static partial class ActState
         Offense(isFlyOut ? OFFENSE_EVENT_TYPE.OnFlyOut : OFFENSE_EVENT_TYPE.OnBaseOut, (int)role);
         sound.StopCheer(1);
         info.IncOutCount();
+        if (info.outCount > 2 && Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER) is { } batter) info.SetBatterAtLastOut(batter.currentBase);
         screens.OnRefreshScoreBoard();
         info.SetTurnResult(TurnResult.Out);
         screens.OnTurnResult(TurnResult.Out);

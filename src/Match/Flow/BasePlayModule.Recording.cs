@@ -119,8 +119,12 @@ public abstract partial class BasePlayModule
         }
     }
 
-    /// <summary>What he has gained by a bad throw afterwards isn't his hit's.</summary>
-    static MBaseType HitTo(RunnerAI runner) => Needed(Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(runner.currentBase));
+    /// <summary>What he has gained by a bad throw afterwards isn't his hit's, nor a base that he reached after the third out.</summary>
+    static MBaseType HitTo(RunnerAI runner)
+    {
+        var reached = gameInfo.outCount < 3 ? runner.currentBase : (MBaseType)Math.Min((int)runner.currentBase, Math.Max((int)gameInfo.batterAtLastOut, (int)MBaseType.Base1));
+        return Needed(Engine.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER.BatterDue(reached));
+    }
 
     /// <summary>A hit that wins the match is worth no more bases than the winning run had to go.</summary>
     static MBaseType Needed(MBaseType reached)

@@ -85,7 +85,8 @@ sealed class Footing
             else if (foot.IsDown)
             {
                 // On its toes a foot may be dragged along, as a pitcher does after the release; a flat one stands, and one that is left behind runs.
-                if (pose.Of(Of(i))[4] > Toes && local.Z - foot.Local.Z > Dragged * seconds && !animator.IsInTransition()) foot.At += Vector3.Transform((local - foot.Local) with { Y = 0 }, body.Rotation) + animator.DeltaPosition;
+                if (pose.Of(Of(i))[4] > Toes && local.Z - foot.Local.Z > Dragged * seconds && !animator.IsInTransition())
+                    foot.At += Vector3.Transform((local - foot.Local) with { Y = 0 }, body.Rotation) + animator.DeltaPosition;
                 float off = ((clip - foot.At) with { Y = 0 }).Length();
                 // Who is carried on fast is off the ground between two steps.
                 bool isFree = feet[1 - i].Step is var other && (other < 0 || other > 0.4f && off > Far);

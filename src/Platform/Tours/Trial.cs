@@ -68,7 +68,8 @@ sealed class Trial(GameHost host, Func<Vector2, IEnumerable<bool>> press, Action
 
     /// <summary>What a finger reaches now, without the ways out.</summary>
     IEnumerable<SceneObject> Controls(SceneObject place) => place.GetAllBelow<PressControl>(shownOnly: true)
-        .Where(static control => control.IsInteractable && !(control is Button button && button.Click.Authored.Exists(static bound => bound.Operation.Name.EndsWith("Close") || bound.Operation.Name.EndsWith("Back"))))
+        .Where(static control => control.IsInteractable
+            && !(control is Button button && button.Click.Authored.Exists(static bound => bound.Operation.Name.EndsWith("Close") || bound.Operation.Name.EndsWith("Back"))))
         .Select(static control => control.Object)
         .Where(control => Pointers.Listener(Canvases.Of(host.World).Hit(Middle(control))) == control);
 

@@ -1,3 +1,5 @@
+using Ballclub.Development;
+using Ballclub.Match;
 using Ballclub.Mission;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
@@ -14,138 +16,71 @@ static class AccountData
     /// <summary>For good, in a field that counts seconds.</summary>
     const int Forever = -1;
 
-    const byte ForAWhile = 1, ForGood = 2, Developing = 0, Complete = 1;
-
     public static void Push(Call call)
     {
-        PushAccount(call);
-        PushCards(call);
-        PushItems(call);
-        PushBuffs(call);
-        PushNotices(call);
-        PushOffers(call);
+        ClubOf(call).Write(call.Push(PROTOCOL_TYPE.E_LOAD_GAMEDATA));
+        CardsOf(call).Write(call.Push(PROTOCOL_TYPE.E_LOAD_CARDDATA));
+        GoodsOf(call).Write(call.Push(PROTOCOL_TYPE.E_LOAD_ITEMDATA));
+        DevelopmentsOf(call).Write(call.Push(PROTOCOL_TYPE.E_LOAD_BUFFDATA));
+        call.Push(PROTOCOL_TYPE.E_LOAD_NOTIFY).SerializeLongList(NoticesOf(call), static (to, notice) => notice.Write(to));
+        // What is offered to this player and how long it stands. The newest ones have a message of their own.
+        Offers.Write(call, call.Push(PROTOCOL_TYPE.E_LOAD_CRM), [.. Offers.Of(call).Except(call.NewOffers)]);
     }
 
-    static void PushAccount(Call call)
+    static ClubOwned ClubOf(Call call)
     {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_GAMEDATA);
-        Write(call, """
-            SELECT name, experience, badge, club, roster, renames, gold, cash, created, rewarded_level, tutorial
+        int rating = ClubRating.Of(call);
+        var uniforms = Rows(call, "SELECT uniform, until FROM uniform WHERE account = ?1 ORDER BY uniform",
+            r => new UniformOwned(r.GetInt32(0), r.IsDBNull(1) ? UniformBought.ForGood : UniformBought.ForAWhile, SecondsLeft(call, r, 1)));
+        var badges = Numbers(call, "SELECT badge FROM badge WHERE account = ?1 ORDER BY badge");
+        return call.Db.Row("""
+            SELECT name, experience, badge, club, roster, renames, gold, cash, created, rewarded_level, tutorial, privilege, privilege_until
             FROM account WHERE id = ?1
-            """, r =>
-        {
-            to.Serialize((int)call.Account);
-            to.Serialize(r.GetString(0));
-            to.Serialize(ClubRating.Of(call));
-            to.Serialize(Goods.Number(r.GetInt64(1)));
-            to.Serialize(r.GetInt32(2));
-            to.Serialize(r.GetInt32(3));
-            to.Serialize(r.GetByte(4));
-            to.Serialize(r.GetInt32(5));
-            to.Serialize(Goods.Number(r.GetInt64(6)));
-            to.Serialize(Goods.Number(r.GetInt64(7)));
-            to.Serialize(r.GetDouble(8));
-            to.Serialize(r.GetByte(9));
-            to.Serialize(r.GetInt32(10));
-        });
-        to.Serialize(Days.SecondsToNext(call.Now));
-        WriteList(call, to, "SELECT uniform, until FROM uniform WHERE account = ?1 ORDER BY uniform", r =>
-        {
-            to.Serialize(r.GetInt32(0));
-            to.Serialize(r.IsDBNull(1) ? ForGood : ForAWhile);
-            to.Serialize(SecondsLeft(call, r, 1));
-        });
-        WriteList(call, to, "SELECT badge FROM badge WHERE account = ?1 ORDER BY badge", r => to.Serialize(r.GetInt32(0)));
-        Write(call, "SELECT privilege, privilege_until FROM account WHERE id = ?1", r =>
-        {
-            to.Serialize(r.GetByte(0));
-            to.Serialize(r.IsDBNull(1) ? 0 : SecondsLeft(call, r, 1));
-        });
+            """, r => new ClubOwned((int)call.Account, r.GetString(0), rating, Goods.Number(r.GetInt64(1)), r.GetInt32(2), r.GetInt32(3), r.GetByte(4), r.GetInt32(5),
+                Goods.Number(r.GetInt64(6)), Goods.Number(r.GetInt64(7)), r.GetDouble(8), r.GetByte(9), r.GetInt32(10), Days.SecondsToNext(call.Now),
+                uniforms, badges, r.GetByte(11), r.IsDBNull(12) ? 0 : SecondsLeft(call, r, 12)), call.Account)!;
     }
 
-    static void PushCards(Call call)
-    {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_CARDDATA);
-        WriteList(call, to, """
+    /// <summary>Where the player chooses among his cards he finds them in this order, so the best ones come first.</summary>
+    static CardsOwned CardsOf(Call call) => new(
+        [.. Rows(call, """
             SELECT card, copies, enchant, experience, is_new, obtained, locked, skill1, skill2, skill3, skill4, skill5
-            FROM card WHERE account = ?1 ORDER BY card
-            """, r =>
-        {
-            for (int i = 0; i < 4; i++) to.Serialize(r.GetInt32(i));
-            to.Serialize(0);
-            to.Serialize(r.GetByte(4));
-            to.Serialize(r.GetDouble(5));
-            for (int i = 6; i < 12; i++) to.Serialize(r.GetByte(i));
-        });
-        PushNodes(call, to);
-        WriteList(call, to, "SELECT roster, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 ORDER BY roster", r =>
-        {
-            to.Serialize(r.GetByte(0));
-            for (int i = 1; i < 6; i++) to.Serialize(r.GetInt32(i));
-        });
-        WriteList(call, to, "SELECT roster, position, slot, card FROM lineup WHERE account = ?1 ORDER BY roster, slot", r =>
-        {
-            for (int i = 0; i < 3; i++) to.Serialize(r.GetByte(i));
-            to.Serialize(r.GetInt32(3));
-        });
-    }
+            FROM card WHERE account = ?1
+            """, static r => new CardOwned(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetByte(4), r.GetDouble(5), r.GetBoolean(6),
+                [r.GetByte(7), r.GetByte(8), r.GetByte(9), r.GetByte(10), r.GetByte(11)]))
+            .OrderByDescending(static card => ClubRating.CardWorth(card.Card, card.Skills)).ThenBy(static card => card.Card)],
+        NodesOf(call),
+        Rows(call, "SELECT roster, uniform, buff1, buff2, buff3, buff4 FROM roster WHERE account = ?1 ORDER BY roster",
+            static r => new RosterOwned(r.GetByte(0), r.GetInt32(1), [r.GetInt32(2), r.GetInt32(3), r.GetInt32(4), r.GetInt32(5)])),
+        Rows(call, "SELECT roster, position, slot, card FROM lineup WHERE account = ?1 ORDER BY roster, slot",
+            static r => new LineupPlace(r.GetByte(0), (PlayerPosition)r.GetByte(1), r.GetByte(2), r.GetInt32(3))));
 
-    /// <summary>
-    /// Only the last node of each way through a card's tree: those before it are complete, as the client knows. A grown
-    /// account still has more of them than one byte can count.
-    /// </summary>
-    static void PushNodes(Call call, BodyWriter to)
+    /// <summary>Only the last node of each way through a card's tree: those before it are complete, as the client knows.</summary>
+    static List<NodeOwned> NodesOf(Call call)
     {
-        var nodes = call.Db.Rows("SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node",
-            static r => (Card: r.GetInt32(0), Node: r.GetInt32(1), Points: r.GetByte(2)), call.Account);
+        var nodes = Rows(call, "SELECT card, node, points FROM node WHERE account = ?1 ORDER BY card, node", static r => new NodeOwned(r.GetInt32(0), r.GetInt32(1), r.GetByte(2)));
         var passed = nodes.SelectMany(static n => Tables.Nodes[(Tables.Players[n.Card].tendencyID, n.Node)].prevNodes.lstPrevNode, static (n, before) => (n.Card, before.prevNodeNo)).ToHashSet();
         nodes.RemoveAll(n => passed.Contains((n.Card, n.Node)));
-        to.Serialize(checked((ushort)nodes.Count));
-        foreach (var (card, node, points) in nodes)
-        {
-            to.Serialize(card);
-            to.Serialize(node);
-            to.Serialize(points);
-        }
+        return nodes;
     }
 
-    static void PushItems(Call call)
+    static GoodsOwned GoodsOf(Call call) => new(
+        Rows(call, "SELECT item, count FROM item WHERE account = ?1 ORDER BY item", static r => new ItemUnit(r.GetInt32(0), Goods.Number(r.GetInt64(1)))),
+        Rows(call, "SELECT id, stuff, wearer, bonuses FROM stuff WHERE account = ?1 ORDER BY id",
+            static r => new StuffOwned(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), [.. ((byte[])r[3]).Chunk(2).Select(static pair => new StatBonus(pair[0], pair[1]))])));
+
+    static DevelopmentsOwned DevelopmentsOf(Call call)
     {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_ITEMDATA);
-        WriteList(call, to, "SELECT item, count FROM item WHERE account = ?1 ORDER BY item", r =>
-        {
-            to.Serialize(r.GetInt32(0));
-            to.Serialize(Goods.Number(r.GetInt64(1)));
-        });
-        WriteList(call, to, "SELECT id, stuff, wearer, bonuses FROM stuff WHERE account = ?1 ORDER BY id", r =>
-        {
-            for (int i = 0; i < 3; i++) to.Serialize(r.GetInt32(i));
-            var bonuses = (byte[])r[3];
-            to.Serialize((byte)(bonuses.Length / 2));
-            to._Body.Append(bonuses);
-        });
+        return new(Numbers(call, "SELECT deck FROM deck WHERE account = ?1 ORDER BY deck"),
+            Rows(call, "SELECT upgrade, ready FROM upgrade WHERE account = ?1 ORDER BY upgrade", Of), Rows(call, "SELECT buff, ready FROM buff WHERE account = ?1 ORDER BY buff", Of));
+
+        Standing Of(SqliteDataReader r) => r.IsDBNull(1) ? new(r.GetInt32(0), Standing.Complete, 0) : new(r.GetInt32(0), Standing.Developing, SecondsLeft(call, r, 1));
     }
 
-    static void PushBuffs(Call call)
+    static List<NoticeMark> NoticesOf(Call call)
     {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_BUFFDATA);
-        WriteList(call, to, "SELECT deck FROM deck WHERE account = ?1 ORDER BY deck", r => to.Serialize(r.GetInt32(0)));
-        WriteList(call, to, "SELECT upgrade, ready FROM upgrade WHERE account = ?1 ORDER BY upgrade", Development);
-        WriteList(call, to, "SELECT buff, ready FROM buff WHERE account = ?1 ORDER BY buff", Development);
-
-        void Development(SqliteDataReader r)
-        {
-            to.Serialize(r.GetInt32(0));
-            to.Serialize(r.IsDBNull(1) ? Complete : Developing);
-            to.Serialize(r.IsDBNull(1) ? 0 : SecondsLeft(call, r, 1));
-        }
-    }
-
-    static void PushNotices(Call call)
-    {
-        var to = call.Push(PROTOCOL_TYPE.E_LOAD_NOTIFY);
-        var notices = call.Db.Rows("SELECT type, key, until FROM notice WHERE account = ?1 ORDER BY type, key",
-            r => (Type: r.GetByte(0), Key: r.GetInt32(1), Left: r.IsDBNull(2) ? 0 : SecondsLeft(call, r, 2)), call.Account);
+        var notices = Rows(call, "SELECT type, key, until FROM notice WHERE account = ?1 ORDER BY type, key",
+            r => new NoticeMark((NType)r.GetByte(0), r.GetInt32(1), r.IsDBNull(2) ? 0 : SecondsLeft(call, r, 2)));
         Add(NType.nMAIL, Post.Waiting(call), 0);
         Add(NType.nMISSION_DAILY, Missions.Waiting(call, (int)MissionTab.Daily), Missions.SecondsToNext(call, (int)MissionTab.Daily));
         Add(NType.nMISSION_WEEKLY, Missions.Waiting(call, (int)MissionTab.Weekly), Missions.SecondsToNext(call, (int)MissionTab.Weekly));
@@ -157,40 +92,17 @@ static class AccountData
             Add(type, count, left);
         }
         call.SkipNews();
-        to.Serialize((ushort)notices.Count);
-        foreach (var (type, key, left) in notices)
-        {
-            to.Serialize(type);
-            to.Serialize(key);
-            to.Serialize(left);
-        }
+        return notices;
 
         void Add(NType type, int count, int left)
         {
-            if (count > 0) notices.Add(((byte)type, count, left));
+            if (count > 0) notices.Add(new(type, count, left));
         }
     }
-
-    /// <summary>What is offered to this player and how long it stands. The newest ones have a message of their own.</summary>
-    static void PushOffers(Call call) => Offers.Write(call, call.Push(PROTOCOL_TYPE.E_LOAD_CRM), [.. Offers.Of(call).Except(call.NewOffers)]);
-
-    // --- Rows into fields
 
     /// <summary>What is for good has no end.</summary>
     public static int SecondsLeft(Call call, SqliteDataReader row, int column) => row.IsDBNull(column) ? Forever : call.Now.SecondsTo(row.GetDouble(column));
 
-    public static int Write(Call call, string sql, Action<SqliteDataReader> write) => call.Db.Rows(sql, r =>
-    {
-        write(r);
-        return true;
-    }, call.Account).Count;
-
-    /// <summary>A list after its length, which one byte tells: nobody may own more of a kind.</summary>
-    public static void WriteList(Call call, BodyWriter to, string sql, Action<SqliteDataReader> write)
-    {
-        int at = to._Body.Length;
-        to.Serialize((byte)0);
-        byte count = checked((byte)Write(call, sql, write));
-        to._Body.Written[at] = count;
-    }
+    static List<T> Rows<T>(Call call, string sql, Func<SqliteDataReader, T> read) => call.Db.Rows(sql, read, call.Account);
+    static List<int> Numbers(Call call, string sql) => Rows(call, sql, static r => r.GetInt32(0));
 }

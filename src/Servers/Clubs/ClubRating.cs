@@ -33,7 +33,7 @@ static class ClubRating
     public static int Of(SetupTeam team) =>
         team.Players.Sum(static player => CardWorth(player.Card, player.Skills) + player.Nodes.Sum(node => NodeWorth(player.Card, node.Node)) + GearWorth(player.Stuff));
 
-    static int CardWorth(int card, byte[] skills)
+    public static int CardWorth(int card, byte[] skills)
     {
         var (values, row) = (Tables.Stats[card], Tables.Players[card]);
         int sum = values.rating + (row.isLivePlay ? values.ratingGap : 0);

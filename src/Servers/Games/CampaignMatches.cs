@@ -22,10 +22,11 @@ sealed class CampaignMatches : MatchMode
     // --- The beginning
 
     /// <summary>The stage's match with a roster of the player, and with the man of his choice where one does it all.</summary>
-    public static MatchSetup SetupOf(Call call, StageStart start) => SetupOf(start, starter => MatchTeams.OfAccount(call, start.Roster, starter));
+    public static MatchSetup SetupOf(Call call, StageStart start) => SetupOf(start, Founding.ClubOf(call), starter => MatchTeams.OfAccount(call, start.Roster, starter));
 
+    /// <param name="club">The player's, which he never meets; 0 for none.</param>
     /// <param name="own">The player's side, with this place in the rotation to start.</param>
-    public static MatchSetup SetupOf(StageStart start, Func<int, SetupTeam> own)
+    public static MatchSetup SetupOf(StageStart start, int club, Func<int, SetupTeam> own)
     {
         var stage = Tables.StageSettings[start.Stage];
         var setup = new MatchSetup
@@ -37,8 +38,8 @@ sealed class CampaignMatches : MatchMode
             Outs = (byte)stage.outCount,
             Strikes = (byte)stage.strikeCount,
             Balls = (byte)stage.ballCount,
-            Home = TeamOf(own, start, stage, stage.homeData),
-            Away = TeamOf(own, start, stage, stage.awayData),
+            Home = TeamOf(own, club, start, stage, stage.homeData),
+            Away = TeamOf(own, club, start, stage, stage.awayData),
         };
         setup.Stadium = Tables.Teams[setup.Home.Team].stadiumID;
         // Whoever bats second has had one turn less.
@@ -52,12 +53,12 @@ sealed class CampaignMatches : MatchMode
         return setup;
     }
 
-    static SetupTeam TeamOf(Func<int, SetupTeam> own, StageStart start, CampaignStageSettingData stage, TeamSettingData side)
+    static SetupTeam TeamOf(Func<int, SetupTeam> own, int club, StageStart start, CampaignStageSettingData stage, TeamSettingData side)
     {
         bool isOwn = side.aiTeamID < 0;
         int slot = isOwn && stage.playRule == PlayRule.Pitcher && LineupRules.IsPitcherSlot(start.LineupIndex) ? start.LineupIndex : side.startPitcherIndex;
         int starter = slot - LineupRules.FirstPitcher;
-        var team = isOwn ? own(starter) : MatchTeams.OfComputer(side.aiTeamID, starter);
+        var team = isOwn ? own(starter) : MatchTeams.OfComputer(side.ComputerFor(club, static team => Tables.Teams[Tables.ComputerTeams[team].teamID].teamGroupTID), starter);
         team.Batter = (byte)(isOwn && stage.playRule == PlayRule.Batter && start.LineupIndex < LineupRules.Starters ? start.LineupIndex : side.startBatterIndex);
         return team;
     }

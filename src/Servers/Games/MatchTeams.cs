@@ -28,7 +28,11 @@ static class MatchTeams
         {
             int own = TeamOf(r.GetInt32(0));
             // A uniform whose days are over hangs there until the owner's client puts on another: nobody plays in it.
-            var made = new SetupTeam { Team = own, Roster = (byte)roster, Owner = (int)account, Name = r.GetString(1), Badge = r.GetInt32(2), Uniform = r.IsDBNull(3) ? Tables.Teams[own].teamUniform : r.GetInt32(3) };
+            var made = new SetupTeam
+            {
+                Team = own, Roster = (byte)roster, Owner = (int)account, Name = r.GetString(1), Badge = r.GetInt32(2),
+                Uniform = r.IsDBNull(3) ? Tables.Teams[own].teamUniform : r.GetInt32(3),
+            };
             for (int i = 0; i < SetupTeam.BuffPlaces; i++) made.Buffs[i] = r.GetInt32(4 + i);
             return made;
         }, account, roster, call.Now.Date.ToOADate()) ?? throw new RefusedException(Net.ResultCode.NotValid);

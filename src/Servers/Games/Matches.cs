@@ -30,7 +30,11 @@ static class Matches
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
         (setup.Mode, setup.StartDate, setup.Weather) = (order.Mode, start, DrawWeather());
-        var match = new RunningMatch { Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(), Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace };
+        var match = new RunningMatch
+        {
+            Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(),
+            Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace,
+        };
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);
@@ -100,7 +104,8 @@ static class Matches
 
     internal static void Save(Call call, RunningMatch match) =>
         call.Db.Run("UPDATE running SET state = ?2, seed = ?3, since = ?4, progress = ?5, strikes = ?6, balls = ?7, goals = ?8, skills = ?9 WHERE number = ?1", match.Number,
-            (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress), (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals), RunningMatch.Store(match.Skills));
+            (int)match.State, match.Seed, match.Since, match.Progress == null ? null : RunningMatch.Store(match.Progress),
+            (int)match.Strikes, (int)match.Balls, RunningMatch.Store(match.Goals), RunningMatch.Store(match.Skills));
 
     /// <summary>From now on the clock plays.</summary>
     internal static void GoOn(Call call, RunningMatch match)

@@ -133,7 +133,10 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     public StoreAnswer Link(LinkQuestion q) => ForMember(q.Token, member =>
     {
         if (q.Kind is <= LoginKind.Guest or > LoginKind.Last) throw new Refusal(Refused.NotLinkable);
-        if (db.Run("INSERT OR IGNORE INTO link VALUES (?1, ?2, ?3)", q.Kind, Hash(q.Device), member) == 0)
+        var device = Hash(q.Device);
+        // Who links once more what is his own has it linked.
+        if (db.Run("INSERT OR IGNORE INTO link VALUES (?1, ?2, ?3)", q.Kind, device, member) == 0
+            && db.Value<long>("SELECT count(*) FROM link WHERE kind = ?1 AND device = ?2 AND member = ?3", q.Kind, device, member) == 0)
             throw new Refusal(Refused.AccountTaken);
     });
 

@@ -80,7 +80,7 @@ public sealed class Call
     /// </summary>
     public void Notify(NType type, int key)
     {
-        if (Db.Run("INSERT OR IGNORE INTO notice VALUES (?1, ?2, ?3, NULL)", Account, (int)type, key) == 1) news.Add((type, key, 0));
+        if (Db.Run("INSERT OR IGNORE INTO notice VALUES (?1, ?2, ?3, NULL)", Account, (int)type, key) == 1) news.Add(new(type, key));
     }
 
     /// <summary>So many of a kind wait for the player now, such as mail. Nothing keeps such a number: it is counted when it is needed.</summary>
@@ -88,22 +88,22 @@ public sealed class Call
     public void NotifyCount(NType type, int count, int seconds = 0)
     {
         news.RemoveAll(some => some.Type == type);
-        news.Add((type, count, seconds));
+        news.Add(new(type, count, seconds));
     }
 
     /// <summary>What was new is gone. Without a mark nothing is told.</summary>
     public void Forget(NType type, int key)
     {
         if (Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", Account, (int)type, key) == 0) return;
-        news.Remove((type, key, 0));
-        var to = server.Type == SERVER_TYPE.GSERVER ? Push(PROTOCOL_TYPE.E_NOTIFY_REMOVE) : Push(PROTOCOL_TYPE_AX.E_NOTIFY_REMOVE);
-        to.Serialize((byte)1);
-        to.Serialize((byte)type);
-        to.Serialize(key);
-        to.Serialize(0);
+        news.Remove(new(type, key));
+        Tell(PROTOCOL_TYPE.E_NOTIFY_REMOVE, PROTOCOL_TYPE_AX.E_NOTIFY_REMOVE, [new(type, key)]);
     }
 
-    readonly List<(NType Type, int Key, int Seconds)> news = [];
+    /// <summary>Both servers have messages about notices.</summary>
+    void Tell(PROTOCOL_TYPE id, PROTOCOL_TYPE_AX inMatch, NoticeMark[] notices) =>
+        (server.Type == SERVER_TYPE.GSERVER ? Push(id) : Push(inMatch)).SerializeList(notices, static (to, notice) => notice.Write(to));
+
+    readonly List<NoticeMark> news = [];
 
     readonly List<MissionProgress> progress = [];
 
@@ -139,16 +139,7 @@ public sealed class Call
         if (achieved.Count > 0) Push(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE).SerializeList(achieved, static (to, step) => step.Write(to));
         if (NewOffers.Count > 0) Offers.Write(this, Push(PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE), NewOffers);
         foreach (var some in news.Chunk(byte.MaxValue))
-        {
-            var to = server.Type == SERVER_TYPE.GSERVER ? Push(PROTOCOL_TYPE.E_NOTIFY_UPDATE) : Push(PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE);
-            to.Serialize((byte)some.Length);
-            foreach (var (type, key, seconds) in some)
-            {
-                to.Serialize((byte)type);
-                to.Serialize(key);
-                to.Serialize(seconds);
-            }
-        }
+            Tell(PROTOCOL_TYPE.E_NOTIFY_UPDATE, PROTOCOL_TYPE_AX.E_NOTIFY_UPDATE, some);
     }
 
     /// <summary>

@@ -1,5 +1,5 @@
 using Ballclub.Net;
-using Ballclub.Servers.Clubs;
+using Ballclub.Season;
 using Microsoft.Data.Sqlite;
 
 namespace Ballclub.Servers.Requests;
@@ -11,50 +11,23 @@ sealed class LobbyEnter : Request
     public override ResultCode Run(Call call)
     {
         // Ordered games have gone on meanwhile.
-        Games.Matches.Settle(call, Match.GameMode.Season);
-        var to = call.Answer;
-        AccountData.WriteList(call, to, "SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter", r =>
-        {
-            to.Serialize(r.GetInt32(0));
-            to.Serialize(r.GetInt32(1));
-        });
-        // Every club has a season; who has none yet has nothing to see here.
-        if (AccountData.Write(call, "SELECT difficulty, series, team, rounds FROM season WHERE account = ?1", r =>
-        {
-            to.Serialize(r.GetByte(0));
-            for (int i = 1; i < 4; i++) to.Serialize(r.GetInt32(i));
-        }) == 0) return ResultCode.NotOpen;
-        AccountData.WriteList(call, to, "SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team", r =>
-        {
-            to.Serialize(r.GetInt32(0));
-            to.Serialize(r.GetInt32(1));
-            WriteResult(to, r, 2);
-        });
-
+        Servers.Games.Matches.Settle(call, Match.GameMode.Season);
+        var (db, account) = (call.Db, call.Account);
+        var chapters = db.Rows("SELECT chapter, cleared FROM chapter WHERE account = ?1 ORDER BY chapter", static r => new LobbyChapter(r.GetInt32(0), r.GetInt32(1)), account);
+        var standings = db.Rows("SELECT team, rank, win, lose, draw FROM standing WHERE account = ?1 ORDER BY rank, team", static r => new LobbyClub(r.GetInt32(0), r.GetInt32(1), Games(r, 2)), account);
         // Both teams of a pairing have played the same games, so either tells how many.
-        AccountData.WriteList(call, to, """
+        var pairings = db.Rows("""
             SELECT one.seed, one.win + one.lose + one.draw, one.team, one.win, one.lose, one.draw, two.team, two.win, two.lose, two.draw
             FROM season JOIN pairing one USING (account, series) JOIN pairing two USING (account, series, seed)
             WHERE account = ?1 AND one.place = 1 AND two.place = 2 ORDER BY one.seed
-            """, r =>
-        {
-            for (int i = 0; i < 3; i++) to.Serialize(r.GetInt32(i));
-            WriteResult(to, r, 3);
-            to.Serialize(r.GetInt32(6));
-            WriteResult(to, r, 7);
-        });
-
-        // Nobody's rank is 0: he hasn't played yet.
-        if (AccountData.Write(call, "SELECT place, win, lose, draw FROM ranking WHERE user = ?1", r =>
-        {
-            for (int i = 0; i < 4; i++) to.Serialize(r.GetInt32(i));
-        }) == 0)
-            for (int i = 0; i < 4; i++) to.Serialize(0);
+            """, static r => new LobbyPairing(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), Games(r, 3), r.GetInt32(6), Games(r, 7)), account);
+        // Every club has a season; who has none yet has nothing to see here.
+        if (db.Row("SELECT difficulty, series, team, rounds FROM season WHERE account = ?1",
+            r => new LobbySeason(r.GetByte(0), (SeriesType)r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), standings, pairings), account) is not { } season) return ResultCode.NotOpen;
+        var rank = db.Row("SELECT place, win, lose, draw FROM ranking WHERE user = ?1", static r => new LobbyRank(r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3)), account);
+        new LobbyProgress(chapters, season, rank ?? new()).Write(call.Answer);
         return ResultCode.Success;
     }
 
-    static void WriteResult(BodyWriter to, SqliteDataReader row, int column)
-    {
-        for (int i = 0; i < 3; i++) to.Serialize(row.GetByte(column + i));
-    }
+    static GamesPlayed Games(SqliteDataReader row, int column) => new(row.GetByte(column), row.GetByte(column + 1), row.GetByte(column + 2));
 }

@@ -6,18 +6,15 @@ namespace Ballclub.Servers.Requests;
 [Serves(PROTOCOL_TYPE.N_NOTIFY_UPDATE)]
 sealed class NotifyUpdate : Request
 {
-    readonly List<(byte Type, int Key, int Seconds)> seen = [];
+    List<NoticeMark> seen = [];
 
-    public override void Read(PacketRead body)
-    {
-        for (int n = body.ReadByte(); n > 0; n--) seen.Add((body.ReadByte(), body.ReadInt32(), body.ReadInt32()));
-    }
+    public override void Read(PacketRead body) => seen = body.ReadList(NoticeMark.Read);
 
     public override ResultCode Run(Call call)
     {
         foreach (var (type, key, seconds) in seen)
-            if (seconds > 0) call.Db.Run("UPDATE notice SET until = ?4 WHERE account = ?1 AND type = ?2 AND key = ?3", call.Account, type, key, call.Now.Date.AddSeconds(seconds).ToOADate());
-            else call.Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", call.Account, type, key);
+            if (seconds > 0) call.Db.Run("UPDATE notice SET until = ?4 WHERE account = ?1 AND type = ?2 AND key = ?3", call.Account, (int)type, key, call.Now.Date.AddSeconds(seconds).ToOADate());
+            else call.Db.Run("DELETE FROM notice WHERE account = ?1 AND type = ?2 AND key = ?3", call.Account, (int)type, key);
         return ResultCode.Success;
     }
 }

@@ -16,12 +16,14 @@ abstract class RankedReward : Request
     private protected SeasonPay Find(Call call)
     {
         if (call.Db.Rows("SELECT level, outcome, rewarded, players FROM ranked_round WHERE account = ?1 AND round = ?2",
-            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)), call.Account, round) is not [var played]) throw new RefusedException(ResultCode.NotValid);
+            static r => (Level: r.GetInt32(0), Outcome: (MatchOutcome)r.GetInt32(1), IsRewarded: r.GetBoolean(2), Players: r.GetString(3)), call.Account, round) is not [var played])
+            throw new RefusedException(ResultCode.NotValid);
         if (played.IsRewarded) throw new RefusedException(ResultCode.AlreadyDone);
         if (played.Outcome == MatchOutcome.Loss) throw new RefusedException(ResultCode.NotOpen);
         var (gold, experience, card) = SeasonAmounts.Game((played.Level + 1) / 2, played.Outcome == MatchOutcome.Win);
         var players = played.Players.Split(',', StringSplitOptions.RemoveEmptyEntries).Select(int.Parse).ToList();
-        return new SeasonPay(With(gold, TeamUpgradeType.VersusResultGoldTakeCount), With(experience, TeamUpgradeType.VersusResultExpTakeCount), SeasonPay.Grow(call, players, With(card, TeamUpgradeType.PvpPlayerAddExp)));
+        return new SeasonPay(With(gold, TeamUpgradeType.VersusResultGoldTakeCount), With(experience, TeamUpgradeType.VersusResultExpTakeCount),
+            SeasonPay.Grow(call, players, With(card, TeamUpgradeType.PvpPlayerAddExp)));
 
         int With(int amount, TeamUpgradeType upgrade) => amount + amount * Goods.Upgraded(call, upgrade) / 100;
     }

@@ -37,7 +37,8 @@ static class Bracket
     public static List<Pairing> Of(Call call) => call.Db.Rows("""
         SELECT one.series, one.seed, one.team, one.win, one.lose, one.draw, two.team, two.win, two.lose, two.draw
         FROM pairing one JOIN pairing two USING (account, series, seed) WHERE account = ?1 AND one.place = 1 AND two.place = 2 ORDER BY one.series, one.seed
-        """, static r => new Pairing((SeriesType)r.GetInt32(0), r.GetInt32(1), new PairingTeam(r.GetInt32(2), r.GetByte(3), r.GetByte(4), r.GetByte(5)), new PairingTeam(r.GetInt32(6), r.GetByte(7), r.GetByte(8), r.GetByte(9))), call.Account);
+        """, static r => new Pairing((SeriesType)r.GetInt32(0), r.GetInt32(1),
+            new PairingTeam(r.GetInt32(2), r.GetByte(3), r.GetByte(4), r.GetByte(5)), new PairingTeam(r.GetInt32(6), r.GetByte(7), r.GetByte(8), r.GetByte(9))), call.Account);
 
     /// <summary>Where the player's club stands in the present series; null when it has no part in it.</summary>
     public static Pairing? OwnOf(Call call, ClubSeason season) => Of(call).Find(pairing => pairing.Series == season.Series && pairing.Has(season.Team));
@@ -94,6 +95,7 @@ static class Bracket
         // The client counts from the first pairing on.
         var ended = pairings.GroupBy(static pairing => pairing.Series).Select(static series => (series.Key, series.TakeWhile(static pairing => pairing.Winner != 0).Count())).ToList();
         return new PostSeasonState(ended, pairings.ConvertAll(static pairing => new PairingResult(pairing.Series, pairing.Seed, pairing.Round, pairing.Rule.victoryPoint, pairing.Winner)),
-            [.. pairings.SelectMany(static pairing => Enumerable.Range(1, 2).Select(place => new PairingPlace(pairing.Series, pairing.Seed, pairing[place].Team, (byte)place, pairing[place].Win, pairing[place].Lose, pairing[place].Draw)))]);
+            [.. pairings.SelectMany(static pairing => Enumerable.Range(1, 2).Select(place =>
+                new PairingPlace(pairing.Series, pairing.Seed, pairing[place].Team, (byte)place, pairing[place].Win, pairing[place].Lose, pairing[place].Draw)))]);
     }
 }

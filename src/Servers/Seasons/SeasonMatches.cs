@@ -31,7 +31,9 @@ sealed class SeasonMatches : MatchMode
     {
         if (season.Remaining < 1) return;
         int round = season.Round + 1;
-        Fixture? own = season.Series == SeriesType.PANNENT_RACE ? Fixture.OfRound(season, round).Where(game => game.Has(season.Team)).Cast<Fixture?>().FirstOrDefault() : Fixture.OfPairing(Bracket.OwnOf(call, season)!);
+        Fixture? own = season.Series == SeriesType.PANNENT_RACE
+            ? Fixture.OfRound(season, round).Where(game => game.Has(season.Team)).Cast<Fixture?>().FirstOrDefault()
+            : Fixture.OfPairing(Bracket.OwnOf(call, season)!);
         int place = PlaceOf(season.Series, round);
         if (own is not { } game)
         {

@@ -12,7 +12,8 @@ namespace Ballclub.Tools.Check;
 sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)> templates)
 {
     /// <summary>Where each class stands, in the order of the files.</summary>
-    readonly ILookup<string, string> homes = templates.SelectMany(static template => Parts(template.Root), static (template, part) => (part.Name, template.File)).ToLookup(static place => place.Name, static place => place.File);
+    readonly ILookup<string, string> homes = templates.SelectMany(static template => Parts(template.Root),
+        static (template, part) => (part.Name, template.File)).ToLookup(static place => place.Name, static place => place.File);
 
     static IEnumerable<Part> Parts(Node node) => node.Parts.Concat(node.Children.SelectMany(Parts));
 

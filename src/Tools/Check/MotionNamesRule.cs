@@ -37,7 +37,8 @@ sealed partial class MotionNamesRule : IRule
     static (Node Last, int Depth) Follow(Node node, string[] steps)
     {
         int depth = 0;
-        while (depth < steps.Length && node.Children.Find(child => child.Name == steps[depth] || steps[depth].EndsWith('_') && child.Name.StartsWith(steps[depth], StringComparison.Ordinal)) is { } next) (node, depth) = (next, depth + 1);
+        while (depth < steps.Length && node.Children.Find(child => child.Name == steps[depth] || steps[depth].EndsWith('_') && child.Name.StartsWith(steps[depth], StringComparison.Ordinal)) is { } next)
+            (node, depth) = (next, depth + 1);
         return (node, depth);
     }
 

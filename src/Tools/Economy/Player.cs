@@ -123,7 +123,8 @@ sealed class Player
         var lineup = club.Roster.GetLineupPlayers();
         int[] cards = [.. Enumerable.Range(1, 4).Select(kind => club.Cards.Count(card => card.cardKind == kind))];
         club.Diary.Days.Add(new Day(club.Level, club.Rating, Ability.Of(team), Ability.Layers(club.Roster), club.Has(Club.Gold), club.Has(Club.Rubies), cards, club.Upgrades.Count, club.Buffs.Count,
-            chapters.Values.Sum(), seasonsCleared.Count, Rank, lineup.Average(static card => card.playerLevel), club.Cards.Sum(static card => card.playerEnchant), lineup.Count(static card => card.playerLevel >= card.GetMaxLevel()),
+            chapters.Values.Sum(), seasonsCleared.Count, Rank, lineup.Average(static card => card.playerLevel),
+            club.Cards.Sum(static card => card.playerEnchant), lineup.Count(static card => card.playerLevel >= card.GetMaxLevel()),
             $"{SeasonWait} {ChapterWait} {office.Waits}".Trim()));
     }
 

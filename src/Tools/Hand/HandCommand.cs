@@ -58,7 +58,7 @@ sealed class HandCommand : ICommand
         }
     }
 
-    static PlayingHand.Skill? Skill(string? name) => name == null ? null
+    internal static PlayingHand.Skill? Skill(string? name) => name == null ? null
         : hands.FirstOrDefault(hand => hand.Name == name) is { } hand ? hand.Skill
         : throw new UseException($"no hand '{name}' among: {string.Join(", ", hands.Select(static hand => hand.Name))}");
 

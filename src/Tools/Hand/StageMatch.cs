@@ -13,7 +13,7 @@ static class StageMatch
     {
         var setting = Tables.StageSettings[stage.stageID];
         int opponent = (setting.isMyHome ? setting.awayData : setting.homeData).aiTeamID;
-        var setup = CampaignMatches.SetupOf(new StageStart(stage.stageID, 0, BestOf(opponent, setting.playRule)), starter =>
+        var setup = CampaignMatches.SetupOf(new StageStart(stage.stageID, 0, BestOf(opponent, setting.playRule)), club: 0, starter =>
         {
             var team = MatchTeams.OfComputer(opponent, starter);
             team.Owner = 1;

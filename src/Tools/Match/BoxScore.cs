@@ -63,7 +63,11 @@ static class BoxScore
     public static IEnumerable<string> Faults(GameManager match)
     {
         var (info, recorder) = (match.gameInfo, match.gameRecorder);
-        foreach (var (side, other, score, half) in new[] { (recorder.awayTeam, recorder.homeTeam, info.gameScore.awayRecord, InningType.Top), (recorder.homeTeam, recorder.awayTeam, info.gameScore.homeRecord, InningType.Bottom) })
+        foreach (var (side, other, score, half) in new[]
+        {
+            (recorder.awayTeam, recorder.homeTeam, info.gameScore.awayRecord, InningType.Top),
+            (recorder.homeTeam, recorder.awayTeam, info.gameScore.homeRecord, InningType.Bottom),
+        })
         {
             int runs = Sum(side, Bat.Runs), hits = side.playerRecorders.Sum(static p => p.batterRecord.HIT), outs = other.playerRecorders.Sum(static p => p.pitcherRecord.GetRecord(Pitch.Outs));
             int halves = Enumerable.Range(1, info.inning).Count(inning => IsPlayed(match, inning, half));

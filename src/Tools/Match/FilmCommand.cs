@@ -7,6 +7,7 @@ using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
+using Ballclub.Tools.Hand;
 
 namespace Ballclub.Tools;
 
@@ -19,15 +20,17 @@ sealed class FilmCommand : ICommand
     /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather 1] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand | --tour FILE] [--lang kor|int] [--bare]";
-    public string About => "pictures of a match every few seconds or one of each of its states, watched or played by hand, and how much of each play shows the ball";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather 1] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--bare]";
+    public string About => "pictures of a match every few seconds or one of each of its states, watched or played by one of the hands of ./tool hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
     {
-        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), every = arguments.Number("every", 2), weather = arguments.Number("weather", 1);
+        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), weather = arguments.Number("weather", 1);
         string? away = arguments.Option("clubs"), park = arguments.Option("park");
-        double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(static t => double.Parse(t, CultureInfo.InvariantCulture)).Order()];
-        bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states"), isPlayed = arguments.Flag("hand");
+        double every = Seconds(arguments.Option("every") ?? "2");
+        double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Seconds).Order()];
+        bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states");
+        var hand = HandCommand.Skill(arguments.Option("hand"));
         string? language = arguments.Option("lang"), tour = arguments.Option("tour");
         string folder = arguments.Word() ?? throw new UseException("where to?");
         string? home = away == null ? null : arguments.Word();
@@ -39,9 +42,9 @@ sealed class FilmCommand : ICommand
         using var window = new GameWindow(host, Screen.Reference);
         using var book = new StreamWriter(Path.Combine(folder, "film.log"));
         using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}{(line.StartsWith("[COMMENT]") ? Standing() : "")}"));
-        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, weather = weather, isWatched = !isPlayed && tour == null }.Open();
+        new LocalMatch { away = away ?? "1", home = home ?? "2", park = park, weather = weather, isWatched = hand == null && tour == null }.Open();
         var walk = tour == null ? null : new Tour(host, File.ReadAllText(tour));
-        if (isPlayed) host.Loop.ReadInput += new PlayingHand(host).Move;
+        if (hand is { } skill) host.Loop.ReadInput += new PlayingHand(host, skill, seed: (ulong)seed).Move;
 
         var painters = new GamePainters(host.World);
         window.IsComplete = () => painters.IsComplete;
@@ -50,7 +53,8 @@ sealed class FilmCommand : ICommand
         int next = 0;
         var seen = new HashSet<string>();
         var (state, since) = (GameStateType.None, 0.0);
-        while (walk is not { IsDone: true } && (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1) && match.gameInfo.inning <= innings))
+        while (walk is not { IsDone: true } && (Instance.gameMgr is not { } match || (match.GetGameState() != GameStateType.GameExit || ofStates && Time.Now < since + LateLook + 0.1)
+            && match.gameInfo.inning <= innings))
         {
             host.Step();
             if (Instance.gameMgr is not { } running || running.GetGameState() <= GameStateType.StartWait) continue;
@@ -75,6 +79,8 @@ sealed class FilmCommand : ICommand
         }
         foreach (var line in sight.Figures) Console.WriteLine(line);
         return walk?.Failure == null ? 0 : 1;
+
+        static double Seconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' are no seconds");
 
         // What the commentator says can be held against it.
         static string Standing() => Instance.gameMgr is { gameInfo: var info } ? $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}" : "";

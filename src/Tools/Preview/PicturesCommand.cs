@@ -37,7 +37,9 @@ sealed class PicturesCommand : ICommand
         string root = Path.GetDirectoryName(ContentFolder.Path)!, kept = Path.Combine(root, "tests", "pictures"), beside = Path.Combine(root, "artifacts", "pictures");
         if (Directory.Exists(beside)) Directory.Delete(beside, true);
         var names = Stage.Templates().ToList();
-        if (wanted.Count > 0) names = [.. wanted.SelectMany(word => names.FindAll(name => name == word || name.EndsWith($"/{word}", StringComparison.Ordinal)) is { Count: > 0 } found ? found : throw new UseException($"no screen is called '{word}'"))];
+        if (wanted.Count > 0)
+            names = [.. wanted.SelectMany(word => names.FindAll(name => name == word || name.EndsWith($"/{word}", StringComparison.Ordinal)) is { Count: > 0 } found
+                ? found : throw new UseException($"no screen is called '{word}'"))];
 
         // What screens tell while they open is the business of the previews' test.
         using var quiet = Log.Capture(out _);

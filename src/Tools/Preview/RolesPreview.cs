@@ -28,13 +28,15 @@ sealed class RolesPreview : IPreview
         int club = (int)show.Number("club", 1), from = (int)show.Number("from", 0), kit = FirstHomeKit + (club - 1) * ClubStep;
         int grade = Enum.TryParse<StuffGrade>(show.Text("gear", ""), ignoreCase: true, out var named) ? (int)named : 0;
         var asked = roles.Where(role => role.Role.ToString().EndsWith("_" + show.Text("role", role.Role.ToString()[4..]), StringComparison.OrdinalIgnoreCase)).ToArray();
-        return show.RunPlayers(name, () => show.Text("motion", "") is { Length: > 0 } motion ? Through(motion) : [.. new[] { false, true }.SelectMany(isLeft => asked.Select(role => Of(Man(role.Role, isLeft), role.Role, role.Motion)))],
+        return show.RunPlayers(name, () => show.Text("motion", "") is { Length: > 0 } motion ? Through(motion)
+            : [.. new[] { false, true }.SelectMany(isLeft => asked.Select(role => Of(Man(role.Role, isLeft), role.Role, role.Motion)))],
             show.Text("motion", "").Length > 0 ? Moments / 3 : asked.Length, 25, 2.55f, null);
 
         PlayerData Man(E_PLAYER_POSITION role, bool isLeft)
         {
             bool pitches = role == E_PLAYER_POSITION.ePP_P;
-            return PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club && row.IsPitcher == pitches && (pitches ? row.IsLeftHand : MatchUtility.IsLeftHand(true, (PlayerHand)row.hithand)) == isLeft)
+            return PlayerTBL.GetPlayerDataList().Values.Where(row => row.teamGroupTID == club && row.IsPitcher == pitches
+                && (pitches ? row.IsLeftHand : MatchUtility.IsLeftHand(true, (PlayerHand)row.hithand)) == isLeft)
                 .DistinctBy(static row => row.playerNO).OrderBy(static row => row.playerNO).Skip(from).First();
         }
 
@@ -52,14 +54,16 @@ sealed class RolesPreview : IPreview
     static Still Of(PlayerData row, E_PLAYER_POSITION role, string motion, int kit, int grade)
     {
         // A catcher always has his mitt on the left hand.
-        bool isLeft = role == E_PLAYER_POSITION.ePP_P ? row.IsLeftHand : role != E_PLAYER_POSITION.ePP_C && MatchUtility.IsLeftHand(role is not (E_PLAYER_POSITION.ePP_BATTER or E_PLAYER_POSITION.ePP_RUNNER_1B), (PlayerHand)row.hithand);
+        bool isLeft = role == E_PLAYER_POSITION.ePP_P ? row.IsLeftHand
+            : role != E_PLAYER_POSITION.ePP_C && MatchUtility.IsLeftHand(role is not (E_PLAYER_POSITION.ePP_BATTER or E_PLAYER_POSITION.ePP_RUNNER_1B), (PlayerHand)row.hithand);
         var person = new SceneObject($"{row.name} {role}");
         var figure = person.Add<Figure>();
         var build = new PlayerBiped();
         build.LoadBiped(person, true);
         build.ApplyPlayerScale(row.playerNO, PlayerPartsTBL.GetData(row.playerTID)?.scaleTID ?? -1);
         var card = PlayerFactory.BuildNewCard(row.playerTID)!;
-        foreach (var piece in StuffListTBL.GetDicData().Values.Where(piece => piece.grade == grade && piece.position == (int)(row.IsPitcher ? StuffPosition.Pitcher : StuffPosition.Batter))) card.OnEquipStuff(new StuffUnit(1, piece.stuffID, []));
+        foreach (var piece in StuffListTBL.GetDicData().Values.Where(piece => piece.grade == grade && piece.position == (int)(row.IsPitcher ? StuffPosition.Pitcher : StuffPosition.Batter)))
+            card.OnEquipStuff(new StuffUnit(1, piece.stuffID, []));
         new PlayerParts().Initialize(new PlayerParts.PartsSource(card, kit), isLeft, role, person);
         var clip = MotionLibrary.Main.Clips[motion];
         return new Still($"{row.name}, {role.ToString()[4..]}", () => MotionPreview.Wear(figure, clip, 0.3f, isLeft), figure);

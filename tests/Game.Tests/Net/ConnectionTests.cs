@@ -1,6 +1,7 @@
 using Ballclub.Net;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Flow;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
@@ -147,6 +148,28 @@ public sealed class ConnectionTests : GameTest, IDisposable
         game.Send([3, 0, 14, 4, 0, 0, 0, 0]);
         host.Step(2);
         Assert.Equal("lost:GSERVER", actions.Take());
+    }
+
+    [Fact]
+    public void A_developer_may_try_a_slow_line_and_go_back_also_while_the_game_rests()
+    {
+        MainUI.SettingUI();
+        new SceneObject("keys").Add<AppEditor>();
+        Connect(Game);
+        double answered = 0;
+        Net.CallBackRecv((_, _) => answered = Time.RealNow);
+        Time.Scale = 0;
+        foreach (double wait in (double[])[1, 0])
+        {
+            Walk("key F3");
+            double began = Time.RealNow;
+            Send(PROTOCOL_TYPE.R_USER_NAME);
+            Assert.True(host.StepUntil(() => game.Read() == $"{(int)PROTOCOL_TYPE.R_USER_NAME}"));
+            game.Send((ushort)PROTOCOL_TYPE.A_USER_NAME, 1);
+            Assert.True(host.StepUntil(() => answered > began));
+            Assert.Equal(wait, answered - began, 0.1);
+        }
+        Time.Scale = 1;
     }
 
     [Fact]

@@ -252,4 +252,34 @@ public sealed class MatchControlTests : GameTest
         Assert.Equal(MBaseType.Base1, batter()!.reserveBase);
         Wait(static () => batter() is { reserveBase: MBaseType.Base2 }, "him to be sent on", 10);
     }
+
+    /// <summary>The button blinks for who would get further. Whoever presses it then must not lose the man behind him.</summary>
+    [Theory]
+    [InlineData(36, 8, 0, 2, "a single to the center fielder")]
+    [InlineData(34, 42, 5, 3, "a fly that is caught far out")]
+    public void Following_the_blinking_brings_a_run_and_costs_no_out(float speed, float up, float aside, int from, string what)
+    {
+        Play(static () => match.attackTeam.isMyTeam && match.GetGameState() == GameStateType.Ready2Hit, "the player's first batter");
+        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(Vell.Mechanism.OFFENSE_EVENT_TYPE.ClearRunner, -1);
+        match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + from, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
+        match.SetGameState(GameStateType.Ready2Hit, true);
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Disable_ThrowError);
+        int runs = match.gameInfo.homeScore;
+        Hit(speed, up, aside);
+        var control = screens.uiRunner!.runCtrlUI!;
+        bool asked = false;
+        Wait(() =>
+        {
+            if (match.GetGameState() == GameStateType.Control && control.isAsking)
+            {
+                asked = true;
+                Press(control, "OnAdvanceAll");
+            }
+            return match.GetGameState() == GameStateType.TurnEnd;
+        }, "the end of the play", 30);
+        Assert.True(asked, what);
+        Assert.Equal(runs + 1, match.gameInfo.homeScore);
+        Assert.Equal(from == 3 ? 1 : 0, match.gameInfo.outCount);
+    }
 }

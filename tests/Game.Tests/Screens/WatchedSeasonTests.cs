@@ -5,8 +5,8 @@ namespace Ballclub.Tests;
 /// <summary>A player watches the games of his season, each to its end.</summary>
 public sealed class WatchedSeasonTests : LeagueTest
 {
-    /// <summary>To the order of games after so many rounds.</summary>
-    void Begin(int rounds, int team)
+    /// <summary>To the season's page after so many rounds.</summary>
+    void Open(int rounds, int team)
     {
         SignIn();
         AppScene.Load(SceneType.SeasonScene, force: true);
@@ -24,6 +24,12 @@ public sealed class WatchedSeasonTests : LeagueTest
             """);
         Speak(call => call.Db.Run("UPDATE season SET rounds = ?1, team = ?2", rounds, team));
         AppScene.Load(SceneType.SeasonScene, force: true);
+    }
+
+    /// <summary>To the order of games.</summary>
+    void Begin(int rounds, int team)
+    {
+        Open(rounds, team);
         Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonLobbySceneUI.OnClickPlayStart\nwait SeasonPlayCountBoxUI\nseconds 0.5");
     }
 
@@ -44,7 +50,15 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 1.5");
         Assert.Null(Sight.Find(host.World, "SeasonPlaySceneUI.joining", out _));
         Assert.Null(Sight.Find(host.World, "PlaySimulationUI.btn_EnterAction", out _));
-        Walk("see Game 2 of 6\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
+        Walk("see 2 of 6 ordered\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
+    }
+
+    [Fact]
+    public void A_day_off_is_named_while_the_others_play()
+    {
+        Open(rounds: 1, team: 202103);
+        Walk("see Day off\nsee Round 2\nwait SeasonLobbySceneUI.btn_GameStart\nsee Round 3");
+        Assert.Null(Sight.Find(host.World, "SeasonLobbySceneUI.go_DayOff", out _));
     }
 
     /// <summary>The club rests in the last round: the others end the season without it.</summary>
@@ -52,7 +66,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     public void The_last_result_is_seen_before_the_season_goes_on_by_itself()
     {
         Begin(rounds: 8, team: 202104);
-        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Games: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
         Finish();
         Walk("wait MatchEndUI\nseconds 1.8");
         Assert.True(MatchEndUI.isOver);

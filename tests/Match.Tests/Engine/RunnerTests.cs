@@ -346,6 +346,24 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
+    /// <summary>From first on he takes no run away any more: who is home has scored while he still runs.</summary>
+    [Fact]
+    public void A_run_is_in_while_the_batter_goes_on_to_second()
+    {
+        var (batter, second) = (Put(10), Put(12));
+        Pitch();
+        Hit(HITBALL_CATCH_TYPE.OutfieldHit_Short);
+        bool ran = false;
+        SecondsUntil(() =>
+        {
+            DefenseAt(9, 9, 9, 9);
+            if (!ran && (ran = Offense.curTime - Offense.hitTime > 0.55f)) Offense.OnRun();
+            return second.currentBase == MBaseType.BaseH;
+        });
+        Assert.Equal((MBaseType.Base1, false), (batter.currentBase, batter.isBaseReach));
+        Assert.True(second.isScore);
+    }
+
     // --- A user's orders. Nobody moves by himself then, but forced runners do.
 
     [Theory]

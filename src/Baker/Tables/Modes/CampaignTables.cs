@@ -57,7 +57,8 @@ sealed class CampaignTables() : TableRecipe("stages")
         // Money grows with the way; everything else gets better.
         (item, count) = item is Gold or Rubies or TeamExperience ? (item, count * stage.Chapter) : (item + better, count);
         if (stage.Step == PlayerStep) (item, count) = (players[stage.Chapter - 1], 1);
-        table.Row(stage.Id, MoneyType.Gold, 500 + 250 * far, 20 + 5 * far, items, new int[4], stage.Step == PlayerStep ? CampaignStageRewardData.RewardType.Player : CampaignStageRewardData.RewardType.Item, item, count);
+        table.Row(stage.Id, MoneyType.Gold, 500 + 250 * far, 20 + 5 * far, items, new int[4],
+            stage.Step == PlayerStep ? CampaignStageRewardData.RewardType.Player : CampaignStageRewardData.RewardType.Item, item, count);
     }
 }
 

@@ -7,19 +7,31 @@ namespace Ballclub;
 [Authored("keys for developers")]
 public sealed class AppEditor : Component, IFrame
 {
+    /// <summary>Seconds that each message takes longer on a slow line, there and back.</summary>
+    const float SlowLine = 0.5f;
+
     /// <summary>What the keys do, for whoever presses the first of them.</summary>
     public static string HelpMessage() => string.Join('\n',
     [
-        "F1 = help", "F5 = commands", "F6 = frames a second",
+        "F1 = help", "F3 = a slow line, or the usual one", "F5 = commands", "F6 = frames a second",
         .. AppScene.sceneType == SceneType.GamePlayScene ? ["", "P = intentional walk", "` = next camera"] : Array.Empty<string>(),
     ]);
 
     void IFrame.Frame()
     {
         if (Keys.Began(Key.F1)) MessageBoxUI.Open(MsgType.Ok, HelpMessage());
+        if (Keys.Began(Key.F3)) SwitchLine();
         if (Keys.Began(Key.F5)) CheatKeyBoxUI.Open();
         if (Keys.Began(Key.F6)) FPS.Active();
         if (AppScene.sceneType == SceneType.GamePlayScene && !MainUI.IsActiveUI(UI.CheatKeyBoxUI)) UpdateScene();
+    }
+
+    /// <summary>How the game plays far away from its servers.</summary>
+    static void SwitchLine()
+    {
+        if (GameWorld.Current.Find("[Network]")?.Get<g_NetManager>() is not { } line) return;
+        line.fSendDelay = line.fRecvDelay = line.fSendDelay > 0 ? 0 : SlowLine;
+        ToastUI.Active(line.fSendDelay > 0 ? "The line is slow now" : "The line is as usual");
     }
 
     static void UpdateScene()

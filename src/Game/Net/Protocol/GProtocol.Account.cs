@@ -81,24 +81,19 @@ public static partial class GProtocol
         info = null;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        info = new LobbyInfo();
+        var (chapters, played, rank) = LobbyProgress.Read(reader);
+        info = new LobbyInfo { pvp = new(rank.Place, rank.Win, rank.Lose, rank.Draw) };
         info.Init();
-        for (int n = reader.ReadByte(); n > 0; n--) info.campaign.lstChapter.Add(new(reader.ReadInt32(), reader.ReadInt32()));
+        foreach (var (chapter, won) in chapters) info.campaign.lstChapter.Add(new(chapter, won));
         var season = info.season;
-        season.seasonLevel = reader.ReadByte();
-        season.seriesType = reader.ReadInt32();
-        season.seasonTeamID = reader.ReadInt32();
-        season.roundNo = reader.ReadInt32();
-        for (int n = reader.ReadByte(); n > 0; n--)
-            season.lstTeam.Add(new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte()));
-        for (int n = reader.ReadByte(); n > 0; n--)
+        (season.seasonLevel, season.seriesType, season.seasonTeamID, season.roundNo) = (played.Difficulty, (int)played.Series, played.Team, played.Rounds);
+        foreach (var (team, place, games) in played.Standings) season.lstTeam.Add(new(team, place, games.Win, games.Lose, games.Draw));
+        foreach (var pairing in played.Pairings)
         {
-            var seed = new LobbyInfo.SeasonInfo.PostseasonSeed(reader.ReadInt32(), reader.ReadInt32());
-            season.lstPostSeasonSeed.Add(seed);
-            for (int place = 1; place <= 2; place++)
-                season.lstPostSeasonTeam.Add(new(seed.seedNo, place, reader.ReadInt32(), reader.ReadByte(), reader.ReadByte(), reader.ReadByte()));
+            season.lstPostSeasonSeed.Add(new(pairing.Seed, pairing.Round));
+            season.lstPostSeasonTeam.Add(new(pairing.Seed, 1, pairing.FirstTeam, pairing.First.Win, pairing.First.Lose, pairing.First.Draw));
+            season.lstPostSeasonTeam.Add(new(pairing.Seed, 2, pairing.SecondTeam, pairing.Second.Win, pairing.Second.Lose, pairing.Second.Draw));
         }
-        info.pvp = new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32());
         return result;
     }
 

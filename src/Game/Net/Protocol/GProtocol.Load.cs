@@ -17,57 +17,51 @@ public static partial class GProtocol
     public static Result OnRecv_E_LOAD_GAMEDATA(PacketRead reader)
     {
         BeginLoad(reader);
+        var club = ClubOwned.Read(reader);
         var account = userInfo.account;
-        account.accountID = reader.ReadInt32();
-        account.accountName = reader.ReadString();
-        account.accountRating = reader.ReadInt32();
-        account.accountExp = reader.ReadInt32();
+        (account.accountID, account.accountName, account.accountRating, account.accountExp) = (club.Account, club.Name, club.Rating, club.Experience);
         Log.Info($"Key : {account.accountID} Name : {account.accountName}");
-        userTeamMgr.SetBadgeID(reader.ReadInt32());
-        userTeamMgr.SetTeamListTID(reader.ReadInt32());
-        userInfo.SetSelectRosetNo(reader.ReadByte());
-        userInfo.SetNameChangeCount(reader.ReadInt32());
-        int gold = reader.ReadInt32(), cash = reader.ReadInt32();
-        SetMoney(gold, cash);
-        userInfo.SetCreateDate(reader.ReadDouble());
-        userInfo.SetLastRewardLevel(reader.ReadByte());
-        userInfo.SetTutorialIDX(reader.ReadInt32());
-        userInfo.SetNextLoginSecond(reader.ReadInt32());
+        userTeamMgr.SetBadgeID(club.Badge);
+        userTeamMgr.SetTeamListTID(club.Club);
+        userInfo.SetSelectRosetNo(club.Roster);
+        userInfo.SetNameChangeCount(club.Renames);
+        SetMoney(club.Gold, club.Cash);
+        userInfo.SetCreateDate(club.Created);
+        userInfo.SetLastRewardLevel(club.RewardedLevel);
+        userInfo.SetTutorialIDX(club.Tutorial);
+        userInfo.SetNextLoginSecond(club.DaySeconds);
 
         uniformMgr.Clear();
         int own = TeamUniform.Utility.FindTeamUniform(0)?.tID ?? 0;
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var (id, term, seconds) in club.Uniforms)
         {
-            var uniform = new TeamUniformBase(reader.ReadInt32());
-            int period = reader.ReadByte(), seconds = reader.ReadInt32();
+            var uniform = new TeamUniformBase(id);
             if (!uniform.isValid) continue;
-            uniform.SetUnlimited(period);
+            uniform.SetUnlimited(term);
             uniform.SetExpireTime(seconds);
             uniform.SetDefaultUniform(own);
             uniformMgr.AddUniform(uniform);
         }
         uniformMgr.SetDefaultUniform(own);
-        for (int n = reader.ReadByte(); n > 0; n--) userTeamMgr.AddBadgeID(reader.ReadInt32());
-        userInfo.SetUserPrivilege(reader.ReadByte());
-        userInfo.tPrivilege.Active(reader.ReadInt32());
+        foreach (int badge in club.Badges) userTeamMgr.AddBadgeID(badge);
+        userInfo.SetUserPrivilege(club.Privilege);
+        userInfo.tPrivilege.Active(club.PrivilegeSeconds);
         return EndLoad();
     }
 
     public static Result OnRecv_E_LOAD_ITEMDATA(PacketRead reader)
     {
         BeginLoad(reader);
-        for (int n = reader.ReadByte(); n > 0; n--)
+        var goods = GoodsOwned.Read(reader);
+        foreach (var unit in goods.Items)
         {
-            var item = new ItemBase(reader.ReadInt32(), reader.ReadInt32(), 0);
+            var item = new ItemBase(unit.itemTID, unit.itemCount, 0);
             if (item.isValid) itemMgr.AddItemBase(item);
         }
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var piece in goods.Stuff)
         {
-            int uID = reader.ReadInt32(), stuffID = reader.ReadInt32(), playerID = reader.ReadInt32();
-            var bonuses = new List<AddStatData>();
-            for (int k = reader.ReadByte(); k > 0; k--) bonuses.Add(new AddStatData(reader.ReadByte(), reader.ReadByte()));
-            stuffMgr.AddStuff(uID, stuffID, bonuses);
-            if (playerID > 0 && uID > 0) Manage.Utility.OnEquipStuff(uID, playerID);
+            stuffMgr.AddStuff(piece.Piece, piece.Stuff, piece.Bonuses.ConvertAll(static bonus => new AddStatData(bonus.Stat, bonus.Value)));
+            if (piece is { Wearer: > 0, Piece: > 0 }) Manage.Utility.OnEquipStuff(piece.Piece, piece.Wearer);
         }
         return EndLoad();
     }
@@ -75,22 +69,20 @@ public static partial class GProtocol
     public static Result OnRecv_E_LOAD_BUFFDATA(PacketRead reader)
     {
         BeginLoad(reader);
-        for (int n = reader.ReadByte(); n > 0; n--)
+        var developments = DevelopmentsOwned.Read(reader);
+        foreach (int deck in developments.Decks)
         {
-            int deck = reader.ReadInt32();
             Log.Info($"#teamDeck : {deck}");
             TeamBuffManager.Inst.AddDeck(deck);
         }
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var (node, state, seconds) in developments.Upgrades)
         {
-            int node = reader.ReadInt32(), state = reader.ReadByte(), seconds = reader.ReadInt32();
             Log.Info($"#teamUpgrade : {node},{state},{seconds}");
             teamUpgradeMgr.SetNodeData(node, state, seconds);
         }
         Manage.Utility.ApplyTeamUpgradeAll();
-        for (int n = reader.ReadByte(); n > 0; n--)
+        foreach (var (buff, state, seconds) in developments.Buffs)
         {
-            int buff = reader.ReadInt32(), state = reader.ReadByte(), seconds = reader.ReadInt32();
             Log.Info($"#teamBuff : {buff},{state},{seconds}");
             TeamBuffManager.Inst.AddBuff(buff, (TeamBuff.BuffState)state, seconds);
         }
@@ -100,56 +92,43 @@ public static partial class GProtocol
     public static Result OnRecv_E_LOAD_CARDDATA(PacketRead reader)
     {
         BeginLoad(reader);
-        for (int n = reader.ReadByte(); n > 0; n--) ReadCard(reader);
-        for (int n = reader.ReadUInt16(); n > 0; n--)
-        {
-            var card = cardMgr.FindCard(reader.ReadInt32());
-            int node = reader.ReadInt32(), points = reader.ReadByte();
-            card?.SetTendencyNodeBase(node, points);
-        }
-        for (int n = reader.ReadByte(); n > 0; n--) ReadRoster(reader);
-        Roster? roster = null;
-        for (int n = reader.ReadByte(); n > 0; n--) ReadPlace(reader, ref roster);
+        var owned = CardsOwned.Read(reader);
+        foreach (var card in owned.Cards) Add(card);
+        foreach (var (card, node, points) in owned.Nodes) cardMgr.FindCard(card)?.SetTendencyNodeBase(node, points);
+        foreach (var roster in owned.Rosters) Add(roster);
+        // Neighbours are mostly in the same one.
+        Roster? last = null;
+        foreach (var place in owned.Places) Fill(place, ref last);
         // The emblem came before the rosters that wear it.
         userTeamMgr.SetBadgeID(userTeamMgr.badgeID);
         Manage.Utility.UpdatePlayerGrowUpCheck();
         return EndLoad();
     }
 
-    static void ReadCard(PacketRead reader)
+    static void Add(CardOwned owned)
     {
-        var card = cardMgr.BuildCard(reader.ReadInt32());
-        int copies = reader.ReadInt32(), enchant = reader.ReadInt32(), exp = reader.ReadInt32();
-        reader.ReadInt32();
-        byte isNew = reader.ReadByte();
-        double obtained = reader.ReadDouble();
-        bool isLock = reader.ReadBoolean();
-        var skills = reader.ReadBytes(5);
-        if (card == null) return;
-        card.playerCount = copies;
-        card.playerEnchant = enchant;
-        card.playerExp = exp;
-        card.btNew = isNew;
-        card.createData = DateTime.FromOADate(obtained).ToLocalTime();
-        card.isLock = isLock;
-        for (int i = 0; i < skills.Length; i++) card.playerSkill?.AddSkill(i, skills[i]);
+        if (cardMgr.BuildCard(owned.Card) is not { } card) return;
+        card.playerCount = owned.Copies;
+        card.playerEnchant = owned.Step;
+        card.playerExp = owned.Experience;
+        card.btNew = owned.News;
+        card.createData = DateTime.FromOADate(owned.Obtained).ToLocalTime();
+        card.isLock = owned.IsLocked;
+        for (int i = 0; i < owned.Skills.Length; i++) card.playerSkill?.AddSkill(i, owned.Skills[i]);
     }
 
-    static void ReadRoster(PacketRead reader)
+    static void Add(RosterOwned owned)
     {
-        int rosterNo = reader.ReadByte(), uniform = reader.ReadInt32();
-        var buffs = new int[Roster.maxTeamBuffCount];
-        for (int i = 0; i < buffs.Length; i++) buffs[i] = reader.ReadInt32();
-        Log.Info($"#roster : {rosterNo},{uniform},{string.Join(',', buffs)}");
-        var roster = userTeamMgr.BuildRoster(rosterNo);
-        roster.SetTeamUniform(uniform);
-        for (int i = 0; i < buffs.Length; i++) roster.SetTeamBuff(i, buffs[i]);
+        Log.Info($"#roster : {owned.Roster},{owned.Uniform},{string.Join(',', owned.Buffs)}");
+        var roster = userTeamMgr.BuildRoster(owned.Roster);
+        roster.SetTeamUniform(owned.Uniform);
+        for (int i = 0; i < owned.Buffs.Length; i++) roster.SetTeamBuff(i, owned.Buffs[i]);
     }
 
-    /// <param name="roster">That of the place before; the next one is mostly in it too.</param>
-    static void ReadPlace(PacketRead reader, ref Roster? roster)
+    /// <param name="roster">That of the place before.</param>
+    static void Fill(LineupPlace place, ref Roster? roster)
     {
-        int rosterNo = reader.ReadByte(), position = reader.ReadByte(), slot = reader.ReadByte(), cardID = reader.ReadInt32();
+        var (rosterNo, position, slot, cardID) = place;
         if (roster?.rosterNo != rosterNo) roster = userTeamMgr.FindRoster(rosterNo);
         if (roster == null)
         {
@@ -162,31 +141,30 @@ public static partial class GProtocol
             Log.Error($"[LOAD] card({cardID}) find is failed!");
             return;
         }
-        // 0 is a place without a card, a number below it a place that isn't open yet.
-        roster.ApplyLineup(slot, (PlayerPosition)position, card, cardID >= 0);
-        Log.Info($"#lineup : {rosterNo},{position},{slot},{cardID}");
+        roster.ApplyLineup(slot, position, card, cardID >= 0);
+        Log.Info($"#lineup : {rosterNo},{(int)position},{slot},{cardID}");
     }
 
     // --- Notices
 
-    static NotifyData.Notify ReadNotice(PacketRead reader) => new((NType)reader.ReadByte(), reader.ReadInt32(), reader.ReadInt32());
+    static NotifyData.Notify NoticeOf(NoticeMark mark) => new(mark.Type, mark.Key, mark.Seconds);
 
     public static Result OnRecv_E_LOAD_NOTIFY(PacketRead reader)
     {
         BeginLoad(reader);
-        for (int n = reader.ReadUInt16(); n > 0; n--) notiMgr.Update(ReadNotice(reader), true);
+        foreach (var mark in reader.ReadLongList(NoticeMark.Read)) notiMgr.Update(NoticeOf(mark), true);
         return EndLoad();
     }
 
     public static Result OnRecv_E_NOTIFY_UPDATE(PacketRead reader)
     {
-        for (int n = reader.ReadByte(); n > 0; n--) notiMgr.Update(ReadNotice(reader), true);
+        foreach (var mark in reader.ReadList(NoticeMark.Read)) notiMgr.Update(NoticeOf(mark), true);
         return Result.OK;
     }
 
     public static Result OnRecv_E_NOTIFY_REMOVE(PacketRead reader)
     {
-        for (int n = reader.ReadByte(); n > 0; n--) notiMgr.Remove(ReadNotice(reader));
+        foreach (var mark in reader.ReadList(NoticeMark.Read)) notiMgr.Remove(NoticeOf(mark));
         return Result.OK;
     }
 
@@ -194,15 +172,7 @@ public static partial class GProtocol
     public static Result OnSend_N_NOTIFY_UPDATE(byte notiType, int key, int sec) => OnSend_N_NOTIFY_UPDATE([new NotifyData.Notify((NType)notiType, key, sec)]);
 
     public static Result OnSend_N_NOTIFY_UPDATE(List<NotifyData.Notify> noti) => Send(PROTOCOL_TYPE.N_NOTIFY_UPDATE, message =>
-    {
-        message.Serialize((byte)noti.Count);
-        foreach (var notice in noti)
-        {
-            message.Serialize((byte)notice.type);
-            message.Serialize(notice.keyValue);
-            message.Serialize(notice.remainSec);
-        }
-    });
+        message.SerializeList(noti, static (to, notice) => new NoticeMark(notice.type, notice.keyValue, notice.remainSec).Write(to)));
 
     // --- Offers
 

@@ -52,8 +52,15 @@ public sealed partial class NetworkManager
     /// <summary>At once, unless a developer tries how the game plays on a slow line.</summary>
     void After(float delay, Action action)
     {
-        if (delay > 0) g_Network!.After(delay, "Delay", action);
+        if (delay > 0) g_Network!.Run(Later());
         else action();
+
+        // Messages also travel while the game stands still.
+        IEnumerator<Wait> Later()
+        {
+            yield return Wait.RealSeconds(delay);
+            action();
+        }
     }
 
     /// <summary>Forgets what is under way to and from one server; the other's messages keep their order.</summary>

@@ -21,7 +21,7 @@ public sealed class g_NetManager : Component, ISteadyTick
     public NetworkCallBack.OnRecvMessage? Callback_recv { get; set; }
     public NetworkCallBack.OnRecvMessageAx? Callback_recv_Ax { get; set; }
 
-    /// <summary>Seconds that every message takes longer, for developers.</summary>
+    /// <summary>Seconds that every message takes longer; a developer's key sets them.</summary>
     public float fSendDelay { get; set; }
     public float fRecvDelay { get; set; }
 

@@ -112,7 +112,11 @@ public sealed class ChapterItemUI : UIBase, IClipListener
         {
             bool isTerm = i < chapter.lstEnterTerms?.Count;
             UIUtil.SetActive(label_Term[i], isTerm);
-            if (isTerm) UIUtil.SetText(label_Term[i], GetStringTerm(chapter.lstEnterTerms![i]));
+            if (!isTerm) continue;
+            var terms = chapter.lstEnterTerms![i];
+            UIUtil.SetText(label_Term[i], GetStringTerm(terms));
+            // What is done steps back behind what is still missing.
+            UIUtil.SetColor(label_Term[i], terms.IsSatisfy(chapter) ? ColourId.Quiet : ColourId.Sky);
         }
     }
 

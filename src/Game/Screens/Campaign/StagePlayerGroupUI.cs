@@ -68,7 +68,7 @@ public sealed class StagePlayerUnitUI : UIBase
     void SetPlayerCardUI(StageBoxSetInfo info, TeamSettingData side, bool isPitcher)
     {
         var player = side.aiTeamID == -1 && !side.isAi ? info.pBase
-            : (side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(side.aiTeamID))
+            : (side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(StageTeamUnitUI.ComputerOf(side)))
                 ?.GetLineupPlayerByIndex(isPitcher ? side.startPitcherIndex : side.startBatterIndex);
         if (player == null || Card.CardObjects.LoadPlayerCard<PlayerCard>(go_CardRoot, player.cardKind) is not { } card) return;
         card.onClickCard = _ => OnClickChange();

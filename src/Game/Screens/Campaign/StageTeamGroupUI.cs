@@ -73,11 +73,15 @@ public sealed class StageTeamUnitUI : UIBase
         if (isOwn) go_BtnGroup?.Apply(info.currRoster);
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
-        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(team.aiTeamID);
+        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(ComputerOf(team));
         if (roster != null) UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
     }
 
     /// <summary>The club of a side: the computer's, or the player's own.</summary>
-    public static TeamListData? TeamOf(TeamSettingData side) =>
-        Manage.Utility.GetTeamListData((side.aiTeamID > 0 ? AiTeamTBL.GetData(side.aiTeamID)?.teamID : null) ?? UserTeamManager.Inst.teamTID);
+    public static TeamListData? TeamOf(TeamSettingData side) => side.aiTeamID > 0 ? TeamOf(ComputerOf(side)) : Manage.Utility.GetTeamListData(UserTeamManager.Inst.teamTID);
+
+    /// <summary>The computer's team that this player meets.</summary>
+    public static int ComputerOf(TeamSettingData side) => side.ComputerFor(UserTeamManager.Inst.teamGroupTID, static team => TeamOf(team)?.teamGroupTID ?? 0);
+
+    static TeamListData? TeamOf(int computer) => AiTeamTBL.GetData(computer) is { } row ? Manage.Utility.GetTeamListData(row.teamID) : null;
 }

@@ -98,7 +98,18 @@ public sealed class GamePlayScene : MatchScene, IScene
         Leave(mode);
     }
 
-    void OnGameExit(object?[] args)
+    /// <summary>Only a game of the season goes on until its player comes back; whoever gives something up is asked.</summary>
+    static void OnGameExit(object?[] args)
+    {
+        int question = Instance.MatchInfo.gameMode switch { GameMode.Campaign => TextId.LeavingFailsTheStage, GameMode.Pvp => TextId.TheResultCountsWithoutYou, _ => 0 };
+        if (question == 0) Exit();
+        else MessageBoxUI.Open(MsgType.OkCancel, static answer =>
+        {
+            if (answer == MsgID.Ok) Exit();
+        }, question, TextId.MatchNotice);
+    }
+
+    static void Exit()
     {
         Log.Info($"[ GAME EXIT ] GameMode({Instance.MatchInfo.gameMode}), PlayModule({Instance.playModuleType})");
         if (Instance.MatchInfo.gameMode == GameMode.Pvp) PvpMatchManager.Inst.isLeft = true;

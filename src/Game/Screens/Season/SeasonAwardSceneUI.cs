@@ -94,7 +94,8 @@ public sealed class AwardPlayerRankGroupUI : UIBase
         goPool ??= GameObjectPool.MakeComponent(Object, new UIResc("Season/ItemUI", "AwardRankItemUI").GetObject(), 5, 2);
         foreach (var (label, text) in new[]
         {
-            (label_Recv, TextId.SeasonReceive), (label_Rank, TextId.SeasonRank), (label_Kind, TextId.SeasonCard), (label_Team, TextId.SeasonClub), (label_Year, TextId.SeasonYear), (label_Position, TextId.SeasonPosition),
+            (label_Recv, TextId.SeasonReceive), (label_Rank, TextId.SeasonRank), (label_Kind, TextId.SeasonCard),
+            (label_Team, TextId.SeasonClub), (label_Year, TextId.SeasonYear), (label_Position, TextId.SeasonPosition),
             (label_Name, TextId.SeasonName), (label_Award, TextId.AwardRecord), (label_1stReward, TextId.FirstPlaceReward), (label_Pitcher, TextId.SeasonPitchers2), (label_Batter, TextId.SeasonBatters2),
         }) UIUtil.SetText(label, text);
     }

@@ -19,7 +19,8 @@ public sealed class SeasonLobbySceneUI : UIBase
     [Authored("what a pitcher's record points at")] SceneObject? goAwayToolTip = null, goHomeToolTip = null;
     [Authored] SeasonMenuUI? menuUI = null;
     [Authored] Button? btn_GameStart = null, btn_Tournament = null;
-    [Authored] Label? label_GameStart = null, label_Series = null, label_Round = null, label_VS = null, label_Tournament = null;
+    [Authored] Label? label_GameStart = null, label_Series = null, label_Round = null, label_VS = null, label_Tournament = null, label_DayOff = null;
+    [Authored("stands in place of the start while the others play")] SceneObject? go_DayOff = null;
 
     int awayTeamID, homeTeamID;
 
@@ -53,6 +54,7 @@ public sealed class SeasonLobbySceneUI : UIBase
         UIUtil.SetText(label_GameStart, TextId.StartGames);
         UIUtil.SetText(label_VS, TextId.SeasonVS);
         UIUtil.SetText(label_Tournament, TextId.SeasonTournament);
+        UIUtil.SetText(label_DayOff, TextId.DayOff);
     }
 
     public override bool Shuts() => menuUI?.Shuts() == true;
@@ -67,7 +69,7 @@ public sealed class SeasonLobbySceneUI : UIBase
             isDayAOff = seasonMgr.pennantRace.IsDayOff(season.roundNo, seasonMgr.myTeamID);
             if (isDayAOff) onSendDayOff?.Invoke(1);
         }
-        UIUtil.SetActive(btn_GameStart, !isDayAOff);
+        ShowStart();
         // A club that rests in the last round has no next game: its last one stays.
         if ((seasonMgr.FindMatchByTeamID(season.roundNo, seasonMgr.myTeamID, isForce: true) ?? seasonMgr.pennantRace.GetRoundByTeamID(seasonMgr.myTeamID).LastOrDefault()) is { } match) ShowMatch(match);
         ShowMenu(isPostSeason: false);
@@ -77,7 +79,7 @@ public sealed class SeasonLobbySceneUI : UIBase
     {
         if (seasonMgr.FindPostSeedByTeamID(seasonMgr.myTeamID) is not { } seed) return;
         isDayAOff = false;
-        UIUtil.SetActive(btn_GameStart, true);
+        ShowStart();
         if (seasonMgr.FindPostMatchByRoundNo(seed.roundNo + 1) is { } match)
         {
             match.homeTeamID = seed.GetTeamByPrimaryNo(match.homePrimaryNo)?.teamID ?? 0;
@@ -95,6 +97,12 @@ public sealed class SeasonLobbySceneUI : UIBase
             case SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL: ApplyPost(); break;
             default: menuUI?.Apply(); break;
         }
+    }
+
+    void ShowStart()
+    {
+        UIUtil.SetActive(btn_GameStart, !isDayAOff);
+        UIUtil.SetActive(go_DayOff, isDayAOff);
     }
 
     void ShowMatch(SeasonMatch match)

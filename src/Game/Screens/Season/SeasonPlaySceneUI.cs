@@ -135,5 +135,7 @@ public sealed class SeasonPlaySceneUI : UIBase
         SeasonRecordToolTips.Open(place, side, card, (card.isPitcher ? game.defTeam : game.atkTeam)?.teamTID ?? 0);
     }
 
+    public override bool Shuts() => simulationUI?.Shuts() == true;
+
     [Authored] public void OnClickBack() => onClickBack?.Invoke();
 }

@@ -73,7 +73,8 @@ public sealed class SeasonPostResultSceneUI : UIBase
     {
         foreach (var (label, text) in new[]
         {
-            (label_Title, TextId.PostSeasonResults), (label_SeasonResult, TextId.YourResult), (label_OK, TextId.OK), (label_SeriesEnd, TextId.ThePostSeasonIsOver), (label_GetReward, TextId.SeasonReward), (label_Desc, TextId.TouchTheItemToSeeWhat),
+            (label_Title, TextId.PostSeasonResults), (label_SeasonResult, TextId.YourResult), (label_OK, TextId.OK),
+            (label_SeriesEnd, TextId.ThePostSeasonIsOver), (label_GetReward, TextId.SeasonReward), (label_Desc, TextId.TouchTheItemToSeeWhat),
         }) UIUtil.SetText(label, text);
     }
 

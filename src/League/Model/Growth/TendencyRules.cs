@@ -29,7 +29,9 @@ public static class TendencyRules
     /// <summary>The first and the last value that a complete node lifts in such a match; null for one that lifts none.</summary>
     public static (PlayerDetailStat First, PlayerDetailStat Last)? Lifts(TendencyType kind, GameMode mode, int opponentGroup)
     {
-        var (all, pitching, batting) = ((PlayerDetailStat.B_ContactHit, PlayerDetailStat.P_Mental), (PlayerDetailStat.D_Stability, PlayerDetailStat.P_Mental), (PlayerDetailStat.B_ContactHit, PlayerDetailStat.D_ThrowBalance));
+        var all = (PlayerDetailStat.B_ContactHit, PlayerDetailStat.P_Mental);
+        var pitching = (PlayerDetailStat.D_Stability, PlayerDetailStat.P_Mental);
+        var batting = (PlayerDetailStat.B_ContactHit, PlayerDetailStat.D_ThrowBalance);
         return kind switch
         {
             >= TendencyType.B_ContactHit and <= TendencyType.P_Mental => ((PlayerDetailStat)kind, (PlayerDetailStat)kind),

@@ -93,7 +93,8 @@ public sealed partial class MatchProtocol(GameManager gameMgr) : CallBackManager
         {
             PROTOCOL_TYPE_AX.E_MATCH_ATTACKER_BASE_REACH => (MECHANISM_PACKET_TYPE.RUNNER_BASE_REACH, true),
             PROTOCOL_TYPE_AX.E_MATCH_ATTACKER_CHANGE_TOBASE => (MECHANISM_PACKET_TYPE.RUNNER_CHANGE_TO_BASE, IsIn(whileRunning)),
-            PROTOCOL_TYPE_AX.E_MATCH_DEFENDER_THROW => (MECHANISM_PACKET_TYPE.DEFENDER_THROW, IsIn(GameStateType.Control, GameStateType.ControlEnd, GameStateType.Hold, GameStateType.Throw, GameStateType.ThrowEnd, GameStateType.TurnEnd)),
+            PROTOCOL_TYPE_AX.E_MATCH_DEFENDER_THROW => (MECHANISM_PACKET_TYPE.DEFENDER_THROW,
+                IsIn(GameStateType.Control, GameStateType.ControlEnd, GameStateType.Hold, GameStateType.Throw, GameStateType.ThrowEnd, GameStateType.TurnEnd)),
             PROTOCOL_TYPE_AX.E_MATCH_DEFENDER_RUN_TO_BASE => (MECHANISM_PACKET_TYPE.DEFENDER_RUN_TO_BASE, IsIn(GameStateType.Control, GameStateType.ControlEnd, GameStateType.TurnEnd)),
             PROTOCOL_TYPE_AX.E_MATCH_TAG => (MECHANISM_PACKET_TYPE.DEFENDER_TAG, IsIn(GameStateType.Control, GameStateType.ControlEnd, GameStateType.Hold)),
             PROTOCOL_TYPE_AX.E_MATCH_FORMATION_BEHAV => (MECHANISM_PACKET_TYPE.DEFENDER_FORMATION_BEHAV, true),

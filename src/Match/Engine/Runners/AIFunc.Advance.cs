@@ -17,7 +17,8 @@ public static partial class AIFunc
     public static bool IsEnableAIRunCheck() => IsEnableUseAI && !Offense.isTagupScene;
 
     /// <summary>What a runner expects of the defense at a base that nobody pushes him to.</summary>
-    static float ExpectedDefense(RunnerAI runner, MBaseType Base) => DefenseTime(Base, false) + Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
+    /// <param name="courage">The part of his daring that is left.</param>
+    static float ExpectedDefense(RunnerAI runner, MBaseType Base, float courage = 1) => DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
 
     /// <summary>Seconds that a batter wants to spare at second: he has his single.</summary>
     const float SureSingle = 0.5f;
@@ -150,9 +151,13 @@ public static partial class AIFunc
         return HasTimeFor(runner, next);
     }
 
-    /// <summary>He would go on to the base after the one that he runs to, if the computer led him.</summary>
-    public static bool IsWorthRunning(RunnerAI runner) => Info.hitResult != HitResult.Homerun && runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } &&
+    /// <summary>He would go on to the base after the one that he runs to, or home after a caught fly, if the computer led him.</summary>
+    public static bool IsWorthRunning(RunnerAI runner) => IsWorthTaggingUp(runner) || Info.hitResult != HitResult.Homerun && runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } &&
         runner.reserveBase == runner.targetBase && IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1);
+
+    static bool IsWorthTaggingUp(RunnerAI runner) => Info.hitResult == HitResult.FlyOut && Info.outCount < 3 && !Offense.isCatchHold &&
+        runner is { isOut: false, isEnableRun: true, currState: RunnerState.TagUp, startBase: MBaseType.Base3 } &&
+        TimeToNextBase(runner) - runner.GetAttrib(ActorAttributeType.R_AddTime_Flyball) < DefenseTime(MBaseType.BaseH, false);
 
     static bool HasTimeFor(RunnerAI runner, MBaseType next)
     {
@@ -183,7 +188,10 @@ public static partial class AIFunc
 
     static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult == HitResult.Homerun ||
         CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(nextBase), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) <
-            ExpectedDefense(runner, nextBase);
+            ExpectedDefense(runner, nextBase, SecondThoughts);
+
+    /// <summary>As he rounds his base he sees where the ball is: nobody runs on into a sure out.</summary>
+    const float SecondThoughts = 0.4f;
 
     // --- Traffic
 

@@ -8,7 +8,7 @@ public static partial class AIFunc
     static void Report(RunnerAI runner) => Instance.CALLBACK_MANAGER.OnJudgeReport(AI_REPORT.eAR_ATTACKER_BASE_REACH, runner.playerRole, MBaseType.None);
 
     /// <summary>
-    /// Tells the match of a runner on his base. A run waits until the batter is on base, too: if he is the third out
+    /// Tells the match of a runner on his base. A run waits until the batter has been on first, too: if he is the third out
     /// before, it was none.
     /// </summary>
     /// <returns>False if the base doesn't count.</returns>
@@ -29,7 +29,7 @@ public static partial class AIFunc
         if (Info.outCount > 1 && Info.hitResult == HitResult.FlyOut && !batter.isOut) return false;
 
         bool isHome = runner.currentBase == MBaseType.BaseH, isRun = isHome && IsValidScore(runner);
-        if (batter.isOut || batter.isBaseReach && !batter.isJudgeResultWait)
+        if (batter.isOut || (batter.isBaseReach || batter.currentBase != MBaseType.None) && !batter.isJudgeResultWait)
         {
             if (isRun) runner.isScore = true;
             Report(runner);

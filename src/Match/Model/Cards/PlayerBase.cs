@@ -167,7 +167,8 @@ public sealed partial class PlayerBase : IRating
 
     /// <summary>What the card is worth by itself, wherever it plays.</summary>
     public int GetRating() =>
-        (playerStat?.rating ?? 0) + (isLivePlayer ? liveGapRating : 0) + (tendencyBase?.GetRating() ?? 0) + (playerSkill?.GetRating() ?? 0) + (stuffment?.GetRating() ?? 0);
+        (playerStat?.rating ?? 0) + (isLivePlayer ? liveGapRating : 0) + (tendencyBase?.GetRating() ?? 0)
+        + (playerSkill?.GetRating() ?? 0) + (stuffment?.GetRating() ?? 0);
 
     /// <summary>What the buffs, uniform and emblem of his team add in the running match.</summary>
     public int GetAddRating()

@@ -46,7 +46,8 @@ public static partial class Utility
     {
         UIColor plain = new(149, 210, 255), warning = new(255, 0, 0);
         return string.Join('\n', plain.ToString(TextId.DeletingYourAccountErases), warning.ToString(TextId.EverythingForGood), "",
-            GetString(TextId.PlayersItemsAndMoney), GetString(TextId.RecordsRankingsAndRewards), "", GetString(TextId.NothingCanBeRestoredAfterwards), GetString(TextId.PurchasesAreNotRefunded), GetString(TextId.YouMayCreateANewAccount), GetString(TextId.DoYouWantToGo));
+            GetString(TextId.PlayersItemsAndMoney), GetString(TextId.RecordsRankingsAndRewards), "",
+            GetString(TextId.NothingCanBeRestoredAfterwards), GetString(TextId.PurchasesAreNotRefunded), GetString(TextId.YouMayCreateANewAccount), GetString(TextId.DoYouWantToGo));
     }
 
     /// <summary>Cuts a text off where there is no more room.</summary>

@@ -151,10 +151,9 @@ public sealed partial class SeasonManager : Singleton<SeasonManager>
 
     // --- Figures
 
-    /// <summary>Half games are dropped.</summary>
     public float GetGamesBehind(int _teamID) =>
         seasonTeamRank.FindTeam(_teamID) is { } team && seasonTeamRank.FindTeamByRank(1) is { } leader
-            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2 : 0;
+            ? (leader.winCount + team.loseCount - team.winCount - leader.loseCount) / 2f : 0;
 
     public int GetSeasonMatchCount(SeriesType _seriesType) => _seriesType switch
     {

@@ -37,7 +37,9 @@ public static class ResourceBuilder
     /// <summary>What a part is painted with: the slots that its shader has, filled from the tables. None for a part without a material.</summary>
     public static Graphics.ShaderMaterial? BuildMateiral(int partsID)
     {
-        if (partsID <= 0 || PartsPrefebTBL.GetData(partsID) is not { mCount: > 0 } part || PartsSettingTBL.GetData(part.mIDs[0]) is not { } setting || ShaderPropertyTBL.GetData(setting.shaderName) is not { } shader) return null;
+        if (partsID <= 0 || PartsPrefebTBL.GetData(partsID) is not { mCount: > 0 } part
+            || PartsSettingTBL.GetData(part.mIDs[0]) is not { } setting || ShaderPropertyTBL.GetData(setting.shaderName) is not { } shader)
+            return null;
         var material = new Graphics.ShaderMaterial();
         for (int i = 0; i < shader.colors.Length; i++)
             if (shader.colors[i]) PartsColorTBL.GetColor(setting.colors[i], out material.colors[i]);

@@ -28,6 +28,7 @@ sealed class SeasonLevelSceneUIPreview
 sealed class SeasonLobbySceneUIPreview
 {
     public void FirstDay(SeasonLobbySceneUI screen) => Open(screen, 0);
+    public void DayOff(SeasonLobbySceneUI screen) => Open(screen, 6);
     public void Race(SeasonLobbySceneUI screen) => Open(screen, 10);
     public void Final(SeasonLobbySceneUI screen) => Open(screen, 20, SeriesType.POSTSEASON_FINAL);
 

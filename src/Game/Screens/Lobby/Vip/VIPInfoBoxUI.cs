@@ -81,4 +81,11 @@ public sealed class VIPInfoBoxUI : BoxUI
     }
 
     protected override UIEffectSound? closeSound => UIEffectSound.Cancel;
+
+    /// <summary>The back key comes here first, though the levels may lie above.</summary>
+    public override void OnClose()
+    {
+        if (MainUI.GetUI<VIPInfoDetailBoxUI>(UI.VIPInfoDetailBoxUI) is { isActive: true } levels) levels.OnClose();
+        else base.OnClose();
+    }
 }

@@ -292,7 +292,8 @@ public sealed class StadiumDisplay : UIBase, IGameStateUI, IFrame
         {
             var results = log?.GetListByCardTID(player.cardTID, half).FindAll(static entry => Unit.Utility.IsAtBatResult(entry.situation)) ?? [];
             UIUtil.SetText(txt_BatterRecord, results.Count == 0 ? SeasonOf(player, mode)
-                : string.Join('\n', results.Select(static (entry, i) => Manage.Utility.GetStringFormat(Result, i + 1, Manage.Utility.GetOrdinalNumberShortenString(i + 1), Unit.Utility.GetResultFromSituationType(entry.situation, entry.extraValue)))));
+                : string.Join('\n', results.Select(static (entry, i) =>
+                    Manage.Utility.GetStringFormat(Result, i + 1, Manage.Utility.GetOrdinalNumberShortenString(i + 1), Unit.Utility.GetResultFromSituationType(entry.situation, entry.extraValue)))));
         }
 
         static string SeasonOf(Match.Player player, GameMode mode)

@@ -53,8 +53,9 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     /// <summary>The tour's step: plays on until the sides change, the own club has scored, or the match is over.</summary>
     public static IEnumerable<string?> Walk(GameHost host, string until)
     {
+        while (match == null || match.GetGameState() == GameStateType.None) yield return "no match has begun";
         var (half, inning, runs) = (info.inningType, info.inning, Runs);
-        return new PlayingHand(host).Until(until switch
+        foreach (var why in new PlayingHand(host).Until(until switch
         {
             "half" => () => info.inningType != half || info.inning != inning || IsOver,
             "run" => () => Runs > runs || IsOver,
@@ -62,7 +63,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
             "runner" => static () => match!.GetGameState() == GameStateType.Ready2Hit && AIFunc.GetBaseRunnerState() != BaseRunnerState.None || IsOver,
             "match" => static () => IsOver,
             _ => throw new FormatException($"no way to play '{until}'; {Fault.Valid(until, ["pitch", "runner", "run", "half", "match"])}"),
-        }, $"still playing for a {until}");
+        }, $"still playing for a {until}")) yield return why;
     }
 
     static bool IsOver => match is not { } running || running.GetGameState() is GameStateType.GameEnd or GameStateType.GameExit;

@@ -14,7 +14,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     /// <summary>The base that each runner shall go on to, the batter first.</summary>
     readonly MBaseType[] ordered = new MBaseType[4];
 
-    /// <summary>A runner would get further if he were sent.</summary>
+    /// <summary>A runner would get further if he were sent, and nobody has done so yet.</summary>
     public bool isAsking { get; private set; }
 
     /// <summary>For a player who doesn't know yet that his men wait for him.</summary>
@@ -53,9 +53,24 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (advance) lesson?.OnDone();
-        for (int i = 0; i < ordered.Length; i++) ordered[i] = advance && Runner(i) is { } runner ? runner.targetBase + 1 : MBaseType.None;
-        gameInterface?.OnRunAll(advance);
+        if (advance && isAsking) SendAsked();
+        else
+        {
+            for (int i = 0; i < ordered.Length; i++) ordered[i] = advance && Runner(i) is { } runner ? runner.targetBase + 1 : MBaseType.None;
+            gameInterface?.OnRunAll(advance);
+        }
         item?.SetPlayAniObject();
+    }
+
+    /// <summary>Whoever follows the blinking sends those whom it is for, and not the man behind them into a sure out.</summary>
+    void SendAsked()
+    {
+        for (int i = ordered.Length - 1; i >= 0; i--)
+        {
+            if (Runner(i) is not { } runner || !AIFunc.IsWorthRunning(runner)) continue;
+            ordered[i] = runner.targetBase + 1;
+            gameInterface?.OnRun((BaseType)ordered[i], true);
+        }
     }
 
     // --- Orders that came early
@@ -78,10 +93,10 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
             if (ordered[i] != MBaseType.None && IsOnHisWay(i, ordered[i]) && Runner(i)!.reserveBase < ordered[i]) gameInterface?.OnRun((BaseType)ordered[i], true);
             if (ordered[i] == MBaseType.None || !IsOnHisWay(i, ordered[i])) ordered[i] = MBaseType.None;
             else isKept = true;
-            isAsking |= Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
+            isAsking |= ordered[i] == MBaseType.None && Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
         }
-        lesson?.Watch(isAsking && !isKept && Instance.attackTeam is { autoBaseRun: false });
-        item_advanceAll?.SetActiveItemObject(isKept || isAsking && Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2);
+        lesson?.Watch(isAsking && Instance.attackTeam is { autoBaseRun: false });
+        item_advanceAll?.SetActiveItemObject(isAsking ? Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2 : isKept);
     }
 
     public void SetActive(GameStateType state)

@@ -14,7 +14,7 @@ public sealed class PlaySimulationUI : UIBase
 {
     /// <summary>Seconds before the next game begins.</summary>
     public const int WAITCOUNT = 5;
-    const int Running = TextId.TheGameIsBeingSimulated, DontJoin = TextId.DontJoin, StartsIn = TextId.StartsInN, Games = TextId.SeasonGameNOfN, Ranked = TextId.RankedMatch, PlayedFor = TextId.PlayedForN;
+    const int Running = TextId.TheGameIsBeingSimulated, DontJoin = TextId.DontJoin, StartsIn = TextId.StartsInN, Games = TextId.SeasonNOfNOrdered, Ranked = TextId.RankedMatch, PlayedFor = TextId.PlayedForN;
 
     [Authored] Label? label_Desc = null, label_EnterStop = null, label_Time = null, label_PlayCount = null, label_PlayTime = null;
     [Authored] SceneObject? go_GameCounting = null, go_Wating = null, go_Playing = null;
@@ -100,6 +100,8 @@ public sealed class PlaySimulationUI : UIBase
         SetActiveStopBtn(false);
         this.Run(Count(), nameof(Count));
     }
+
+    public override bool Shuts() => menuUI is { isActive: true } && menuUI.Shuts();
 
     /// <summary>The server has told what happened, or a reward was received.</summary>
     public void Adjust()

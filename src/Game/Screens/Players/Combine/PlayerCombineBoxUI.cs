@@ -285,7 +285,8 @@ public sealed class PlayerCombineBoxUI : BoxUI
         {
             if (row == null) return Manage.Utility.GetString(TextId.NoCardBonus);
             string kind = Card.Utility.GetCardKindName(row.cardKind);
-            return Manage.Utility.GetStringFormat(TextId.SameCardsN, row.addPlayerCount != 0 ? Manage.Utility.GetStringFormat(TextId.NPlayerPlusN, kind, row.addPlayerCount) : Manage.Utility.GetStringFormat(TextId.NBonus, kind));
+            return Manage.Utility.GetStringFormat(TextId.SameCardsN,
+                row.addPlayerCount != 0 ? Manage.Utility.GetStringFormat(TextId.NPlayerPlusN, kind, row.addPlayerCount) : Manage.Utility.GetStringFormat(TextId.NBonus, kind));
         }
     }
 

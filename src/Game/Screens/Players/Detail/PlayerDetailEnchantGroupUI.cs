@@ -87,7 +87,9 @@ public sealed class PlayerDetailEnchantGroupUI : PlayerDetailPageUI
     public void OnClickToolTip()
     {
         if (enchantInfo is not { enchantData: { } next } info) return;
-        string text = info.isMaxEnchant ? Manage.Utility.GetString(TextId.CardThisCardIsFullyEnchanted) : Manage.Utility.GetStringFormat(TextId.EnchantPlusNRaisesTheTop, next.enchant, info.playerMaxLv, next.maxLevel);
+        string text = info.isMaxEnchant
+            ? Manage.Utility.GetString(TextId.CardThisCardIsFullyEnchanted)
+            : Manage.Utility.GetStringFormat(TextId.EnchantPlusNRaisesTheTop, next.enchant, info.playerMaxLv, next.maxLevel);
         ToolTipUI.Active(goTooltip, text, ToolTipUI.AlignType.DownLeft, world: false);
     }
 

@@ -99,7 +99,7 @@ namespace Ballclub
         public void Apply(Roster? roster)
         {
             for (int i = 0; i < items.Length; i++)
-                if (roster?.teamBuffs[i] is { } slot) items[i].Apply(slot);
+                if (roster?.teamBuffs[i] is { } slot) items[i].Apply(slot, roster);
         }
     }
 
@@ -111,18 +111,22 @@ namespace Ballclub
         [Authored] SceneObject? buffGroup = null;
         [Authored] Unit.UnitBuffUI? uiBuff = null;
 
+        /// <summary>Of a buff that has too few of its players in the roster.</summary>
+        const float Idle = 0.4f;
+
         Roster.TeamBuffSlotInfo? info;
 
         public Action<Roster.TeamBuffSlotInfo>? onClickBuff { get; set; }
         public int buffTID => info?.teamBuffTID ?? 0;
 
-        public void Apply(Roster.TeamBuffSlotInfo slot)
+        public void Apply(Roster.TeamBuffSlotInfo slot, Roster roster)
         {
             info = slot;
             UIUtil.SetActive(lockGroup, !slot.isOpen);
             UIUtil.SetActive(openGroup, slot is { isOpen: true, isEquip: false });
             UIUtil.SetActive(buffGroup, slot is { isOpen: true, isEquip: true });
             uiBuff?.Apply(TeamBuff.Utility.FindTeamBuff(buffTID));
+            if (buffGroup?.Get<CanvasGroup>() is { } group) group.Alpha = TeamBuff.Utility.IsEnableAtLineup(buffTID, roster.GetLineupPlayers()) ? 1 : Idle;
         }
 
         [Authored]

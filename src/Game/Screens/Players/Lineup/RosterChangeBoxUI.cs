@@ -164,7 +164,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetText(label_PitcherRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterPitchers(rosterNo)));
         UIUtil.SetText(label_BatterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterBatters(rosterNo)));
         for (int i = 0; i < teamBuffItems.Length; i++)
-            if (roster.teamBuffs[i] is { } slot) teamBuffItems[i].Apply(slot);
+            if (roster.teamBuffs[i] is { } slot) teamBuffItems[i].Apply(slot, roster);
         uniformBase = TeamUniformManager.Inst.GetUniform(roster.uniformID);
         if (uniformBase?.uniformData is not { } uniform) return;
         UIUtil.SetRawImage(txt_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));

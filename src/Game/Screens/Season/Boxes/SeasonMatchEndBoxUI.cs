@@ -34,7 +34,13 @@ public sealed class SeasonMatchEndBoxUI : UIBase
 
     void Set(SeasonMatch match, bool isHome, SeriesType series)
     {
-        int title = series switch { SeriesType.PANNENT_RACE => TextId.SeasonPennantRaceRoundN, SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOffGameN, SeriesType.POSTSEASON_FINAL => TextId.SeasonFinalGameN, _ => 0 };
+        int title = series switch
+        {
+            SeriesType.PANNENT_RACE => TextId.SeasonPennantRaceRoundN,
+            SeriesType.POSTSEASON_PLAYOFF => TextId.SeasonPlayOffGameN,
+            SeriesType.POSTSEASON_FINAL => TextId.SeasonFinalGameN,
+            _ => 0,
+        };
         UIUtil.SetText(label_Title, title == 0 ? "" : Manage.Utility.GetStringFormat(title, match.roundNo));
         UIUtil.SetRawImage(tex_Away, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(match.awayTeamID)?.teamEmblemName));
         UIUtil.SetRawImage(tex_Home, Manage.Utility.GetBadgeImage(TeamListTBL.GetData(match.homeTeamID)?.teamEmblemName));
@@ -42,7 +48,9 @@ public sealed class SeasonMatchEndBoxUI : UIBase
         UIUtil.SetText(label_HomeScore, NumberTexts.Of(match.homeScore));
         UIUtil.SetActive(go_MyAwayTeam, !isHome);
         UIUtil.SetActive(go_MyHomeTeam, isHome);
-        var (result, word) = match.matchResult == MatchOutcome.Draw ? (TextId.SeasonDraw, TextId.AnEvenMatch) : match.matchResult == MatchOutcome.Win == isHome ? (TextId.Win, TextId.WellPlayed) : (TextId.Loss, TextId.NextTime);
+        var (result, word) = match.matchResult == MatchOutcome.Draw
+            ? (TextId.SeasonDraw, TextId.AnEvenMatch)
+            : match.matchResult == MatchOutcome.Win == isHome ? (TextId.Win, TextId.WellPlayed) : (TextId.Loss, TextId.NextTime);
         UIUtil.SetText(label_Result, result);
         UIUtil.SetText(label_ResultDesc, word);
     }

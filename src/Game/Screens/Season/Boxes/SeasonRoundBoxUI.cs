@@ -6,7 +6,7 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The pennant race round by round, as the user's club has played it. It opens at the round that is next.</summary>
+/// <summary>The pennant race round by round, as the user's club has played it. It opens at the round that is next, or once it is over at the first one.</summary>
 [Authored("the rounds of the pennant race")]
 public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
 {
@@ -44,7 +44,9 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     {
         lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
         infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
-        if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(seasonMgr.seasonInfo.roundNo - 2, 0));
+        // Later series count rounds of their own.
+        int round = seasonMgr.seriseType == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo : 0;
+        if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(round - 2, 0));
     }
 
     void UpdateItems(SeasonRoundItemUI row, int index)

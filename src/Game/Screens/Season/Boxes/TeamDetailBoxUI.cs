@@ -140,7 +140,8 @@ public sealed class TeamDetailPitcherGroupUI : TeamDetailTableUI<TeamDetailPitch
         Init(title: TextId.SeasonPitchers, men: 3);
         foreach (var (label, text) in new[]
         {
-            (label_Inning, TextId.RecordIP), (label_ERA, TextId.RecordERA), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.RecordHRAllowed), (label_PStrikeOut, TextId.K), (label_BSD, TextId.RecordBB), (label_ER, TextId.RecordER),
+            (label_Inning, TextId.RecordIP), (label_ERA, TextId.RecordERA), (label_PHit, TextId.SeasonH), (label_PHomerun, TextId.RecordHRAllowed),
+            (label_PStrikeOut, TextId.K), (label_BSD, TextId.RecordBB), (label_ER, TextId.RecordER),
         }) UIUtil.SetText(label, text);
     }
 }
@@ -175,7 +176,8 @@ public sealed class TeamDetailBatterGroupUI : TeamDetailTableUI<TeamDetailBatter
         Init(title: TextId.SeasonBatters, men: 9);
         foreach (var (label, text) in new[]
         {
-            (label_AVG, TextId.AVG), (label_AB, TextId.AB), (label_HIT, TextId.RecordHits), (label_BHomeRun, TextId.RecordHR), (label_Runs, TextId.RecordR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.RecordBB),
+            (label_AVG, TextId.AVG), (label_AB, TextId.AB), (label_HIT, TextId.RecordHits), (label_BHomeRun, TextId.RecordHR),
+            (label_Runs, TextId.RecordR), (label_RBI, TextId.RBI), (label_BStrikeOut, TextId.SO), (label_BSD, TextId.RecordBB),
         }) UIUtil.SetText(label, text);
     }
 }

@@ -37,9 +37,9 @@ public sealed class SeasonMenuUI : UIBase
     public void Apply()
     {
         UIUtil.SetText(img_RosterImg, RosterPreviewToolTipUI.LetterOf(GetRosterNo()));
-        UIUtil.SetText(label_Game, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
-        UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
-        UIUtil.SetText(label_PostGame, TextId.SeasonGamesN2, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
+        UIUtil.SetText(label_Game, TextId.SeasonRoundsN, seasonMgr.GetSeasonMatchCount(SeriesType.PANNENT_RACE));
+        UIUtil.SetText(label_playOffGame, TextId.SeasonGamesN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_PLAYOFF));
+        UIUtil.SetText(label_PostGame, TextId.SeasonGamesN, seasonMgr.GetSeasonMatchCount(SeriesType.POSTSEASON_FINAL));
         MarkRewards();
         UIUtil.SetActive(go_RosterGroup, false);
         UIUtil.SetActive(btn_PlayOff, IsActiveBtn(SeriesType.POSTSEASON_PLAYOFF));
@@ -78,7 +78,7 @@ public sealed class SeasonMenuUI : UIBase
         rosters?.Apply(seasonMgr.seasonInfo.playRosterNo);
     }
 
-    /// <summary>The back key closes the choice first.</summary>
+    /// <summary>The back key closes the choice of a roster before it leaves the page.</summary>
     public override bool Shuts()
     {
         if (go_RosterGroup is not { Active: true }) return false;

@@ -89,6 +89,13 @@ public sealed class TeamBuffBoxUI : BoxUI
 
     protected override UIEffectSound? closeSound => UIEffectSound.Back;
 
+    /// <summary>The back key closes an opened locker first.</summary>
+    public override void OnClose()
+    {
+        if (uiTree.getBuffSelectGroupUI is { isActive: true } locker) locker.Close();
+        else base.OnClose();
+    }
+
     // --- What it shows
 
     public void Apply(int teamGroupTID)

@@ -171,13 +171,13 @@ public sealed class TeamDeckSelectItemUI : UIBase
 
     public void SetSelect(bool value) => UIUtil.SetActive(selectGroup, value);
 
-    // --- Taps: one on the door does what its state allows
+    // --- Taps: one on the door does what its state allows. Only the price spends money.
 
     [Authored]
     public void OnClickDoor()
     {
         if (deckInfo?.state == DeckState.Possible) OnClickItem();
-        else if (deckInfo?.state == DeckState.Open) OnClickBuy();
+        else if (deckInfo?.state == DeckState.Open) OnClickSelect();
         else OnClickLock();
     }
 

@@ -28,8 +28,13 @@ sealed class StageRule : ITableRule
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var stages = tables.Rows<CampaignStageData>().ToDictionary(static stage => stage.stageID);
+        var clubs = tables.Rows<TeamListData>().ToDictionary(static team => team.teamTID, static team => team.teamGroupTID);
+        var computers = tables.Rows<AiTeamData>().ToDictionary(static team => team.tID, team => clubs.GetValueOrDefault(team.teamID));
         foreach (var (setting, line) in tables.Lines<CampaignStageSettingData>())
         {
+            var other = setting.isMyHome ? setting.awayData : setting.homeData;
+            if (computers.TryGetValue(other.aiTeamID, out int club) && other.ComputerFor(club, team => computers[team]) is var guest && computers.GetValueOrDefault(guest, club) == club)
+                yield return line.Fault(setting.isMyHome ? 2 : 1, $"players of club {club} need a team {guest} of another club");
             if (setting.homeData.aiTeamID < 0 != setting.isMyHome || setting.awayData.aiTeamID < 0 == setting.isMyHome) yield return line.Fault(1, "the player's own side has -1, the other one a team");
             bool homeBats = setting.inningType == 1;
             int batter = (homeBats ? setting.homeData : setting.awayData).startBatterIndex;

@@ -45,7 +45,8 @@ sealed class StoreProducts : RowRule<IAPProductData>
 
     protected override void Check(IAPProductData row)
     {
-        if (before != null && sold[before.productNo].FirstOrDefault() is { addItemID: 0 } other && sold[row.productNo].FirstOrDefault() is { addItemID: 0 } own && (own.groupType, own.itemID) == (other.groupType, other.itemID))
+        if (before != null && sold[before.productNo].FirstOrDefault() is { addItemID: 0 } other && sold[row.productNo].FirstOrDefault() is { addItemID: 0 } own
+            && (own.groupType, own.itemID) == (other.groupType, other.itemID))
             Holds(nameof(row.price), own.itemCount > other.itemCount == row.price > before.price, $"{own.itemCount} of item {own.itemID} for {row.price}, but {other.itemCount} for {before.price}");
         before = row;
         foreach (var (field, id) in new[] { (nameof(row.productID_AOS), row.productID_AOS), (nameof(row.productID_IOS), row.productID_IOS), (nameof(row.productID_WebPay), row.productID_WebPay) })

@@ -46,7 +46,15 @@ sealed class FirstRosters : GroupRule<TeamCreateLineupData, int>
         Holds(nameof(TeamCreateLineupData.position), order.SequenceEqual([0, 2, 3, 4, 5, 6, 7, 8, 9]), $"club {club} must have each position once in the order");
         foreach (var row in rows)
         {
-            int wanted = (int)(row.lineupIndex switch { < 9 => (PlayerPosition)row.position, 9 => PlayerPosition.BENCH, >= 14 and <= 18 => PlayerPosition.SP, 19 or 20 => PlayerPosition.RP, 25 => PlayerPosition.CP, _ => PlayerPosition.None });
+            int wanted = (int)(row.lineupIndex switch
+            {
+                < 9 => (PlayerPosition)row.position,
+                9 => PlayerPosition.BENCH,
+                >= 14 and <= 18 => PlayerPosition.SP,
+                19 or 20 => PlayerPosition.RP,
+                25 => PlayerPosition.CP,
+                _ => PlayerPosition.None,
+            });
             Holds(nameof(row.lineupIndex), wanted == row.position, $"place {row.lineupIndex} isn't for {(PlayerPosition)row.position}", row);
             if (Tables.Cards.TryGetValue(row.playerTID, out var card))
                 Holds(nameof(row.playerTID), card.teamGroupTID == club && card.cardKind == (int)CardKindType.Normal, "a new account begins with normal cards of its club", row);
@@ -76,7 +84,12 @@ sealed class UpgradeSums : GroupRule<TeamUpgradeData, int>
         if ((TeamUpgradeType)type is TeamUpgradeType.TeamBuffTimeReduction or TeamUpgradeType.TeamEffectTimeReduction)
             Holds(nameof(TeamUpgradeData.value), sum < 100, $"{sum} % off leaves no time at all");
         if (Tables.Numbers<GameCommonType>() is not { } common) return;
-        GameCommonType? room = (TeamUpgradeType)type switch { TeamUpgradeType.PlayerInvenSlotCount => GameCommonType.PlayerInven_Default, TeamUpgradeType.StuffInvenCount => GameCommonType.PlayerStuffInven_Default, _ => null };
+        GameCommonType? room = (TeamUpgradeType)type switch
+        {
+            TeamUpgradeType.PlayerInvenSlotCount => GameCommonType.PlayerInven_Default,
+            TeamUpgradeType.StuffInvenCount => GameCommonType.PlayerStuffInven_Default,
+            _ => null,
+        };
         if (room is { } name) Holds(nameof(TeamUpgradeData.value), common[name] + sum <= byte.MaxValue, $"room for {common[name] + sum}, an account holds 255 at most");
     }
 }
@@ -93,7 +106,8 @@ sealed class BuffRows : RowRule<TeamBuffData>
         Holds(nameof(row.year), row.groupType == TeamBuff.GroupType.Year == row.year > 1000, "only a year's buff has a year");
         Holds(nameof(row.completeCostType), row.completeCostType != row.upgradeCostType, "finishing at once must cost another kind of money than starting");
         Holds(nameof(row.conditionType), row.conditionType == row.groupType switch { TeamBuff.GroupType.Year => 1, TeamBuff.GroupType.Batter => 2, _ => 3 }, "1 speaks of years, 2 of batters, 3 of pitchers");
-        Holds(nameof(row.prevBuffTID), !buffs.TryGetValue(row.prevBuffTID, out var before) || (before.teamGroupTID, before.cardKind, before.groupID) == (row.teamGroupTID, row.cardKind, row.groupID), "the buff before it is of another group");
+        Holds(nameof(row.prevBuffTID), !buffs.TryGetValue(row.prevBuffTID, out var before)
+            || (before.teamGroupTID, before.cardKind, before.groupID) == (row.teamGroupTID, row.cardKind, row.groupID), "the buff before it is of another group");
         Holds(nameof(row.prevBuffTID), !Tables.Loops(row.buffTID, row, static (TeamBuffData at) => at.buffTID, static at => at.prevBuffTID), "this way leads back to itself");
         int cards = Tables.Cards.Values.Where(card => card.teamGroupTID == row.teamGroupTID && card.cardKind == row.cardKind && row.groupType switch
         {
