@@ -137,7 +137,7 @@ public sealed class EventAndOfferTests : ScreenTest
 
         // The first one may come while a page is open.
         MainUI.RemoveUI(UI.CRMListBoxUI);
-        var page = ItemInvenBoxUI.Open()!;
+        var page = ItemInvenBoxUI.OpenBox()!;
         CRMListBoxUI.Open();
         Assert.True(MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!.Object.Index < page.Object.Index);
     }
