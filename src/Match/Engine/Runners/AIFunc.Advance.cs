@@ -191,7 +191,7 @@ public static partial class AIFunc
             ExpectedDefense(runner, nextBase, SecondThoughts);
 
     /// <summary>As he rounds his base he sees where the ball is: nobody runs on into a sure out.</summary>
-    const float SecondThoughts = 0.4f;
+    const float SecondThoughts = 0.5f;
 
     // --- Traffic
 
