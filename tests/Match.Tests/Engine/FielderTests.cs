@@ -143,6 +143,22 @@ public sealed class FielderTests : MatchTest
         Assert.Equal(90, player.FootStepPos.Z, 1e-4f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_will_stand_there_slows_down_and_is_on_time(bool speedsUp)
+    {
+        var player = Fielder(E_PLAYER_POSITION.ePP_CF, new Vector3(0, 0, 80));
+        if (speedsUp) player.AddActMoveAccel(0, 2, new Vector3(0, 0, 80), new Vector3(0, 0, 90));
+        else player.AddActMove(0, 2, new Vector3(0, 0, 80), new Vector3(0, 0, 90));
+        player.ComeToRest(2);
+        Play(player, 0, 1.9f);
+        float left = 90 - player.FootStepPos.Z;
+        Play(player, 1.9f, 2);
+        Assert.Equal(90, player.FootStepPos.Z, 1e-4f);
+        Assert.InRange(left, 0.05f, 0.3f);
+    }
+
     [Fact]
     public void Motions_that_are_due_together_begin_one_after_the_other()
     {

@@ -43,6 +43,23 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(0.4f)]
+    [InlineData(-0.4f)]
+    public void Who_leaves_the_field_passes_an_umpire_at_arm_s_length(float aside)
+    {
+        var umpire = Umpires.GetJudge(Second)!.GetPos();
+        var at = umpire + new Vector3(aside, 0, 6);
+        float nearest = float.MaxValue;
+        for (int i = 0; i < 240; i++)
+        {
+            at += WayRound.Step(at, -Vector3.UnitZ) - Vector3.UnitZ * (3.5f / 60);
+            nearest = MathF.Min(nearest, Vector3.Distance(at, umpire));
+        }
+        Assert.InRange(nearest, 0.7f, 1.2f);
+    }
+
+    [Theory]
     [InlineData(TurnResult.Strike, "Strike")]
     [InlineData(TurnResult.StrikeOut, "Strike_Three")]
     [InlineData(TurnResult.Ball, "Ball")]

@@ -165,7 +165,7 @@ public partial class DPlayer
     }
 
     /// <summary>His way ends there, and he slows down for it.</summary>
-    internal void ComeToRest(float time)
+    public void ComeToRest(float time)
     {
         foreach (var act in ActList)
             if (act is DActMove { End: false } move) move.ComeToRest(time);

@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>Who leaves the field goes round the umpires and coaches in his way.</summary>
-static class WayRound
+public static class WayRound
 {
     /// <summary>Metres between two men who pass each other, and ahead of him in which he makes room for it.</summary>
     const float Room = 0.9f, Ahead = 3.5f;
