@@ -15,7 +15,7 @@ public sealed class TutorialFinger : UIBase, IFrame
 {
     const float SmallestRing = 72, LargestRing = 224;
 
-    /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into large things it points.</summary>
+    /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into the upper half of large things it points.</summary>
     const float Tip = 30, Furthest = 90;
 
     /// <summary>What the hand needs below its tip. Only where less is left she comes from above: what a thing says mostly stands over it.</summary>
@@ -87,7 +87,7 @@ public sealed class TutorialFinger : UIBase, IFrame
         UIUtil.SetActive(round, isRound);
         UIUtil.SetActive(frame, !isRound);
         float away = around.Y / 2 - Tip;
-        if (away > Furthest) away = 0;
+        if (away > Furthest) away = -around.Y / 8;
         bool isLow = (low + high).Y / 2 / zoom - away < Room;
         glove.LocalPosition = new Vector3(0, isLow ? away : -away, 0);
         glove.LocalEuler = new Vector3(0, 0, isLow ? 180 : 0);
