@@ -39,7 +39,7 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
     sealed class Formation : IRow
     {
         /// <summary>Beside the bag, where a corner infielder waits for a pick-off.</summary>
-        public static readonly Vector2 AtFirst = new(18, 19.9f), AtThird = new(-18, 19.9f);
+        public static readonly Vector2 AtFirst = new(18.4f, 19), AtThird = new(-18, 19.9f);
 
         public int Group, Name;
         public string Icon = "";

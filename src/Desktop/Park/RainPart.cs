@@ -34,6 +34,13 @@ sealed class RainPart : ISpacePart
 
     public void Glaze(in Frame frame)
     {
+        if (!frame.IsBlurred) Fall(frame);
+    }
+
+    public void Veil(in Frame frame) => Fall(frame);
+
+    void Fall(in Frame frame)
+    {
         if (frame.Light.rain <= 0) return;
         drops ??= Make();
         program ??= new GpuProgram("rain");
@@ -46,6 +53,7 @@ sealed class RainPart : ISpacePart
         program.Set("way", way);
         program.Set("fallen", way * (float)(Time.RealNow % 900 * Speed));
         program.Set("pixel", 2 / (frame.Height * view.Zoom));
+        program.Set("splash", frame.IsBlurred ? 0 : 1f);
         program.Set("strength", 0.34f * frame.Light.rain);
         Rlgl.DisableBackfaceCulling();
         drops.Draw();

@@ -1,6 +1,7 @@
 layout(location = 0) in vec4 drop;    // its place in a box that repeats, 0 to 1, and which corner of its line this is
 uniform vec3 middle, right, way, fallen;  // fallen: how far all of them have come
 uniform float box, pixel;             // the box's side; the size of a pixel at a distance of one metre
+uniform float splash;                 // 0 where the ground isn't to be seen through people
 out float bright;
 
 void main()
@@ -16,7 +17,7 @@ void main()
     {
         // On the ground a drop is seen for an instant.
         float age = p.y * -1.6;
-        bright *= max(1.0 - age, 0.0) * 1.6;
+        bright *= max(1.0 - age, 0.0) * 1.6 * splash;
         p = vec3(p.xz, 0.0).xzy + vec3(0.0, corner.y * 0.05, 0.0);
         corner.x *= 2.0 + 3.0 * age;
     }

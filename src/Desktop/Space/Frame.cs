@@ -6,6 +6,9 @@ namespace Ballclub.Desktop.Space;
 /// <summary>Who sees the scene, in which light, into how large a picture.</summary>
 readonly record struct Frame(Camera Camera, View View, Daylight Light, IGround Ground, int Height, float Aspect)
 {
+    /// <summary>All that lies before or behind somebody becomes soft.</summary>
+    public bool IsBlurred { get; init; }
+
     /// <summary>The air round the lamps is bright, unless the player doesn't want that.</summary>
     public bool HasBloom => Light.bloom > 0 && Camera.Object.Get<Bloom>() is not { Enabled: false };
 
@@ -60,4 +63,7 @@ interface ISpacePart
 
     /// <summary>What one sees through: shadows on the ground, glow, the trail of the ball. Blending is on, depth is only read.</summary>
     void Glaze(in Frame frame) { }
+
+    /// <summary>What is before everything in a blurred picture: fine lines would be lost in the blur of what is behind them.</summary>
+    void Veil(in Frame frame) { }
 }

@@ -38,7 +38,7 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         // What is drawn apart has no smooth edges from the card; more pixels make up for it.
         if ((blur != null || isGraded) && GameWindow.HasGraphicsCard) share = Fine;
         int width = (int)(picture.Width * share), height = (int)(picture.Height * share);
-        var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, height, picture.Aspect);
+        var frame = new Frame(camera, new View(camera, picture.Aspect), Daylight.Now, Ground, height, picture.Aspect) { IsBlurred = blur != null };
         Rlgl.DrawRenderBatchActive();
         Rlgl.EnableDepthTest();
         Rlgl.EnableDepthMask();
@@ -54,6 +54,12 @@ sealed class SpacePainter(Func<List<ISpacePart>> make) : IPainter
         Rlgl.DisableDepthMask();
         foreach (var part in Parts) part.Glaze(frame);
         if (isApart) lens!.Show(picture, camera, blur, isSmooth, isGraded);
+        if (frame.IsBlurred)
+        {
+            Rlgl.DisableDepthTest();
+            foreach (var part in Parts) part.Veil(frame);
+            Rlgl.EnableDepthTest();
+        }
         if (isRichest && !GameWindow.IsLate && frame.HasBloom) (shining ??= new Shining()).Show(picture, isApart ? lens!.Scene : 0, frame.Light.bloom);
         Rlgl.EnableDepthMask();
         Rlgl.DisableShader();

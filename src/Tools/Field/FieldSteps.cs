@@ -15,7 +15,7 @@ sealed class FieldSteps : Component, ILate
     /// <summary>Metres of a foot in a tick; who goes further has been turned round, or taken to another place.</summary>
     const float Jump = 0.25f;
     /// <summary>Metres between two men who share one place, and of the hips of somebody on his feet.</summary>
-    const float Inside = 0.3f, Upright = 0.7f;
+    const float Inside = 0.45f, Upright = 0.7f;
     /// <summary>Seconds of all plays together that are worth a line.</summary>
     const float Least = 0.3f;
 

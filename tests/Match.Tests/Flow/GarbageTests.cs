@@ -42,10 +42,12 @@ public sealed class GarbageTests : MatchTest
                 while (run.Match.GetGameState() != GameStateType.GameEnd && run.Failure == null)
                 {
                     Array.Clear(now);
+                    // A pick-off that meets a thief becomes a play in the tick in which it is decided.
+                    bool isDecided = run.Match.GetGameState() == GameStateType.Ready2Hit;
                     long before = GC.GetAllocatedBytesForCurrentThread();
                     run.Step();
                     long made = GC.GetAllocatedBytesForCurrentThread() - before;
-                    if (run.Match.GetGameState() is not (GameStateType.Control or GameStateType.Hit or GameStateType.Throw)) continue;
+                    if (isDecided || run.Match.GetGameState() is not (GameStateType.Control or GameStateType.Hit or GameStateType.Throw)) continue;
                     plays++;
                     if (made == 0) continue;
                     busy++;

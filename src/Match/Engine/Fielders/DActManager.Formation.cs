@@ -205,6 +205,8 @@ public sealed partial class DActManager
                 p.SetParameterFloat("LineDriveMotionSpeed", 1);
                 break;
         }
+        // The last steps to a base are a motion of their own.
+        if (behav.actionType != Approching_Base) p.ComeToRest(end);
     }
 
     internal static Vector3 HomeFrom(Vector3 from) => (-from).Unit();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Vell.Mechanism;
 
@@ -78,16 +79,29 @@ public partial class DActManager
             stand = catchPos;
             p.ClearNotStartAct(D_ACT_TYPE.Animation, start);
         }
-        if (Info.IsRunCatch) CatchInStride(p, motion, from, Utility.GetBasePos(Info.TargetBase), ball, now, start, duration);
+        if (Info.IsRunCatch) CatchInStride(p, motion, from, Info.TargetBase, ball, now, start, duration);
         else p.AddActRotation(start, duration, stand, ball, bThrow: true);
         if (Info.MotionInfo is { End_RotationToMound: true }) p.AddActRotation(p.CatchDelayEndTime, 1, from, Utility.MoundPos, bForceOrigPos: true);
         p.AddActAnimation(start, "ThrowCatch", "ThrowCatchType", motion);
         if (!Info.IsCatchMiss) p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
     }
 
-    /// <summary>He comes to the base together with the ball, which reaches him from any side.</summary>
-    static void CatchInStride(DPlayer p, int motion, Vector3 from, Vector3 place, Vector3 ball, float now, float start, float duration)
+    /// <summary>The key of the motion in which somebody who comes to the base takes a pick-off.</summary>
+    const int PickOff = 702;
+
+    /// <summary>From the bag to a place on the ball's side that is out of the way of the runner who dives back.</summary>
+    static Vector3 BesideReturn(MBaseType b, Vector3 ball)
     {
+        const float aside = 0.85f;
+        var bag = Utility.GetBasePos(b);
+        var (back, side) = ((bag - Utility.GetBasePos(b + 1)).Unit(), (ball - bag).Unit());
+        return bag + (side - back * Vector3.Dot(side, back)).Unit() * aside;
+    }
+
+    /// <summary>He comes to the base together with the ball, which reaches him from any side.</summary>
+    static void CatchInStride(DPlayer p, int motion, Vector3 from, MBaseType b, Vector3 ball, float now, float start, float duration)
+    {
+        var place = Utility.GetBasePos(b);
         var away = 2 * place - ball;
         var (turnStart, target, end) = motion switch
         {
@@ -96,6 +110,7 @@ public partial class DActManager
             103 => (start, place + Turned(p, place - ball, -90), Utility.ExtendVector(from, place, -0.3f)),
             104 => (start, place + Turned(p, place - ball, 90), Utility.ExtendVector(from, place, InStride)),
             105 => (start, away, Utility.ExtendVector(from, place, -0.5f)),
+            PickOff => (start - 0.2f, ball, BesideReturn(b, ball)),
             _ => (start - 0.2f, ball, place),
         };
         p.AddActRotation(turnStart, duration, place, target);

@@ -17,9 +17,12 @@ public sealed class DActMove(DPlayer player) : DAct
     /// <summary>Seconds: he sets off on time, if not in the very instant.</summary>
     const float OnTime = 0.05f;
 
+    /// <summary>Seconds in which he slows down where he will stand, and the part of his speed that is left then.</summary>
+    const float Braking = 0.5f, LastStep = 0.2f;
+
     float startTime, endTime;
     Vector3 startPos, endPos, shift;
-    bool atStartTimePos, accel, shifted, runsOut;
+    bool atStartTimePos, accel, shifted, runsOut, brakes;
     RunOut? runOut;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.Move;
@@ -27,13 +30,16 @@ public sealed class DActMove(DPlayer player) : DAct
     internal DActMove Setup(float start, float end, Vector3 from, Vector3 to, bool fromWhereHeIs, bool speedsUp)
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
-        shifted = Start = End = runsOut = false;
+        shifted = Start = End = runsOut = brakes = false;
         runOut = null;
         return this;
     }
 
     /// <summary>He doesn't stop for what he does at that time.</summary>
     internal void RunThrough(float time) => runsOut |= endTime == time;
+
+    /// <summary>He will stand there with nothing to do.</summary>
+    internal void ComeToRest(float time) => brakes |= endTime == time;
 
     internal void BreakOff(float time)
     {
@@ -89,8 +95,8 @@ public sealed class DActMove(DPlayer player) : DAct
             if (shift.Length() > MostShift) (startPos, shift) = (player.GetPlayerPosNoY(), default);
             shifted = true;
         }
-        float part = (time - startTime) / (endTime - startTime);
-        var way = accel ? (endPos - startPos).Unit() * Way(time - startTime) : (endPos - startPos) * part;
+        float since = Unbraked(time - startTime), part = since / (endTime - startTime);
+        var way = accel ? (endPos - startPos).Unit() * Way(since) : (endPos - startPos) * part;
         player.SetPosition(startPos + way + shift * (1 - part));
         return false;
     }
@@ -104,10 +110,19 @@ public sealed class DActMove(DPlayer player) : DAct
         return time < Acceleration ? time * 0.5f * (FirstStep + (speed - FirstStep) * time) : (time - Acceleration) * speed + 0.5f * speed;
     }
 
+    /// <summary>The time at which somebody who doesn't brake would be where he is; both arrive together.</summary>
+    float Unbraked(float time)
+    {
+        if (!brakes || runsOut) return time;
+        float duration = endTime - startTime, braking = MathF.Min(Braking, duration / 2), since = MathF.Max(0, time - duration + braking);
+        return duration / (duration - braking * (1 - LastStep) / 2) * (time - since * since * (1 - LastStep) / (2 * braking));
+    }
+
     float SpeedAt(float time)
     {
         const float instant = 0.05f;
-        return accel ? MathF.Max(0, Way(time) - Way(time - instant)) / instant : Vector3.Distance(startPos, endPos) / (endTime - startTime);
+        float now = Unbraked(time), before = Unbraked(time - instant);
+        return (accel ? MathF.Max(0, Way(now) - Way(before)) : Vector3.Distance(startPos, endPos) * (now - before) / (endTime - startTime)) / instant;
     }
 
     /// <summary>It carries him just now.</summary>

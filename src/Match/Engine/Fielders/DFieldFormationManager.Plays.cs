@@ -73,10 +73,25 @@ public sealed partial class DFieldFormationManager
                 if (level is DEFENSE_BASE_COVER_LEVEL.Fast or DEFENSE_BASE_COVER_LEVEL.On) AddFormationBehaviour(thrower, Cover_To_Base, Utility.GetBasePos(found), Now + 1);
                 if (level == DEFENSE_BASE_COVER_LEVEL.Near) AddFormationBehaviour(thrower, Cover_Near_Base, Utility.GetBaseNearPos(found), Now + 1);
             }
-            else if (!thrown.IsHold) ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
+            else if (!thrown.IsHold)
+            {
+                var own = GetOwnBase(thrower);
+                if (IsSharedWithRunner(own, thrower)) ReserveFormationBehaviour(thrower, Walk_Near_Base, Utility.GetBaseClearPos(own), thrown.DelayEndTime);
+                else ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
+            }
         }
         if (dManager.THROW_CATCH_MANAGER is { SetupDone: true, Player: { } receiver, Info: var receive })
             RemoveReserveFormationBehaviour(receiver, receive.CatchAnimationStartTime, false);
+    }
+
+    /// <summary>Whether he has thrown from a base to which a runner comes, out or safe.</summary>
+    static bool IsSharedWithRunner(MBaseType b, DPlayer thrower)
+    {
+        const float near = 1.5f;
+        if (b is not (>= MBaseType.Base1 and <= MBaseType.BaseH) || DistanceTo(thrower, b) > near) return false;
+        for (int i = 0; i <= (int)MBaseType.Base3; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i)?.targetBase == b) return true;
+        return false;
     }
 
     static float DistanceTo(DPlayer player, MBaseType b) => Vector3.Distance(player.FootStepPos, Utility.GetBasePos(b));

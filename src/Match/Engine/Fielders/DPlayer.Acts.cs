@@ -150,11 +150,25 @@ public partial class DPlayer
             if (act is DActMove { IsRunningOut: false }) act.End = true;
     }
 
+    /// <summary>A play that is wound back begins with everybody on his feet where he stood.</summary>
+    internal void ForgetMovement()
+    {
+        foreach (var act in ActList)
+            if (act is DActMove) act.End = true;
+    }
+
     /// <summary>Whatever he has to do at that time, his way goes on behind it for some steps.</summary>
     internal void RunThrough(float time)
     {
         foreach (var act in ActList)
             if (act is DActMove { End: false } move) move.RunThrough(time);
+    }
+
+    /// <summary>His way ends there, and he slows down for it.</summary>
+    internal void ComeToRest(float time)
+    {
+        foreach (var act in ActList)
+            if (act is DActMove { End: false } move) move.ComeToRest(time);
     }
 
     /// <summary>His way ends here, after the steps that he needs to stop.</summary>

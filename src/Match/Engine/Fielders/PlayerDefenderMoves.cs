@@ -28,6 +28,29 @@ public sealed class PlayerDefenderStateLockRotation_Move() : PlayerStateMachineB
     }
 }
 
+/// <summary>The clip carries him off the field.</summary>
+[Authored]
+public sealed class PlayerDefenderStateLeave() : PlayerStateMachineBase("DEFENDER.DEFENSE")
+{
+    bool isCarriedStill;
+
+    /// <summary>In this step the run that he comes from has moved him.</summary>
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => isCarriedStill = true;
+
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        if (isCarriedStill)
+        {
+            isCarriedStill = false;
+            return;
+        }
+        var place = RootPlace(animator);
+        place += WayRound.Step(place, animator.Object.Ahead);
+        if (dPlayer is { } player) player.SetPosition(place);
+        else animator.Object.Position = place;
+    }
+}
+
 /// <summary>The clip carries him along and turns him.</summary>
 [Authored]
 public sealed class PlayerDefenderStateRotationAndMove() : PlayerStateMachineBase("DEFENDER.DEFENSE")

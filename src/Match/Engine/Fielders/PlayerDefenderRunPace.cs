@@ -4,19 +4,22 @@ using Ballclub.Platform.Motion;
 
 namespace Ballclub;
 
-/// <summary>Plays a run as fast as the fielder really moves: he comes to his speed and slows down again with his steps.</summary>
+/// <summary>Plays a run as fast as the fielder really moves: he comes to his speed and slows down again with his steps. A slow one is a jog.</summary>
 [Authored]
 public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.DEFENSE")
 {
     const float Slowest = 0.55f, Fastest = 1.7f, Ease = 0.15f;
+    /// <summary>Metres a second of a jog's own steps, and from which on somebody runs.</summary>
+    const float JogSpeed = 3, RunSpeed = 5;
 
     [Authored("metres a second that the motion covers by itself")] public float motionMoveSpeed = 1;
     [Authored("the parameter that the state's speed is tied to")] public string applyParam = "RunPace";
+    [Authored("the parameter that blends a jog, at 0, into the run; none if the state only has that")] public string gaitParam = "";
 
     Vector3 before;
-    float pace;
+    float pace, gait;
 
-    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => (before, pace) = (animator.Object.Position, 1);
+    public override void OnStateEnter(Animator animator, in StateInfo state, int layer) => (before, pace, gait) = (animator.Object.Position, 1, 1);
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
@@ -24,7 +27,14 @@ public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.D
         var now = animator.Object.Position;
         float speed = ((now - before) with { Y = 0 }).Length() / Time.Delta;
         before = now;
-        pace += (Math.Clamp(speed / motionMoveSpeed, Slowest, Fastest) - pace) * Ease;
+        float own = motionMoveSpeed;
+        if (gaitParam.Length > 0)
+        {
+            gait += (Math.Clamp((speed - JogSpeed) / (RunSpeed - JogSpeed), 0, 1) - gait) * Ease;
+            own = Maths.Lerp(JogSpeed, motionMoveSpeed, gait);
+            animator.SetFloat(gaitParam, gait);
+        }
+        pace += (Math.Clamp(speed / own, Slowest, Fastest) - pace) * Ease;
         animator.SetFloat(applyParam, pace);
     }
 }

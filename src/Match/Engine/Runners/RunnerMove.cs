@@ -22,6 +22,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
+    /// <summary>How far he is off his way to the dugout, to pass whoever stands in it.</summary>
+    Vector3 aside;
 
     static OffenseManager Offense => Instance.OFFENSE_MANAGER;
 
@@ -29,7 +31,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         base.Reset();
         legs.FreeAll();
-        (currentPath, OverRun) = (null, false);
+        (currentPath, OverRun, aside) = (null, false, default);
         runPath.Initialize(runner.GetAttrib(ActorAttributeType.R_AddRatio_CurvedMove), OffenseConstTBL.GetData(OffenseConst.DefaultLinearPathBlend),
             AIFunc.CalcRunnerSpeed(runner));
     }
@@ -227,7 +229,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
             SetLookAt(model, path.moveType == RMoveType.Curve ? position : path.endPos);
-        SetPosition(position);
+        if (runner.currState == RunnerState.MoveDugOut) aside += WayRound.Step(position + aside, path.endPos - path.startPos);
+        SetPosition(position + aside);
     }
 
     /// <summary>Back to where he was at that time.</summary>
