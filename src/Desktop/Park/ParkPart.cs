@@ -167,10 +167,29 @@ sealed class ParkPart : ISpacePart, IGround
     static Vector3 Paint(Colour colour) => new(colour.R, colour.G, colour.B);
     static Vector3 Amounts(Colour colour) => Paint(colour) * Paint(colour);
 
-    /// <summary>Discs of light round the lamps: where a pass over the whole picture would take too long, they are all that shines over its edges.</summary>
     public void Glaze(in Frame frame)
     {
-        if (park == null || !frame.HasBloom) return;
+        if (park == null || sunlight == 0) return;
+        DrawNearGround(frame, park.Looks);
+        if (frame.HasBloom) DrawGlow(frame, park);
+    }
+
+    /// <summary>
+    /// Shots from behind the plate cut away who stands in their way. When the lens opens after a hit, the ground under his feet
+    /// comes into the picture: it is nearer than all that was drawn.
+    /// </summary>
+    void DrawNearGround(in Frame frame, ParkLooks looks)
+    {
+        var lowest = frame.View.Ahead - frame.View.Up / frame.View.Zoom;
+        if (frame.View.Eye.Y > -lowest.Y * frame.Camera.near) return;
+        Rlgl.DisableDepthTest();
+        DrawField(frame with { View = View.Before(frame.Camera, frame.Aspect) }, looks);
+        Rlgl.EnableDepthTest();
+    }
+
+    /// <summary>Discs of light round the lamps: where a pass over the whole picture would take too long, they are all that shines over its edges.</summary>
+    void DrawGlow(in Frame frame, ParkModel park)
+    {
         Rlgl.SetBlendMode(BlendMode.Additive);
         Rlgl.DisableBackfaceCulling();
         frame.Use(glow);

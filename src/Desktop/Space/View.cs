@@ -31,6 +31,9 @@ readonly struct View
         Clip = new Rows(Row(Right * (Zoom / aspect)), Row(Up * Zoom), Row(Ahead * a) + new Vector4(0, 0, 0, b), Row(Ahead));
     }
 
+    /// <summary>What the camera cuts away because it is too near.</summary>
+    public static View Before(Camera camera, float aspect) => new(camera.Object.Position, camera.Object.Rotation, camera.fieldOfView, aspect, far: camera.near);
+
     /// <summary>A parallel view along a light: half its breadth and height in metres, and how far it reaches to both sides.</summary>
     public View(Vector3 middle, Vector3 along, float half, float reach)
     {

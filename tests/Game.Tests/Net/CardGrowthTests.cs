@@ -44,6 +44,19 @@ public sealed class CardGrowthTests : ClientTest
         Assert.False(shop.isActive);
     }
 
+    /// <summary>A sign-in tells nothing of the standing that he has already.</summary>
+    [Fact]
+    public void Used_points_of_a_good_customer_count_on_top_of_those_that_he_has()
+    {
+        Arrange(Found(3), "UPDATE account SET vip_points = 390; INSERT INTO item VALUES (1, 1202, 3)");
+        foreach (var (count, level) in ((int, int)[])[(1, 3), (2, 4)])
+        {
+            ItemInvenBoxUI.OpenBox()!.OnClickUseItem(1202, count);
+            Answered(PROTOCOL_TYPE.R_ITEM_USE);
+            Assert.Equal((level, level > 3), (ProductManager.Inst.vipLevel, MainUI.IsActiveUI(UI.VIPLevelUpBoxUI)));
+        }
+    }
+
     [Fact]
     public void No_more_items_are_offered_than_can_be_used_at_once()
     {

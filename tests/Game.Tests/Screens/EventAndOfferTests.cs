@@ -134,6 +134,12 @@ public sealed class EventAndOfferTests : ScreenTest
         }
         var list = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!;
         Assert.True(list.isActive && list.Object.Index > MainUI.GetUI<LobbySceneUI>(UI.LobbyScene)!.Object.Index);
+
+        // The first one may come while a page is open.
+        MainUI.RemoveUI(UI.CRMListBoxUI);
+        var page = ItemInvenBoxUI.OpenBox()!;
+        CRMListBoxUI.Open();
+        Assert.True(MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)!.Object.Index < page.Object.Index);
     }
 
     [Theory]

@@ -50,7 +50,7 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("tap PlaySimulationUI.OnEnterAction\nwait MatchEndUI\nseconds 1.5");
         Assert.Null(Sight.Find(host.World, "SeasonPlaySceneUI.joining", out _));
         Assert.Null(Sight.Find(host.World, "PlaySimulationUI.btn_EnterAction", out _));
-        Walk("see 2 of 6 ordered\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
+        Walk("see 2 of 6 in a row\nseconds 9\ntap PlaySimulationUI.OnEnterAction\nscene GamePlayScene");
     }
 
     [Fact]

@@ -129,6 +129,16 @@ public class PopupTests : GameTest
         WaitingUI.Active(true);
         WaitingUI.Break();
         Assert.Equal((0, false), (WaitingUI.main.activeCount, WaitingUI.main.isActive));
+
+        // On the way to another scene it stays through all that is asked, but not for ever.
+        WaitingUI.UntilScene(2);
+        WaitingUI.Active(true);
+        WaitingUI.Active(false);
+        Assert.True(Seen());
+        host.Step(100);
+        Assert.True(Seen());
+        host.Step(30);
+        Assert.Equal((false, false), (Seen(), WaitingUI.main.isActive));
     }
 
     [Theory]

@@ -35,7 +35,13 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
     /// <summary>The match follows by itself. Whoever may not play gets his menu back.</summary>
     static void OnMatchStart(PacketRead reader)
     {
-        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) MainBottomUI.Active(true);
+        if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_A_CAMPAIGN_MATCH_START(reader))) Stay();
+    }
+
+    static void Stay()
+    {
+        WaitingUI.Break();
+        MainBottomUI.Active(true);
     }
 
     /// <summary>Both teams and the moment at which the stage begins: the play scene shows the rest.</summary>
@@ -45,7 +51,7 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
         if (!DataGlobalProtocol.Succeeded(GProtocol.OnRecv_E_MATCH_DATA(reader, match)))
         {
             CloseMatchSvr();
-            MainBottomUI.Active(true);
+            Stay();
             return;
         }
         GameData.OnMatchMode(GameMode.Campaign);

@@ -35,6 +35,7 @@ public abstract class MatchSceneProtocol<TScene> : SceneProtocol<TScene> where T
     {
         var result = DataGlobalProtocol.OnRecv_A_ACCOUNT_LOGIN_MATCH(reader);
         if (result.isOK) return;
+        WaitingUI.Break();
         if (result.returnCode != SilentLoginCode) ToastUI.Active($"{result}");
         Log.Error($"#Network : OnRecv_{result.packetName} Error {result}");
     }

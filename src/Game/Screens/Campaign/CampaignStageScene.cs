@@ -7,6 +7,8 @@ namespace Ballclub;
 public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(scene, Type.Stage, isRootScene: false, isBackScene: true)
 {
     const float Pause = 0.5f;
+    /// <summary>Seconds after which a match that doesn't come gives the screen free again.</summary>
+    const float LongestStart = 10;
 
     readonly PacketRegister packetReg = new();
     CampaignStageSceneUI? ui;
@@ -89,6 +91,6 @@ public sealed class CampaignStageScene(CampaignScene scene) : CampaignSubScene(s
         setInfo.SetRoster(info.currRoster);
         setInfo.SetMatchData();
         MainBottomUI.Hide();
-        GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0));
+        if (GProtocol.OnSend_R_CAMPAIGN_MATCH_START(stage.stageID, (byte)info.currRoster, (byte)(player?.lineupIndex ?? 0)).isOK) WaitingUI.UntilScene(LongestStart);
     }
 }

@@ -15,11 +15,11 @@ public sealed class TutorialFinger : UIBase, IFrame
 {
     const float SmallestRing = 72, LargestRing = 224;
 
-    /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into large things it points.</summary>
+    /// <summary>How far from the middle the fingertip is drawn. It moves out to the edge, off the words there; into the upper half of large things it points.</summary>
     const float Tip = 30, Furthest = 90;
 
-    /// <summary>What the hand needs below a thing. Only where less is left she comes from above: what a thing says mostly stands over it.</summary>
-    const float Room = 90;
+    /// <summary>What the hand needs below its tip. Only where less is left she comes from above: what a thing says mostly stands over it.</summary>
+    const float Room = 120;
 
     /// <summary>Seconds between two looks for it, and those after which the finger shows in the middle: nobody may be stuck.</summary>
     const double Often = 0.1, Patience = 3;
@@ -87,8 +87,8 @@ public sealed class TutorialFinger : UIBase, IFrame
         UIUtil.SetActive(round, isRound);
         UIUtil.SetActive(frame, !isRound);
         float away = around.Y / 2 - Tip;
-        if (away > Furthest) away = 0;
-        bool isLow = (low + high).Y / 2 / zoom - around.Y / 2 < Room;
+        if (away > Furthest) away = -around.Y / 8;
+        bool isLow = (low + high).Y / 2 / zoom - away < Room;
         glove.LocalPosition = new Vector3(0, isLow ? away : -away, 0);
         glove.LocalEuler = new Vector3(0, 0, isLow ? 180 : 0);
     }

@@ -17,7 +17,7 @@ public sealed class WaitingUI : UIBase, IFrame
     [Authored] Label? text_Waiting = null;
     [Authored("what is seen of it")] SceneObject? go_Waiting = null;
 
-    float activeTimer, timer;
+    float activeTimer, timer, journey;
 
     public static WaitingUI? main
     {
@@ -32,6 +32,19 @@ public sealed class WaitingUI : UIBase, IFrame
     {
         main?.SetText(text ?? "");
         main?.SetActive(value, false);
+    }
+
+    /// <summary>
+    /// For a way of several answers that leads to another scene: it shows itself at once and stays until that scene is there or
+    /// something breaks, at most so many seconds.
+    /// </summary>
+    public static void UntilScene(float atMost)
+    {
+        if (main is not { } ui) return;
+        ui.journey = atMost;
+        ui.SetActive(true);
+        ui.SetText("Waiting.");
+        UIUtil.SetActive(ui.go_Waiting, true);
     }
 
     public static void Break() => main?.SetActive(false, true);
@@ -52,10 +65,11 @@ public sealed class WaitingUI : UIBase, IFrame
     // player out for good.
     public void SetActive(bool value, bool force)
     {
-        if (force) activeCount = 0;
+        if (force) (activeCount, journey) = (0, 0);
         else if (value) activeCount++;
         else if (activeCount > 0) activeCount--;
         activeTimer = 0;
+        if (journey > 0) return;
         if (activeCount == 0) UIUtil.SetActive(go_Waiting, false);
         SetActive(value);
     }
@@ -64,7 +78,8 @@ public sealed class WaitingUI : UIBase, IFrame
 
     void IFrame.Frame()
     {
-        if (activeCount < 1) return;
+        if (journey > 0 && (journey -= Time.Delta) <= 0 && activeCount == 0) SetActive(false, false);
+        if (activeCount < 1 && journey <= 0) return;
         timer += Time.Delta;
         activeTimer += Time.Delta;
         if (timer > 3)

@@ -23,7 +23,8 @@ public sealed class PlayerDefenderRunPace() : PlayerStateMachineBase("DEFENDER.D
 
     public override void OnStateUpdate(Animator animator, in StateInfo state, int layer)
     {
-        if (Time.Delta <= 0) return;
+        // In a time-out he stands in the middle of his run, and doesn't fall into a jog.
+        if (Time.Delta <= 0 || animator.Speed == 0) return;
         var now = animator.Object.Position;
         float speed = ((now - before) with { Y = 0 }).Length() / Time.Delta;
         before = now;

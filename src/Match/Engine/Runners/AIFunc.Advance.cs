@@ -151,19 +151,22 @@ public static partial class AIFunc
         return HasTimeFor(runner, next);
     }
 
+    /// <summary>Seconds to spare for whoever has to see a chance and press, and won't think again at the base.</summary>
+    const float Reaction = 0.4f;
+
     /// <summary>He would go on to the base after the one that he runs to, or home after a caught fly, if the computer led him.</summary>
     public static bool IsWorthRunning(RunnerAI runner) => IsWorthTaggingUp(runner) || Info.hitResult != HitResult.Homerun && runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } &&
-        runner.reserveBase == runner.targetBase && IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1);
+        runner.reserveBase == runner.targetBase && IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1, Reaction);
 
     static bool IsWorthTaggingUp(RunnerAI runner) => Info.hitResult == HitResult.FlyOut && Info.outCount < 3 && !Offense.isCatchHold &&
         runner is { isOut: false, isEnableRun: true, currState: RunnerState.TagUp, startBase: MBaseType.Base3 } &&
         TimeToNextBase(runner) - runner.GetAttrib(ActorAttributeType.R_AddTime_Flyball) < DefenseTime(MBaseType.BaseH, false);
 
-    static bool HasTimeFor(RunnerAI runner, MBaseType next)
+    static bool HasTimeFor(RunnerAI runner, MBaseType next, float spare = 0)
     {
         var target = Utility.GetBasePos(runner.targetBase);
         float time = CalcExpectedRunTime(runner, runner.GetPosition(), target) + CalcExpectedRunTime(runner, target, Utility.GetBasePos(next), true);
-        return time - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, next);
+        return time + spare - runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) < ExpectedDefense(runner, next);
     }
 
     static bool IsEnableOverrun_HitBallType()
@@ -191,7 +194,7 @@ public static partial class AIFunc
             ExpectedDefense(runner, nextBase, SecondThoughts);
 
     /// <summary>As he rounds his base he sees where the ball is: nobody runs on into a sure out.</summary>
-    const float SecondThoughts = 0.4f;
+    const float SecondThoughts = 0.5f;
 
     // --- Traffic
 

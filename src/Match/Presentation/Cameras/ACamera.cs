@@ -24,7 +24,19 @@ public abstract class ACamera(GameManager match)
 /// <summary>Turns after its target.</summary>
 public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
 {
-    public override void Setup(SceneObject? target) => view.SetSmoothLookAt(target);
+    /// <summary>Metres to an infielder in the shot of a substitution.</summary>
+    const float Infielder = 20;
+
+    public override void Setup(SceneObject? target)
+    {
+        view.SetSmoothLookAt(target);
+        if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
+        // A new outfielder stands three times as far away, and is to be seen as well.
+        float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
+        if (far <= 1) return;
+        camera.fieldOfView /= far;
+        view.SetLookAt(target);
+    }
 }
 
 /// <summary>Keeps its target in the middle.</summary>

@@ -56,8 +56,13 @@ public sealed class MainBottomUI : UIBase
         instance?.SetActive(value);
         if (!value || instance == null) return;
         instance.Object.Index = int.MaxValue;
-        // Only the lobby keeps room for it; elsewhere it would lie over the button that goes on.
-        if (instance.isOpenMenu && AppScene.sceneType != SceneType.LobbyScene) instance.SetOpen(false);
+        instance.FoldIn();
+    }
+
+    /// <summary>Only the lobby keeps room for it; elsewhere it would lie over the button that goes on.</summary>
+    void FoldIn()
+    {
+        if (isOpenMenu && AppScene.sceneType != SceneType.LobbyScene) SetOpen(false);
     }
 
     public static void Hide() => instance?.SetActive(false);
@@ -88,6 +93,7 @@ public sealed class MainBottomUI : UIBase
     public void OnClickMenu(MenuIconType type)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
+        FoldIn();
         switch (type)
         {
             case MenuIconType.Friend: MessageUI.Active(TextId.FriendsAreStillToCome, MessageUI.Type.Check, 2); break;

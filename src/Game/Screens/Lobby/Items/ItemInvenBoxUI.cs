@@ -99,6 +99,11 @@ public sealed class ItemInvenBoxUI : BoxUI
         {
             case ItemEffectType.JokerCard: JokerSelectBoxUI.Open(item.itemEffectValue); break;
             case ItemEffectType.Badge: GProtocol.OnSend_R_ITEM_USE_BY_BADGE(itemID, itemCount, UserTeamManager.Inst.lstBadgeID.Contains(item.itemEffectValue)); break;
+            case ItemEffectType.VIPPoint:
+                // Whether they bring a new level is only known with those that he has; a sign-in doesn't tell them.
+                GProtocol.OnSend_R_SHOPPRODUCT_VIP_LIST();
+                GProtocol.OnSend_R_ITEM_USE(itemID, itemCount);
+                break;
             default: GProtocol.OnSend_R_ITEM_USE(itemID, itemCount); break;
         }
     }

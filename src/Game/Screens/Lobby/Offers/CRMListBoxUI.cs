@@ -27,8 +27,13 @@ public sealed class CRMListBoxUI : UIBase
     /// <summary>It goes with its scene: the screen of the next lobby would cover it.</summary>
     public static void Open()
     {
-        var box = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI)
-            ?? MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), Depth, _active: false);
+        var box = MainUI.GetUI<CRMListBoxUI>(UI.CRMListBoxUI);
+        if (box == null)
+        {
+            box = MainUI.ActiveUI<CRMListBoxUI>(eUIRootType.Camera, UI.CRMListBoxUI, new UIResc("Shop", "CRMListBoxUI"), Depth, _active: false);
+            // An offer may also come while a page lies over the lobby.
+            if (box != null && MainUI.GetUI<LobbySceneUI>(UI.LobbyScene) is { } lobby) box.Object.Index = lobby.Object.Index + 1;
+        }
         box?.Apply();
     }
 

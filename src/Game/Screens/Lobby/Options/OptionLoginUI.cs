@@ -23,16 +23,20 @@ public sealed class OptionLoginUI : OptionPageUI
         AccountButtons.Prepare(btn_Link, label_Link);
     }
 
-    /// <summary>No way here leads back to a guest's club; only one that is linked can be found again.</summary>
+    /// <summary>
+    /// Whoever would leave his club is asked before. No way here leads back to a guest's; one that is linked can be found again,
+    /// but only from the lobby of another one.
+    /// </summary>
     [Authored("signs in this way")]
     public void OnClickLogin(int kind)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (PublisherSdk.LastLoginType != LoginKind.Guest || ServiceKit.getAuth?.getLinkList().Any(static link => link > LoginKind.Guest) == true) Login(kind);
+        var links = ServiceKit.getAuth?.getLinkList() ?? [];
+        if (links.Contains(kind)) Login(kind);
         else MessageBoxUI.Open(MsgType.OkCancel, answer =>
         {
             if (answer == MsgID.Ok) Login(kind);
-        }, TextId.GuestClubIsLeft);
+        }, PublisherSdk.LastLoginType != LoginKind.Guest || links.Any(static link => link > LoginKind.Guest) ? TextId.OtherClubIsThere : TextId.GuestClubIsLeft);
     }
 
     static void Login(int kind) => ServiceKit.Inst.Login(kind, OnLoginResult);

@@ -95,7 +95,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
         if (terms != null)
             return ItemTBL.GetData(terms.rewardItemID) is { } reward
                 ? Manage.Utility.GetStringFormat(TextId.NowNEveryDayN, CountOf(item, product.itemCount), CountOf(reward, terms.rewardItemCount), terms.addDate) : "";
-        return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft
+        return (ItemEffectType)item.itemEffectType is ItemEffectType.Box or ItemEffectType.CardDraft or ItemEffectType.VIPPoint
             ? $"{CountOf(item, product.itemCount)}\n{Manage.Utility.GetString(item.tooltipStringTID)}" : CountOf(item, product.itemCount);
     }
 

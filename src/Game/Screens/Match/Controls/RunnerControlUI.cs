@@ -13,6 +13,8 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
 
     /// <summary>The base that each runner shall go on to, the batter first.</summary>
     readonly MBaseType[] ordered = new MBaseType[4];
+    /// <summary>Who was sent because the button blinked for him: only as long as it would.</summary>
+    readonly bool[] isAdvised = new bool[4];
 
     /// <summary>A runner would get further if he were sent, and nobody has done so yet.</summary>
     public bool isAsking { get; private set; }
@@ -44,6 +46,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
         if (advance) lesson?.OnDone();
         gameInterface?.OnRun(baseType, advance);
         Array.Clear(ordered);
+        Array.Clear(isAdvised);
         if (!advance) return;
         for (int i = 0; i < ordered.Length; i++)
             if (IsOnHisWay(i, (MBaseType)baseType)) ordered[i] = (MBaseType)baseType;
@@ -53,6 +56,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (advance) lesson?.OnDone();
+        Array.Clear(isAdvised);
         if (advance && isAsking) SendAsked();
         else
         {
@@ -68,7 +72,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
         for (int i = ordered.Length - 1; i >= 0; i--)
         {
             if (Runner(i) is not { } runner || !AIFunc.IsWorthRunning(runner)) continue;
-            ordered[i] = runner.targetBase + 1;
+            (ordered[i], isAdvised[i]) = (runner.targetBase + 1, true);
             gameInterface?.OnRun((BaseType)ordered[i], true);
         }
     }
@@ -90,6 +94,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
         isAsking = false;
         for (int i = ordered.Length - 1; i >= 0; i--)
         {
+            if (isAdvised[i] && (Runner(i) is not { } advised || !AIFunc.IsWorthRunning(advised))) (ordered[i], isAdvised[i]) = (MBaseType.None, false);
             if (ordered[i] != MBaseType.None && IsOnHisWay(i, ordered[i]) && Runner(i)!.reserveBase < ordered[i]) gameInterface?.OnRun((BaseType)ordered[i], true);
             if (ordered[i] == MBaseType.None || !IsOnHisWay(i, ordered[i])) ordered[i] = MBaseType.None;
             else isKept = true;
@@ -103,6 +108,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     {
         SetActive(state == GameStateType.Control && Instance.MatchInfo.isManualGame && Instance.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun);
         Array.Clear(ordered);
+        Array.Clear(isAdvised);
         if (!isActive) return;
         item_advanceAll?.SetRewindAniObject();
         item_returnAll?.SetRewindAniObject();

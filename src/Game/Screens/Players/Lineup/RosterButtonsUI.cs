@@ -44,6 +44,8 @@ public sealed class RosterButtonsUI : UIBase
         preview.Init();
         preview.onClickRoster = OnChangeRoster;
         preview.Apply(UserTeamManager.Inst.FindRoster(rosterNo), currRoster);
+        // The one of the roster that plays is lower.
+        tip.Active(force: true);
     }
 
     void OnChangeRoster(int rosterNo)

@@ -7,6 +7,8 @@ namespace Ballclub;
 [Authored("a roster at a glance")]
 public sealed class RosterPreviewToolTipUI : UIBaseTooltip
 {
+    const float ButtonHeight = 94;
+
     static readonly string[] letters = ["A", "B", "C"];
 
     [Authored("the roster's letter")] Label? label_Letter = null;
@@ -40,7 +42,9 @@ public sealed class RosterPreviewToolTipUI : UIBaseTooltip
         UIUtil.SetText(label_TotalRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
         UIUtil.SetText(label_PitcherRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterPitchers(roster)));
         UIUtil.SetText(label_BatterRating, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRosterBatters(roster)));
-        UIUtil.SetActive(btn_Change, roster.rosterNo != currRoster);
+        if (roster.rosterNo != currRoster) return;
+        UIUtil.SetActive(btn_Change, false);
+        rectTransform.Height -= ButtonHeight;
     }
 
     [Authored]
