@@ -21,23 +21,23 @@ sealed class HandCommand : ICommand
         new("idle", "no swing and no release", new(PlayingHand.Kind.Idle), ("won", 0, 0.05)),
     ];
 
-    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]...";
-    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own";
+    public string Use => "hand [steady | practised | beginner | random | idle] [--bat HAND] [--mound HAND] [--difficulty 3] [--club 3] [--levels MORE] [--games 8] [--seed 1] [--jobs 8] [--set TABLE:ROW=VALUE]...";
+    public string About => "plays whole matches by the player's controls, with good and bad hands, or one of them; another hand may bat or pitch for all. Difficulty is that of the season's clubs he meets, club that of his own, whose cards may be some levels higher";
 
     public int Run(Arguments arguments)
     {
         int seed = arguments.Number("seed", 1), games = arguments.Number("games", 8), jobs = arguments.Number("jobs", Math.Max(1, Environment.ProcessorCount / 2));
-        int difficulty = Level("difficulty"), club = Level("club");
+        int difficulty = Level("difficulty"), club = Level("club"), levels = arguments.Number("levels", 0);
         var (file, tries) = (arguments.Option("tally"), TableTries.Read(arguments));
         PlayingHand.Skill? bat = Skill(arguments.Option("bat")), mound = Skill(arguments.Option("mound"));
         string? only = arguments.Word();
         var skill = Skill(only);
         arguments.End();
-        if (file != null) return Share(file, bat!.Value, mound!.Value, difficulty, club, seed, games, tries);
+        if (file != null) return Share(file, bat!.Value, mound!.Value, difficulty, club, levels, seed, games, tries);
 
-        string[] sets = [.. tries.SelectMany(static set => new[] { "--set", set })];
+        string[] sets = [.. tries.SelectMany(static set => new[] { "--set", set })], higher = levels > 0 ? ["--levels", $"{levels}"] : [];
         bool isSound = true;
-        bool isJudged = bat == null && mound == null && difficulty == SeasonClubs.Average && club == SeasonClubs.Average;
+        bool isJudged = bat == null && mound == null && difficulty == SeasonClubs.Average && club == SeasonClubs.Average && levels == 0;
         foreach (var hand in hands.Where(hand => skill == null || hand.Skill == skill)) isSound &= Play(hand);
         return isSound ? 0 : 1;
 
@@ -48,7 +48,7 @@ sealed class HandCommand : ICommand
             string Name(PlayingHand.Skill? other) => other == null ? hand.Name : hands.First(hand => hand.Skill == other).Name;
             var all = new HandTally();
             var (texts, isWhole) = Jobs.Run(seed, games, jobs, (first, share, to) => ["hand", "--seed", $"{first}", "--games", $"{share}", "--tally", to,
-                "--bat", Name(bat), "--mound", Name(mound), "--difficulty", $"{difficulty}", "--club", $"{club}", .. sets]);
+                "--bat", Name(bat), "--mound", Name(mound), "--difficulty", $"{difficulty}", "--club", $"{club}", .. higher, .. sets]);
             foreach (var text in texts) all.Add(JsonSerializer.Deserialize<HandTally>(text)!);
             Console.WriteLine($"{hand.About}:");
             foreach (var line in all.Lines()) Console.WriteLine($"  {line}");
@@ -69,7 +69,7 @@ sealed class HandCommand : ICommand
         return isHeld;
     }
 
-    static int Share(string file, PlayingHand.Skill bat, PlayingHand.Skill mound, int difficulty, int club, int seed, int games, List<string> tries)
+    static int Share(string file, PlayingHand.Skill bat, PlayingHand.Skill mound, int difficulty, int club, int levels, int seed, int games, List<string> tries)
     {
         using var log = Log.Listen(static (_, _) => { });
         var tally = new HandTally();
@@ -81,7 +81,9 @@ sealed class HandCommand : ICommand
             var failure = PlayedMatch.Play((ulong)number, () =>
             {
                 TableTries.Apply(tries);
-                var match = DataLoader.BetweenClubs(SeasonClubs.Team(away, difficulty), SeasonClubs.Team(home, club))!;
+                var (theirs, own) = (SeasonClubs.Side(away, difficulty), SeasonClubs.Side(home, club));
+                if (levels > 0) SeasonClubs.Raise(own, level => level + levels);
+                var match = DataLoader.Between(theirs, own)!;
                 match.teamMgr.homeTeam!.myTeam = true;
                 match.SetModule(PlayModuleType.SeasonSinglePlay);
                 return match;

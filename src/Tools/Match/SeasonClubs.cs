@@ -1,9 +1,13 @@
+using Ballclub.Match;
+
 namespace Ballclub.Tools;
 
 /// <summary>The computer's five clubs of the seasons, which tools let play each other.</summary>
 static class SeasonClubs
 {
     public const int Count = 5, Levels = 5, Average = 3;
+
+    const int RotationSize = 5;
 
     /// <param name="club">from 0 on</param>
     /// <param name="difficulty">from 1 to 5</param>
@@ -15,5 +19,26 @@ static class SeasonClubs
     {
         int first = number % Count;
         return (first, (first + 1 + number / Count % (Count - 1)) % Count);
+    }
+
+    /// <summary>A side of one of them, with any of its starters.</summary>
+    public static xTeamLoadData Side(int club, int difficulty) => xTeamLoadData.FromTables(Team(club, difficulty), Platform.Base.Chance.Match.Range(0, RotationSize))!;
+
+    /// <summary>
+    /// Gives each card the level that follows from its own. Enchanting lifts the limit of a card's level, so this is what a card
+    /// gains by it: with the points for its tendency tree.
+    /// </summary>
+    public static void Raise(xTeamLoadData team, Func<int, int> to)
+    {
+        foreach (var player in team.players)
+        {
+            if (PlayerFactory.BuildNewCard(player.cardTID) is not { } card || PlayerLevelupExpTBL.GetDataByExp(card.cardKind, player.cardExp) is not { } now
+                || PlayerLevelupExpTBL.GetDataByLevel(card.cardKind, to(now.level)) is not { } row) continue;
+            player.cardExp = card.playerExp = row.prevExp;
+            player.lstTendency.Clear();
+            int points = row.totalTendencyPoint;
+            player.lstTendency.AddRange(TendencyListTBL.GetDataList(card.tendencyBase!.tendencyID)!.lstData.TakeWhile(node => (points -= node.maxCount) >= 0)
+                .Select(static node => new xPlayerTendency { nodeNo = node.nodeNo, nodeLevel = node.maxCount }));
+        }
     }
 }

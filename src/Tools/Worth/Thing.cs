@@ -6,12 +6,11 @@ namespace Ballclub.Tools;
 /// <param name="Better">The side that should win more often, made of one of the season's clubs.</param>
 sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, Func<int, xTeamLoadData> Other)
 {
-    const int RotationSize = 5;
     const float TiredShare = 0.25f;
 
     public static readonly Thing[] All =
     [
-        .. Enumerable.Range(2, 4).Select(static level => new Thing($"difficulty{level}", $"difficulty {level} against {level - 1}", club => FromTables(club, level), club => FromTables(club, level - 1))),
+        .. Enumerable.Range(2, 4).Select(static level => new Thing($"difficulty{level}", $"difficulty {level} against {level - 1}", club => SeasonClubs.Side(club, level), club => SeasonClubs.Side(club, level - 1))),
         new("levels", "level 50 against level 10", static club => Raised(club, 50), static club => Raised(club, 10)),
         new("buffs", "team buffs against none", Club, static club => Changed(club, static team => team.lstBuffTID = [])),
         new("gear", "gear of grade 3 against none", static club => Geared(club, 3), static club => Geared(club, 0)),
@@ -19,9 +18,7 @@ sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, 
         new("positions", "right positions against wrong ones", Club, static club => Changed(club, MixUp)),
     ];
 
-    static xTeamLoadData Club(int club) => FromTables(club, SeasonClubs.Average);
-
-    static xTeamLoadData FromTables(int club, int difficulty) => xTeamLoadData.FromTables(SeasonClubs.Team(club, difficulty), Platform.Base.Chance.Match.Range(0, RotationSize))!;
+    static xTeamLoadData Club(int club) => SeasonClubs.Side(club, SeasonClubs.Average);
 
     static xTeamLoadData Changed(int club, Action<xTeamLoadData> change)
     {
@@ -30,19 +27,7 @@ sealed record Thing(string Name, string About, Func<int, xTeamLoadData> Better, 
         return team;
     }
 
-    /// <summary>Enchanting lifts the limit of a card's level, so this is what a card gains by it: with the points for its tendency tree.</summary>
-    static xTeamLoadData Raised(int club, int level) => Changed(club, team =>
-    {
-        foreach (var player in team.players)
-        {
-            if (PlayerFactory.BuildNewCard(player.cardTID) is not { } card || PlayerLevelupExpTBL.GetDataByLevel(card.cardKind, level) is not { } row) continue;
-            player.cardExp = card.playerExp = row.prevExp;
-            player.lstTendency.Clear();
-            int points = row.totalTendencyPoint;
-            player.lstTendency.AddRange(TendencyListTBL.GetDataList(card.tendencyBase!.tendencyID)!.lstData.TakeWhile(node => (points -= node.maxCount) >= 0)
-                .Select(static node => new xPlayerTendency { nodeNo = node.nodeNo, nodeLevel = node.maxCount }));
-        }
-    });
+    static xTeamLoadData Raised(int club, int level) => Changed(club, team => SeasonClubs.Raise(team, _ => level));
 
     static xTeamLoadData Geared(int club, int grade) => Changed(club, team =>
     {

@@ -42,14 +42,25 @@ public sealed partial class GameAct
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
         /// <summary>Metres that a person's bat stays above the ball: who only has to press in time would hit nothing but flies else.</summary>
-        const float AboveBall = 0.05f;
+        const float AboveBall = 0.068f;
+
+        /// <summary>What the full gap between the pitcher's control and the batter's adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
+        const float MoreAbove = 2.1f, MoreSpread = 6.5f, Least = 0.4f;
 
         /// <summary>How far a person's bat is off the ball with this pitch.</summary>
         Vector2 offBall;
 
-        /// <summary>The better his bat control, the truer he meets it.</summary>
-        void DrawOffBall() => offBall = new Vector2(0, AboveBall)
-            + Chance.Match.InCircle() * MatchUtility.LerpByStat(Rule(HitzoneSpot_Random_Max), Rule(HitzoneSpot_Random_Min), BatterStat(PlayerDetailStat.B_BatControl));
+        /// <summary>
+        /// The better his bat control, the truer he meets it, and the better the pitcher controls the pitch, the less. Timing alone
+        /// would beat every club else, whatever its players and his own can do.
+        /// </summary>
+        void DrawOffBall()
+        {
+            float control = BatterStat(PlayerDetailStat.B_BatControl);
+            float gap = MatchUtility.CorrectionStatVS(pitcher.playerAttribute.GetPitchStat(gameInfo.pitchTID, PitchStatType.Control, defenseTeam.isAI), control);
+            float spread = MatchUtility.LerpByStat(Rule(HitzoneSpot_Random_Max), Rule(HitzoneSpot_Random_Min), control);
+            offBall = new Vector2(0, AboveBall * MathF.Max(Least, 1 + MoreAbove * gap)) + Chance.Match.InCircle() * spread * MathF.Max(Least, 1 + MoreSpread * gap);
+        }
 
         /// <summary>
         /// A person's bat goes to where a swing that begins now meets the ball. A pitch falls by a hand's breadth in a metre: with

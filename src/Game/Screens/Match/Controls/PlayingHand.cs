@@ -25,8 +25,8 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     public readonly record struct Skill(Kind Kind, float Off = 0);
 
     const int Finger = 0;
-    /// <summary>Seconds that a finger stays on a button, and between two looks at the same thing.</summary>
-    const float Press = 0.06f, Rest = 0.4f;
+    /// <summary>Seconds that a finger stays on a button, rests after it, and takes until it looks again for a control that can't be pressed.</summary>
+    const float Press = 0.06f, Rest = 0.4f, Look = 0.1f;
     /// <summary>Seconds of an arrow key that bring the aim from the middle of the zone to its side, and to its upper or lower end.</summary>
     const float ToSide = 0.27f, ToEnd = 0.2f;
     const int Pitches = 4;
@@ -223,7 +223,12 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     {
         // The coach's finger lies over what she points at, and does the same.
         if (Sight.Touch(host.World, control, out var place) != null
-            && !(Sight.Touch(host.World, nameof(TutorialFinger), out var finger) == null && Vector2.Distance(finger, place) < 1)) return false;
+            && !(Sight.Touch(host.World, nameof(TutorialFinger), out var finger) == null && Vector2.Distance(finger, place) < 1))
+        {
+            // PERF: looking for a control goes through all screens; nobody looks for it sixty times a second.
+            wait = Look;
+            return false;
+        }
         Down(place);
         return true;
     }
