@@ -45,7 +45,7 @@ public sealed partial class GameAct
         const float AboveBall = 0.07f;
 
         /// <summary>What the full gap between the pitcher's control and the batter's adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
-        const float MoreAbove = 2.1f, MoreSpread = 6.5f, Least = 0.4f;
+        const float MoreAbove = 2.8f, MoreSpread = 8.5f, Least = 0.4f;
 
         /// <summary>How far a person's bat is off the ball with this pitch.</summary>
         Vector2 offBall;
