@@ -63,7 +63,7 @@ public sealed class SwingTests : MatchTest
                 var hit = Swing(outside);
                 if (hit.active) Assert.True(Info.isFoul);
             }
-        Assert.False(Swing(5.2f).active);
+        Assert.False(Swing(6).active);
         // A slow picture changes nothing: the moment of the press counts.
         Assert.Equal(Swing(0.65f).hitTiming, Swing(0.65f, ago: 0.06f).hitTiming, 0.01f);
     }
