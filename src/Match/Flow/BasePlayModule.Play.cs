@@ -86,6 +86,7 @@ public abstract partial class BasePlayModule
 
     static void CallFoul()
     {
+        ballMgr.HideLandingSpot();
         gameInfo.SetTurnResult(TurnResult.Foul);
         gameInterface.OnTurnResult(TurnResult.Foul);
         gameSound.PlayCommentary(CommentarySituation.Foul);

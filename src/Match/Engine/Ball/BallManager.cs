@@ -67,6 +67,12 @@ public sealed partial class BallManager
         }
     }
 
+    /// <summary>Nobody looks for the place where a dead ball comes down.</summary>
+    public void HideLandingSpot()
+    {
+        if (ballIndicator != null) ballIndicator.Active = false;
+    }
+
     public void UpdateBallIndicator()
     {
         if (ballObject == null || ballIndicator == null) return;
