@@ -86,7 +86,6 @@ public abstract partial class BasePlayModule
 
     static void CallFoul()
     {
-        ballMgr.HideLandingSpot();
         gameInfo.SetTurnResult(TurnResult.Foul);
         gameInterface.OnTurnResult(TurnResult.Foul);
         gameSound.PlayCommentary(CommentarySituation.Foul);
@@ -281,6 +280,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterTurnEnd()
     {
         if (IsFenceMiss) AddFoulStrike();
+        ballMgr.HideBallIndicator();
         OnRecording();
         Instance.dataMgr!.UpdateInGameMission(match, false);
         Umpires(JUDGE_EVENT_TYPE.TurnEnd);

@@ -67,8 +67,8 @@ public sealed partial class BallManager
         }
     }
 
-    /// <summary>Nobody looks for the place where a dead ball comes down.</summary>
-    public void HideLandingSpot()
+    /// <summary>The ball is dead, though it may still be up: the mark below it would lie in the next view.</summary>
+    public void HideBallIndicator()
     {
         if (ballIndicator != null) ballIndicator.Active = false;
     }
