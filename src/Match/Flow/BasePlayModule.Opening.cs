@@ -131,6 +131,8 @@ public abstract partial class BasePlayModule
         ShowBatter();
         match.OnReset();
         match.RefreshPlayerRecord();
+        // After a substitution he hasn't been introduced.
+        CheckBatterAdmission();
         ActState.PlayCheer();
         HearCrowd();
         AimCamera();
