@@ -34,4 +34,19 @@ public sealed class MissionNoticeTests : ScreenTest
         MissionNoticeUI.Resume();
         Assert.False(IsShown);
     }
+
+    /// <summary>The new level that a stage brings opens a moment after its news has begun, and has its name in the same place.</summary>
+    [Fact]
+    public void A_notice_makes_way_for_what_is_celebrated_and_is_told_after_it()
+    {
+        MissionNoticeUI.Resume();
+        MissionNoticeUI.Open([new(1006, 1, 3)]);
+        Assert.True(host.StepUntil(static () => Count == "2/5"));
+        var box = TeamLevelUpFxBoxUI.Open(new EffectTeamLevelUpInfo(2))!;
+        host.Step(120);
+        // It waits above the edge.
+        Assert.True(MainUI.GetUI<MissionNoticeUI>(UI.MissionNoticeUI)!.Object.Find("panel")!.MakeRect().Position.Y > 50);
+        box.OnClose();
+        Assert.True(host.StepUntil(static () => Count == "3/5"));
+    }
 }

@@ -42,6 +42,10 @@ public sealed class MissionNoticeUI : UIBase
     /// <summary>The news of a match comes a moment before its final score, which goes first.</summary>
     const float BeforeFirst = 0.5f;
 
+    /// <summary>What is celebrated there has its name where a notice would be.</summary>
+    static readonly UI[] celebrations =
+        [UI.TeamLevelUpFxBoxUI, UI.VIPLevelUpBoxUI, UI.SkillUpFxBoxUI, UI.EffectPlayerEnchantBoxUI, UI.ResultStuffMakingBoxUI, UI.PlayerCombineResultBoxUI];
+
     static readonly List<MissionNoticeInfo> lstInfo = [];
     static bool isPause = true;
 
@@ -76,6 +80,9 @@ public sealed class MissionNoticeUI : UIBase
         lstInfo.RemoveAt(at);
         return notice with { prevCount = before };
     }
+
+    /// <summary>A final score, a new rank or whatever is celebrated has the screen to itself, and the coach's way out stands where this would.</summary>
+    static bool isTaken => MatchEndUI.isOver || EventActionManager.Inst.isPlaying || MainUI.IsActiveUI(UI.TutorialUI) || Array.Exists(celebrations, MainUI.IsActiveUI);
 
     public static void Pause() => isPause = true;
 
@@ -113,8 +120,7 @@ public sealed class MissionNoticeUI : UIBase
         yield return Wait.Seconds(BeforeFirst);
         while (!isPause && lstInfo.Count > 0)
         {
-            // A final score or a new rank has the screen to itself, and the coach's way out stands where this would.
-            if (MatchEndUI.isOver || EventActionManager.Inst.isPlaying || MainUI.IsActiveUI(UI.TutorialUI))
+            if (isTaken)
             {
                 tween_Move.SetBeginState();
                 yield return Wait.Frame;
@@ -130,10 +136,16 @@ public sealed class MissionNoticeUI : UIBase
             tween_Move.SetBeginState();
             tween_Move.PlayForward();
             yield return Wait.Seconds(tween_Move.length);
-            for (float time = 0; time < FillTime && notice.currCount != notice.prevCount; time += Time.Delta)
+            for (float time = 0; time < FillTime && notice.currCount != notice.prevCount && !isTaken; time += Time.Delta)
             {
                 Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / FillTime, need);
                 yield return Wait.Frame;
+            }
+            // A new level comes a moment after the news that brought it.
+            if (isTaken)
+            {
+                lstInfo.Insert(0, notice);
+                continue;
             }
             Set(notice.currCount, need);
             tween_Alpha.PlayForward();
