@@ -12,13 +12,7 @@ float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.
 void main()
 {
     vec2 place = spot;
-    if (KIND == 1)
-    {
-        // From afar its edges would take light from what lies beside it on the picture.
-        const float edge = 0.002;
-        float wide = min(fwidth(spot.y), 0.27 * (run.z - run.y));
-        if (spot.y > run.y - edge && spot.y < run.z + edge) place = vec2(spot.x + run.x, clamp(spot.y, run.y + wide, run.z - wide));
-    }
+    if (KIND == 1 && spot.y >= run.y && spot.y <= run.z) place.x += run.x;
     vec3 n = normalize(facing), albedo = fromPaint(texture(signs, place).rgb * paintTint.rgb);
     // At night the light comes from the masts, and the land behind the park lies in the dark.
     float reach = mix(1.0, clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0), lamps);
