@@ -123,6 +123,7 @@ sealed class ParkPart : ISpacePart, IGround
         solid.Set("horizon", frame.Light.horizon);
         solid.Set("zenith", frame.Light.zenith);
         solid.Set("time", (float)(Time.RealNow % 1000));
+        solid.Set("run", new Vector3(park.Looks.run, Signs.Ribbon.Top, Signs.Ribbon.Bottom));
         solid.Texture("grain", 1, SkyPart.Grain);
         solid.Texture("signs", 0, signs);
         return solid;

@@ -4,13 +4,16 @@ in vec4 paintTint;
 uniform sampler2D signs, grain;
 uniform float time, mirror;
 uniform vec3 horizon, zenith, glow;   // glow: what the surface shines by itself
+uniform vec3 run;     // how far the ribbon of light has run, and where it lies on the picture of all signs
 out vec4 colour;
 
 float hash(vec2 p) { p = fract(p * vec2(0.1031, 0.1030)); p += dot(p, p.yx + 33.33); return fract((p.x + p.y) * p.x); }
 
 void main()
 {
-    vec3 n = normalize(facing), albedo = fromPaint(texture(signs, spot).rgb * paintTint.rgb);
+    vec2 place = spot;
+    if (KIND == 1 && spot.y >= run.y && spot.y <= run.z) place.x += run.x;
+    vec3 n = normalize(facing), albedo = fromPaint(texture(signs, place).rgb * paintTint.rgb);
     // At night the light comes from the masts, and the land behind the park lies in the dark.
     float reach = mix(1.0, clamp(1.9 - length(at.xz - vec2(0.0, 45.0)) / 100.0, 0.0, 1.0), lamps);
     vec3 light = sunLight * max(dot(n, sunWay), 0.0) * reach + fromSky(n) * (0.3 + 0.7 * reach), shine = vec3(0.0);

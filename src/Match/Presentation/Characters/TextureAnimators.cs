@@ -6,23 +6,29 @@ namespace Ballclub;
 
 /// <summary>
 /// Moves the texture of a picture, on a screen or on a board in the park, through its material: the layer itself isn't drawn
-/// anew. Each picture has a material of its own.
+/// anew. Each picture has a material of its own. Beside the looks of a park it is the ribbon of light that runs.
 /// </summary>
 public abstract class TextureAnimator : Component
 {
     const string Shader = "Vell Shader/UIFX/Scroll_Comp";
 
     protected Material? material { get; private set; }
+    ParkLooks? park;
 
     protected override void OnCreated()
     {
+        park = Object.Get<ParkLooks>();
         if (Object.Get<RawImage>() is not { } picture) return;
         material = picture.Material = picture.Material?.Copy() ?? Material.Of(Shader);
         Show(Vector2.One, Vector2.Zero);
     }
 
     /// <summary>The part of the texture that is seen: its size, and how far it lies to the right and down.</summary>
-    protected void Show(Vector2 size, Vector2 offset) => Show(material, new Vector4(size, 1, 1), offset);
+    protected void Show(Vector2 size, Vector2 offset)
+    {
+        if (park != null) park.run = offset.X;
+        Show(material, new Vector4(size, 1, 1), offset);
+    }
 
     internal static void Show(Material? material, Vector4 tiling, Vector2 offset)
     {

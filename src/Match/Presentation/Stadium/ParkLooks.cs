@@ -43,6 +43,9 @@ public sealed class ParkLooks : Component
     [Authored("runs round the front of the upper deck, parts with |")] public string ribbon = "";
     [Authored("left to right on the outfield wall, eight in turn")] public List<WallSign> signs = [];
 
+    /// <summary>How far the ribbon has run, in lengths of it.</summary>
+    public float run { get; set; }
+
     /// <summary>What each surface shines by itself now, as amounts of red, green and blue.</summary>
     public readonly Vector3[] glow = new Vector3[Enum.GetValues<Surfacing>().Length];
 }

@@ -1,0 +1,25 @@
+using Ballclub.Desktop.People;
+using Ballclub.Platform.Motion;
+
+namespace Ballclub.Tests;
+
+public class UniformPainterTests
+{
+    /// <summary>Pixels from the first letter to the last, found by what differs from a back without a name.</summary>
+    static int Breadth(string name)
+    {
+        var (with, without) = (Back(name), Back(""));
+        int[] columns = [.. Enumerable.Range(0, with.Length).Where(i => with[i] != without[i]).Select(static i => i % PaintMap.Size)];
+        return columns.Max() - columns.Min();
+
+        static System.Numerics.Vector4[] Back(string name) =>
+            UniformPainter.Paint(new Look(new Kit()) { Name = name, Print = new Print { BackHeight = 0, FrontHeight = 0 } }, isNear: false).Pixels;
+    }
+
+    [Fact]
+    public void Short_names_are_about_as_broad_on_the_back_as_those_of_four_letters()
+    {
+        int usual = Breadth("PELL");
+        Assert.All((string[])["RA", "SEO"], name => Assert.InRange(Breadth(name), usual * 0.75, usual * 1.1));
+    }
+}
