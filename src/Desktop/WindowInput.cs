@@ -13,6 +13,8 @@ sealed partial class WindowInput : IDisposable
     readonly MouseFingers mouse = new();
     readonly QuickClicks clicks = new();
     readonly HashSet<KeyboardKey> tapped = [];
+    /// <summary>Pressed by this window. Others, such as those of a tour, are let go by whoever holds them.</summary>
+    readonly HashSet<Key> held = [];
     readonly StringBuilder typed = new();
 
     public WindowInput()
@@ -48,8 +50,16 @@ sealed partial class WindowInput : IDisposable
         for (int key; (key = Raylib.GetKeyPressed()) != 0;) tapped.Add((KeyboardKey)key);
         foreach (var (window, game) in keys)
         {
-            if (IsDown(window)) Keys.Press(game);
-            else if (Keys.IsDown(game) && !AnyDown(game)) Keys.Release(game);
+            if (IsDown(window))
+            {
+                Keys.Press(game);
+                held.Add(game);
+            }
+            else if (held.Contains(game) && !AnyDown(game))
+            {
+                Keys.Release(game);
+                held.Remove(game);
+            }
             if (Raylib.IsKeyPressedRepeat(window)) Keys.Repeat(game);
         }
     }

@@ -168,6 +168,6 @@ public sealed class CampaignTests : PlayerTest
         // Who goes away has lost, and can begin again.
         Play(1002, out _).Dispose();
         Arrange("INSERT INTO chapter VALUES (?1, 3, 7, 0)");
-        using (var line = Play(3007, out var full)) Assert.Equal((3, 2, 2), (full.Balls, full.Strikes, full.Outs));
+        using (var line = Play(3007, out var full)) Assert.Equal((3, 2, 1), (full.Balls, full.Strikes, full.Outs));
     }
 }

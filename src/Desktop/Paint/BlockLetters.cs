@@ -22,10 +22,11 @@ static class BlockLetters
 
     /// <param name="arch">Lifts the middle of the line by so many pixels.</param>
     /// <param name="squeeze">Breadth of the letters; 1 is as wide as the grid.</param>
+    /// <param name="spread">Pixels more than usual between two letters.</param>
     public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,
-        float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f)
+        float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f, float spread = 0)
     {
-        float unit = height / 6, advance = (4 * squeeze + 1.2f * thick / unit + 0.7f) * unit;
+        float unit = height / 6, advance = (4 * squeeze + 1.2f * thick / unit + 0.7f) * unit + spread;
         var lines = new List<Vector2[]>();
         for (int i = 0; i < text.Length; i++)
         {

@@ -174,19 +174,22 @@ sealed class UniformPainter
     void PaintBack()
     {
         var print = look.Print;
-        Letters(JerseyBack, look.Name, print.Name.X * 100, Middle + print.Name.Y * 100, print.NameHeight * 100, 0.216f, 0.064f, print.Bend * 100, print.NameWidth * 100);
+        Letters(JerseyBack, look.Name, print.Name.X * 100, Middle + print.Name.Y * 100, print.NameHeight * 100, 0.216f, 0.064f, print.Bend * 100, print.NameWidth * 100, Spread(look.Name));
         Letters(JerseyBack, look.Number, print.Back.X * 100, Middle + print.Back.Y * 100, print.BackHeight * 100, 0.188f, 0.044f, 0, 30);
     }
 
+    /// <summary>Blanks between the letters of a short name, which would be lost on a broad back. The lettering has one of them by itself.</summary>
+    static int Spread(string name) => name.Length < 2 ? 0 : (UIUtil.ConvertName(name).Length - name.Length) / (name.Length - 1) - 1;
+
     /// <summary>Lettering with its rim, squeezed where it would be broader than the cloth.</summary>
     /// <param name="thick">Of a line, as a share of the height; the rim's as well.</param>
-    void Letters(Pattern p, string text, float x, float y, float height, float thick, float edge, float arch, float room)
+    void Letters(Pattern p, string text, float x, float y, float height, float thick, float edge, float arch, float room, int blanks = 0)
     {
         if (text.Length == 0 || height <= 0) return;
         (thick, edge) = (thick * height, edge * height);
         float widest = room / text.Length - height * 0.12f - thick * 1.2f;
         float squeeze = Math.Clamp(widest / (height / 6 * 4), 0.42f, 0.82f);
-        BlockLetters.Write(area, text, p.At(x, y), height * p.Scale, thick * p.Scale, letters, edge * p.Scale, rim, arch * p.Scale, squeeze);
+        BlockLetters.Write(area, text, p.At(x, y), height * p.Scale, thick * p.Scale, letters, edge * p.Scale, rim, arch * p.Scale, squeeze, blanks * 0.35f * height * p.Scale);
     }
 
     void PaintTrousers(Pattern p)

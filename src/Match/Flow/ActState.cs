@@ -189,7 +189,7 @@ public static partial class ActState
         info.SetTurnResult(TurnResult.Out);
         screens.OnTurnResult(TurnResult.Out);
         sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
-        TellOut();
+        TellOut(role);
     }
 
     static void TellSafe(E_PLAYER_POSITION role)
@@ -209,7 +209,7 @@ public static partial class ActState
         if (isStealing) sound.PlayCommentary(CommentarySituation.StealSuccess);
     }
 
-    static void TellOut()
+    static void TellOut(E_PLAYER_POSITION role)
     {
         int outs = AIFunc.GetRunnerCount(RunnerCountType.dead);
         if (outs == 2)
@@ -218,7 +218,8 @@ public static partial class ActState
             sound.PlayCommentary(CommentarySituation.DoublePlay);
         }
         if (outs != 1) return;
-        if (info.isSteal) sound.PlayCommentary(CommentarySituation.StealFail);
+        // A strike-out while a runner steals is the batter's.
+        if (info.isSteal && role != E_PLAYER_POSITION.ePP_BATTER) sound.PlayCommentary(CommentarySituation.StealFail);
         else if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
         else if (info.isFoul && info.hitResult == HitResult.FlyOut) sound.PlayCommentary(CommentarySituation.FoulFlyOut);
         else if (info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);

@@ -135,6 +135,8 @@ public abstract partial class BasePlayModule
         HearCrowd();
         AimCamera();
         Offense(OFFENSE_EVENT_TYPE.EnterPitchAndSteal, attackTeam.curBattingOrder);
+        // After a change of pitchers nobody has seen who comes up.
+        CheckBatterAdmission();
     }
 
     protected virtual void OnUpdatePlayerCompare() => HandOver(GameStateType.PlayerCompare, GameStateType.Ready2Hit);

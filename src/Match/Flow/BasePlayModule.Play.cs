@@ -280,6 +280,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterTurnEnd()
     {
         if (IsFenceMiss) AddFoulStrike();
+        ballMgr.HideBallIndicator();
         OnRecording();
         Instance.dataMgr!.UpdateInGameMission(match, false);
         Umpires(JUDGE_EVENT_TYPE.TurnEnd);

@@ -24,7 +24,7 @@ public abstract partial class BasePlayModule
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
         {
             if (Engine.GetDPlayer(role) is not { ErrorCount: > 0 and var errors }) continue;
-            isOnByError |= judge.IsOutLost;
+            isOnByError |= judge is { IsOutLost: true, IsBatterSafe: false };
             var player = playerMgr.GetPlayer(role);
             GameRecorder.OnError(player, errors);
             GameRecorder.OnSituation(GameSituationType.E, player, errors);

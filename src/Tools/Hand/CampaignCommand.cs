@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
+using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
@@ -13,6 +14,8 @@ sealed class CampaignCommand : ICommand
     const double Least = 0.2, Most = 0.8;
     /// <summary>Tries that a player needs for a stage on average, at most; the first chapter is for whoever has just begun.</summary>
     const double FirstTries = 2, LaterTries = 3;
+    /// <summary>Seconds until practice without a clock is given up that nobody takes part in: it would go on for ever.</summary>
+    const int Patience = 600;
 
     static readonly PlayingHand.Skill beginner = new(PlayingHand.Kind.Steady, 0.08f), practised = new(PlayingHand.Kind.Steady, 0.03f), idle = new(PlayingHand.Kind.Idle);
 
@@ -91,6 +94,7 @@ sealed class CampaignCommand : ICommand
         int faults = 0;
         foreach (var stage in stages)
         {
+            if (isIdle && stage.expireSec == 0 && Tables.StageSettings[stage.stageID].playRule != PlayRule.Play) stage.expireSec = Patience;
             var result = results[stage.stageID] = new Result();
             for (int i = 0; i < games; i++)
             {

@@ -33,7 +33,7 @@ sealed class PeoplePreview : IPreview
             var looks = figure.Object.Add<Looks>();
             looks.Mood = show.Number("mood", 0);
             SheetOptions.Dress(looks, new Look(kit) { Name = row.name[(row.name.LastIndexOf(' ') + 1)..].ToUpperInvariant(), Number = "27", BattingGloves = role == "batter" },
-                row.playerNO, row.skin - SheetOptions.FirstSkin, SheetOptions.Gear(role));
+                row.playerNO, row.skin - FaceTraits.Fairest, SheetOptions.Gear(role));
             var clip = MotionLibrary.Main.Clips.GetValueOrDefault(show.Text("motion", ""));
             return new Still(row.name, () =>
             {

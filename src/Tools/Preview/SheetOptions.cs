@@ -27,8 +27,6 @@ sealed class SheetOptions(string[] options)
         ["bareheaded"] = [],
     };
 
-    /// <summary>Number of the row of the lightest skin.</summary>
-    internal const int FirstSkin = 11;
     internal const int FirstPlayer = 1001;
 
     public bool IsStored => Text("shot", "").Length > 0;
@@ -95,7 +93,7 @@ sealed class SheetOptions(string[] options)
     /// <param name="skin">0 is the lightest of five.</param>
     internal static void Dress(Looks looks, Look look, int player, int skin, string[] gear)
     {
-        var traits = PlayerTBL.faces.Of(player, FirstSkin + skin);
+        var traits = PlayerTBL.faces.Of(player, FaceTraits.Fairest + skin);
         looks.Look = look with { Skin = skin, Hair = traits.HairColour, Face = traits.Number };
         foreach (var shape in (string[])[.. traits.Shapes, "arms", "jersey", "trousers", "shoes", .. gear]) looks.Wear(shape);
         if (gear.Length == 0 && traits.Hair < 4) looks.Wear($"crown.{traits.Hair}");

@@ -190,6 +190,20 @@ public sealed class MatchControlTests : GameTest
     }
 
     [Fact]
+    public void A_pitch_that_gets_away_with_empty_bases_asks_for_no_orders()
+    {
+        // Who never lets go in time throws many of them.
+        var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
+        host.Loop.ReadInput += hand.Move;
+        Wait(static () => match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut } && AIFunc.IsEmptyRunner(), "a pitch in the dirt", 3600);
+        host.Loop.ReadInput -= hand.Move;
+        Touches.Set();
+        var fielders = screens.uiDefender!;
+        Assert.False(fielders.defenderCtrlUI!.isActive);
+        Assert.False(fielders.minimapUI!.isActive);
+    }
+
+    [Fact]
     public void The_player_bats_when_the_sides_have_changed()
     {
         Play(static () => match.gameInfo.inningType == InningType.Bottom && match.GetGameState() == GameStateType.Ready2Hit, "the bottom half");

@@ -52,6 +52,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             var camera = GameCamera.Inst;
+            // Up there is nothing but sky: whoever bats sees the park until the camera leaves him.
+            if (match.Match.GetGameState() == GameStateType.Throw) camera.ActiveBatterCamera(false);
+            if (match.Match.GetGameState() == GameStateType.Hit && camera.goCamera!.Ahead.Y > 0.35f) lost.Add($"looks up {camera.goCamera.Ahead.Y:f2}");
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
             var (ball, seen) = (match.Match.ballMgr.GetBallPos(), GameUtil.GameWorldToScreen(match.Match.ballMgr.GetBallPos()) / Screen.Size);
             if (Vector3.Dot(ball - camera.CurrentCameraPos(), camera.goCamera!.Ahead) < 0 || seen is not { X: > 0 and < 1, Y: > 0 and < 1 }) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");

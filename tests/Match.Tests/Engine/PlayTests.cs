@@ -111,9 +111,31 @@ public sealed class PlayTests : MatchTest
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             if (Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase != MBaseType.Base1) continue;
             plays++;
+            if (isError) Assert.False(judge.IsBatterSafe);
             if (judge.IsCostly) charged++;
         }
         Assert.True(plays == 5 && charged == (isError ? plays : 0), $"{charged} of {plays} plays\n{string.Join('\n', yard.Notes)}");
+    }
+
+    /// <summary>The hitter stands on first when the throw after a runner gets away: the error is one, and the hit still a hit.</summary>
+    [Fact]
+    public void A_bad_throw_after_a_runner_takes_no_hit_away()
+    {
+        var (throws, judge) = (Instance.DEFENSE_MANAGER.THROW_MANAGER, Instance.DEFENSE_MANAGER.ERROR_JUDGE_MANAGER);
+        bool isLost = false;
+        for (int i = 0; i < 60 && !isLost; i++)
+        {
+            yard.Ready(0, [1]);
+            host.Step(20);
+            yard.Hit(42, 18, 14 + i % 8);
+            if (!host.StepUntil(() => throws is { SetupDone: true, PlayDone: false, Info: { TargetBase: MBaseType.Base3 or MBaseType.BaseH, IsRounding: false } } || yard.IsOver, 20) || yard.IsOver) continue;
+            bool isOnFirst = Instance.OFFENSE_MANAGER.GetRunner(0)!.currentBase > MBaseType.None;
+            throws.Info.IsThrowWide = true;
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            isLost = isOnFirst && judge.IsOutLost;
+            if (isLost) Assert.True(judge.IsBatterSafe);
+        }
+        Assert.True(isLost);
     }
 
     [Theory]

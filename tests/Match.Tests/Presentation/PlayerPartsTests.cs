@@ -128,6 +128,29 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     }
 
     [Fact]
+    public void Coaches_of_a_club_are_two_men()
+    {
+        parts.Initialize(ePP_COACH_1B, body, Uniform);
+        int first = body.Get<Looks>()!.Look.Skin;
+        parts.Clear();
+        parts.Initialize(ePP_COACH_3B, body, Uniform);
+        Assert.Equal((1, 3), (first, body.Get<Looks>()!.Look.Skin));
+    }
+
+    [Fact]
+    public void Only_what_the_jersey_has_room_for_is_printed_on_it()
+    {
+        var room = ShaderPropertyTBL.GetData("Cloth")!.textures;
+        try
+        {
+            room[(int)shaderTexture._VarTex3] = false;
+            var print = Clothes.LookOf(new PlayerParts.PartsSource(batter.playerTID, Uniform)).Print;
+            Assert.Equal(new Print { NameHeight = 0 }, print);
+        }
+        finally { room[(int)shaderTexture._VarTex3] = true; }
+    }
+
+    [Fact]
     public void A_golden_bat_is_seen_and_clothes_have_the_colours_of_the_kit()
     {
         var card = PlayerFactory.BuildNewCard(batter.playerTID)!;

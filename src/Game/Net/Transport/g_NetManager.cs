@@ -41,6 +41,7 @@ public sealed class g_NetManager : Component, ISteadyTick
 
     void OnResumed()
     {
+        Log.Info("##Network OnApplicationPause arg : False");
         // The time away doesn't count for requests either.
         Packet.RefreshLockTime();
         _networkmanager.OnResumeConnectionState(Time.Elapsed);

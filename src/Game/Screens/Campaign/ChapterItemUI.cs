@@ -107,7 +107,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     {
         UIUtil.SetActive(termObj, !chapter.isEnterServer);
         UIUtil.SetActive(stages, chapter.isEnterServer);
-        UIUtil.SetActive(label_Before, !chapter.isOpenClient);
+        UIUtil.SetActive(label_Before, !chapter.isOpenClient && !CampaignManager.Inst.CheckOpenClient(chapter.chapterID));
         for (int i = 0; i < label_Term.Length; i++)
         {
             bool isTerm = i < chapter.lstEnterTerms?.Count;

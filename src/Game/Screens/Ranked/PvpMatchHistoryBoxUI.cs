@@ -65,7 +65,7 @@ public sealed class PvpMatchHistoryBoxUI : BoxUI
 }
 
 [Authored("a ranked match that was played")]
-public sealed class PvpMatchHistoryItemUI : UIBase
+public sealed class PvpMatchHistoryItemUI : UIBase, IFrame
 {
     [Authored] TeamInfo awayTeam = null!, homeTeam = null!;
     [Authored("runs")] Label? label_AwayScore = null, label_HomeScore = null;
@@ -78,6 +78,7 @@ public sealed class PvpMatchHistoryItemUI : UIBase
     [Authored("over the button when there is no ticket")] SceneObject? img_Revenge = null;
 
     HistoryList.History? history;
+    int passed;
 
     public int roundNo => history?.roundNo ?? 0;
     public Action<int>? onClickRevenge { get; set; }
@@ -97,8 +98,15 @@ public sealed class PvpMatchHistoryItemUI : UIBase
         SetTicket(ticketCount, challengeCount);
         UIUtil.SetActive(btn_Reward, history.canReceive);
         UIUtil.SetText(label_PlayTime, TextId.RankedTimeN, Manage.Utility.ToExpireTimerString(history.playTime));
-        UIUtil.SetText(label_PassTime, TextId.NAgo, Manage.Utility.ToExpireTimerString(history.passTime));
+        SetPassTime();
     }
+
+    void IFrame.Frame()
+    {
+        if (history != null && history.passTime != passed) SetPassTime();
+    }
+
+    void SetPassTime() => UIUtil.SetText(label_PassTime, TextId.NAgo, Manage.Utility.ToExpireTimerString(passed = history!.passTime));
 
     public void SetReuslt(HistoryList.History.ResultType result)
     {

@@ -26,6 +26,7 @@ public sealed class TutorialFinger : UIBase, IFrame
 
     [Authored("SCREEN.FIELD; of several the one that the step chooses, else the first that is seen")] string[] aim = [];
     [Authored("from it to the line around it; more where its name hangs below")] float margin = 10;
+    [Authored("so far beyond the line a touch counts as well: more where the screen says that any will do")] float reach = 0;
     [Authored("around it")] SceneObject ring = null!;
     [Authored("so it is drawn around a round button of a match")] SceneObject? round = null;
     [Authored("and so around all others")] SceneObject? frame = null;
@@ -78,7 +79,7 @@ public sealed class TutorialFinger : UIBase, IFrame
         // Units of the screen lie on pixels of the window.
         float zoom = Screen.Size.Y / Screen.Reference.Y;
         var size = (high - low) / zoom;
-        rectTransform.Size = size + new Vector2(margin * 2);
+        rectTransform.Size = size + new Vector2((margin + reach) * 2);
         Object.Position = new Vector3((low + high) / 2, 0);
         bool isRound = plays && size.X < size.Y * 1.5f;
         var around = Vector2.Max(size + new Vector2(margin * 2), new Vector2(SmallestRing));

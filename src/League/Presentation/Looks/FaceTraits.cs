@@ -16,7 +16,9 @@ namespace Ballclub;
 /// <param name="Mark">None, lines of age, freckles, black below the eyes.</param>
 public readonly record struct FaceTraits(int Head, int Hair, int HairColour, int Beard, int Brow, int Iris, int Mouth, int Mark, bool HasGlasses)
 {
-    const int Fairest = 11, FirstDark = 14;
+    /// <summary>Skins of people have numbers from here on, the five of them one after the other.</summary>
+    public const int Fairest = 11, Skins = 5;
+    const int FirstDark = 14;
 
     // Drawn from these lists: what stands there more often is more common.
     static readonly int[] cuts = [1, 1, 1, 1, 1, 2, 2, 3, 4, 4], darkCuts = [1, 1, 1, 2, 3, 3, 4, 4];

@@ -67,6 +67,12 @@ public sealed partial class BallManager
         }
     }
 
+    /// <summary>The ball is dead, though it may still be up: the mark below it would lie in the next view.</summary>
+    public void HideBallIndicator()
+    {
+        if (ballIndicator != null) ballIndicator.Active = false;
+    }
+
     public void UpdateBallIndicator()
     {
         if (ballObject == null || ballIndicator == null) return;

@@ -24,7 +24,8 @@ public sealed partial class GameAct
             var target = FindRunnerHoldTarget(out var runner);
             // Whichever side is far ahead, nobody steals then.
             bool isDecided = ReckonedMatch.IsOneRunNothing(gameInfo.inning, Math.Abs(gameInfo.battingLead));
-            bool throws = target != BaseType.Max && !isDecided && gameInfo.CheckAvailableHold() && CalcExecuteAIRunnerHold(runner);
+            // The last throw is a threat: whoever has made it can't keep the runner close any more.
+            bool throws = target != BaseType.Max && !isDecided && gameInfo.remainHoldCount > 1 && CalcExecuteAIRunnerHold(runner);
             holdBase = throws ? target : BaseType.Max;
             if (throws) gameInfo.DecHoldCount();
         }

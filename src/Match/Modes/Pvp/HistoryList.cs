@@ -21,7 +21,10 @@ public sealed class HistoryList
         public bool canReceive => !isReward && result != ResultType.Lose;
         /// <summary>Seconds, as is the next.</summary>
         public int playTime { get; private set; }
-        public int passTime { get; private set; }
+        /// <summary>Since the match; it goes on while the list is kept.</summary>
+        public int passTime => (int)(Time.Elapsed - ended);
+
+        double ended;
 
         public void SetRoundNo(int round) => roundNo = round;
         public void SetHomeRanker(Ranker ranker) => homeRanker = ranker;
@@ -31,7 +34,7 @@ public sealed class HistoryList
         public void SetRevenge(RevengeType type) => revengeType = type;
         public void SetIsReward(bool value) => isReward = value;
         public void SetPlayTime(int seconds) => playTime = seconds;
-        public void SetPassTime(int seconds) => passTime = seconds;
+        public void SetPassTime(int seconds) => ended = Time.Elapsed - seconds;
 
         public ResultType SetResult(int uID)
         {

@@ -93,6 +93,8 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 
     public override void UpdateTrace()
     {
+        // The pitcher gets a new ball from the plate while the old one still rolls: the shot doesn't jump from one to the other.
+        if (match.GetGameState() == GameStateType.TurnEnd) return;
         var aim = Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } ? Engine.DEFENSE_MANAGER.GetBallPos_For_Camera() : view.TargetPos;
         view.SetLookAt(aim with { Y = 2 });
     }

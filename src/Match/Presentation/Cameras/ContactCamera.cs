@@ -14,6 +14,8 @@ sealed class ContactCamera
     const float Back = 7, Aspect = 16f / 9;
     /// <summary>Metres that a ball hit at the camera stays before it: it gives way, over the outfield.</summary>
     const float Nearest = 5;
+    /// <summary>How steeply it looks after a foul, as a slope: behind one that goes straight up there is nothing but sky.</summary>
+    const float Steepest = 0.25f;
 
     Quaternion turn;
     Vector3 place;
@@ -24,16 +26,16 @@ sealed class ContactCamera
     public void Reset() => isAway = false;
 
     /// <param name="ball">Where it is; null while nobody has hit it.</param>
-    public void Update(Camera camera, Vector3? ball)
+    public void Update(Camera camera, Vector3? ball, bool isFoul)
     {
         if (ball == null && !isAway) return;
         var stand = camera.Object;
         if (!isAway) (place, turn, lens, isAway) = (stand.Position, stand.Rotation, camera.fieldOfView, true);
-        if (ball != null) Follow(camera, stand, ball.Value);
+        if (ball != null) Follow(camera, stand, ball.Value, isFoul);
         else Return(camera, stand);
     }
 
-    void Follow(Camera camera, SceneObject stand, Vector3 at)
+    void Follow(Camera camera, SceneObject stand, Vector3 at, bool isFoul)
     {
         var ball = Vector3.Transform(at - place, Quaternion.Inverse(turn));
         var ahead = Vector3.Transform(Vector3.UnitZ, turn);
@@ -53,6 +55,7 @@ sealed class ContactCamera
         spot = new Vector2(seen.X, seen.Y) / seen.Z;
         var reach = new Vector2(Aspect, 1) * MathF.Tan(open / 2) * Inside;
         var beyond = spot - Vector2.Clamp(spot, -reach, reach);
+        if (isFoul && beyond.Y > Steepest) beyond *= Steepest / beyond.Y;
         stand.Rotation = beyond == Vector2.Zero ? aim : aim * Turn.Look(new Vector3(beyond, 1));
     }
 

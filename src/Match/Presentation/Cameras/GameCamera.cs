@@ -276,7 +276,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();
-        if (steering == null) contact.Update(camera, isHitSeen ? match!.ballMgr.GetBallPos() : null);
+        if (steering == null) contact.Update(camera, isHitSeen ? match!.ballMgr.GetBallPos() : null, match is { gameInfo.isFoul: true });
         if (isAfterError)
         {
             targetAfterError = Vector3.Lerp(targetAfterError, TargetPos, Platform.Flow.Time.Step);

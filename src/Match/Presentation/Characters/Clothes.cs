@@ -9,8 +9,6 @@ namespace Ballclub;
 public static class Clothes
 {
     const string File = "Kits.tree", Officials = "officials";
-    /// <summary>Skins of players have numbers from here on, the five of them one after the other.</summary>
-    const int FirstSkin = 11;
 
     static readonly partsType[] gear =
     [
@@ -37,11 +35,11 @@ public static class Clothes
         if (src.playerData == null) traits = traits with { Beard = 0 };
         var look = new Look(KitOf(src.team?.name ?? Officials))
         {
-            Name = src.backName == null ? "" : src.playerName, Number = src.playerNo,
+            Name = src.playerName, Number = src.playerNo,
             Skin = SkinOf(src.skin), Hair = traits.HairColour, Face = traits.Number, LongSleeves = src.player?.type_arm == armType.undershirt_long,
         };
-        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey)) is { } jersey)
-            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.frontNumber != null) };
+        if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey), src) is { } jersey)
+            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey) };
         foreach (var type in gear) look = WithGear(look, src.GetPartsID(type));
         return look;
     }
@@ -72,11 +70,12 @@ public static class Clothes
         cap = jersey[shaderColor._VarCol1], brim = jersey[shaderColor._VarCol2], sleeve = jersey[shaderColor._VarCol3], sock = jersey[shaderColor._VarCol4],
     };
 
-    static Print PrintOf(Graphics.ShaderMaterial jersey, bool hasFrontNumber) => new()
+    /// <summary>What has no text, or no room in the jersey's shader, is 0 high.</summary>
+    static Print PrintOf(Graphics.ShaderMaterial jersey) => new()
     {
-        Name = new(jersey[shaderValue._SubCont7], jersey[shaderValue._SubCont8]), NameWidth = jersey[shaderValue._SubCont5], NameHeight = jersey[shaderValue._SubCont6],
-        Bend = jersey[shaderValue._SubCont2], Back = new(jersey[shaderValue._VarCont7], jersey[shaderValue._VarCont8]), BackHeight = jersey[shaderValue._VarCont5],
-        Front = new(jersey[shaderValue._VarCont3], jersey[shaderValue._VarCont4]), FrontHeight = hasFrontNumber ? jersey[shaderValue._VarCont1] : 0,
+        Name = new(jersey[shaderValue._SubCont7], jersey[shaderValue._SubCont8]), NameWidth = jersey[shaderValue._SubCont5], NameHeight = jersey[shaderTexture._VarTex3] == null ? 0 : jersey[shaderValue._SubCont6],
+        Bend = jersey[shaderValue._SubCont2], Back = new(jersey[shaderValue._VarCont7], jersey[shaderValue._VarCont8]), BackHeight = jersey[shaderTexture._VarTex2] == null ? 0 : jersey[shaderValue._VarCont5],
+        Front = new(jersey[shaderValue._VarCont3], jersey[shaderValue._VarCont4]), FrontHeight = jersey[shaderTexture._VarTex1] == null ? 0 : jersey[shaderValue._VarCont1],
     };
 
     /// <summary>The picture of a skin is painted, too: skin_1 is the lightest. Somebody unknown has that one.</summary>
@@ -87,7 +86,7 @@ public static class Clothes
     public static void DressUmpire(SceneObject body, int slot)
     {
         if (body.Get<Looks>() != null) return;
-        int skin = FirstSkin + slot * 3 % 5;
+        int skin = FaceTraits.Fairest + slot * 3 % FaceTraits.Skins;
         var traits = FaceTraits.Of(slot + 1, skin);
         var looks = body.Add<Looks>();
         looks.Look = new Look(KitOf(Officials)) { Skin = SkinOf(skin), Hair = traits.HairColour, Face = traits.Number };

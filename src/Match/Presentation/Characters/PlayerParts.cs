@@ -9,7 +9,6 @@ namespace Ballclub;
 /// </summary>
 public sealed partial class PlayerParts
 {
-    const int Skins = 5;
     static readonly partsType[] headgear = [partsType.helmet, partsType.cap, partsType.catcher_helmet];
     static readonly partsType[] painted = [partsType.glove_batter_L, partsType.glove_runner_L];
 
@@ -49,7 +48,7 @@ public sealed partial class PlayerParts
             Log.Error($"Is No Coach! : {role}");
             return;
         }
-        int skin = (teamPartsTID + (role == E_PLAYER_POSITION.ePP_COACH_3B ? 2 : 0)) % Skins;
+        int skin = FaceTraits.Fairest + (teamPartsTID + (role == E_PLAYER_POSITION.ePP_COACH_3B ? 2 : 0)) % FaceTraits.Skins;
         if (!Build(go, new PartsSource(CoachRow(), TeamPartsTBL.GetData(teamPartsTID), bodyType.normal, skin, "", "")))
             Log.Error($"[PARTS] Player parts build failed! : {null}, {teamPartsTID}, {role}");
     }

@@ -35,7 +35,7 @@ public static class ResourceBuilder
     }
 
     /// <summary>What a part is painted with: the slots that its shader has, filled from the tables. None for a part without a material.</summary>
-    public static Graphics.ShaderMaterial? BuildMateiral(int partsID)
+    public static Graphics.ShaderMaterial? BuildMateiral(int partsID, in PlayerParts.PartsSource src = default)
     {
         if (partsID <= 0 || PartsPrefebTBL.GetData(partsID) is not { mCount: > 0 } part
             || PartsSettingTBL.GetData(part.mIDs[0]) is not { } setting || ShaderPropertyTBL.GetData(setting.shaderName) is not { } shader)
@@ -45,7 +45,18 @@ public static class ResourceBuilder
             if (shader.colors[i]) PartsColorTBL.GetColor(setting.colors[i], out material.colors[i]);
         for (int i = 0; i < shader.values.Length; i++)
             if (shader.values[i]) material.values[i] = setting.values[i];
+        if (setting.randerTextureID > 0 && PartsRanderTextureTBL.GetData(setting.randerTextureID) is { } places)
+        {
+            Print(PartsRanderTexture.Name.tex, src.backName);
+            Print(places.noBack.tex, src.backNumber);
+            Print(places.noFront.tex, src.frontNumber);
+        }
         return material;
+
+        void Print(shaderTexture slot, string? text)
+        {
+            if (shader.textures[(int)slot]) material.textures[(int)slot] = text;
+        }
     }
 
     /// <summary>The top of his hair, for whoever takes off what he has on his head; none for a shaved head.</summary>

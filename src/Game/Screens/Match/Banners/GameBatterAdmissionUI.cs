@@ -39,7 +39,8 @@ public sealed class GameBatterAdmissionUI : UIBase, IGameStateUI
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.BatterAdmission);
+        // A substitution ends this state before anybody could read it: the band would only flash.
+        SetActive(state == GameStateType.BatterAdmission && Instance.gameMgr?.GetNextGameState() != GameStateType.ChangePlayer);
         if (isActive) Apply();
     }
 

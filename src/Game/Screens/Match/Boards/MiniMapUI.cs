@@ -20,6 +20,9 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
     /// <summary>Nobody needs to run for it.</summary>
     public static bool isBigHomerun => Match.Instance.gameInfo is { hitResult: HitResult.Homerun } info && info.impactDistance > GameGlobal.Inst.bigHomerunDistance;
 
+    /// <summary>A pitch got away from the catcher while the bases are empty: there is nobody to send or to throw out.</summary>
+    public static bool isPitchLost => Match.Instance.gameInfo is { isWildPitch: true, hitResult: not HitResult.NotOut } && AIFunc.IsEmptyRunner();
+
     void ResizeMinimapUI()
     {
         stadiumSize = new Vector2(MatchUtility.GetBasePos(BaseType.Base_1).X - MatchUtility.GetBasePos(BaseType.Base_3).X,
@@ -59,7 +62,7 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Control && Object.Parent is not { Active: false } && !isBigHomerun);
+        SetActive(state == GameStateType.Control && Object.Parent is not { Active: false } && !isBigHomerun && !isPitchLost);
         if (!isActive) return;
         ResizeMinimapUI();
         Apply();

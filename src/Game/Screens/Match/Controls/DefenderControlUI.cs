@@ -56,7 +56,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Control && Match.Instance.MatchInfo.isManualGame && isMyDefense && !Match.Instance.MatchInfo.isAutoDefense);
+        SetActive(state == GameStateType.Control && Match.Instance.MatchInfo.isManualGame && isMyDefense && !Match.Instance.MatchInfo.isAutoDefense && !MiniMapUI.isPitchLost);
         if (isActive && item_button.Length > (int)defenderItem.throwball) item_button[(int)defenderItem.throwball].SetActive(!isStealAgainst);
     }
 

@@ -106,7 +106,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
 
     public void SetActive(GameStateType state)
     {
-        SetActive(state == GameStateType.Control && Instance.MatchInfo.isManualGame && Instance.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun);
+        SetActive(state == GameStateType.Control && Instance.MatchInfo.isManualGame && Instance.attackTeam is { isMyTeam: true } && !MiniMapUI.isBigHomerun && !MiniMapUI.isPitchLost);
         Array.Clear(ordered);
         Array.Clear(isAdvised);
         if (!isActive) return;

@@ -20,7 +20,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
     public void Reset()
     {
         (SetupDone, targetPlayer, targetBase) = (false, null, MBaseType.None);
-        b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = false;
+        b21DoublePossible = b41DoublePossible = isMishap = IsOutLost = IsBatterSpared = IsBatterSafe = false;
         isFirstPlay = true;
     }
 
@@ -28,6 +28,8 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
 
     /// <summary>Somebody would have been out.</summary>
     public bool IsOutLost { get; private set; }
+    /// <summary>The batter stood on a base before the first mishap: whatever it has cost, his hit is a hit.</summary>
+    public bool IsBatterSafe { get; private set; }
     /// <summary>The first play went to another base, though the batter could have been put out: he has no hit.</summary>
     public bool IsBatterSpared { get; private set; }
 
@@ -66,6 +68,7 @@ public sealed class DErrorJudgeManager(DefenseManager owner)
         for (int i = 0; i < due.Length; i++)
             due[i] = Instance.OFFENSE_MANAGER.GetRunner(i) is not { } runner ? MBaseType.None
                 : runner.isAdvance && !runner.isBaseReach ? Later(runner.targetBase, runner.reserveBase) : runner.currentBase;
+        IsBatterSafe = Instance.OFFENSE_MANAGER.GetRunner(0) is { currentBase: > MBaseType.None };
         // He has hit the ball and is about to run.
         if (owner.HIT_CATCH_MANAGER.SetupDone && due[0] == MBaseType.None) due[0] = MBaseType.Base1;
 
