@@ -46,7 +46,11 @@ public abstract partial class BasePlayModule
         Coach(COACH_EVENT_TYPE.RunnerLead);
         if (!match.gameForce.isActive)
         {
-            if (attackTeam.isAI) gameAct.steal.CheckStealBaseByAI();
+            if (attackTeam.isAI)
+            {
+                gameAct.steal.CheckStealBaseByAI();
+                gameAct.overLead.CheckOverLeadByAI();
+            }
             if (defenseTeam.isAI) gameAct.hold.CheckHoldBaseByAI();
         }
         defenseTeam.RefreshPitchAnalysisZone();

@@ -13,13 +13,21 @@ sealed class PlayRules(Action<string> say)
     /// <summary>Parts of the way between two bases by which a runner may seem ahead while he rounds one.</summary>
     const float Rounding = 0.12f;
 
+    /// <summary>Metres between two men who are one to the eye.</summary>
+    const float OneBody = 0.45f;
+    /// <summary>Fielders by their role, and behind them the runners.</summary>
+    const int Runners = 10, Men = 14;
+
     readonly Vector3[] runners = new Vector3[4], fielders = new Vector3[10];
+    /// <summary>For how many ticks each pair has been one.</summary>
+    readonly int[,] together = new int[Men, Men];
     readonly HashSet<string> said = [];
     int ticks;
 
     public void Begin()
     {
         said.Clear();
+        Array.Clear(together);
         ticks = 0;
     }
 
@@ -66,15 +74,34 @@ sealed class PlayRules(Action<string> say)
             var place = fielder.FootStepPos;
             if (ticks > 0 && Vector3.Distance(place, fielders[role]) > FastestStep) Say($"fielder {role} jumps {Vector3.Distance(place, fielders[role]):f1} m");
             fielders[role] = place;
-            for (int other = 1; other < role; other++)
-                if (Vector3.Distance(place, fielders[other]) < 0.4f) Say($"fielders {other} and {role} stand in one place");
         }
         ticks++;
+        for (int one = 1; one < Men; one++)
+            for (int other = one + 1; other < Men; other++)
+            {
+                bool isOne = PlaceOf(one) is { } here && PlaceOf(other) is { } there && Vector3.Distance(here, there) < OneBody;
+                together[one, other] = isOne ? together[one, other] + 1 : 0;
+                if (together[one, other] == Patience(one, other)) Say($"{Name(one)} and {Name(other)} stand in one place");
+            }
+    }
+
+    /// <summary>Runners never pass through each other, fielders hardly; but a base is now and then left to its runner only when he comes.</summary>
+    static int Patience(int one, int other) => one >= Runners ? 1 : other < Runners ? 3 : 20;
+
+    static Vector3? PlaceOf(int man) =>
+        man < Runners ? Engine.GetDPlayer((E_PLAYER_POSITION)man)?.FootStepPos : Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.GetFootStepPos();
+
+    /// <summary>With what he does, which tells where to look for the reason.</summary>
+    static string Name(int man)
+    {
+        if (man >= Runners) return $"runner {man - Runners} ({Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.currState})";
+        var fielder = Engine.GetDPlayer((E_PLAYER_POSITION)man);
+        return $"fielder {man} ({Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetFormationBehaviour(fielder)?.actionType.ToString() ?? $"{fielder?.State}"})";
     }
 
     void Say(string fault)
     {
-        string kind = fault[..Math.Min(fault.Length, 16)];
+        string kind = fault[..Math.Min(fault.Length, 20)];
         if (said.Add(kind)) say(fault);
     }
 

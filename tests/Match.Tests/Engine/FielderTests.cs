@@ -230,6 +230,15 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
+    public void He_doesn_t_leave_it_to_somebody_who_picks_it_up_in_the_outfield()
+    {
+        (Instance.INFO_CONTAINER.outCount, Instance.INFO_CONTAINER.LRValue) = (2, 14);
+        Assert.Equal(E_PLAYER_POSITION.ePP_1B, Taker(
+            Candidate(E_PLAYER_POSITION.ePP_1B, 2, new Vector3(15, 0, 25), new Vector3(12, 0, 35)),
+            Candidate(E_PLAYER_POSITION.ePP_2B, 8, new Vector3(12, 0, 40), new Vector3(25, 0, 89))));
+    }
+
+    [Fact]
     public void A_pop_up_is_one_man_s_and_never_the_pitcher_s()
     {
         var fall = new Vector3(3, 0, 22);

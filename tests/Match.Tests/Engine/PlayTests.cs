@@ -210,4 +210,61 @@ public sealed class PlayTests : MatchTest
             Assert.Contains(yard.Notes, static note => note.Text.Contains("is tagged"));
         }
     }
+
+    /// <summary>An ordinary lead is safe, a careless one a gamble.</summary>
+    [Fact]
+    public void Who_has_gone_too_far_is_sometimes_picked_off()
+    {
+        const int tries = 40;
+        Assert.Equal(0, PickedOff(isCareless: false));
+        Assert.InRange(PickedOff(isCareless: true), 2, tries / 2);
+
+        int PickedOff(bool isCareless)
+        {
+            int outs = 0;
+            for (int i = 0; i < tries; i++)
+            {
+                yard.Ready(0, 1);
+                Instance.INFO_CONTAINER.SetRunnerOverLead(E_PLAYER_POSITION.ePP_RUNNER_1B, isCareless);
+                host.Step(20);
+                yard.PickOff(MBaseType.Base1);
+                Assert.True(host.StepUntil(() => yard.IsOver, 20));
+                outs += yard.Outs;
+            }
+            return outs;
+        }
+    }
+
+    [Fact]
+    public void A_batter_runs_past_the_runner_who_waits_on_first_for_a_fly()
+    {
+        yard.Ready(0, 1);
+        host.Step(20);
+        yard.Hit(37, 36, 5);
+        float nearest = float.MaxValue;
+        Assert.True(host.StepUntil(() =>
+        {
+            var (batter, runner) = (Instance.OFFENSE_MANAGER.GetRunner(0)!, Instance.OFFENSE_MANAGER.GetRunner(1)!);
+            nearest = MathF.Min(nearest, Vector3.Distance(batter.GetFootStepPos(), runner.GetFootStepPos()));
+            return yard.IsOver;
+        }, 20));
+        Assert.InRange(nearest, 0.7f, 2);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_thief_has_his_base_for_himself(int from)
+    {
+        yard.Steals = from;
+        for (int i = 0; i < 5; i++)
+        {
+            yard.Ready(0, from);
+            host.Step(116);
+            yard.CatchPitch();
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            var thief = Instance.OFFENSE_MANAGER.GetRunner(from)!.GetFootStepPos();
+            Assert.DoesNotContain(Instance.DEFENSE_MANAGER.DefensePlayer, man => Vector3.Distance(man!.FootStepPos, thief) < 0.6f);
+        }
+    }
 }

@@ -44,6 +44,8 @@ readonly struct CatchMove
         if (planned == HIT_CATCH_MOVE_TYPE.None || isLineDrive) planned = row == plain ? HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME : (HIT_CATCH_MOVE_TYPE)row.MoveType;
         float end = Way(planned);
         RunThrough();
+        // Who stands still for it before the wall slows down in time.
+        if (planned is HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME or HIT_CATCH_MOVE_TYPE.AT_BALL_REACH_TIME_2STEP && DHitCatchFunc.IsBeforeWall(player, catchPos)) player.ComeToRest(time);
         return end;
     }
 

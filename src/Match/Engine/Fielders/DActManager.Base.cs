@@ -22,10 +22,10 @@ public partial class DActManager
         p.ClearNotStartAct(D_ACT_TYPE.Animation, start);
         p.ClearNotStartAct(D_ACT_TYPE.Rotation, start);
         p.AddActAnimation(start, "TagReady", "TagType", row.ParameterValue);
+        var from = p.FootStepPos;
+        if (!Info.isHomeBangBangPlay) p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, BesideWay(Info.Base, runner, from), bAtStartTimePos: true);
         if (row.IncludeActionMotion) return;
 
-        var from = p.FootStepPos;
-        p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, Utility.GetBasePos(Info.Base), bAtStartTimePos: true);
         var way = runner.GetFootStepPos() - from;
         bool low = row.ParameterValue % 100 == 1;
         switch (row.ParameterValue / 100)
@@ -40,6 +40,16 @@ public partial class DActManager
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, from + Turned(p, way, low ? -120 : -100));
                 break;
         }
+    }
+
+    /// <summary>At a base, but beside the way on which a runner comes to it: two men don't fit on one bag.</summary>
+    internal static Vector3 BesideWay(MBaseType b, RunnerAI runner, Vector3 from)
+    {
+        const float aside = 0.75f;
+        var bag = Utility.GetBasePos(b);
+        var way = (bag - Utility.GetBasePos(runner.currentBase >= b ? b + 1 : b == MBaseType.Base1 ? MBaseType.BaseH : b - 1)).Unit();
+        var side = new Vector3(way.Z, 0, -way.X);
+        return bag + side * (Vector3.Dot(side, from - bag) < 0 ? -aside : aside);
     }
 
     public void TagAct(DTagInfo? Info)

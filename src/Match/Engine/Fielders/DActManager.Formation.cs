@@ -332,7 +332,8 @@ public sealed partial class DActManager
         {
             ball = thrower.FootStepPos;
             if (receive.Base <= MBaseType.BaseH)
-                behav.endPos = CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
+                behav.endPos = receive.Info.IsTagNeed && AIFunc.GetBaseAheadRunner(receive.Base, false) is { } runner ? BesideWay(receive.Base, runner, ball)
+                    : CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });

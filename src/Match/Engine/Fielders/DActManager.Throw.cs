@@ -30,6 +30,11 @@ public partial class DActManager
         if (Info.Time < dManager.CurTime) p.SetTrigger("Throw");
         else p.AddActAnimation(Info.Time, "Throw");
         if (Info.MotionInfo is { } row) TurnForThrow(p, row, Info.Time + row.RotateStartDelay, from, target);
+
+        // From a base he throws with a step out of the way of who slides into it.
+        var own = dManager.FIELD_FORMATION_MANAGER.GetOwnBase(p);
+        if (own > MBaseType.Base1 && DFieldFormationManager.RunnerAtFeet(own, p) is { } runner)
+            p.AddActMove(MathF.Max(Info.Time, dManager.CurTime), Info.BallStartTime, from, BesideWay(own, runner, from), bAtStartTimePos: true);
     }
 
     static void TurnForThrow(DPlayer p, DThrowMotionInfo row, float time, Vector3 from, Vector3 target)

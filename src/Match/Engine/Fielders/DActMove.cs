@@ -22,6 +22,8 @@ public sealed class DActMove(DPlayer player) : DAct
 
     float startTime, endTime;
     Vector3 startPos, endPos, shift;
+    /// <summary>How far he is off his way, to pass another fielder.</summary>
+    Vector3 aside;
     bool atStartTimePos, accel, shifted, runsOut, brakes;
     RunOut? runOut;
 
@@ -31,7 +33,7 @@ public sealed class DActMove(DPlayer player) : DAct
     {
         (startTime, endTime, startPos, endPos, atStartTimePos, accel) = (start, end, from, to, fromWhereHeIs, speedsUp);
         shifted = Start = End = runsOut = brakes = false;
-        runOut = null;
+        (runOut, aside) = (null, default);
         return this;
     }
 
@@ -50,7 +52,7 @@ public sealed class DActMove(DPlayer player) : DAct
             return;
         }
         var ahead = (endPos - startPos).Unit();
-        runOut = RunOut.Of(player.GetPlayerPosNoY(), ahead, SpeedAt(time - startTime), time);
+        (runOut, aside) = (RunOut.Of(player.GetPlayerPosNoY(), ahead, SpeedAt(time - startTime), time), default);
         endTime = time;
     }
 
@@ -82,7 +84,7 @@ public sealed class DActMove(DPlayer player) : DAct
         if (time >= endTime || endTime <= startTime)
         {
             if (runsOut && endTime > startTime) runOut ??= RunOut.Of(endPos, (endPos - startPos).Unit(), SpeedAt(endTime - startTime), endTime);
-            player.SetPosition(runOut?.At(time) ?? endPos);
+            player.SetPosition((runOut?.At(time) ?? endPos) + aside);
             End = runOut?.IsOver(time) ?? true;
             return false;
         }
@@ -97,7 +99,9 @@ public sealed class DActMove(DPlayer player) : DAct
         }
         float since = Unbraked(time - startTime), part = since / (endTime - startTime);
         var way = accel ? (endPos - startPos).Unit() * Way(since) : (endPos - startPos) * part;
-        player.SetPosition(startPos + way + shift * (1 - part));
+        var place = startPos + way + shift * (1 - part);
+        aside = WayRound.Fielders(player, place, aside);
+        player.SetPosition(place + aside);
         return false;
     }
 

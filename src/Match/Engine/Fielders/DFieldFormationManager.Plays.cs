@@ -76,7 +76,7 @@ public sealed partial class DFieldFormationManager
             else if (!thrown.IsHold)
             {
                 var own = GetOwnBase(thrower);
-                if (IsSharedWithRunner(own, thrower)) ReserveFormationBehaviour(thrower, Walk_Near_Base, Utility.GetBaseClearPos(own), thrown.DelayEndTime);
+                if (RunnerAtFeet(own, thrower) != null) ReserveFormationBehaviour(thrower, Walk_Near_Base, Utility.GetBaseClearPos(own), thrown.DelayEndTime);
                 else ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
             }
         }
@@ -84,14 +84,14 @@ public sealed partial class DFieldFormationManager
             RemoveReserveFormationBehaviour(receiver, receive.CatchAnimationStartTime, false);
     }
 
-    /// <summary>Whether he has thrown from a base to which a runner comes, out or safe.</summary>
-    static bool IsSharedWithRunner(MBaseType b, DPlayer thrower)
+    /// <summary>The runner, out or safe, who comes to the base at which a fielder stands.</summary>
+    internal static RunnerAI? RunnerAtFeet(MBaseType b, DPlayer fielder)
     {
         const float near = 1.5f;
-        if (b is not (>= MBaseType.Base1 and <= MBaseType.BaseH) || DistanceTo(thrower, b) > near) return false;
+        if (b is not (>= MBaseType.Base1 and <= MBaseType.BaseH) || DistanceTo(fielder, b) > near) return null;
         for (int i = 0; i <= (int)MBaseType.Base3; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i)?.targetBase == b) return true;
-        return false;
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.targetBase == b) return runner;
+        return null;
     }
 
     static float DistanceTo(DPlayer player, MBaseType b) => Vector3.Distance(player.FootStepPos, Utility.GetBasePos(b));

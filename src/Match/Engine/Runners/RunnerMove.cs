@@ -22,7 +22,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     /// <summary>He has passed a base at full speed and goes on.</summary>
     public bool OverRun;
-    /// <summary>How far he is off his way to the dugout, to pass whoever stands in it.</summary>
+    /// <summary>How far he is off his way, to pass whoever stands in it.</summary>
     Vector3 aside;
 
     static OffenseManager Offense => Instance.OFFENSE_MANAGER;
@@ -101,6 +101,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 
     float Begin(RMoveType type, Vector3 end, float start, float time, bool isLookAt)
     {
+        // It begins where he is. Only a bend begins at its base, to which he has to find back first.
+        if (type != RMoveType.Curve) aside = default;
         AddMoveItem(legs.Take().Setup(type, runner.targetBase, GetFootStepPos(), end, start, time, isLookAt));
         CreateMove();
         return time;
@@ -202,7 +204,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     void CreateMove()
     {
         float now = Offense.curTime;
-        if (currentPath is { moveEnd: false } running) SetPosition(running.GetPathPos(now));
+        if (currentPath is { moveEnd: false } running) SetPosition(running.GetPathPos(now) + aside);
         AniParamFunc.SetBool(runner.actor, "Advance", runner.isAdvance);
         if (runnerList.CurrentItem is not { } info) return;
 
@@ -228,9 +230,18 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     void ApplyRunnerMove(RMovePath path, Vector3 position)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
-            SetLookAt(model, path.moveType == RMoveType.Curve ? position : path.endPos);
+            SetLookAt(model, path.moveType == RMoveType.Curve ? position : path.endPos + aside);
         if (runner.currState == RunnerState.MoveDugOut) aside += WayRound.Step(position + aside, path.endPos - path.startPos);
+        else aside = Maths.MoveTowards(aside, IsFirstTaken(position) ? WayRound.PastFirst : default, WayRound.Swerve * Time.Step);
         SetPosition(position + aside);
+    }
+
+    /// <summary>A runner waits on first base for a fly to come down, and the batter is nearly there.</summary>
+    bool IsFirstTaken(Vector3 position)
+    {
+        const float near = 9;
+        return runner.runState == RunDirection.RunTo1B && Vector3.Distance(position, GetBasePos(MBaseType.Base1)) < near &&
+            Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 };
     }
 
     /// <summary>Back to where he was at that time.</summary>

@@ -103,6 +103,10 @@ public static class RunnerUtiliy
         float toSpare = condition.defTime - condition.runTime;
         switch (condition.targetBase)
         {
+            // Beside somebody who waits on the base for a fly to come down, nobody runs on to where the umpire stands.
+            case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut &&
+                Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) is { isAdvance: false }:
+                return RReachMotion.Base1Break;
             case MBaseType.Base1 when !condition.curve:
                 return RReachMotion.Base1Compete2;
             case MBaseType.Base1 when toSpare <= BatterConstTBL.GetData(BatterConst.BatterAdditionalTime):

@@ -44,13 +44,19 @@ sealed class ContactCamera
         ball.Z += way;
         // One that flies past the camera into the stands can't be followed.
         if (ball.Z < 1) return;
-        var spot = new Vector2(ball.X, ball.Y) / ball.Z;
-        float most = MathF.Tan(float.DegreesToRadians(Widest) / 2), half = Math.Max(Math.Abs(spot.X) / Aspect, Math.Abs(spot.Y)) / Inside;
-        camera.fieldOfView = Math.Max(lens, float.RadiansToDegrees(2 * MathF.Atan(Math.Min(half, most))));
-        var reach = new Vector2(Aspect, 1) * most * Inside;
+        // The picture grows to the side of the ball alone: opened evenly, it would let in whoever stands right before the camera.
+        var spot = new Vector2(ball.X, ball.Y) / ball.Z / Inside;
+        float half = float.DegreesToRadians(lens) / 2, below = Math.Max(half, MathF.Atan(-spot.Y)), above = Math.Max(half, MathF.Atan(spot.Y));
+        float open = Math.Min(Math.Max(below + above, 2 * MathF.Atan(Math.Abs(spot.X) / Aspect)), Math.Max(float.DegreesToRadians(Widest), 2 * half));
+        camera.fieldOfView = float.RadiansToDegrees(open);
+        var aim = turn * Turn.Look(new Vector3(0, MathF.Tan(open / 2 - below), 1));
+
+        var seen = Vector3.Transform(Vector3.Transform(ball, turn), Quaternion.Inverse(aim));
+        spot = new Vector2(seen.X, seen.Y) / seen.Z;
+        var reach = new Vector2(Aspect, 1) * MathF.Tan(open / 2) * Inside;
         var beyond = spot - Vector2.Clamp(spot, -reach, reach);
         if (isFoul && beyond.Y > Steepest) beyond *= Steepest / beyond.Y;
-        stand.Rotation = beyond == Vector2.Zero ? turn : turn * Turn.Look(new Vector3(beyond, 1));
+        stand.Rotation = beyond == Vector2.Zero ? aim : aim * Turn.Look(new Vector3(beyond, 1));
     }
 
     void Return(Camera camera, SceneObject stand)

@@ -4,13 +4,36 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
-/// <summary>Who leaves the field goes round the umpires and coaches in his way.</summary>
+/// <summary>
+/// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a batter round the runner on first
+/// base, and a fielder without the ball round the others.
+/// </summary>
 public static class WayRound
 {
     /// <summary>Metres between two men who pass each other, and ahead of him in which he makes room for it.</summary>
     const float Room = 0.9f, Ahead = 3.5f;
     /// <summary>Metres to the side in each second.</summary>
     const float Pace = 1.2f;
+
+    /// <summary>The same for somebody who runs.</summary>
+    public const float Swerve = 2;
+    /// <summary>Off the base, on its foul side.</summary>
+    public static Vector3 PastFirst { get; } = new(0.85f, 0, -0.85f);
+
+    /// <summary>How far a fielder is off his way now, after it was <paramref name="aside"/>. Whoever has to do with the ball must be exactly where he is expected.</summary>
+    public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside)
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        bool isExpected = player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player;
+        var push = Vector3.Zero;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && !isExpected; role++)
+        {
+            if (field.GetDPlayer(role) is not { } other || other == player) continue;
+            var from = (at + aside - other.FootStepPos) with { Y = 0 };
+            if (from.Length() < Room) push += from.Unit();
+        }
+        return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
+    }
 
     /// <summary>This tick's share of a step aside.</summary>
     public static Vector3 Step(Vector3 at, Vector3 ahead)

@@ -65,9 +65,22 @@ public static partial class DHitCatchFunc
         };
         bool isHighFly = motionType == HitCatchMotionType.EASY_HIGH_FLY;
         var motion = CheckCondition(rows, plan, isHighFly, isHighFly);
+        if (motion is { RunMotion: (int)HIT_CATCH_RUN_MOTION_TYPE.Running } && IsBeforeWall(plan.Player, plan.Position))
+        {
+            var standing = plan.Height < DDefine.Low_Catch_Height ? DHitCatchMotion_SafeFast_GroundTBL.GetData()
+                : plan.Height < DDefine.Waist_Hight_Catch_Height ? DHitCatchMotion_SafeFast_WaistTBL.GetData() : DHitCatchMotion_SafeFast_HeightTBL.GetData();
+            if (CheckCondition(standing, plan, false, false) is { RunMotion: 0 } stops) return stops;
+        }
         if (motion != null) return motion;
         if (isHighFly) return DHitCatchMotionInfoTBL.GetSpare(4001);
         return motionType == HitCatchMotionType.DYNAMIC_GROUND_HIGH ? CheckCondition(DHitCatchMotion_Tough_GroundTBL.GetData(), plan, false, false) : null;
+    }
+
+    /// <summary>An outfielder has no room to run on behind the ball: he would do it on the spot.</summary>
+    internal static bool IsBeforeWall(DPlayer player, Vector3 ball)
+    {
+        const float steps = 2;
+        return !player.isInfielder && !Utility.IsFloor(ball with { Y = 0.2f }, ball + (ball - player.FootStepPos).Unit() * steps, out _);
     }
 
     /// <summary>The first motion that fits, or any of them.</summary>

@@ -218,7 +218,8 @@ public sealed partial class DHitCatchManager
         void Gather(E_PLAYER_POSITION role, float within)
         {
             foreach (var one in candidates)
-                if (one.Player?.DefenseRole == role && (one.Time < within || side < 15)) yielded.Add(one);
+                // Deep in the outfield he would only pick up what an outfielder has beside him.
+                if (one.Player?.DefenseRole == role && !IsFarOut(one) && (one.Time < within || side < 15)) yielded.Add(one);
         }
     }
 
