@@ -64,6 +64,18 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
+    [Fact]
+    public void A_dead_foul_takes_its_mark_along()
+    {
+        bool isMarked = false;
+        match.Stepped = () => isMarked |= IsMarked();
+        Assert.True(play.Hit(45, 40, 70, "", 0));
+        Assert.Equal((GameStateType.TurnEnd, BallType.HitBall), (match.Match.GetGameState(), match.Match.ballMgr.ballType));
+        Assert.Equal((true, false), (isMarked, IsMarked()));
+
+        bool IsMarked() => match.Match.ballMgr.ballObject!.Find("BallPos")!.Active;
+    }
+
     /// <summary>Who jumps or steps after a throw has left the bag: the out comes only when he is back.</summary>
     [Theory]
     [InlineData(402, "High_Jump")]
