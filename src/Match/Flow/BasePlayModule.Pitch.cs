@@ -46,11 +46,7 @@ public abstract partial class BasePlayModule
         Coach(COACH_EVENT_TYPE.RunnerLead);
         if (!match.gameForce.isActive)
         {
-            if (attackTeam.isAI)
-            {
-                gameAct.steal.CheckStealBaseByAI();
-                gameAct.overLead.CheckOverLeadByAI();
-            }
+            if (attackTeam.isAI) gameAct.steal.CheckStealBaseByAI();
             if (defenseTeam.isAI) gameAct.hold.CheckHoldBaseByAI();
         }
         defenseTeam.RefreshPitchAnalysisZone();

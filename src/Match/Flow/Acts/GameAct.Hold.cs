@@ -8,9 +8,6 @@ public sealed partial class GameAct
     /// <summary>A throw to a base in place of a pitch.</summary>
     public sealed class Hold(GameManager gameMgr) : Act(gameMgr)
     {
-        /// <summary>How much more often somebody is thrown at who has gone too far.</summary>
-        const float Tempting = 4;
-
         /// <summary>Max while nobody is to be picked off.</summary>
         public BaseType holdBase { get; private set; } = BaseType.Max;
 
@@ -49,8 +46,7 @@ public sealed partial class GameAct
         {
             if (runner?.actorPosition is not (ePP_RUNNER_1B or ePP_RUNNER_2B)) return false;
             var best = runner.actorPosition == ePP_RUNNER_1B ? AIPitcherPlayType.Pitcher_Pickoff_1B_Max : AIPitcherPlayType.Pitcher_Pickoff_2B_Max;
-            float chance = Play(best, runner.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false));
-            return MatchUtility.CheckRandomPer100(Vell.Mechanism.Instance.INFO_CONTAINER.GetIsOverLead(runner.actorPosition) ? chance * Tempting : chance);
+            return MatchUtility.CheckRandomPer100(Play(best, runner.playerAttribute.GetStat(PlayerDetailStat.R_Speed, false)));
         }
 
         public void OnHoldBase() => gameInfo.SetHoldBase(holdBase);

@@ -5,12 +5,9 @@ namespace Ballclub.Match;
 
 public sealed partial class GameAct
 {
-    /// <summary>Runners farther off their base than they can safely come back from: sent there, or careless.</summary>
+    /// <summary>Runners farther off their base than they can safely come back from. Only a command sends them there, never the computer.</summary>
     public sealed class OverLead(GameManager gameMgr) : Act(gameMgr)
     {
-        /// <summary>Percent of pitches before which the computer's runner on first goes too far: without them no pick-off would succeed.</summary>
-        const float Careless = 5;
-
         readonly bool[] leads = new bool[3];
 
         public bool isOverLead1B => leads[0];
@@ -23,14 +20,6 @@ public sealed partial class GameAct
         {
             Array.Clear(leads);
             Vell.Mechanism.Instance.INFO_CONTAINER.ResetRunnerOverLead();
-        }
-
-        /// <summary>Who has second base free before him, and doesn't run with the pitch anyway, dreams of it.</summary>
-        public void CheckOverLeadByAI()
-        {
-            if (Utility.CheckForceDelayedSteal() || IsOneRunNothing || gameMgr.gameAct.steal.runner1BStealType != 0) return;
-            if (playerMgr.GetPlayer(ePP_RUNNER_1B) != null && playerMgr.GetPlayer(ePP_RUNNER_2B) == null && MatchUtility.CheckRandomPer100(Careless))
-                SetOverLeadRunner(ePP_RUNNER_1B, true);
         }
 
         public void SetOverLeadRunner(E_PLAYER_POSITION role, bool value)
