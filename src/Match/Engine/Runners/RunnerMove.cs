@@ -248,6 +248,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     /// <returns>The base that he was heading for.</returns>
     public MBaseType RewindMove(float time)
     {
+        aside = default;
         for (int i = 0; i < runnerList.Count; i++)
         {
             var info = runnerList[i];

@@ -70,15 +70,15 @@ public sealed partial class GameAct
 
         /// <summary>
         /// A person's bat goes to where a swing that begins now meets the ball, nearly: a pitch falls by a hand's breadth in a
-        /// metre, so an early swing passes a little below it and a late one above. Beyond the fair window that grows no more.
+        /// metre, so an early swing passes a little below it and a late one above.
         /// </summary>
         public void FollowPitch(BallManager ballMgr)
         {
             var pitch = ballMgr.splineBall!;
             float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime;
-            var (met, fair) = (pitch.FindPosition(now), pitch.FindPosition(Math.Clamp(now, WhenAt(pitch, Rule(Distance_Pull_Hit)), WhenAt(pitch, Rule(Distance_Push_Hit)))));
-            var behind = (gameInfo.pitchPos - new Vector2(fair.X, fair.Y)) * (1 - Follows);
-            autoTrackingPos = new Vector2(met.X, met.Y) + behind + offBall * (1 + Hasty * MathF.Min(1, MathF.Abs(Timing(met.Z))));
+            var met = pitch.FindPosition(MathF.Max(now, WhenAt(pitch, Rule(Distance_Pull_Hit))));
+            float hasty = MathF.Min(1, MathF.Abs(Timing(met.Z)));
+            autoTrackingPos = Vector2.Lerp(gameInfo.pitchPos, new Vector2(met.X, met.Y), Follows) + offBall * (1 + Hasty * hasty);
         }
 
         /// <summary>From -1 for the earliest swing that can stay fair to 1 for the latest, by the metres before the plate at which the bat comes round.</summary>

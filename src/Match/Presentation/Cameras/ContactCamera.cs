@@ -49,13 +49,15 @@ sealed class ContactCamera
         float half = float.DegreesToRadians(lens) / 2, below = Math.Max(half, MathF.Atan(-spot.Y)), above = Math.Max(half, MathF.Atan(spot.Y));
         float open = Math.Min(Math.Max(below + above, 2 * MathF.Atan(Math.Abs(spot.X) / Aspect)), Math.Max(float.DegreesToRadians(Widest), 2 * half));
         camera.fieldOfView = float.RadiansToDegrees(open);
-        var aim = turn * Turn.Look(new Vector3(0, MathF.Tan(open / 2 - below), 1));
+        float lift = MathF.Tan(open / 2 - below);
+        var aim = turn * Turn.Look(new Vector3(0, lift, 1));
 
         var seen = Vector3.Transform(Vector3.Transform(ball, turn), Quaternion.Inverse(aim));
         spot = new Vector2(seen.X, seen.Y) / seen.Z;
         var reach = new Vector2(Aspect, 1) * MathF.Tan(open / 2) * Inside;
         var beyond = spot - Vector2.Clamp(spot, -reach, reach);
-        if (isFoul && beyond.Y > Steepest) beyond *= Steepest / beyond.Y;
+        float steepest = Math.Max(Steepest - lift, 0);
+        if (isFoul && beyond.Y > steepest) beyond *= steepest / beyond.Y;
         stand.Rotation = beyond == Vector2.Zero ? aim : aim * Turn.Look(new Vector3(beyond, 1));
     }
 

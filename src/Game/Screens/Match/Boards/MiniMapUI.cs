@@ -21,7 +21,7 @@ public sealed class MiniMapUI : UIBase, IGameStateUI
     public static bool isBigHomerun => Match.Instance.gameInfo is { hitResult: HitResult.Homerun } info && info.impactDistance > GameGlobal.Inst.bigHomerunDistance;
 
     /// <summary>A pitch got away from the catcher while the bases are empty: there is nobody to send or to throw out.</summary>
-    public static bool isPitchLost => Match.Instance.gameInfo is { isWildPitch: true, hitResult: not HitResult.NotOut } && AIFunc.IsEmptyRunner();
+    public static bool isPitchLost => Match.Instance.gameInfo is { isWildPitch: true, isHit: false, hitResult: not HitResult.NotOut } && AIFunc.IsEmptyRunner();
 
     void ResizeMinimapUI()
     {
