@@ -42,37 +42,47 @@ public sealed partial class GameAct
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
         /// <summary>Metres that a person's bat stays above the ball: who only has to press in time would hit nothing but flies else.</summary>
-        const float AboveBall = 0.07f;
+        const float AboveBall = 0.06f;
 
-        /// <summary>What the full gap between the pitcher's control and the batter's adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
-        const float MoreAbove = 2.8f, MoreSpread = 8.5f, Least = 0.4f;
+        /// <summary>What the full gap between the pitcher's control and the batter's contact adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
+        const float MoreAbove = 0.75f, MoreSpread = 4, Least = 0.4f;
 
-        /// <summary>How far a person's bat is off the ball with this pitch.</summary>
+        /// <summary>What the earliest and the latest swing that can stay fair add to both, and how much of the pitch's fall the bat follows with them.</summary>
+        const float Hasty = 1, Follows = 0.5f;
+
+        /// <summary>How much of a person's error in time turns the ball to the side. No hand is as even as the computer's: all of it would be a foul.</summary>
+        const float Turning = 0.75f;
+
+        /// <summary>How far a person's bat is off the ball with this pitch, when he swings in time.</summary>
         Vector2 offBall;
 
         /// <summary>
-        /// The better his bat control, the truer he meets it, and the better the pitcher controls the pitch, the less. Timing alone
+        /// The better his contact, the truer he meets it, and the better the pitcher controls the pitch, the less. Timing alone
         /// would beat every club else, whatever its players and his own can do.
         /// </summary>
         void DrawOffBall()
         {
-            float control = BatterStat(PlayerDetailStat.B_BatControl);
-            float gap = MatchUtility.CorrectionStatVS(pitcher.playerAttribute.GetPitchStat(gameInfo.pitchTID, PitchStatType.Control, defenseTeam.isAI), control);
-            float spread = MatchUtility.LerpByStat(Rule(HitzoneSpot_Random_Max), Rule(HitzoneSpot_Random_Min), control);
+            float contact = batter.playerAttribute.GetStat(PlayerStat.B_Contact, attackTeam.isAI);
+            float gap = MatchUtility.CorrectionStatVS(pitcher.playerAttribute.GetPitchStat(gameInfo.pitchTID, PitchStatType.Control, defenseTeam.isAI), contact);
+            float spread = MatchUtility.LerpByStat(Rule(HitzoneSpot_Random_Max), Rule(HitzoneSpot_Random_Min), contact);
             offBall = new Vector2(0, AboveBall * MathF.Max(Least, 1 + MoreAbove * gap)) + Chance.Match.InCircle() * spread * MathF.Max(Least, 1 + MoreSpread * gap);
         }
 
         /// <summary>
-        /// A person's bat goes to where a swing that begins now meets the ball. A pitch falls by a hand's breadth in a metre: with
-        /// one aim for all of its way, a swing a little early would pass below it, and its timing would never count.
+        /// A person's bat goes to where a swing that begins now meets the ball, nearly: a pitch falls by a hand's breadth in a
+        /// metre, so an early swing passes a little below it and a late one above. Beyond the fair window that grows no more.
         /// </summary>
         public void FollowPitch(BallManager ballMgr)
         {
             var pitch = ballMgr.splineBall!;
             float now = (GameGlobal.Inst.swingHitTiming + ballMgr.pitchTiming) / gameInfo.ballReachTime;
-            var met = pitch.FindPosition(MathF.Max(now, WhenAt(pitch, Rule(Distance_Pull_Hit))));
-            autoTrackingPos = new Vector2(met.X, met.Y) + offBall;
+            var (met, fair) = (pitch.FindPosition(now), pitch.FindPosition(Math.Clamp(now, WhenAt(pitch, Rule(Distance_Pull_Hit)), WhenAt(pitch, Rule(Distance_Push_Hit)))));
+            var behind = (gameInfo.pitchPos - new Vector2(fair.X, fair.Y)) * (1 - Follows);
+            autoTrackingPos = new Vector2(met.X, met.Y) + behind + offBall * (1 + Hasty * MathF.Min(1, MathF.Abs(Timing(met.Z))));
         }
+
+        /// <summary>From -1 for the earliest swing that can stay fair to 1 for the latest, by the metres before the plate at which the bat comes round.</summary>
+        static float Timing(float z) => 2 * MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), z, unclamped: true) - 1;
 
         // --- The zone of the bat
 
@@ -112,9 +122,9 @@ public sealed partial class GameAct
 
             // The bat needs a moment to come round; the ball flies on until then.
             var point = ballMgr.splineBall!.FindPosition((GameGlobal.Inst.swingHitTiming + MathF.Max(ballMgr.pitchTiming - ago, 0)) / gameInfo.ballReachTime);
-            float late = MatchUtility.Ratio(Rule(Distance_Pull_Hit), Rule(Distance_Push_Hit), point.Z, unclamped: true);
-            float hitTiming = 2 * late - 1;
-            gameInfo.SetSwingTiming(GameUtil.ConvertTiming(late));
+            float hitTiming = Timing(point.Z);
+            gameInfo.SetSwingTiming(GameUtil.ConvertTiming((hitTiming + 1) / 2));
+            if (!attackTeam.isAI) hitTiming *= Turning;
 
             SetPredictionPos(hitIndicatorPos);
             var zone = CheckHitZone(hitTiming, point);

@@ -31,7 +31,7 @@ public sealed class PlayingHand(GameHost host, PlayingHand.Skill bat = default, 
     const float ToSide = 0.27f, ToEnd = 0.2f;
     const int Pitches = 4;
     /// <summary>Metres by which a hand that errs misjudges the place of a pitch, as a standard deviation, and how near the zone is near enough with two strikes.</summary>
-    const float Misread = 0.05f, JustOff = 0.03f;
+    const float Misread = 0.07f, JustOff = 0.03f;
     static readonly Vector2 FreePlace = new(0.5f, 0.12f);
 
     readonly Chance chance = new(seed);
