@@ -332,21 +332,11 @@ public sealed partial class DActManager
         {
             ball = thrower.FootStepPos;
             if (receive.Base <= MBaseType.BaseH)
-                behav.endPos = ((receive.Info.IsTagNeed ? AIFunc.GetBaseAheadRunner(receive.Base, false) : null) ?? Settled(receive.Base)) is { } runner ? BesideWay(receive.Base, runner, ball)
+                behav.endPos = receive.Info.IsTagNeed && AIFunc.GetBaseAheadRunner(receive.Base, false) is { } runner ? BesideWay(receive.Base, runner, ball)
                     : CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
-    }
-
-    /// <summary>Who has second or third base for himself, or will, so that only a tag could put him out there.</summary>
-    static RunnerAI? Settled(MBaseType b)
-    {
-        const float near = 1;
-        var offense = Instance.OFFENSE_MANAGER;
-        if (b is not (MBaseType.Base2 or MBaseType.Base3)) return null;
-        if (AIFunc.GetBaseAheadRunner(b, false) is { isForce: false, isAdvance: true } coming) return coming;
-        return offense.GetRunner(offense.GetOnBaseRunner(b, true)) is { } runner && Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < near ? runner : null;
     }
 
     /// <summary>The way he leaves the field. Pitchers come down from the mound first.</summary>
