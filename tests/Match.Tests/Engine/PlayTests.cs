@@ -251,6 +251,40 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(nearest, 0.7f, 2);
     }
 
+    /// <summary>Farther on stands the umpire.</summary>
+    [Fact]
+    public void On_a_fly_with_somebody_on_first_the_batter_stops_there()
+    {
+        yard.Ready(0, 1, 2, 3);
+        host.Step(20);
+        yard.Hit(36.9f, 47.1f, -5.7f);
+        float farthest = 0, line = Utility.GetBasePos(MBaseType.Base1).Length();
+        Assert.True(host.StepUntil(() =>
+        {
+            var batter = Instance.OFFENSE_MANAGER.GetRunner(0)!;
+            if (!batter.isOut) farthest = MathF.Max(farthest, Vector3.Dot(batter.GetFootStepPos(), Utility.GetBasePos(MBaseType.Base1)) / line - line);
+            return yard.IsOver;
+        }, 20));
+        Assert.InRange(farthest, -1, 1.5f);
+    }
+
+    /// <summary>The play is at first: nobody waits on second until the runner has slid into him.</summary>
+    [Fact]
+    public void A_fielder_without_a_play_leaves_second_base_to_the_runner()
+    {
+        yard.Ready(2, 1);
+        host.Step(20);
+        yard.Hit(29.2f, -40, -38);
+        int together = 0;
+        Assert.True(host.StepUntil(() =>
+        {
+            var runner = Instance.OFFENSE_MANAGER.GetRunner(1)!.GetFootStepPos();
+            if (Array.Exists(Instance.DEFENSE_MANAGER.DefensePlayer, man => man != null && Vector3.Distance(man.FootStepPos, runner) < 0.45f)) together++;
+            return yard.IsOver;
+        }, 20));
+        Assert.InRange(together, 0, 10);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -34,7 +34,11 @@ public partial class DActManager
         // From a base he throws with a step out of the way of who slides into it.
         var own = dManager.FIELD_FORMATION_MANAGER.GetOwnBase(p);
         if (own > MBaseType.Base1 && DFieldFormationManager.RunnerAtFeet(own, p) is { } runner)
-            p.AddActMove(MathF.Max(Info.Time, dManager.CurTime), Info.BallStartTime, from, BesideWay(own, runner, from), bAtStartTimePos: true);
+        {
+            const float hop = 0.35f;
+            float start = MathF.Max(Info.Time, dManager.CurTime);
+            p.AddActMove(start, MathF.Min(start + hop, Info.BallStartTime), from, BesideWay(own, runner, from), bAtStartTimePos: true);
+        }
     }
 
     static void TurnForThrow(DPlayer p, DThrowMotionInfo row, float time, Vector3 from, Vector3 target)

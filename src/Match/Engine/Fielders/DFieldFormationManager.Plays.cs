@@ -76,7 +76,7 @@ public sealed partial class DFieldFormationManager
             else if (!thrown.IsHold)
             {
                 var own = GetOwnBase(thrower);
-                if (RunnerAtFeet(own, thrower) != null) ReserveFormationBehaviour(thrower, Walk_Near_Base, Utility.GetBaseClearPos(own), thrown.DelayEndTime);
+                if (RunnerAtFeet(own, thrower) != null) ReserveFormationBehaviour(thrower, Walk_Near_Base, ClearOf(own, thrower), thrown.DelayEndTime);
                 else ReserveFormationBehaviour(thrower, Idle_Stand, thrower.FootStepPos, thrown.DelayEndTime + 1);
             }
         }
@@ -153,7 +153,9 @@ public sealed partial class DFieldFormationManager
     // --- Runners
 
     /// <summary>Whether somebody has to do with the ball now.</summary>
-    bool IsBusy(DPlayer player) => dManager.BallHavePlayer == player.DefenseRole ||
+    bool IsBusy(DPlayer player) => dManager.BallHavePlayer == player.DefenseRole || HasMoreToDo(player);
+
+    bool HasMoreToDo(DPlayer player) =>
         dManager.THROW_MANAGER is { SetupDone: true, PlayDone: false } thrown && thrown.Player == player || Receives(player) ||
         dManager.RUN_TO_BASE_MANAGER is { SetupDone: true, PlayDone: false } run && run.Player == player ||
         dManager.TAG_MANAGER is { SetupDone: true, PlayDone: false } tag && tag.Player == player;
@@ -163,7 +165,31 @@ public sealed partial class DFieldFormationManager
     {
         if (Owner(b) is not { } man || Plan is { SetupDone: true, PlayDone: false } || GetBaseCoverLevel(b) != DEFENSE_BASE_COVER_LEVEL.On ||
             dManager.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } || IsBusy(man)) return;
-        ReserveFormationBehaviour(man, Walk_Near_Base, Utility.GetBaseClearPos(b), Now);
+        ReserveFormationBehaviour(man, Walk_Near_Base, ClearOf(b, man), Now);
+    }
+
+    /// <summary>Who waits at a base in vain, or has put his man out there, is off it before the runner slides in.</summary>
+    void LeaveToRunners()
+    {
+        const float before = 0.7f;
+        // A thief is met at the base.
+        if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
+        for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
+        {
+            if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner) continue;
+            bool isInVain = Doing(man) == Base_Ready && runner.currState is RunnerState.Run or RunnerState.Reach && runner.MoveEndTime - Now < before && !IsBusy(man);
+            bool isDone = Doing(man) == Base_Ready_Throw && runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
+            if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
+        }
+    }
+
+    /// <summary>To the side on which he stands: across the bag he would walk through the runner.</summary>
+    static Vector3 ClearOf(MBaseType b, DPlayer man)
+    {
+        const float steps = 3.5f;
+        if (b is not (MBaseType.Base2 or MBaseType.Base3) || RunnerAtFeet(b, man) is not { } runner) return Utility.GetBaseClearPos(b);
+        var bag = Utility.GetBasePos(b);
+        return bag + steps * (DActManager.BesideWay(b, runner, man.FootStepPos) - bag);
     }
 
     void OnRunnerStarts()

@@ -105,7 +105,7 @@ public static class RunnerUtiliy
         {
             // Beside somebody who waits on the base for a fly to come down, nobody runs on to where the umpire stands.
             case MBaseType.Base1 when Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.BatterFlyOut &&
-                Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) is { isAdvance: false }:
+                Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) is { isOut: false, currentBase: MBaseType.Base1, currState: not RunnerState.Run }:
                 return RReachMotion.Base1Break;
             case MBaseType.Base1 when !condition.curve:
                 return RReachMotion.Base1Compete2;
