@@ -58,9 +58,11 @@ public sealed class CheatKeyBoxUI : BoxUI, IFrame
     [Authored]
     public void OnEndInput() => UIUtil.SetButtonEnabled(btn_Send, inputFieid.Text.Length > 0);
 
+    /// <summary>Enter ends the line as in any field, but here the next command follows.</summary>
     void IFrame.Frame()
     {
         if (Keys.Began(Key.Enter)) OnCheatCommand();
+        else if (!inputFieid.IsFocused) inputFieid.Focus();
     }
 
     [Authored]
