@@ -285,6 +285,17 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(together, 0, 10);
     }
 
+    /// <summary>It comes down 66 metres out: at his best the second baseman would get there, with his back to everybody.</summary>
+    [Fact]
+    public void A_fly_between_infield_and_outfield_is_for_who_comes_in()
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            Play(30.3f, 41, 8, 0);
+            Assert.InRange(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole, E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
