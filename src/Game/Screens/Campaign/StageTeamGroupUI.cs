@@ -73,8 +73,16 @@ public sealed class StageTeamUnitUI : UIBase
         if (isOwn) go_BtnGroup?.Apply(info.currRoster);
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
-        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(ComputerOf(team));
+        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(AiTeamTBL.GetData(ComputerOf(team)));
         if (roster != null) UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+    }
+
+    /// <summary>With its badge, which adds to its cards in the match as the player's does to his.</summary>
+    static Roster? RosterOf(AiTeamData? computer)
+    {
+        var roster = TeamFactory.Make_AiRoster(computer);
+        if (computer != null) roster?.SetBadge(computer.badgeID);
+        return roster;
     }
 
     /// <summary>The club of a side: the computer's, or the player's own.</summary>
