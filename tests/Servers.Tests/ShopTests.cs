@@ -70,14 +70,17 @@ public sealed class ShopTests : PlayerTest
 
         int Check(PacketRead answer, int count)
         {
-            Assert.Equal((pack, count, count), (answer.ReadInt32(), answer.ReadInt32(), answer.ReadByte()));
-            for (int i = 0; i < count; i++)
+            Assert.Equal((pack, count), (answer.ReadInt32(), answer.ReadInt32()));
+            // Each card is told once, with all its copies.
+            var copies = new Dictionary<int, int>();
+            for (int left = answer.ReadByte(); left > 0; left--)
             {
                 Assert.Equal(4, answer.ReadByte());
                 var card = Tables.Players[answer.ReadInt32()];
-                Assert.Equal(1, answer.ReadInt32());
+                copies.Add(card.playerTID, answer.ReadInt32());
                 Assert.True(kind == CardKindType.None ? card is { teamGroupTID: 3, cardKind: 1 or 2 } : card.cardKind == (int)kind);
             }
+            Assert.Equal(count, copies.Values.Sum());
             return Done;
         }
 

@@ -27,7 +27,7 @@ static class Goods
         }
     }
 
-    /// <summary>False, and nothing taken, when there aren't enough. With the last one goes its mark: nobody could look at it any more.</summary>
+    /// <summary>False, and nothing taken, when there aren't enough. What somebody uses isn't new to him, so its mark goes.</summary>
     public static bool Take(Call call, int item, int count)
     {
         switch ((ItemEffectType)Tables.Items[item].itemEffectType)
@@ -35,8 +35,8 @@ static class Goods
             case ItemEffectType.Gold: return Pay(call, MoneyType.Gold, count);
             case ItemEffectType.Cash: return Pay(call, MoneyType.Cash, count);
         }
-        if (call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 0)
-            return call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 1;
+        if (call.Db.Run("DELETE FROM item WHERE account = ?1 AND item = ?2 AND count = ?3", call.Account, item, count) == 0
+            && call.Db.Run("UPDATE item SET count = count - ?3 WHERE account = ?1 AND item = ?2 AND count > ?3", call.Account, item, count) == 0) return false;
         call.Forget(NoticeOf(item), item);
         return true;
     }

@@ -29,17 +29,13 @@ sealed class ItemUse : Request
         return ResultCode.Success;
     }
 
+    /// <summary>Copies of one card are one gain: the second of a new one would tell that it was known before.</summary>
     List<ItemGain> OpenPacks(Call call, int content)
     {
         Missions.Count(call, MissionType.CardPackOpen, count);
-        var gains = new List<ItemGain>();
-        for (int i = 0; i < count; i++)
-        {
-            int card = CardPacks.Draw(content);
-            Goods.GiveCard(call, card, 1);
-            gains.Add(new(UseItemResult.Type.Player, card, 1));
-        }
-        return gains;
+        var drawn = Enumerable.Range(0, count).Select(_ => CardPacks.Draw(content)).CountBy(static card => card).ToList();
+        foreach (var (card, copies) in drawn) Goods.GiveCard(call, card, copies);
+        return drawn.ConvertAll(static some => new ItemGain(UseItemResult.Type.Player, some.Key, some.Value));
     }
 
     /// <summary>Every piece has bonuses of its own, which only the message about a new piece can tell. It follows for each.</summary>

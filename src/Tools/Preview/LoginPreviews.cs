@@ -25,7 +25,7 @@ sealed class LoginSceneUIPreview
 
     public void Loads(LoginSceneUI screen)
     {
-        Begin(screen, 999006);
+        Begin(screen, 999007);
         screen.UpdateProgress(0.425f);
     }
 

@@ -285,6 +285,51 @@ public sealed class PlayTests : MatchTest
         Assert.InRange(together, 0, 10);
     }
 
+    /// <summary>One body's width, for longer than two take to pass each other.</summary>
+    [Fact]
+    public void Hardly_ever_do_two_men_stand_in_one_place()
+    {
+        const int plays = 300, mostTicks = 12;
+        var dice = new Chance(8);
+        var meetings = new List<string>();
+        for (int i = 0; i < plays; i++)
+        {
+            int outs = dice.Range(0, 3), taken = dice.Range(0, 8);
+            int[] bases = [.. Enumerable.Range(1, 3).Where(b => (taken >> (b - 1) & 1) == 1)];
+            var (speed, up, side) = (dice.Range(25f, 50f), dice.Range(-25f, 40f), dice.Range(-44f, 44f));
+            yard.Ready(outs, bases);
+            host.Step(20);
+            yard.Hit(speed, up, side);
+            var together = new Dictionary<(int, int), int>();
+            Assert.True(host.StepUntil(() =>
+            {
+                for (int one = 1; one <= 9; one++)
+                    for (int other = one + 1; other < 14; other++)
+                        if (Place(one) is { } here && Place(other) is { } there && Vector3.Distance(here, there) < 0.45f)
+                            together[(one, other)] = together.GetValueOrDefault((one, other)) + 1;
+                return yard.IsOver;
+            }, 20));
+            if (together.FirstOrDefault(static pair => pair.Value > mostTicks) is { Value: > 0 } met)
+                meetings.Add(FormattableString.Invariant($"{speed:f1} {up:f1} {side:f1}, {outs} out, on {string.Concat(bases)}: {met.Key} for {met.Value} ticks"));
+        }
+        Assert.True(meetings.Count <= plays / 100, $"{meetings.Count} of {plays}\n{string.Join('\n', meetings)}");
+
+        // Fielders by their role, and behind them batter and runners.
+        static Vector3? Place(int man) => man < 10 ? Instance.DEFENSE_MANAGER.GetDPlayer((E_PLAYER_POSITION)man)?.FootStepPos
+            : Instance.OFFENSE_MANAGER.GetRunner(man - 10) is { isScore: false } runner ? runner.GetFootStepPos() : null;
+    }
+
+    /// <summary>It comes down 66 metres out: at his best the second baseman would get there, with his back to everybody.</summary>
+    [Fact]
+    public void A_fly_between_infield_and_outfield_is_for_who_comes_in()
+    {
+        for (int i = 0; i < 12; i++)
+        {
+            Play(30.3f, 41, 8, 0);
+            Assert.InRange(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole, E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -21,7 +21,7 @@ public sealed class CheatParser(string text)
 /// what the client shows.
 /// </summary>
 [Authored("a line for developers' commands")]
-public sealed class CheatKeyBoxUI : BoxUI, IFrame
+public sealed class CheatKeyBoxUI : BoxUI, ILate
 {
     [Authored] InputField inputFieid = null!;
     [Authored] Label? label_Before = null;
@@ -58,7 +58,8 @@ public sealed class CheatKeyBoxUI : BoxUI, IFrame
     [Authored]
     public void OnEndInput() => UIUtil.SetButtonEnabled(btn_Send, inputFieid.Text.Length > 0);
 
-    void IFrame.Frame()
+    /// <summary>After the line itself, which lets go of the keys at Enter: the next command is for it too.</summary>
+    void ILate.Late()
     {
         if (Keys.Began(Key.Enter)) OnCheatCommand();
     }

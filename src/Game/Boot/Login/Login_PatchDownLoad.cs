@@ -10,7 +10,7 @@ public sealed class Login_PatchDownLoad(TStateManager<LoginSequence> mgr, LoginS
 
     public override void Enter()
     {
-        scene.UpdateText(TextId.DownloadingUpdates);
+        scene.UpdateText(TextId.ThereIsAnUpdate);
         if (scene.World.Find(ABConfig.goPatchName)?.Get<ABDownLoad>() is not { } found) return;
         downLoader = found;
         MessageBoxUI.Open(MsgType.Ok, answer =>

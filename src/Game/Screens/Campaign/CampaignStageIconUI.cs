@@ -15,6 +15,7 @@ public sealed class CampaignStageIconUI : UIBase
     [Authored("the extra reward")] SceneObject? rewardObj = null;
     [Authored] Label? label_Rec = null;
     [Authored("what it is")] Label? label_Item = null;
+    [Authored("won, but not taken yet")] SceneObject? go_RewardDot = null;
     [Authored("not won yet")] SceneObject? isLockObj = null;
     [Authored("taken")] SceneObject? isReceiveObj = null;
     [Authored] SceneObject? rewardCard = null;
@@ -85,11 +86,12 @@ public sealed class CampaignStageIconUI : UIBase
     {
         var extra = stage.rewardData?.addRewardItem;
         var type = stage.rewardData?.rewardType;
-        bool isCard = type == CampaignStageRewardData.RewardType.Player;
+        bool isCard = type == CampaignStageRewardData.RewardType.Player, isReady = stage is { isComplete: true, isReward: false };
         UIUtil.SetActive(rewardObj, extra is { itemTID: not 0 });
         UIUtil.SetActive(rewardCard, isCard);
         UIUtil.SetActive(rewardItem, type == CampaignStageRewardData.RewardType.Item);
-        UIUtil.SetActive(selectReward, isCard && stage is { isComplete: true, isReward: false });
+        UIUtil.SetActive(selectReward, isCard && isReady);
+        UIUtil.SetActive(go_RewardDot, isReady);
         if (extra is not { isValid: true }) return;
         if (isCard) SetCardRewardData(stage, extra);
         else if (type == CampaignStageRewardData.RewardType.Item) SetItemRewardData(stage, extra);

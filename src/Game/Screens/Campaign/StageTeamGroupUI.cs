@@ -73,8 +73,16 @@ public sealed class StageTeamUnitUI : UIBase
         if (isOwn) go_BtnGroup?.Apply(info.currRoster);
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
-        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : TeamFactory.Make_AiRoster(ComputerOf(team));
+        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(ComputerOf(team));
         if (roster != null) UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+    }
+
+    /// <summary>With its badge, as it comes to the match.</summary>
+    static Roster? RosterOf(int computer)
+    {
+        var roster = TeamFactory.Make_AiRoster(computer);
+        roster?.SetBadge(AiTeamTBL.GetData(computer)!.badgeID);
+        return roster;
     }
 
     /// <summary>The club of a side: the computer's, or the player's own.</summary>

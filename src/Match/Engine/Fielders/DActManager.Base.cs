@@ -42,12 +42,16 @@ public partial class DActManager
         }
     }
 
+    /// <summary>Metres beside a runner's way: for a foot on the bag or a tag, and when he is there before the ball.</summary>
+    const float AtArm = 0.75f, OutOfReach = 1.1f;
+
     /// <summary>At a base, but beside the way on which a runner comes to it: two men don't fit on one bag.</summary>
-    internal static Vector3 BesideWay(MBaseType b, RunnerAI runner, Vector3 from)
+    internal static Vector3 BesideWay(MBaseType b, RunnerAI runner, Vector3 from, float aside = AtArm)
     {
-        const float aside = 0.75f;
         var bag = Utility.GetBasePos(b);
-        var way = (bag - Utility.GetBasePos(runner.currentBase >= b ? b + 1 : b == MBaseType.Base1 ? MBaseType.BaseH : b - 1)).Unit();
+        // Who has just slid in lies on the way that he came; only back from a lead or a turn he comes from the next base.
+        bool isBack = runner.currentBase >= b && (runner.startBase >= b || runner.currState is not (RunnerState.Reach or RunnerState.MoveStop));
+        var way = (bag - Utility.GetBasePos(isBack ? b + 1 : b == MBaseType.Base1 ? MBaseType.BaseH : b - 1)).Unit();
         var side = new Vector3(way.Z, 0, -way.X);
         return bag + side * (Vector3.Dot(side, from - bag) < 0 ? -aside : aside);
     }
@@ -134,7 +138,9 @@ public partial class DActManager
         };
         p.EndMotionTime = info.Time + end;
         p.CatchDelayEndTime = info.Time + 0.25f;
-        p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, info.End_Pos, -0.5f), bAtStartTimePos: true);
+        // With a runner close behind the ball he touches the bag from his side of it.
+        var to = Comer(info.Base) is { } runner ? BesideWay(info.Base, runner, from) : info.End_Pos;
+        p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, to, -0.5f), bAtStartTimePos: true);
         if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
 
         float stepTime = info.Time - lead;

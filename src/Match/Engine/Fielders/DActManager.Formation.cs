@@ -332,11 +332,23 @@ public sealed partial class DActManager
         {
             ball = thrower.FootStepPos;
             if (receive.Base <= MBaseType.BaseH)
-                behav.endPos = receive.Info.IsTagNeed && AIFunc.GetBaseAheadRunner(receive.Base, false) is { } runner ? BesideWay(receive.Base, runner, ball)
+                behav.endPos = (receive.Info.IsTagNeed ? AIFunc.GetBaseAheadRunner(receive.Base, false) : Comer(receive.Base)) is { } runner ? ClearOf(runner, p, receive)
                     : CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
         p.AddActRotation(start, DDefine.Fast_Rotation_Time, behav.endPos, ball with { Y = 0 });
+    }
+
+    /// <summary>Who slides into second or third base, or has just done so.</summary>
+    internal static RunnerAI? Comer(MBaseType b) => b is MBaseType.Base2 or MBaseType.Base3 ? AIFunc.GetBaseAheadRunner(b, false) : null;
+
+    /// <summary>Where a throw to a base is taken beside its runner: on the ball's side; on his own when he would have to cross the runner, who is there first.</summary>
+    internal static Vector3 ClearOf(RunnerAI runner, DPlayer receiver, DThrowCatchManager receive)
+    {
+        float time = receive.Info.ActionTime - receiver.CurTime;
+        bool isLate = Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(receive.Base)) < time * AIFunc.CalcRunnerSpeed(runner);
+        return isLate ? BesideWay(receive.Base, runner, receiver.FootStepPos, OutOfReach)
+            : BesideWay(receive.Base, runner, receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos);
     }
 
     /// <summary>The way he leaves the field. Pitchers come down from the mound first.</summary>

@@ -123,10 +123,14 @@ public partial class DActManager
             _ => (start - 0.2f, ball, place),
         };
         p.AddActRotation(turnStart, duration, place, target);
+        // The batter runs over first base at the same time: whoever comes from the infield stays on his side of it.
+        bool isMet = b == MBaseType.Base1 && AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isAdvance: true };
+        if (isMet) end = BesideWay(b, AIFunc.GetBaseAheadRunner(b, false)!, from);
         // The throw may be another one than expected.
         p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);
-        p.RunThrough(start + duration);
+        if (isMet) p.ComeToRest(start + duration);
+        else p.RunThrough(start + duration);
     }
 
     /// <summary>After a throw that went wide, and ready for it if there is time.</summary>

@@ -58,7 +58,12 @@ public static class DFieldFormationFunction
         var from = relayPlayer.FootStepPos;
         float time = MathF.Max(CatchTime - StartTime + 1.5f, 0);
         if (time < 1) return from;
-        return Maths.MoveTowards(from, BestRelayPos(GetRelayTarget(), CatchPos), DDefine.Base_Cover_Speed_Slow * time);
+        var spot = Maths.MoveTowards(from, BestRelayPos(GetRelayTarget(), CatchPos), DDefine.Base_Cover_Speed_Slow * time);
+        // Second base belongs to its man and to the runners: he meets the throw before it.
+        const float room = 3;
+        var second = Utility.GetBasePos(MBaseType.Base2);
+        var passes = from + (spot - from).Unit() * Math.Clamp(Vector3.Dot(second - from, (spot - from).Unit()), 0, Vector3.Distance(from, spot));
+        return Vector3.Distance(passes, second) < room && Vector3.Distance(from, second) > room ? Utility.GetAwayPosition(second, from, room) : spot;
     }
 
     /// <summary>Who reaches for the ball in vain needs a moment before his next way.</summary>

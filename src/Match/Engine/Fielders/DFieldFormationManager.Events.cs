@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_BEHAVIOUR;
 using static Ballclub.Vell.Mechanism.FIELD_FORMATION_EVENT;
 
@@ -202,10 +203,13 @@ public sealed partial class DFieldFormationManager
     {
         if (player == null || Doing(player) is not (FIELD_FORMATION_BEHAVIOUR.None or Look_Hit_Ball)) return;
         float time = Plan.MoveEndTime, reach = player.Safe_Speed_By_Time(time) * time, distance = Vector3.Distance(player.FootStepPos, Plan.CatchPos);
-        if (distance < reach + 5)
+        const float room = 5;
+        // Beside the other man he is only in his way.
+        if (distance <= room + 1) return;
+        if (distance < reach + room)
         {
             // He would run the other man over.
-            reach = distance > 5 ? distance - 5 : distance;
+            reach = distance - room;
             time = reach / MathF.Max(player.Safe_Speed_By_Dist(reach), 0.1f);
         }
         var target = Utility.GetAwayPosition(player.FootStepPos, Plan.CatchPos, reach);
@@ -288,7 +292,14 @@ public sealed partial class DFieldFormationManager
         else if (!DFieldFormationFunction.CalcInfielderHustle(player, out var ball, out at, out float time, out bool shortFly)) return false;
         else if (shortFly) AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
         else if (Now > MathF.Max(time - DDefine.Hustle_Motion_Time, 0)) Give(player, Hustle_To_Ball_Action, at);
-        else AddFormationBehaviour(player, Hustle_To_Ball, IsTaken(player, at) ? ShortOf(at, player.FootStepPos) : at, time);
+        else
+        {
+            const float worth = 2.5f;
+            var goal = BeforeOthers(player, at);
+            // The ball is the other one's, and nobody else covers the base.
+            if (Vector3.Distance(goal, at) > worth && Vector3.Distance(goal, player.FootStepPos) < worth) return false;
+            AddFormationBehaviour(player, Hustle_To_Ball, goal, time);
+        }
         return true;
     }
 
@@ -298,12 +309,29 @@ public sealed partial class DFieldFormationManager
     bool IsTaken(DPlayer player, Vector3 at)
     {
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
-            if (Fielder(role) is { } other && other != player && Vector3.Distance(at, GetFormationBehaviour(other) is
-                { actionType: Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder, endPos: var end } ? end : other.FootStepPos) < Apart) return true;
+            if (Fielder(role) is { } other && other != player && Vector3.Distance(at, GoalOf(other)) < Apart) return true;
         return false;
     }
 
-    static Vector3 ShortOf(Vector3 at, Vector3 from) => Vector3.Distance(at, from) > Apart ? at + Apart * Vector3.Normalize(from - at) : from;
+    Vector3 GoalOf(DPlayer player) => GetFormationBehaviour(player) is { actionType: Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Infielder, endPos: var end } ? end : player.FootStepPos;
+
+    /// <summary>As far on his way to a point as he gets without crossing that of another one, who comes from the other side.</summary>
+    Vector3 BeforeOthers(DPlayer player, Vector3 at)
+    {
+        // Both run on for some steps.
+        const float apart = Apart + 2.5f;
+        var from = player.FootStepPos;
+        var way = (at - from).Unit();
+        float length = Vector3.Distance(from, at);
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_SS; role++)
+        {
+            if (Fielder(role) is not { } other || other == player) continue;
+            var goal = GoalOf(other) - from;
+            float along = Vector3.Dot(goal, way);
+            if (along > 0 && Vector3.Distance(goal, along * way) < Apart) length = MathF.Min(length, MathF.Max(0, along - apart));
+        }
+        return from + length * way;
+    }
 
     public void CheckPitcherHustleAtion(bool isRewind)
     {

@@ -49,7 +49,8 @@ public sealed partial class DFieldFormationManager
             {
                 if (active != null && active.actionType != Relay_Ready) Give(receiver, Relay_Ready);
             }
-            else if (go) Give(receiver, Cover_To_Base_Full_Speed, dManager.THROW_MANAGER.TargetPos);
+            else if (go) Give(receiver, Cover_To_Base_Full_Speed, receiver != null && DActManager.Comer(b) is { } runner
+                ? DActManager.ClearOf(runner, receiver, receive) : dManager.THROW_MANAGER.TargetPos);
         }
 
         var pitcher = Fielder(E_PLAYER_POSITION.ePP_P);
@@ -142,12 +143,22 @@ public sealed partial class DFieldFormationManager
             {
                 case DEFENSE_BASE_COVER_LEVEL.Fast: Give(man, Jog_Near_Base, Utility.GetBaseClearPos(b)); break;
                 case DEFENSE_BASE_COVER_LEVEL.On or DEFENSE_BASE_COVER_LEVEL.Near: Give(man, Walk_Near_Base, Utility.GetBaseClearPos(b)); break;
-                default: Give(man, Idle_Stand); break;
+                // On his last steps to it he turns back the way he came: the other one needs the whole bag.
+                default: Give(man, DistanceTo(man, b) < Close ? Jog_Near_Base : Idle_Stand, AwayFrom(runner, man, b)); break;
             }
             SetBaseOwner(b, runner);
             SetSecondaryBaseOwner(b, man);
         }
         if (b == MBaseType.Base1) ReleaseFirstBaseBackups();
+    }
+
+    /// <summary>Metres from a base at which a man is in the way of whoever has a play there.</summary>
+    const float Close = 2;
+
+    static Vector3 AwayFrom(DPlayer? other, DPlayer man, MBaseType b)
+    {
+        const float steps = 2.5f;
+        return other == null ? man.FootStepPos : Utility.GetBasePos(b) + steps * (man.FootStepPos - other.FootStepPos).Unit();
     }
 
     // --- Runners
@@ -171,14 +182,15 @@ public sealed partial class DFieldFormationManager
     /// <summary>Who waits at a base in vain, or has put his man out there, is off it before the runner slides in.</summary>
     void LeaveToRunners()
     {
-        const float before = 0.7f;
-        // A thief is met at the base.
-        if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch) return;
+        // Metres that the runner still has to go: his slide alone takes four.
+        const float before = 6.5f;
+        // A thief is met at the base, and while an infielder has yet to pick up the ball a throw may come.
+        if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || Plan is { SetupDone: true, PlayDone: false } && Utility.IsInFielder(Plan.CatchPlayerRole)) return;
         for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
         {
             if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner) continue;
-            bool isInVain = Doing(man) == Base_Ready && runner.currState is RunnerState.Run or RunnerState.Reach && runner.MoveEndTime - Now < before && !IsBusy(man);
-            bool isDone = Doing(man) == Base_Ready_Throw && runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
+            bool isInVain = Doing(man) == Base_Ready && runner.currState is RunnerState.Run or RunnerState.Reach && Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before && !IsBusy(man);
+            bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None && runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
             if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
         }
     }

@@ -11,9 +11,14 @@ sealed class ContactCamera
 {
     /// <summary>Degrees of the lens before it turns as well; the part of the picture that the ball may use.</summary>
     const float Widest = 44, Inside = 0.86f;
+    /// <summary>Metres of height that a picture from far away shows at home plate before it leaves people for the ball.</summary>
+    const float Readable = 15;
     const float Back = 7, Aspect = 16f / 9;
-    /// <summary>Metres that a ball hit at the camera stays before it: it gives way, over the outfield.</summary>
-    const float Nearest = 5;
+    /// <summary>
+    /// Metres that the camera goes back, over the outfield, for each one that a ball comes towards it. From near by the ball would
+    /// soar, and the lens have to open until nobody at home is to be made out.
+    /// </summary>
+    const float GivesWay = 1.5f;
     /// <summary>How steeply it looks after a foul, as a slope: behind one that goes straight up there is nothing but sky.</summary>
     const float Steepest = 0.25f;
 
@@ -39,7 +44,7 @@ sealed class ContactCamera
     {
         var ball = Vector3.Transform(at - place, Quaternion.Inverse(turn));
         var ahead = Vector3.Transform(Vector3.UnitZ, turn);
-        float way = ahead.Z < 0 ? Math.Max(Nearest - ball.Z, 0) : 0;
+        float way = ahead.Z < 0 ? GivesWay * Math.Max(Vector3.Dot(-place, ahead) - ball.Z, 0) : 0;
         stand.Position = place - ahead * way;
         ball.Z += way;
         // One that flies past the camera into the stands can't be followed.
@@ -47,7 +52,7 @@ sealed class ContactCamera
         // The picture grows to the side of the ball alone: opened evenly, it would let in whoever stands right before the camera.
         var spot = new Vector2(ball.X, ball.Y) / ball.Z / Inside;
         float half = float.DegreesToRadians(lens) / 2, below = Math.Max(half, MathF.Atan(-spot.Y)), above = Math.Max(half, MathF.Atan(spot.Y));
-        float open = Math.Min(Math.Max(below + above, 2 * MathF.Atan(Math.Abs(spot.X) / Aspect)), Math.Max(float.DegreesToRadians(Widest), 2 * half));
+        float open = Math.Min(Math.Max(below + above, 2 * MathF.Atan(Math.Abs(spot.X) / Aspect)), Math.Max(Math.Min(float.DegreesToRadians(Widest), 2 * MathF.Atan(Readable / 2 / stand.Position.Length())), 2 * half));
         camera.fieldOfView = float.RadiansToDegrees(open);
         float lift = MathF.Tan(open / 2 - below);
         var aim = turn * Turn.Look(new Vector3(0, lift, 1));

@@ -31,8 +31,8 @@ public sealed class ItemInvenBoxUI : BoxUI
 
     public override void Init()
     {
-        PROTOCOL_TYPE[] changes = [PROTOCOL_TYPE.A_ITEM_USE, PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE];
-        foreach (var answer in changes) packetEvent.Regist(answer, UI.ItemInvenBoxUI, OnItemsChanged);
+        packetEvent.Notice([PROTOCOL_TYPE.A_ITEM_USE, PROTOCOL_TYPE.A_ITEM_USE_BY_BADGE, PROTOCOL_TYPE.A_TEAM_LEVELUP_REWARD, PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE],
+            UI.ItemInvenBoxUI, OnItemsChanged);
         packetEvent.Regist(PROTOCOL_TYPE.A_ITEM_USE_JOKER, UI.ItemInvenBoxUI, () =>
         {
             OnItemsChanged();

@@ -75,8 +75,13 @@ public sealed class SetInfo
 
     void Sort()
     {
-        if (dicSort.TryGetValue(sortType, out var order)) lstCustomPlayers.Sort(order.Compare);
-        else lstCustomPlayers.Sort(Manage.Utility.CompareByCreateData);
+        if (!dicSort.TryGetValue(sortType, out var order))
+        {
+            // The oldest first; cards of one day stay as they came, so the list looks as it did when it opened.
+            lstCustomPlayers = [.. originDatas.Where(filterInfo.Accepts).OrderBy(static card => card.createData)];
+            return;
+        }
+        lstCustomPlayers.Sort(order.Compare);
         if (!isReverse) lstCustomPlayers.Reverse();
     }
 }

@@ -134,6 +134,7 @@ namespace Ballclub
         {
             AppSound.PlayUISound(UIEffectSound.Select);
             if (info is { isOpen: true }) onClickBuff?.Invoke(info);
+            else ToastUI.Active(TextId.OpenThisPlaceWithATeam);
         }
     }
 }

@@ -140,7 +140,7 @@ public sealed class RosterChangeUI : UIBase, IFrame
         UIUtil.SetText(label_TeamBuffTitle, TextId.RosterTeamBuffs);
         UIUtil.SetText(label_CopyRoster, TextId.CopyARosterToHere);
         UIUtil.SetText(label_CopyRosterOK, TextId.RosterOK);
-        UIUtil.SetText(label_Lock, TextId.RosterLocked);
+        UIUtil.SetText(label_Lock, TextId.OpenWithATeamUpgrade);
     }
 
     /// <param name="owned">So many rosters can be copied.</param>

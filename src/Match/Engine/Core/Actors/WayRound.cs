@@ -12,6 +12,8 @@ public static class WayRound
 {
     /// <summary>Metres between two men who pass each other, and ahead of him in which he makes room for it.</summary>
     const float Room = 0.9f, Ahead = 3.5f;
+    /// <summary>The same for fielders, who run faster.</summary>
+    const float Passing = 1.3f;
     /// <summary>Metres to the side in each second.</summary>
     const float Pace = 1.2f;
 
@@ -30,7 +32,8 @@ public static class WayRound
         {
             if (field.GetDPlayer(role) is not { } other || other == player) continue;
             var from = (at + aside - other.FootStepPos) with { Y = 0 };
-            if (from.Length() < Room) push += from.Unit();
+            // Two who run towards each other give way to the same hand, or they would only push each other back.
+            if (from.Length() < Passing) push += (from + new Vector3(from.Z, 0, -from.X)).Unit();
         }
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
     }

@@ -66,7 +66,7 @@ public sealed partial class DHitCatchManager
                 ? DHitCatchFunc.Calc_Best_CatchTime_ByAttribute(ball, player, bound, jump, speed)
                 : DHitCatchFunc.Calc_Best_Reach_Time(ball, player, bound, jump, speed));
         }
-        Info = Decide_Catch(candidates);
+        Info = CalledOff(Decide_Catch(candidates), ball);
         if (!byAttribute) Info = DHitCatchFunc.SafeCatchCheck(Info, ball, bound, jump);
         Complete(ball, "캐치");
     }
@@ -163,7 +163,7 @@ public sealed partial class DHitCatchManager
         int flies = 0;
         foreach (var one in candidates)
         {
-            if (one.Player == null) continue;
+            if (one.Player == null || IsNoInfieldersFly(one)) continue;
             if (one.IsFly) flies++;
             else if (one.Player.isInfielder && IsFarOut(one)) continue;
             if (best == null || Cost(one) < Cost(best)) best = one;
@@ -186,6 +186,13 @@ public sealed partial class DHitCatchManager
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
 
+    /// <summary>So deep nobody runs with his back to the field: what no outfielder reaches there drops.</summary>
+    static bool IsNoInfieldersFly(DHitCatchInfo one)
+    {
+        const float deepest = 60;
+        return one.IsFly && one.Player is { isInfielder: true } && one.Position.Length() > deepest;
+    }
+
     /// <summary>A fly belongs to the man next to it, a deep one to an outfielder; the pitcher leaves it to anybody.</summary>
     static DHitCatchInfo? FlyCatcher(List<DHitCatchInfo> candidates, int flies)
     {
@@ -193,11 +200,28 @@ public sealed partial class DHitCatchManager
         float nearest = 0;
         foreach (var one in candidates)
         {
-            if (one.Player is not { } player || !one.IsFly || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
+            if (one.Player is not { } player || !one.IsFly || IsNoInfieldersFly(one) || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
             float distance = Vector3.Distance(player.FootStepPos, one.Position);
             if (choice == null || distance < nearest || choice.Player!.isInfielder && IsFarOut(choice) && !player.isInfielder) (choice, nearest) = (one, distance);
         }
         return choice;
+    }
+
+    /// <summary>Whoever comes in sees ball and field before him: an infielder on his way out leaves a deep fly to him.</summary>
+    DHitCatchInfo? CalledOff(DHitCatchInfo? plan, BallPhysics ball)
+    {
+        if (plan is not { IsFly: true, IsLinedrive: false, Player: { isInfielder: true } } || !IsFarOut(plan)) return plan;
+        DHitCatchInfo? caller = null;
+        for (var speed = HIT_CATCH_SPEED_TYPE.SafeSpeed; caller == null && speed <= HIT_CATCH_SPEED_TYPE.DynamicSpeed; speed++)
+            for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            {
+                if (dManager.GetDPlayer(role) is not { } player || player.Catch_Reach_Time(plan.Position, speed) >= plan.Time) continue;
+                var own = DHitCatchFunc.Calc_Best_Reach_Time(ball, player, ParseBallList.CatchableBoundBallList, ParseBallList.Jump_CatchableBallList, speed);
+                if (own.IsFly && (caller == null || Way(own) < Way(caller))) caller = own;
+            }
+        return caller ?? plan;
+
+        static float Way(DHitCatchInfo one) => Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
     }
 
     /// <summary>The first baseman belongs on his base when the batter is all that counts.</summary>
