@@ -319,13 +319,13 @@ public sealed class PlayTests : MatchTest
             : Instance.OFFENSE_MANAGER.GetRunner(man - 10) is { isScore: false } runner ? runner.GetFootStepPos() : null;
     }
 
-    /// <summary>It comes down 66 metres out: at his best the second baseman would get there, with his back to everybody.</summary>
+    /// <summary>The second baseman would get there, too, but with his back to everybody.</summary>
     [Fact]
     public void A_fly_between_infield_and_outfield_is_for_who_comes_in()
     {
         for (int i = 0; i < 12; i++)
         {
-            Play(30.3f, 41, 8, 0);
+            Play(31, 50, 20, 0);
             Assert.InRange(Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole, E_PLAYER_POSITION.ePP_LF, E_PLAYER_POSITION.ePP_RF);
         }
     }

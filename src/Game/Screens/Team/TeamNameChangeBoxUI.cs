@@ -59,6 +59,7 @@ public sealed class TeamNameChangeBoxUI : UIBase
         UIUtil.SetActive(img_ChangeIcon, !price.IsFree);
         UIUtil.SetActive(label_First, price.IsFree);
         inputField.Clear();
+        inputField.Focus();
     }
 
     [Authored("with every letter")]

@@ -100,7 +100,7 @@ public sealed class DActMove(DPlayer player) : DAct
         float since = Unbraked(time - startTime), part = since / (endTime - startTime);
         var way = accel ? (endPos - startPos).Unit() * Way(since) : (endPos - startPos) * part;
         var place = startPos + way + shift * (1 - part);
-        aside = WayRound.Fielders(player, place, aside);
+        aside = WayRound.Fielders(player, place, aside, endPos);
         player.SetPosition(place + aside);
         return false;
     }

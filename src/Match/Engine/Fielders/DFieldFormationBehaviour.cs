@@ -221,6 +221,9 @@ public sealed class DFieldFormationBehaviour
         endTime = MathF.Max(endTime, 0);
         float ballThere = endTime;
         float way = MathF.Min(p.Tough_Speed_By_Time(endTime) * endTime, Vector3.Distance(from, target));
+        // The outfielder who has called for it runs on with the ball.
+        const float room = 6;
+        if (Plan is { SetupDone: true, IsFly: true }) way = MathF.Min(way, MathF.Max(0, Vector3.Distance(from, Plan.CatchPos) - room));
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
         if (way > DDefine.Infielder_Texas_Hustle_Max_Dist) endTime = p.Catch_Reach_Time(endPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
         // He comes together with the ball, and not to wait for it with his glove up.

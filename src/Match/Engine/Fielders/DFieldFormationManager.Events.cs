@@ -290,7 +290,12 @@ public sealed partial class DFieldFormationManager
             AddFormationBehaviour(player, Hustle_LineDrive_Infielder, at, 0);
         }
         else if (!DFieldFormationFunction.CalcInfielderHustle(player, out var ball, out at, out float time, out bool shortFly)) return false;
-        else if (shortFly) AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
+        else if (shortFly)
+        {
+            const float beside = 9;
+            if (Plan.IsFly && Vector3.Distance(player.FootStepPos, Plan.CatchPos) < beside) return false;
+            AddFormationBehaviour(player, Hustle_To_Texas_Fly_Ball, ball, time);
+        }
         else if (Now > MathF.Max(time - DDefine.Hustle_Motion_Time, 0)) Give(player, Hustle_To_Ball_Action, at);
         else
         {

@@ -12,8 +12,6 @@ public static class WayRound
 {
     /// <summary>Metres between two men who pass each other, and ahead of him in which he makes room for it.</summary>
     const float Room = 0.9f, Ahead = 3.5f;
-    /// <summary>The same for fielders, who run faster.</summary>
-    const float Passing = 1.3f;
     /// <summary>Metres to the side in each second.</summary>
     const float Pace = 1.2f;
 
@@ -22,18 +20,22 @@ public static class WayRound
     /// <summary>Off the base, on its foul side.</summary>
     public static Vector3 PastFirst { get; } = new(0.85f, 0, -0.85f);
 
-    /// <summary>How far a fielder is off his way now, after it was <paramref name="aside"/>. Whoever has to do with the ball must be exactly where he is expected.</summary>
-    public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside)
+    /// <summary>How far a fielder is off his way to a place now, after it was <paramref name="aside"/>. Whoever has to do with the ball must be exactly where he is expected.</summary>
+    public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside, Vector3 end)
     {
         var field = Instance.DEFENSE_MANAGER;
         bool isExpected = player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player;
-        var push = Vector3.Zero;
+        var (push, way) = (Vector3.Zero, (end - at) with { Y = 0 });
+        var ahead = way.Unit();
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && !isExpected; role++)
         {
             if (field.GetDPlayer(role) is not { } other || other == player) continue;
-            var from = (at + aside - other.FootStepPos) with { Y = 0 };
-            // Two who run towards each other give way to the same hand, or they would only push each other back.
-            if (from.Length() < Passing) push += (from + new Vector3(from.Z, 0, -from.X)).Unit();
+            var to = (other.FootStepPos - at - aside) with { Y = 0 };
+            float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
+            // Two who run towards each other both give way to their right.
+            if (along > 0 && along < MathF.Min(Ahead, way.Length()) && MathF.Abs(across) < Room) push += right * (across > 0 ? -1 : 1);
+            else if (to.Length() < Room) push -= to.Unit();
         }
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
     }

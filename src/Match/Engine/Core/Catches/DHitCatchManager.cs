@@ -163,7 +163,7 @@ public sealed partial class DHitCatchManager
         int flies = 0;
         foreach (var one in candidates)
         {
-            if (one.Player == null || IsNoInfieldersFly(one)) continue;
+            if (one.Player == null) continue;
             if (one.IsFly) flies++;
             else if (one.Player.isInfielder && IsFarOut(one)) continue;
             if (best == null || Cost(one) < Cost(best)) best = one;
@@ -186,13 +186,6 @@ public sealed partial class DHitCatchManager
 
     static bool IsFarOut(DHitCatchInfo one) => one.Position.Length() > DDefine.Infielder_Catch_Max_Dist;
 
-    /// <summary>So deep nobody runs with his back to the field: what no outfielder reaches there drops.</summary>
-    static bool IsNoInfieldersFly(DHitCatchInfo one)
-    {
-        const float deepest = 60;
-        return one.IsFly && one.Player is { isInfielder: true } && one.Position.Length() > deepest;
-    }
-
     /// <summary>A fly belongs to the man next to it, a deep one to an outfielder; the pitcher leaves it to anybody.</summary>
     static DHitCatchInfo? FlyCatcher(List<DHitCatchInfo> candidates, int flies)
     {
@@ -200,7 +193,7 @@ public sealed partial class DHitCatchManager
         float nearest = 0;
         foreach (var one in candidates)
         {
-            if (one.Player is not { } player || !one.IsFly || IsNoInfieldersFly(one) || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
+            if (one.Player is not { } player || !one.IsFly || flies > 1 && player.DefenseRole == E_PLAYER_POSITION.ePP_P) continue;
             float distance = Vector3.Distance(player.FootStepPos, one.Position);
             if (choice == null || distance < nearest || choice.Player!.isInfielder && IsFarOut(choice) && !player.isInfielder) (choice, nearest) = (one, distance);
         }
