@@ -76,9 +76,9 @@ public sealed class CampaignTests : LeagueTest
 
             """ + BackAtTheStages + "see Stage failed");
 
-        // Four perfect releases within 90 seconds, from somebody who never throws.
+        // Four perfect releases within 90 seconds, from somebody who never throws. His press for the next pitch comes too late, and the result stays.
         Open(step: 1);
-        Walk(IntoTheMatch + InTheMatch + "seconds 85\nwithin 60\nwait MatchCampaignResultUI.failedObj\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 0 / 8");
+        Walk(IntoTheMatch + InTheMatch + "within 100\nwait MatchCampaignResultUI.failedObj\nkey Space\nseconds 0.5\nsee Stage failed\ntap MatchCampaignResultUI.OnClickTouch\n" + BackAtTheStages + "see 0 / 8");
 
         // Full count, two out, one run behind: he swings as soon as the ball has left the pitcher's hand.
         Open(step: 7);

@@ -11,8 +11,21 @@ public sealed class MatchCampaignStageInfoUI : UIBase, IGameStateUI
 {
     const int Open = ColourId.Plain, Over = ColourId.Warning, Reached = ColourId.Gain;
 
+    [Authored("it takes the place of a name card")] SceneObject? panel = null;
     [Authored] Label? label_CampaignTitle = null;
     [Authored("one for each goal")] Label[] array_Label_ConditionVal = [];
+
+    public override void Init()
+    {
+        base.Init();
+        if (panel != null) NameCardUI.Covers.Add(panel);
+    }
+
+    public override void Clear()
+    {
+        if (panel != null) NameCardUI.Covers.Remove(panel);
+        base.Clear();
+    }
 
     public void OnEnter(GameStateType state)
     {
