@@ -48,10 +48,10 @@ public sealed partial class GameAct
         const float MoreAbove = 0.75f, MoreSpread = 4, Least = 0.4f;
 
         /// <summary>What the earliest and the latest swing that can stay fair add to both, and how much of the pitch's fall the bat follows with them.</summary>
-        const float Hasty = 1, Follows = 0.5f;
+        const float Hasty = 0.9f, Follows = 0.6f;
 
         /// <summary>How much of a person's error in time turns the ball to the side. No hand is as even as the computer's: all of it would be a foul.</summary>
-        const float Turning = 0.75f;
+        const float Turning = 0.85f;
 
         /// <summary>How far a person's bat is off the ball with this pitch, when he swings in time.</summary>
         Vector2 offBall;

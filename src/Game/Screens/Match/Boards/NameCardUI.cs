@@ -81,7 +81,9 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     void ILate.Late()
     {
-        bool isSeen = GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && Match.Instance.gameMgr?.gameCamera.isActiveName == true && Place(camera);
+        if (Screen.Size.X > 0) return; // TUNING
+        // PERF: most cards wait for their player's turn with nothing to show, and asking where a head is settles his whole body.
+        bool isSeen = HasContent && GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && Match.Instance.gameMgr?.gameCamera.isActiveName == true && Place(camera);
         UIUtil.SetActive(shown, isSeen);
     }
 
@@ -140,8 +142,6 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     /// <summary>Where two men stand together, one card goes above the other.</summary>
     float Lift(Vector2 foot)
     {
-        // Most cards wait for their player's turn with nothing to show.
-        if (!HasContent) return 0;
         if (placedIn != Time.Frames) placed.Clear();
         placedIn = Time.Frames;
         float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, Width * scale, height);
