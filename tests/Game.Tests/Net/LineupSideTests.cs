@@ -78,6 +78,17 @@ public sealed class LineupSideTests : ClientTest
         Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_PLAYER);
         Assert.Equal(first, Place(PlayerLineupIndexType.CP).player);
 
+        // So is an outfielder who would catch for the first time.
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickBatter");
+        var (catcher, fielder) = (Place(PlayerLineupIndexType.C).player!, Place(PlayerLineupIndexType.CF).player!);
+        box.OnClickChangePosition(fielder);
+        Press(Place(PlayerLineupIndexType.C), "OnClickCard");
+        Assert.True(MessageBoxUI.main.isActive && !Packet.IsLock(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION));
+        Press(MessageBoxUI.main, "OnOk");
+        Answered(PROTOCOL_TYPE.R_LINEUP_SWAP_POSITION);
+        Assert.Equal((fielder, catcher), (Place(PlayerLineupIndexType.C).player, Place(PlayerLineupIndexType.CF).player));
+        Press(box.Object.GetBelow<PlayerRosterUI>(), "OnClickPitcher");
+
         // Somebody from outside takes a place; the boxes close when the server has agreed.
         var leaves = Man(PlayerLineupIndexType.LR);
         Press(Place(PlayerLineupIndexType.LR), "OnClickCard");

@@ -142,8 +142,9 @@ public sealed class PlayerExpBoxUI : BoxUI
     void ApplyCount()
     {
         expGroup.Apply(expInfo);
-        // At his top level it says what he needs first.
-        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0 || expInfo.currLevel >= expInfo.maxLevel);
+        // At his top level it says that he must be enchanted first, unless he can't be any more.
+        bool waitsForEnchant = expInfo.playerBase is { } card && expInfo.currLevel >= expInfo.maxLevel && !PlayerEnchantTBL.IsMaxEnchant(card.cardKind, card.playerEnchant);
+        UIUtil.SetButtonEnabled(btn_Use, expInfo.useItem > 0 || waitsForEnchant);
         UIUtil.SetActive(label_Source, expInfo.selectItem is { itemCount: < 1 });
     }
 

@@ -151,9 +151,9 @@ public sealed class PlayerManagementBoxUI : BoxUI
     void OnActionSwapPosition(PlayerBase target)
     {
         if (setInfo.srcPlayer is not { } source || source.playerNO == target.playerNO) return;
-        // What can't be done isn't asked about: the server says so.
+        // A pitcher and a batter can't change places at all: the server says so, and nobody is asked before.
         bool isPenalty = source.IsPenaltyPosition(target.lineupPosition) || target.IsPenaltyPosition(source.lineupPosition);
-        if (isPenalty && Manage.Utility.IsEnableSwapPosition(source, target))
+        if (isPenalty && source.isPitcher == target.isPitcher)
             MessageBoxUI.Open(MsgType.OkCancel, answer =>
             {
                 if (answer == MsgID.Ok) SendSwapPosition(target);
