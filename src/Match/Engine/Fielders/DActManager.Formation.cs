@@ -303,6 +303,8 @@ public sealed partial class DActManager
     static bool IsPlayDueAt(MBaseType b)
     {
         var hit = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+        // A ball that bounces out of the field gives everybody his bases.
+        if (Instance.INFO_CONTAINER.hitResult == HitResult.GroundDouble) return false;
         return Instance.INFO_CONTAINER.HoldBase == b || AIFunc.GetBaseAheadRunner(b, false) is { } runner &&
             (runner.isSteal || runner.isForce && !Utility.IsOutFielder(hit.CatchPlayerRole) && (!hit.IsFly || hit.IsCatchFail()));
     }
