@@ -81,7 +81,6 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     void ILate.Late()
     {
-        if (Screen.Size.X > 0) return; // TUNING
         // PERF: most cards wait for their player's turn with nothing to show, and asking where a head is settles his whole body.
         bool isSeen = HasContent && GameUtil.gameCam is { } camera && above?.gameObject is { Shown: true } && Match.Instance.gameMgr?.gameCamera.isActiveName == true && Place(camera);
         UIUtil.SetActive(shown, isSeen);

@@ -107,7 +107,12 @@ public partial class DefenseManager
             if (USER_CONTROL_MANAGER.ReservedBase == MBaseType.None) return;
             play = TIME_EXPECT_MANAGER.GetExpectDefense(USER_CONTROL_MANAGER.ReservedBase);
         }
-        if (play is not { Type: DEFENSE_STATE_TYPE.Throw, CancelDelay: true }) return;
+        if (play is not { Type: DEFENSE_STATE_TYPE.Throw, CancelDelay: true })
+        {
+            // Nothing is begun yet: else he would go on with the second half of a double play, past the base beside him.
+            (TIME_EXPECT_MANAGER.SetupDouble, TIME_EXPECT_MANAGER.SetupDoubleThrower) = (false, null);
+            return;
+        }
         USER_CONTROL_MANAGER.ReservedBase = MBaseType.None;
         HIT_CATCH_MANAGER.PlayDone = true;
         DInvokeManager.RemoveInvoke(nameof(OnHitCatchEnd));
