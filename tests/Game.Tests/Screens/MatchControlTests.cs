@@ -267,6 +267,17 @@ public sealed class MatchControlTests : GameTest
         Wait(static () => batter() is { reserveBase: MBaseType.Base2 }, "him to be sent on", 10);
     }
 
+    [Fact]
+    public void The_batter_has_his_name_over_him()
+    {
+        Enter(GameStateType.Ready2Hit);
+        host.Step(30);
+        var card = Assert.Single(host.World.FindAll<NameCardUI>(), static card => card.Object.GetBelow<PlayerInfoHudUI>() is { Object.Shown: true });
+        var feet = GameUtil.GameWorldToScreen(match.playerMgr.batter!.playerObject!.goPlayer!.Position);
+        Assert.Equal(feet.X, card.Object.Position.X, 80f);
+        Assert.True(card.Object.Position.Y > feet.Y);
+    }
+
     /// <summary>The button blinks for who would get further. Whoever presses it then must not lose the man behind him.</summary>
     [Theory]
     [InlineData(36, 8, 4, 2, "a single to the center fielder")]
