@@ -156,7 +156,7 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
-    [InlineData("0.99,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(62,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
+    [InlineData("1,NormalZoneHittingProb", "1.95,NormalZoneHittingProb", "(62,1): NormalZoneHittingProb: 1.95 isn't within 0 and 1")]
     [InlineData("NormalZoneHittingProb", "NormalZoneHitProb", "(62,2): NormalZoneHittingProb belongs in this line")]
     public void Numbers_stand_beside_their_name_and_within_their_span(string good, string bad, string fault)
     {

@@ -222,7 +222,7 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Match.Instance.MatchInfo.predictionPos.Y > MatchUtility.strikeZoneCenter.Y + 0.05f);
 
         Enter(GameStateType.Throw);
-        host.Step();
+        Wait(static () => Match.Instance.MatchInfo.autoTrackingPos != match.gameInfo.pitchPos, "the ball to leave his hand", 1);
         // The box goes to where the bat meets the ball, which is before the ball has come all the way down.
         Assert.InRange(Match.Instance.MatchInfo.autoTrackingPos.Y - match.ballMgr.splineZeroPos.Y, 0.02f, 0.45f);
         Keys.Press(Key.Space);
