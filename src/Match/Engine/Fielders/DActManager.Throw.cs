@@ -124,12 +124,12 @@ public partial class DActManager
         };
         p.AddActRotation(turnStart, duration, place, target);
         // The batter runs over first base at the same time: whoever comes from the infield stays on his side of it.
-        bool isMet = b == MBaseType.Base1 && AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isAdvance: true };
-        if (isMet) end = BesideWay(b, AIFunc.GetBaseAheadRunner(b, false)!, from);
+        var met = b == MBaseType.Base1 && AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isAdvance: true } batter ? batter : null;
+        if (met != null) end = BesideWay(b, met, from);
         // The throw may be another one than expected.
         p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);
-        if (isMet) p.ComeToRest(start + duration);
+        if (met != null) p.ComeToRest(start + duration);
         else p.RunThrough(start + duration);
     }
 
