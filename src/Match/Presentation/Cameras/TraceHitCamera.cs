@@ -137,15 +137,18 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         if (lens.duration <= 0) view.camera!.fieldOfView = Math.Max(lens.target, lens.least);
     }
 
-    /// <summary>Moves along with a thrown ball.</summary>
+    /// <summary>
+    /// Moves along with a thrown ball, and with one that has got away from a fielder: there he stays in the picture, near enough to
+    /// be seen getting up and going after it.
+    /// </summary>
     void FollowThrow()
     {
-        isThrown = true;
+        isThrown |= ballType != BallType.LoseBall;
         var ball = match.ballMgr.GetBallPos();
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
         view.MoveCamera(Above(BeforePosts(place)));
         lookAtTarget = ball;
-        TurnTo(ball);
+        TurnTo(isThrown ? ball : Between(ball, ball));
     }
 
     /// <summary>Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>
