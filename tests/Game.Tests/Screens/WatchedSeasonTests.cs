@@ -73,4 +73,25 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("wait SeasonAwardSceneUI");
         Assert.False(MatchEndUI.isOver);
     }
+
+    [Fact]
+    public void Whoever_has_reached_a_level_by_a_game_is_marked_when_its_reward_is_taken()
+    {
+        Begin(rounds: 1, team: 202101);
+        foreach (var card in CardManager.Inst.cards.cards) card.SetExp(card.expData!.nextExp - 1);
+        Assert.Null(NoticeManager.Inst.Find(NType.nPLAYER_UP));
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("""
+            wait SeasonLobbySceneUI.btn_GameStart
+            seconds 1
+            tap SeasonMenuUI.btn_Pannent
+            wait SeasonRoundBoxUI
+            seconds 0.6
+            tap SeasonRoundItemUI.OnClickReward
+            wait SeasonRoundRewardBoxUI
+            seconds 1
+            """);
+        Assert.True(NoticeManager.Inst.Find(NType.nPLAYER_UP)?.lstData.Count >= 10);
+    }
 }
