@@ -94,4 +94,18 @@ public sealed class WatchedSeasonTests : LeagueTest
             """);
         Assert.True(NoticeManager.Inst.Find(NType.nPLAYER_UP)?.lstData.Count >= 10);
     }
+
+    [Fact]
+    public void Rounds_that_still_pay_are_marked_for_whoever_comes_back_while_the_next_one_is_played()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("see 2 of 6 in a row");
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("wait LobbySceneUI\nseconds 1");
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonPlaySceneUI\nseconds 1");
+        Assert.NotNull(Sight.Find(host.World, "SeasonMenuUI.go_RewardDot", out _));
+    }
 }
