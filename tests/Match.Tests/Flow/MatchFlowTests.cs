@@ -70,6 +70,25 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
+    public void The_pitcher_has_the_ball_back_before_his_next_pitch()
+    {
+        int pitches = 0, late = 0;
+        while (pitches < 30)
+        {
+            run.RunTo(GameStateType.ThrowEnd);
+            while (State is GameStateType.ThrowEnd or GameStateType.TurnEnd)
+            {
+                bool isBack = match.ballMgr.ballType == BallType.CatchBall;
+                run.Step();
+                if (State != GameStateType.Ready2Hit) continue;
+                pitches++;
+                if (!isBack) late++;
+            }
+        }
+        Assert.True(late < 3, $"{late} of {pitches} were still in the air");
+    }
+
+    [Fact]
     public void Watching_gives_way_to_playing_when_the_turn_is_over()
     {
         run.RunTo(GameStateType.Throw);
