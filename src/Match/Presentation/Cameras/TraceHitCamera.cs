@@ -24,15 +24,18 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     static readonly Vector3 middle = new(0, 0, 19);
     /// <summary>How much wider than what it must hold the picture is, and the lens's end.</summary>
     const float Around = 1.3f, Widest = 46, Aspect = 16f / 9;
-    /// <summary>How many times its height a ball behind the plate is away, so that it fits into the picture with the ground below.</summary>
-    const float Room = 1.9f;
+    /// <summary>
+    /// Above the infield, in heights of a ball that comes down behind or beside the plate, and the least such height: from there
+    /// the ground is behind ball and fielder, and not only the crowd. How fast the camera sinks with a throw, in metres a second.
+    /// </summary>
+    const float Over = 2.6f, Off = 0.8f, LeastHeight = 8, Sinking = 12;
     /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
     const float Closest = 6.5f;
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta, longest;
-    /// <summary>It looks back at the plate: from the stand behind it a ball that comes down there would pass over the picture.</summary>
+    /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
     bool isFacing;
     bool isThrown;
 
@@ -45,12 +48,17 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share);
         view.camSmoothFov.Set(-1, longest, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
-        (fDelta, isThrown, isFacing) = (0, false, place.Z < 0);
-        if (isFacing) view.MoveCamera(Above(place - place.Unit() * Math.Max(traceData.ballCameraGapPosZ, Highest * Room)));
+        (fDelta, isThrown, isFacing) = (0, false, place.Z < Math.Abs(place.X) / 3);
+        if (isFacing)
+        {
+            view.MoveCamera(place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()));
+            view.camSmoothFov.Stop();
+        }
         view.SetLookAt(new Vector3(0, 1, 3));
     }
 
-    float Highest => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(flight.BallBounce_Array[0].Max_Height_Time).Y : 0;
+    /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
+    Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
@@ -74,18 +82,17 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             : isThrown ? Vector3.Lerp(view.TargetPos, middle, 0.45f) : view.TargetPos;
         lookAtTarget = aim;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
-        else if (view.CurrentCameraPos() is var now && Vector3.Distance(now, aim) is > 0 and var distance)
+        else if ((isThrown || !isFacing) && view.CurrentCameraPos() is var now && Vector3.Distance(now, aim) is > 0 and var distance)
         {
             float step = isCut ? float.MaxValue : Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             // From home plate's side, so that wall and stands are behind him who catches the ball.
             var way = !isThrown ? (aim with { Y = 0 }).Unit() : isFacing ? -Vector3.UnitZ : Vector3.UnitZ;
-            float gap = isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ;
-            var place = aim - way * (isFacing && isHit ? Math.Max(gap, match.ballMgr.GetBallPos().Y * Room) : gap);
+            var place = aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
             view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
         }
         var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
-        if (isHit) view.SetLookAt(Between(look, match.ballMgr.GetBallPos()));
+        if (isHit) view.SetLookAt(Between(look, isFacing ? Top : match.ballMgr.GetBallPos()));
         else if (isCut) Cut(look);
         else TurnTo(look);
     }
@@ -102,7 +109,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 Above(Vector3 place)
     {
         float high = view.GetCurrentCameraData()?.position.Y ?? place.Y, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
-        return place with { Y = Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent) };
+        float y = Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent);
+        return place with { Y = isFacing ? Maths.MoveTowards(view.CurrentCameraPos().Y, y, Sinking * Platform.Flow.Time.Step) : y };
     }
 
     void TurnTo(Vector3 point)
@@ -118,7 +126,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var eye = view.CurrentCameraPos();
         var way = Vector3.Normalize(place - eye) + Vector3.Normalize(ball - eye);
         var turn = Quaternion.Inverse(Turn.Look(way));
-        float half = Math.Max(Reach(place), Reach(ball));
+        float half = Math.Max(Math.Max(Reach(place), Reach(ball)), Reach(match.ballMgr.GetBallPos()));
         if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } man }) half = Math.Max(half, Reach(man.FootStepPos));
         view.camSmoothFov.least = Math.Min(Degrees(half * Around), Widest);
         return eye + way;

@@ -84,9 +84,13 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
             item_button[i].SetActiveItemObject(ordered == Bases[i] || isLit && (i == (int)defenderItem.throwball || i == (int)defenderItem.fb && isBeatable && lesson is { isNeeded: true, isLate: false }));
     }
 
-    /// <summary>A fielder has the ball, and keeps it until he is told where to throw.</summary>
+    /// <summary>
+    /// A fielder has the ball, and keeps it until he is told where to throw. From the infield it would go to first: only while
+    /// somebody is on his way there.
+    /// </summary>
     public static bool isAsked => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER: not { SetupDone: true, PlayDone: false } }
-        && Director.GetDPlayer(Director.BallHavePlayer) is { } holder && (IsInfieldHit() || !holder.isInfielder);
+        && Match.Instance.gameInfo is { outCount: < 3 } && Director.GetDPlayer(Director.BallHavePlayer) is { } holder
+        && (IsInfieldHit() ? Vell.Mechanism.DTimeExpectManager.IsFirstOpen : !holder.isInfielder);
 
     public void OnExit(GameStateType state) { }
 }

@@ -44,7 +44,7 @@ public sealed class StealStateUI : UIBase, IGameStateUI
     }
 
     public void SetActive(GameStateType state) => SetActive(state is GameStateType.ThrowStart or GameStateType.Throw or GameStateType.ThrowEnd or GameStateType.Control
-        && DefenderControlUI.isStealAgainst && !IsRunningAnyway());
+        && DefenderControlUI.isStealAgainst && Match.Instance.gameInfo is { outCount: < 3 } && !IsRunningAnyway());
 
     /// <summary>With two outs and a full count forced runners go with the pitch: that is no steal.</summary>
     static bool IsRunningAnyway() => Match.Instance.gameInfo is { outCount: 2, ballCount: 3, strikeCount: 2 } && AIFunc.GetBaseRunnerState() switch

@@ -218,7 +218,8 @@ public partial class DefenseManager
         if (receive.IsOnBaseCatch && target is >= MBaseType.Base1 and <= MBaseType.BaseH)
             Match.OnJudgeReport(AI_REPORT.eAR_DEFENDER_BASE_CATCH, receiver.DefenseRole, target);
         // On the base he would have had the runner. An error, unless he gets back in time.
-        if (receive is { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH }) ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, target);
+        bool isBesideBase = receive is { IsOffTarget: true, IsTagNeed: false, TargetBase: <= MBaseType.BaseH };
+        if (isBesideBase) ERROR_JUDGE_MANAGER.ThrowErrorJudge(THROW_MANAGER.Player, target);
 
         receiver.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.NORMAL_END);
         bool toEnd = EndThrowCatch(receive, receiver, target);
@@ -232,6 +233,8 @@ public partial class DefenseManager
             }
             EndSituationOneMoreThrow = true;
         }
+        // The player has asked for an out at this base: who was drawn off it steps back without a second order.
+        if (isBesideBase && USER_CONTROL_MANAGER.ReservedBase == MBaseType.None && IsPlayerControl()) USER_CONTROL_MANAGER.ReservedBase = target;
         BaseDefense(MBaseType.None, target, true);
     }
 

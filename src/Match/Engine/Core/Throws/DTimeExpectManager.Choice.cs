@@ -19,6 +19,9 @@ public sealed partial class DTimeExpectManager
     float Reach(MBaseType b, bool forced) => Expect(b).GetReachTimeFromNow(dManager.CurTime, forced);
     bool InfielderPlays(MBaseType b) => Expect(b).Player is { isInfielder: true };
 
+    /// <summary>Somebody runs to first, or back to it.</summary>
+    public static bool IsFirstOpen => IsRunningToFirst(RunnerTo(Base1));
+
     /// <summary>Whether a throw to first would be there before the batter.</summary>
     public bool CanBeatBatter => RunnerTo(Base1) is { } batter && IsRunningToFirst(batter) && InfielderPlays(Base1) && Reach(Base1, batter.isForce) < Remain(Base1);
 
