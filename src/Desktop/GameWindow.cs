@@ -42,6 +42,10 @@ public sealed class GameWindow : IDisposable
     /// </summary>
     public bool RestsWhenStill { get; init; }
 
+    /// <summary>What stands there now is not fit to be seen: the last picture stays for a moment instead.</summary>
+    public Func<bool> IsBetweenScenes { get; init; } = static () => false;
+    const double LongestGap = 0.25;
+
     /// <summary>Each frame moves the game as far as one may, however soon it comes, and one in ten is drawn.</summary>
     public bool Hurries { get; init; }
 
@@ -160,11 +164,13 @@ public sealed class GameWindow : IDisposable
     /// <summary>Once a second it is drawn in any case: another window may have lain above.</summary>
     bool IsStill => RestsWhenStill && shot == null && Picture == drawn && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < 1 && Painters.TrueForAll(static p => p.IsStill);
 
+    bool IsHeld => shot == null && Stopwatch.GetElapsedTime(drawnAt).TotalSeconds < LongestGap && IsBetweenScenes();
+
     void Draw()
     {
         // A film passes over most moments.
         if (Painters.Count == 0 || Hurries && Time.Frames % 10 != 0) return;
-        if (IsStill)
+        if (IsStill || IsHeld)
         {
             double left = 1.0 / Math.Max(frameRate, 1) - Stopwatch.GetElapsedTime(frameEnd).TotalSeconds;
             if (++stillFrames == BeforeTidying) TidyMemory();

@@ -88,7 +88,12 @@ if (host is HeadlessHost headless)
     return walk?.Failure == null ? 0 : 1;
 }
 
-using var window = new GameWindow(host, options.Size) { RestsWhenStill = true, Hurries = options.Hashes };
+using var window = new GameWindow(host, options.Size)
+{
+    RestsWhenStill = true,
+    Hurries = options.Hashes,
+    IsBetweenScenes = static () => Ballclub.Match.Instance.gameMgr is { isBetweenScenes: true },
+};
 using var speakers = new Speakers(host.Mixer);
 if (yard == null)
 {

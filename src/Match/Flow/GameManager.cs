@@ -197,6 +197,10 @@ public sealed class GameManager
     public GameStateType GetGameState() => gameState.state;
     public GameStateType GetNextGameState() => gameState.nextState;
 
+    /// <summary>The old scene is cleared away and the next one not set up yet, for a tick or until a server has answered. Nobody should see it.</summary>
+    public bool isBetweenScenes => gameState is { state: GameStateType.ChangeInningEnd } or { nextState: GameStateType.ChangePlayer }
+        || gameState.state == GameStateType.Pause && gameInfo.isOtherPause;
+
     public void SetGameState(GameStateType state, bool force = false)
     {
         // Sides change on the way out of ChangeInning, so nothing may pass its end by.

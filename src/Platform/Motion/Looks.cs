@@ -41,7 +41,7 @@ public sealed record Print
     public float Bend { get; init; } = 0.011f;
     public Vector2 Back { get; init; } = new(0, -0.005f);
     public float BackHeight { get; init; } = 0.17f;
-    public Vector2 Front { get; init; } = new(0.095f, -0.035f);
+    public Vector2 Front { get; init; } = new(0.082f, -0.035f);
     /// <summary>0 is no number in front.</summary>
     public float FrontHeight { get; init; } = 0.075f;
 }

@@ -73,4 +73,39 @@ public sealed class WatchedSeasonTests : LeagueTest
         Walk("wait SeasonAwardSceneUI");
         Assert.False(MatchEndUI.isOver);
     }
+
+    [Fact]
+    public void Whoever_has_reached_a_level_by_a_game_is_marked_when_its_reward_is_taken()
+    {
+        Begin(rounds: 1, team: 202101);
+        foreach (var card in CardManager.Inst.cards.cards) card.SetExp(card.expData!.nextExp - 1);
+        Assert.Null(NoticeManager.Inst.Find(NType.nPLAYER_UP));
+        Walk("drag SeasonPlayCountBoxUI.slider -300 0\nsee Rounds: 1\ntap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("""
+            wait SeasonLobbySceneUI.btn_GameStart
+            seconds 1
+            tap SeasonMenuUI.btn_Pannent
+            wait SeasonRoundBoxUI
+            seconds 0.6
+            tap SeasonRoundItemUI.OnClickReward
+            wait SeasonRoundRewardBoxUI
+            seconds 1
+            """);
+        Assert.True(NoticeManager.Inst.Find(NType.nPLAYER_UP)?.lstData.Count >= 10);
+    }
+
+    [Fact]
+    public void Rounds_that_still_pay_are_marked_for_whoever_comes_back_while_the_next_one_is_played()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("see 2 of 6 in a row");
+        AppScene.Load(SceneType.LobbyScene, force: true);
+        Walk("wait LobbySceneUI\nseconds 1");
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonPlaySceneUI\nseconds 1");
+        Assert.NotNull(Sight.Find(host.World, "SeasonMenuUI.go_RewardDot", out _));
+    }
 }

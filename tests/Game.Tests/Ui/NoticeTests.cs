@@ -60,6 +60,21 @@ public sealed class NoticeTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void A_mark_comes_up_with_the_next_screen_once_its_time_has_come()
+    {
+        Tell(NType.nTEAM_BUFF, 1, seconds: 3);
+        Assert.Equal("", Shown(NType.nTEAM_BUFF));
+        host.Step(4 * 60);
+        var office = TeamManagementBoxUI.Open()!;
+        Assert.True(mark.Shown);
+        Tell(NType.nTEAM_BUFF, 1, seconds: 3);
+        Assert.False(mark.Shown);
+        host.Step(4 * 60);
+        office.OnClose();
+        Assert.True(mark.Shown);
+    }
+
+    [Fact]
     public void What_the_program_marks_as_new_by_itself_is_new_until_it_was_seen()
     {
         GameNotiManager.Inst.Initialize();

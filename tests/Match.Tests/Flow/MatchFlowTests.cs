@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
@@ -52,6 +53,39 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Same(batting, match.defenseTeam);
         run.Step();
         Assert.Equal(GameStateType.BatterAdmission, State);
+    }
+
+    /// <summary>A field that stands empty between two scenes would flash up.</summary>
+    [Fact]
+    public void Whenever_the_field_is_shown_nine_men_stand_on_it()
+    {
+        run.RunTo(GameStateType.BatterAdmission);
+        for (; match.gameInfo.inning < 6; run.Step())
+        {
+            if (match.isBetweenScenes) continue;
+            int men = Enumerable.Range(1, 9).Count(role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role) is { model: { gameObject.Shown: true } man } actor
+                && Vector3.Distance(man.GetPosition(), Utility.GetDugOutPos(actor.isHomeTeam)) > 1);
+            Assert.True(men == 9, $"{men} men in {State} of inning {match.gameInfo.inning}");
+        }
+    }
+
+    [Fact]
+    public void The_pitcher_has_the_ball_back_before_his_next_pitch()
+    {
+        int pitches = 0, late = 0;
+        while (pitches < 30)
+        {
+            run.RunTo(GameStateType.ThrowEnd);
+            while (State is GameStateType.ThrowEnd or GameStateType.TurnEnd)
+            {
+                bool isBack = match.ballMgr.ballType == BallType.CatchBall;
+                run.Step();
+                if (State != GameStateType.Ready2Hit) continue;
+                pitches++;
+                if (!isBack) late++;
+            }
+        }
+        Assert.True(late < 3, $"{late} of {pitches} were still in the air");
     }
 
     [Fact]

@@ -19,7 +19,12 @@ public sealed class CampaignSceneProtocol : MatchSceneProtocol<CampaignScene>
         On(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, reader => GProtocol.OnRecv_A_CAMPAIGN_NEW_CHAPTER(reader, opened = []),
             () => PacketHandler.PacketAction(PROTOCOL_TYPE.A_CAMPAIGN_NEW_CHAPTER, opened));
         On(PROTOCOL_TYPE.A_CAMPAIGN_CHAPTER_REWARD, GProtocol.OnRecv_A_CAMPAIGN_CHAPTER_REWARD, () => scene?.Adjust());
-        On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, GProtocol.OnRecv_A_CAMPAIGN_STAGE_REWARD, () => scene?.Adjust());
+        On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_REWARD, GProtocol.OnRecv_A_CAMPAIGN_STAGE_REWARD, () =>
+        {
+            // One more copy of a card may be what enchants it.
+            Manage.Utility.UpdatePlayerGrowUpCheck();
+            scene?.Adjust();
+        });
         On(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD, GProtocol.OnRecv_A_CAMPAIGN_STAGE_CLEARREWARD, static () =>
         {
             PacketHandler.PacketAction(PROTOCOL_TYPE.A_CAMPAIGN_STAGE_CLEARREWARD);

@@ -39,6 +39,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         On(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE, GProtocol.OnRecv_A_PVP_ROUND_REWARD_UPDATE, static () =>
         {
             GProtocol.UpdateTeamExpReward();
+            Manage.Utility.UpdatePlayerGrowUpCheck();
             Fire(PROTOCOL_TYPE.A_PVP_ROUND_REWARD_UPDATE);
         });
         handlers.Add(PROTOCOL_TYPE.A_PVP_ROUND_MATCHRESULT, static reader =>

@@ -58,6 +58,7 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         {
             PacketHandler.PacketAction(PROTOCOL_TYPE.A_SEASON_ROUNDREWARDUPDATE);
             GProtocol.UpdateTeamExpReward();
+            Manage.Utility.UpdatePlayerGrowUpCheck();
         });
         On<RoundRecord>(PROTOCOL_TYPE.A_SEASON_ROUND_MATCHRESULT, static (reader, record) =>
         {

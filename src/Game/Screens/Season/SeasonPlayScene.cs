@@ -27,6 +27,8 @@ public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene
         ui.onClickTeamRank = OnClickTeamRank;
         ui.onClickRecord = OnClickRecord;
         ui.Apply();
+        // A player who comes back while a game runs has seen none of the rounds before it.
+        if (!seasonMgr.isRecvRound) LookForRewards();
     }
 
     public override void Exit()

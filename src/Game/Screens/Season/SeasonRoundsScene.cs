@@ -39,7 +39,9 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
     {
         while (unseen.TryDequeue(out var series))
         {
-            if (series == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo < 1 : !SeasonMenuUI.IsActiveBtn(series)) continue;
+            // The number is that of the series that goes on.
+            bool isPlayed = series == SeriesType.PANNENT_RACE ? seasonMgr.seriseType != series || seasonMgr.seasonInfo.roundNo > 0 : SeasonMenuUI.IsActiveBtn(series);
+            if (!isPlayed) continue;
             GProtocol.OnSend_R_SEASON_ROUND(series);
             return;
         }

@@ -16,6 +16,7 @@ public abstract class BoxUI : UIBase
     {
         if (closeSound is { } sound) AppSound.PlayUISound(sound);
         SetActive(false);
+        NoticeManager.Inst.RefreshTimed();
     }
 
     public sealed override bool Shuts()

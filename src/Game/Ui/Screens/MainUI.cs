@@ -72,6 +72,7 @@ public static class MainUI
         screen.SetActive(_active);
         screen.SetStatic(_static);
         screen.Object.Index = int.MaxValue;
+        if (_active) NoticeManager.Inst.RefreshTimed();
         return screen;
     }
 

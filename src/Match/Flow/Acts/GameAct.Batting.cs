@@ -42,16 +42,16 @@ public sealed partial class GameAct
         public void CalcAutoTrackingPos(Vector2 pitchPos) => (hitIndicatorPos, autoTrackingPos) = (Middle, pitchPos);
 
         /// <summary>Metres that a person's bat stays above the ball: who only has to press in time would hit nothing but flies else.</summary>
-        const float AboveBall = 0.06f;
+        const float AboveBall = 0.058f;
 
         /// <summary>What the full gap between the pitcher's control and the batter's contact adds to that and to the spread round it, and the least that the worst pitcher leaves.</summary>
         const float MoreAbove = 0.75f, MoreSpread = 4, Least = 0.4f;
 
         /// <summary>What the earliest and the latest swing that can stay fair add to both, and how much of the pitch's fall the bat follows with them.</summary>
-        const float Hasty = 0.9f, Follows = 0.6f;
+        const float Hasty = 0.9f, Follows = 0.68f;
 
         /// <summary>How much of a person's error in time turns the ball to the side. No hand is as even as the computer's: all of it would be a foul.</summary>
-        const float Turning = 0.85f;
+        const float Turning = 0.88f;
 
         /// <summary>How far a person's bat is off the ball with this pitch, when he swings in time.</summary>
         Vector2 offBall;

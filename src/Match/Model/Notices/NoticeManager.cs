@@ -60,6 +60,16 @@ public sealed class NoticeManager : Singleton<NoticeManager>
             if (mark.Exists(type)) mark.Refresh();
     }
 
+    /// <summary>
+    /// A screen has come into sight. Time alone makes some notices count and others lapse, and a mark that is hidden can't
+    /// notice that.
+    /// </summary>
+    public void RefreshTimed()
+    {
+        foreach (var (type, data) in dicData)
+            if (data.isTimed) Refresh(type);
+    }
+
     public void AddNotiUI(INotice mark) => lstNotice.Add(mark);
     public void RemoveNotiUI(INotice mark) => lstNotice.Remove(mark);
     public void AddNotiGroupUI(INoticeGroup mark) => lstNoticeGroup.Add(mark);

@@ -39,6 +39,8 @@ public sealed class NotifyData(NType type)
     public bool hasKey => type is not (NType.nMAIL or NType.nACHIVEMENT or NType.nMISSION_DAILY or NType.nMISSION_WEEKLY
         or NType.nVIP_REWARD or NType.nTEAM_BUFF or NType.nTEAM_UPGRADE);
 
+    public bool isTimed => lstData.Exists(static notice => notice.hasEnd || notice.hasFinish);
+
     public int getCount => hasKey ? lstData.Count : lstData.Sum(static notice => notice.isValid ? notice.keyValue : 0);
 
     public Notify? Find(int key) => lstData.Find(notice => notice.keyValue == key);

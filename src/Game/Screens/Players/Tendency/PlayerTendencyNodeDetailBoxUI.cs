@@ -97,7 +97,7 @@ public sealed class PlayerTendencyNodeDetailBoxUI : BoxUI
         uiNodeEffectInfo.Apply(node?.nodeData);
         if (node?.nodeData is { } row) UIUtil.SetText(label_RatingValue, TextId.GainPlusN, row.rating);
         // The first point brings all of it.
-        UIUtil.SetColor(label_RatingValue, node is { isDevelop: true } ? ColourId.Off : ColourId.Gain);
+        UIUtil.SetColor(label_RatingValue, node is { currPoint: > 0 } ? ColourId.Off : ColourId.Gain);
         UIUtil.SetButtonEnabled(button_DevelopOK, node is { isComplete: false } && setInfo!.tendencyBase is { remainPoint: > 0 });
     }
 

@@ -7,6 +7,8 @@ public partial class DefenseManager
 {
     /// <summary>A return throw: 12 m/s at this angle.</summary>
     const float ReturnAngle = 20, ReturnForce = BallPhysicsUtil.cfBallMass * 12;
+    /// <summary>Metres a second over the ground, at that angle and force.</summary>
+    const float ReturnSpeed = 11.3f;
 
     static bool IsRunnerOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
 
@@ -104,7 +106,11 @@ public partial class DefenseManager
         };
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
         BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(target.FootStepPos - catcher.FootStepPos), ReturnAngle, ReturnForce);
+        if (target == Pitcher) DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), (target.FootStepPos - hand.Position).Z / ReturnSpeed);
     }
+
+    /// <summary>Else it would fly on through him until the next pitch is due.</summary>
+    void OnPitcherHasBallBack() => AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Glove);
 
     public void OnStrikeOut()
     {
