@@ -183,7 +183,8 @@ public sealed class Team(GameManager gameMgr)
     public bool ChangePlayer(int inning, int outCardTID, int inCardTID)
     {
         if (FindPlayer(outCardTID) is not { } outPlayer || FindPlayer(inCardTID) is not { } inPlayer) return false;
-        if (outPlayer.isLineupSubPlayer)
+        // A match may begin with a reliever on the mound: he has left the bullpen.
+        if (outPlayer.isLineupSubPlayer && outPlayer != pitcher)
         {
             Log.Error("out는 후보여서는 안됨!! in이 후보여야함!!");
             return false;

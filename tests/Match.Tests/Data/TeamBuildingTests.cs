@@ -88,6 +88,22 @@ public class TeamBuildingTests : MatchTest
     }
 
     [Fact]
+    public void A_reliever_who_began_the_match_can_be_relieved()
+    {
+        var info = DataLoader.BetweenClubs(Strong, Weak)!.teamMgr.awayTeam!;
+        info.starter = 6;
+        var team = new Team(new GameManager());
+        Assert.True(team.Initialize(info));
+        foreach (int next in (int[])[7, 11])
+        {
+            var reliever = team.pitchers[next]!;
+            Assert.True(team.ChangePlayer(8, team.pitcher!.cardTID, reliever.cardTID));
+            Assert.Same(reliever, team.pitcher);
+        }
+        AssertWhole(team);
+    }
+
+    [Fact]
     public void Order_goes_round()
     {
         var team = Build(Weak);
