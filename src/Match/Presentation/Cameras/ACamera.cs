@@ -85,14 +85,8 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 {
     static readonly Vector3 begin = new(0, 2, 3);
 
-    /// <summary>With nobody on base nobody runs after the ball either: the picture stays with the men at the plate.</summary>
-    bool isChased;
-
     public override void Setup(SceneObject? target)
     {
-        isChased = !AIFunc.IsEmptyRunner();
-        view.SetLookAt(begin);
-        if (!isChased) return;
         Utility.CalcWildPitchCam(out var place, out _);
         view.camPosLook.Set(begin, place, 0, 1);
     }
@@ -100,7 +94,7 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace()
     {
         // The pitcher gets a new ball from the plate while the old one still rolls: the shot doesn't jump from one to the other.
-        if (!isChased || match.GetGameState() == GameStateType.TurnEnd) return;
+        if (match.GetGameState() == GameStateType.TurnEnd) return;
         var aim = Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } ? Engine.DEFENSE_MANAGER.GetBallPos_For_Camera() : view.TargetPos;
         view.SetLookAt(aim with { Y = 2 });
     }
