@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a batter round the runner on first
-/// base, and a fielder without the ball round the others.
+/// base, and a fielder without the ball round the others. Umpires make way for every fielder.
 /// </summary>
 public static class WayRound
 {
@@ -38,6 +38,22 @@ public static class WayRound
             else if (to.Length() < Room) push -= to.Unit();
         }
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
+    }
+
+    /// <summary>Umpires step out of the way of a fielder who runs to a place.</summary>
+    public static void Clear(Vector3 at, Vector3 end)
+    {
+        var way = (end - at) with { Y = 0 };
+        var ahead = way.Unit();
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+        {
+            if (Instance.JUDGE_MANAGER.GetJudge(b) is not { } umpire) continue;
+            var to = umpire.GetPos() - at;
+            float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
+            if (along > 0 && along < MathF.Min(Ahead, way.Length() + Room) && MathF.Abs(across) < Room)
+                umpire.SetPos(umpire.GetPos() + right * ((across > 0 ? 1 : -1) * Swerve * Time.Step));
+        }
     }
 
     /// <summary>This tick's share of a step aside.</summary>
