@@ -56,8 +56,8 @@ public static class WayRound
         }
     }
 
-    /// <summary>This tick's share of a step aside.</summary>
-    public static Vector3 Step(Vector3 at, Vector3 ahead)
+    /// <summary>This tick's share of a step aside. A runner who is home also lets the next one pass who comes up behind him.</summary>
+    public static Vector3 Step(Vector3 at, Vector3 ahead, RunnerAI? runner = null)
     {
         var way = (ahead with { Y = 0 }).Unit();
         var right = new Vector3(way.Z, 0, -way.X);
@@ -67,13 +67,15 @@ public static class WayRound
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire) Meet(umpire.GetPos());
             if (Instance.COACH_MANAGER.GetCoach(b) is { } coach) Meet(coach.GetFootPos());
         }
+        for (int i = 0; i < 4 && runner != null; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), Ahead);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
-        void Meet(Vector3 man)
+        void Meet(Vector3 man, float behind = 0)
         {
             var to = man - at;
             float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right);
-            if (along > 0 && along < nearest && MathF.Abs(across) < Room) (nearest, side) = (along, across > 0 ? -1 : 1);
+            if (along > -behind && MathF.Abs(along) < nearest && MathF.Abs(across) < Room) (nearest, side) = (MathF.Abs(along), across > 0 ? -1 : 1);
         }
     }
 }
