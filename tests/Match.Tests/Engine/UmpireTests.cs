@@ -60,6 +60,23 @@ public sealed class UmpireTests : MatchTest
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(0.4f)]
+    [InlineData(-0.4f)]
+    public void An_umpire_steps_out_of_the_way_of_a_running_fielder(float aside)
+    {
+        var umpire = Umpires.GetJudge(Second)!;
+        Vector3 at = umpire.GetPos() + new Vector3(aside, 0, -8), end = at + new Vector3(0, 0, 20);
+        float nearest = float.MaxValue;
+        for (; at.Z < end.Z; at.Z += 6f / 60)
+        {
+            WayRound.Clear(at, end);
+            nearest = MathF.Min(nearest, Vector3.Distance(at, umpire.GetPos()));
+        }
+        Assert.InRange(nearest, 0.7f, 1.2f);
+    }
+
+    [Theory]
     [InlineData(TurnResult.Strike, "Strike")]
     [InlineData(TurnResult.StrikeOut, "Strike_Three")]
     [InlineData(TurnResult.Ball, "Ball")]

@@ -101,6 +101,7 @@ public sealed class DActMove(DPlayer player) : DAct
         var way = accel ? (endPos - startPos).Unit() * Way(since) : (endPos - startPos) * part;
         var place = startPos + way + shift * (1 - part);
         aside = WayRound.Fielders(player, place, aside, endPos);
+        WayRound.Clear(place + aside, endPos);
         player.SetPosition(place + aside);
         return false;
     }

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a batter round the runner on first
-/// base, and a fielder without the ball round the others.
+/// base, and a fielder without the ball round the others. Umpires make way for every fielder.
 /// </summary>
 public static class WayRound
 {
@@ -40,8 +40,24 @@ public static class WayRound
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
     }
 
-    /// <summary>This tick's share of a step aside.</summary>
-    public static Vector3 Step(Vector3 at, Vector3 ahead)
+    /// <summary>Umpires step out of the way of a fielder who runs to a place.</summary>
+    public static void Clear(Vector3 at, Vector3 end)
+    {
+        var way = (end - at) with { Y = 0 };
+        var ahead = way.Unit();
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+        {
+            if (Instance.JUDGE_MANAGER.GetJudge(b) is not { } umpire) continue;
+            var to = umpire.GetPos() - at;
+            float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
+            if (along > 0 && along < MathF.Min(Ahead, way.Length() + Room) && MathF.Abs(across) < Room)
+                umpire.SetPos(umpire.GetPos() + right * ((across > 0 ? 1 : -1) * Swerve * Time.Step));
+        }
+    }
+
+    /// <summary>This tick's share of a step aside. A runner who is home also lets the next one pass who comes up behind him.</summary>
+    public static Vector3 Step(Vector3 at, Vector3 ahead, RunnerAI? runner = null)
     {
         var way = (ahead with { Y = 0 }).Unit();
         var right = new Vector3(way.Z, 0, -way.X);
@@ -51,13 +67,15 @@ public static class WayRound
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire) Meet(umpire.GetPos());
             if (Instance.COACH_MANAGER.GetCoach(b) is { } coach) Meet(coach.GetFootPos());
         }
+        for (int i = 0; i < 4 && runner != null; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), Ahead);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
-        void Meet(Vector3 man)
+        void Meet(Vector3 man, float behind = 0)
         {
             var to = man - at;
             float along = Vector3.Dot(to, way), across = Vector3.Dot(to, right);
-            if (along > 0 && along < nearest && MathF.Abs(across) < Room) (nearest, side) = (along, across > 0 ? -1 : 1);
+            if (along > -behind && MathF.Abs(along) < nearest && MathF.Abs(across) < Room) (nearest, side) = (MathF.Abs(along), across > 0 ? -1 : 1);
         }
     }
 }
