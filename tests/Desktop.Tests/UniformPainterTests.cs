@@ -22,4 +22,11 @@ public class UniformPainterTests
         int usual = Breadth("PELL");
         Assert.All((string[])["RA", "SEO"], name => Assert.InRange(Breadth(name), usual * 0.75, usual * 1.1));
     }
+
+    [Fact]
+    public void The_longest_names_end_before_the_sleeves()
+    {
+        const float cloth = 29.5f;
+        Assert.InRange(Breadth("HOLLOWAY"), 25 * PaintMap.JerseyBack.Scale, cloth * PaintMap.JerseyBack.Scale);
+    }
 }

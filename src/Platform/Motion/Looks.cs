@@ -36,7 +36,7 @@ public sealed record Kit
 public sealed record Print
 {
     public Vector2 Name { get; init; } = new(0, 0.162f);
-    public float NameWidth { get; init; } = 0.33f;
+    public float NameWidth { get; init; } = 0.28f;
     public float NameHeight { get; init; } = 0.044f;
     public float Bend { get; init; } = 0.011f;
     public Vector2 Back { get; init; } = new(0, -0.005f);
