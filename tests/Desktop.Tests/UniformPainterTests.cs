@@ -12,14 +12,30 @@ public class UniformPainterTests
         int[] columns = [.. Enumerable.Range(0, with.Length).Where(i => with[i] != without[i]).Select(static i => i % PaintMap.Size)];
         return columns.Max() - columns.Min();
 
-        static System.Numerics.Vector4[] Back(string name) =>
-            UniformPainter.Paint(new Look(new Kit()) { Name = name, Print = new Print { BackHeight = 0, FrontHeight = 0 } }, isNear: false).Pixels;
     }
+
+    static System.Numerics.Vector4[] Back(string name, Lettering? font = null) =>
+        UniformPainter.Paint(new Look(new Kit()) { Name = name, Print = new Print { BackHeight = 0, FrontHeight = 0, NameFont = font } }, isNear: false).Pixels;
 
     [Fact]
     public void Short_names_are_about_as_broad_on_the_back_as_those_of_four_letters()
     {
         int usual = Breadth("PELL");
         Assert.All((string[])["RA", "SEO"], name => Assert.InRange(Breadth(name), usual * 0.75, usual * 1.1));
+    }
+
+    [Fact]
+    public void The_longest_names_end_before_the_sleeves()
+    {
+        const float cloth = 29.5f;
+        Assert.InRange(Breadth("HOLLOWAY"), 25 * PaintMap.JerseyBack.Scale, cloth * PaintMap.JerseyBack.Scale);
+    }
+
+    [Fact]
+    public void A_uniform_has_letters_of_its_own()
+    {
+        var block = Back("PELL");
+        Assert.Equal(block, Back("PELL", Lettering.Block));
+        Assert.All((Lettering[])[Lettering.Round, Lettering.Slanted], font => Assert.NotEqual(block, Back("PELL", font)));
     }
 }

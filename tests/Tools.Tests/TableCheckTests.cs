@@ -164,6 +164,17 @@ public sealed class TableCheckTests : IDisposable
         Assert.Contains("Tables/DefaultBatter.csv" + fault, TableBook.Check([DefaultBatterTBL.Inst]).Select(static f => f.ToString()));
     }
 
+    [Theory]
+    [InlineData("Ver.1", 34, null)]
+    [InlineData("Ver.0", 32, null)]
+    [InlineData("Ver.1", 32, "Tables/ShaderProperty.csv(2,34): values: the line ends after 33 cells; more columns follow")]
+    [InlineData("Ver.2", 34, "Tables/ShaderProperty.csv(1,1): name: the game reads Ver.1 and older ones")]
+    public void Rows_have_the_columns_of_their_version(string version, int slots, string? fault)
+    {
+        Put("ShaderProperty", $"{version}\nCloth{string.Concat(Enumerable.Repeat(",1", slots))}\n");
+        Assert.Equal(fault, TableBook.Check([new Sheet("ShaderProperty", typeof(ShaderProperty))]).FirstOrDefault()?.ToString());
+    }
+
     sealed class Prize : IRow
     {
         [RefersTo<ItemData>] public int item;

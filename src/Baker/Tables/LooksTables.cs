@@ -163,7 +163,7 @@ sealed class LooksTables() : TableRecipe("players")
         table.Row(kit.Id, kit.Name, kit.Name.Contains("2005") ? Squad.LegendYear : Squad.ThisYear, club, $"dugout_{kit.Name.Split('_')[0]}", sleeves, sleeves, sleeves, PartId(spike, 1),
             head, head, head, head, head, head, PartId(bat_L, 1), PartId(bat_R, 1), hat, hat, gloves,
             PartId(catcher_helmet, 1), PartId(catcher_chest_guard, 1), 0, PartId(catcher_glove_L, 1), PartId(catcher_glove_R, 1), uniform, uniform, uniform,
-            "Font/NanumSquareEB", "Font/NanumSquareEB", "Font/NanumSquareEB", true, true);
+            kit.Kit.lettering, kit.Kit.lettering, kit.Kit.lettering, true, true);
     }
 
     /// <param name="traits">The same face as on his photo.</param>

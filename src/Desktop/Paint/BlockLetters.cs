@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Desktop.Paint;
 
@@ -20,11 +21,14 @@ static class BlockLetters
         ['-'] = "13 33", ['.'] = "20 20", [':'] = "21 21 | 24 24", ['\''] = "25 26",
     };
 
+    /// <summary>Of leaning letters, across for each step up.</summary>
+    const float Slant = 0.25f;
+
     /// <param name="arch">Lifts the middle of the line by so many pixels.</param>
     /// <param name="squeeze">Breadth of the letters; 1 is as wide as the grid.</param>
     /// <param name="spread">Pixels more than usual between two letters.</param>
     public static void Write(PaintArea area, string text, Vector2 middle, float height, float thick, Vector4 colour,
-        float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f, float spread = 0)
+        float rim = 0, Vector4 rimColour = default, float arch = 0, float squeeze = 0.85f, float spread = 0, Lettering font = Lettering.Block)
     {
         float unit = height / 6, advance = (4 * squeeze + 1.2f * thick / unit + 0.7f) * unit + spread;
         var lines = new List<Vector2[]>();
@@ -34,15 +38,26 @@ static class BlockLetters
             float from = (i - (text.Length - 1) / 2f) * advance, half = MathF.Max(text.Length * advance / 2, 1);
             float tilt = -2 * arch * from / (half * half), lift = arch * (1 - from * from / (half * half));
             foreach (var line in sign.Split(" | "))
-                lines.Add([.. line.Split(' ').Select(p =>
+            {
+                Vector2[] points = [.. line.Split(' ').Select(p =>
                 {
-                    float x = (p[0] - '2') * unit * squeeze, y = (p[1] - '3') * unit;
+                    float y = (p[1] - '3') * unit, x = (p[0] - '2') * unit * squeeze + (font == Lettering.Slanted ? y * Slant : 0);
                     return middle + new Vector2(from + x + y * tilt, -lift - y - x * tilt);
-                })]);
+                })];
+                lines.Add(font == Lettering.Round ? Rounded(Rounded(points, unit), unit / 3) : points);
+            }
         }
         // The rim first under all lines, so that crossing lines don't cut each other.
         if (rim > 0)
             foreach (var line in lines) area.Stroke(line, thick + rim * 2, rimColour);
         foreach (var line in lines) area.Stroke(line, thick, colour);
+    }
+
+    /// <summary>Cuts each corner off, so far before and behind it.</summary>
+    static Vector2[] Rounded(Vector2[] line, float cut)
+    {
+        return [line[0], .. Enumerable.Range(1, line.Length - 2).SelectMany(i => new[] { From(line[i], line[i - 1]), From(line[i], line[i + 1]) }), line[^1]];
+
+        Vector2 From(Vector2 corner, Vector2 to) => Vector2.Lerp(corner, to, MathF.Min(cut / Vector2.Distance(corner, to), 0.5f));
     }
 }

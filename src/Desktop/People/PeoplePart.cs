@@ -91,7 +91,8 @@ sealed class PeoplePart : ISpacePart
             float size = frame.PixelsPerMetre(person.Middle);
             person.Level = 0;
             while (size < detail[person.Level]) person.Level++;
-            if (Screen.Quality == 0) person.Level = Math.Min(person.Level + 1, detail.Length - 1);
+            // Its pictures are small already: a coarser body than fits them would lose hair and the bars of masks.
+            if (Screen.Quality == 0) person.Level = Math.Max(person.Level, 1);
             // Who changes his clothes is seen in the old ones until the new paint is dry.
             if (person.Paint?.Look != looks.Look && PaintOf(looks.Look, isNear: false) is var next && (next.IsDry || person.Paint == null)) person.Paint = next;
             IsComplete &= person.Paint?.Look == looks.Look && person.Paint.IsDry;

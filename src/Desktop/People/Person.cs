@@ -36,6 +36,9 @@ sealed class Person(Looks looks, Figure? figure)
     public float Distance, Sunlit = 1;
     public Vector3 Middle;
 
+    /// <summary>A thing that lies about.</summary>
+    public bool IsLoose => figure == null;
+
     public Vector4? Tile(int sun) => tiles[sun];
     public void SetTile(int sun, Vector4? tile) => tiles[sun] = tile;
 
@@ -70,7 +73,7 @@ sealed class Person(Looks looks, Figure? figure)
         // Metres that clothes and gloves stand out round the bones; the tip of a bat, and half of a loose one.
         const float round = 0.24f, loose = 0.5f;
         var tip = new Vector3(0, 1.76f, 0.4f);
-        if (figure == null) return new Vector4(-loose, -loose, loose, loose) * 2;
+        if (IsLoose) return new Vector4(-loose, -loose, loose, loose) * 2;
         Vector2 least = default, most = default;
         for (int i = 0; i < skeleton.Count; i++)
             if (skeleton.Bones[i].Parent >= 0) Reach(i, skeleton.Bones[i].Joint);

@@ -21,8 +21,8 @@ sealed class Shadows
 
     public uint Depth { get; }
 
-    /// <summary>Where the soft spot is that people far away have.</summary>
-    static readonly Vector4 spot = new(-0.28f, -0.87f, 0.28f, 0.87f);
+    /// <summary>Where the soft spot is that people without a picture have, and that of things which lie about.</summary>
+    static readonly Vector4 spot = new(-0.28f, -0.87f, 0.28f, 0.87f), looseSpot = new(-0.16f, -0.12f, 0.16f, 0.12f);
 
     /// <summary>Parts of the picture, nearest person first: place and size, 0..1. One of 1024 pixels, four of 512, then 256.</summary>
     public static readonly Vector4[] Tiles =
@@ -108,7 +108,7 @@ sealed class Shadows
                 lay.Set("up", light.Up * Half);
                 lay.Set("tile", person.Tile(sun) ?? default);
                 // PERF: most of the picture is empty, and each pixel of it on the ground costs nine looks: 15 ms became 6.
-                lay.Set("part", person.Tile(sun) == null ? spot : person.Extent(light.Right, light.Up) / Half);
+                lay.Set("part", person.Tile(sun) != null ? person.Extent(light.Right, light.Up) / Half : person.IsLoose ? looseSpot : spot);
                 lay.Set("strength", (sun == 0 ? frame.Light.shadow : frame.Light.secondShadow) * person.Sunlit);
                 patch.Draw();
             }

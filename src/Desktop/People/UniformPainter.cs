@@ -166,16 +166,16 @@ sealed class UniformPainter
         Line(p, 0.18f, jersey * 0.72f, 1, -1.4f, 146.4f, -1.4f, 96);
         if (look.Kit.stripes != Stripes.Pin) Line(p, 0.45f, letters, 1, 1.3f, 147.4f, 1.3f, 96);
         for (float y = 142; y > 100; y -= 7.5f) area.Oval(p.At(0, y), new Vector2(0.55f * p.Scale), jersey * 0.8f);
-        Letters(p, look.Kit.chest, 0, 133.2f, 5.6f, 0.223f, 0.08f, 1.6f, 27);
+        Letters(p, null, look.Kit.chest, 0, 133.2f, 5.6f, 0.223f, 0.08f, 1.6f, 27);
         // What we see at the right is at his left.
-        Letters(p, look.Number, -look.Print.Front.X * 100, Middle + look.Print.Front.Y * 100, look.Print.FrontHeight * 100, 0.2f, 0.06f, 0, 12);
+        Letters(p, look.Print.FrontFont, look.Number, -look.Print.Front.X * 100, Middle + look.Print.Front.Y * 100, look.Print.FrontHeight * 100, 0.2f, 0.06f, 0, 12);
     }
 
     void PaintBack()
     {
         var print = look.Print;
-        Letters(JerseyBack, look.Name, print.Name.X * 100, Middle + print.Name.Y * 100, print.NameHeight * 100, 0.216f, 0.064f, print.Bend * 100, print.NameWidth * 100, Spread(look.Name));
-        Letters(JerseyBack, look.Number, print.Back.X * 100, Middle + print.Back.Y * 100, print.BackHeight * 100, 0.188f, 0.044f, 0, 30);
+        Letters(JerseyBack, print.NameFont, look.Name, print.Name.X * 100, Middle + print.Name.Y * 100, print.NameHeight * 100, 0.216f, 0.064f, print.Bend * 100, print.NameWidth * 100, Spread(look.Name));
+        Letters(JerseyBack, print.BackFont, look.Number, print.Back.X * 100, Middle + print.Back.Y * 100, print.BackHeight * 100, 0.188f, 0.044f, 0, 30);
     }
 
     /// <summary>Blanks between the letters of a short name, which would be lost on a broad back. The lettering has one of them by itself.</summary>
@@ -183,7 +183,7 @@ sealed class UniformPainter
 
     /// <summary>Lettering with its rim. Where it would be broader than its room it is squeezed, and then also lower: the next cloth cuts off what is left.</summary>
     /// <param name="thick">Of a line, as a share of the height; the rim's as well.</param>
-    void Letters(Pattern p, string text, float x, float y, float height, float thick, float edge, float arch, float room, int blanks = 0)
+    void Letters(Pattern p, Lettering? font, string text, float x, float y, float height, float thick, float edge, float arch, float room, int blanks = 0)
     {
         const float narrowest = 0.42f;
         if (text.Length == 0 || height <= 0) return;
@@ -191,7 +191,7 @@ sealed class UniformPainter
         (thick, edge) = (thick * height, edge * height);
         float widest = room / text.Length - height * 0.12f - thick * 1.2f;
         float squeeze = Math.Clamp(widest / (height / 6 * 4), narrowest, 0.82f);
-        BlockLetters.Write(area, text, p.At(x, y), height * p.Scale, thick * p.Scale, letters, edge * p.Scale, rim, arch * p.Scale, squeeze, blanks * 0.35f * height * p.Scale);
+        BlockLetters.Write(area, text, p.At(x, y), height * p.Scale, thick * p.Scale, letters, edge * p.Scale, rim, arch * p.Scale, squeeze, blanks * 0.35f * height * p.Scale, font ?? look.Kit.lettering);
     }
 
     void PaintTrousers(Pattern p)

@@ -10,7 +10,7 @@ float hit(vec2 p) { return step(texture(shadows, p).r, 0.9999); }
 void main()
 {
     float s;
-    if (tile.z == 0.0) s = 0.9 * smoothstep(1.0, 0.2, length(place * vec2(3.6, 1.15)));
+    if (tile.z == 0.0) s = 0.9 * smoothstep(1.0, 0.2, length(place));
     else
     {
         // Softer with the distance from the feet.

@@ -10,7 +10,7 @@ void main()
     p -= sunWay * (p.y / sunWay.y);
     p += sunWay * (groundHeight(p.xz) / sunWay.y);
     spot = tile.xy + (c * 0.5 + 0.5) * tile.zw;
-    place = c;
+    place = tile.z == 0.0 ? corner : c;
     // A little nearer than the ground it lies on, but never through a wall.
     vec3 toEye = eye - p;
     gl_Position = toClip(p + toEye * (0.002 + 0.04 / length(toEye)));

@@ -35,6 +35,9 @@ public ref struct Cells
     public readonly string File => file;
     public readonly int Line => line;
 
+    /// <summary>The version that the file names in its first line; 0 without one.</summary>
+    public int Version { get; init; }
+
     /// <summary>Number of the cell taken last, from 1.</summary>
     public int Column { get; private set; }
 

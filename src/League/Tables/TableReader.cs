@@ -24,6 +24,9 @@ public sealed class TableReader
     /// <summary>Line read last, from 1.</summary>
     public int Line => line;
 
+    /// <summary>As <see cref="ReadVersion"/> has found it.</summary>
+    public int Version { get; private set; }
+
     /// <summary>A table written by hand, or one that the build made.</summary>
     public static byte[]? BuiltIn(string folder, string file) => PathOf(folder, file) is { } path ? System.IO.File.ReadAllBytes(path) : null;
 
@@ -90,7 +93,7 @@ public sealed class TableReader
     static string Decode(ReadOnlySpan<byte> data) =>
         Encoding.UTF8.GetString(data.StartsWith((ReadOnlySpan<byte>)[0xEF, 0xBB, 0xBF]) ? data[3..] : data);
 
-    void Begin(string all, string name) => (text, File, position, line) = (all, name, 0, 0);
+    void Begin(string all, string name) => (text, File, position, line, Version) = (all, name, 0, 0, 0);
 
     /// <summary>
     /// The version in a first line such as "Ver.3"; the next line is then the first row. Without such a line the
@@ -102,8 +105,9 @@ public sealed class TableReader
         int before = position;
         if (NextLine(out var first) && first.StartsWith("Ver."))
         {
-            if (int.TryParse(first[4..], out version)) return true;
-            throw new TableFault(File, line, 1, $"'{first}' stands where a version such as Ver.3 belongs");
+            if (!int.TryParse(first[4..], out version)) throw new TableFault(File, line, 1, $"'{first}' stands where a version such as Ver.3 belongs");
+            Version = version;
+            return true;
         }
         (position, line) = (before, 0);
         return false;
@@ -127,7 +131,7 @@ public sealed class TableReader
     public bool ReadLine(out Cells cells)
     {
         bool any = NextLine(out var found);
-        cells = new Cells(File, line, found);
+        cells = new Cells(File, line, found) { Version = Version };
         return any;
     }
 

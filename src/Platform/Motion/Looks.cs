@@ -5,6 +5,9 @@ namespace Ballclub.Platform.Motion;
 
 public enum Stripes { None, Pin, Side }
 
+/// <summary>How words and numbers on a jersey are written: with cut corners, with round ones, or leaning forward.</summary>
+public enum Lettering { Block, Round, Slanted }
+
 /// <summary>What a club's clothes look like.</summary>
 [Authored]
 public sealed record Kit
@@ -19,6 +22,7 @@ public sealed record Kit
     [Authored] public Colour sleeve = Colour.Black;
     [Authored] public Colour sock = Colour.Black;
     [Authored] public Stripes stripes;
+    [Authored] public Lettering lettering;
     /// <summary>The word across the chest, and the sign on the cap.</summary>
     [Authored] public string chest = "";
     [Authored] public string mark = "";
@@ -36,7 +40,7 @@ public sealed record Kit
 public sealed record Print
 {
     public Vector2 Name { get; init; } = new(0, 0.162f);
-    public float NameWidth { get; init; } = 0.33f;
+    public float NameWidth { get; init; } = 0.28f;
     public float NameHeight { get; init; } = 0.044f;
     public float Bend { get; init; } = 0.011f;
     public Vector2 Back { get; init; } = new(0, -0.005f);
@@ -44,6 +48,10 @@ public sealed record Print
     public Vector2 Front { get; init; } = new(0.082f, -0.035f);
     /// <summary>0 is no number in front.</summary>
     public float FrontHeight { get; init; } = 0.075f;
+    /// <summary>Nothing is the lettering of the kit.</summary>
+    public Lettering? NameFont { get; init; }
+    public Lettering? BackFont { get; init; }
+    public Lettering? FrontFont { get; init; }
 }
 
 /// <summary>What sets one person apart from another, as far as it is painted.</summary>

@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
+using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
 using Ballclub.Registry;
 using Ballclub.Vell.Model;
@@ -21,7 +22,10 @@ static class ParkHour
         var least = Log.Least;
         Log.Least = LogLevel.Warning;
         if (Graphics.setting == null) Library.Main.Build("Stadiums/Hours")!.Wake();
-        Graphics.SetQuality((int)Named<GraphicQualityType>(quality ?? "High"));
+        var level = Named<GraphicQualityType>(quality ?? "High");
+        Graphics.SetQuality((int)level);
+        // People and their shadows follow it as well.
+        if (quality != null) (Screen.Quality, Screen.Shadows) = (GameSetting.ComvertByQuality(level), level == 0 ? ShadowKind.All : ShadowKind.HardOnly);
         // Its table counts from 1.
         Graphics.SetWeather((int)Named<WeatherType>(weather ?? "Sunny") + 1);
         float time = (float)Named<Daytime>(hour);

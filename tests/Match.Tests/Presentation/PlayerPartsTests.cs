@@ -10,6 +10,8 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
 {
     static PlayerData batter => Find(static parts => parts is { batter: { batGloveL: > 0, elbowGuardL: > 0, footGuardL: > 0 }, type_arm: not armType.undershirt_long });
 
+    static readonly Print plain = new() { NameFont = Lettering.Block, BackFont = Lettering.Block, FrontFont = Lettering.Block };
+
     readonly PlayerParts parts = new();
     readonly SceneObject body;
 
@@ -145,9 +147,23 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         {
             room[(int)shaderTexture._VarTex3] = false;
             var print = Clothes.LookOf(new PlayerParts.PartsSource(batter.playerTID, Uniform)).Print;
-            Assert.Equal(new Print { NameHeight = 0 }, print);
+            Assert.Equal(plain with { NameHeight = 0 }, print);
         }
         finally { room[(int)shaderTexture._VarTex3] = true; }
+    }
+
+    [Fact]
+    public void Name_and_numbers_are_written_as_the_uniform_says()
+    {
+        var row = TeamPartsTBL.GetDicData().Values.First(static row => row.name == "kites_2005_away");
+        try
+        {
+            (row.backNumberFont, row.frontNumberFont) = (Lettering.Slanted, Lettering.Block);
+            var print = Clothes.LookOf(new PlayerParts.PartsSource(batter.playerTID, row.TID)).Print;
+            // That of the name is still the kit's.
+            Assert.Equal((Lettering.Round, Lettering.Slanted, Lettering.Block), (print.NameFont, print.BackFont, print.FrontFont));
+        }
+        finally { row.backNumberFont = row.frontNumberFont = row.nameFont; }
     }
 
     [Fact]
@@ -156,7 +172,7 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
         var card = PlayerFactory.BuildNewCard(batter.playerTID)!;
         var look = Clothes.LookOf(new PlayerParts.PartsSource(card, Uniform));
         Assert.Equal(Records.Read<Kit>("Kits.tree", File.ReadAllText(ContentFolder.File("Models", "Kits.tree")), [])["kites_home"], look.Kit);
-        Assert.Equal(new Print(), look.Print);
+        Assert.Equal(plain, look.Print);
         Assert.Equal(new Look(look.Kit).Bat, look.Bat);
 
         var bat = StuffListTBL.GetDicData().Values.First(static stuff => stuff is { kind: (int)StuffKind.Bat, grade: (int)StuffGrade.Legend });

@@ -3,7 +3,8 @@ namespace Ballclub;
 /// <summary>Which slots a shader uses.</summary>
 public sealed class ShaderProperty : IRow
 {
-    const int OldSlots = 7;
+    /// <summary>The layout that is written now.</summary>
+    public const int Version = 1;
 
     [Unique] public string name = "";
     public readonly bool[] textures = new bool[(int)shaderTexture.total], colors = new bool[(int)shaderColor.total], values = new bool[(int)shaderValue.total];
@@ -11,21 +12,17 @@ public sealed class ShaderProperty : IRow
     public void Read(ref Cells cells)
     {
         name = cells.Text();
-        // The first version of the file had a picture and a colour less: slot 3 came later.
-        var rest = cells;
-        int count = 0;
-        for (; !rest.IsEmpty; count++) rest.Next();
-        bool isOld = count == 2 * OldSlots + values.Length;
+        // The first version had a picture and a colour less: slot 3 came later.
         foreach (var flags in (ReadOnlySpan<bool[]>)[textures, colors, values])
             for (int i = 0; i < flags.Length; i++)
-                if (!isOld || i != 3 || flags == values) flags[i] = cells.Int() == 1;
+                if (cells.Version > 0 || i != 3 || flags == values) flags[i] = cells.Int() == 1;
     }
 }
 
 /// <summary>Names of a shader's properties.</summary>
 public sealed class ShaderData : IRow
 {
-    [Unique] public string name = "";
+    [Unique, RefersTo<ShaderProperty>] public string name = "";
     public int textureCount;
     public string textureColorName = "";
     public readonly string[] textureName = new string[4];

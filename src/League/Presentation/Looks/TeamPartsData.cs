@@ -1,3 +1,5 @@
+using Ballclub.Platform.Motion;
+
 namespace Ballclub;
 
 /// <summary>What a team wears in a uniform, for players without parts of their own. Parts come by number, 0 is none.</summary>
@@ -15,7 +17,7 @@ public sealed class TeamPartsData : IKeyedRow
     public readonly TeamPartsCatcher catcher = new();
     /// <summary>By <see cref="bodyType"/>.</summary>
     public readonly TeamPartsUniform[] uniform = [new(), new(), new()];
-    public string nameFont = "", frontNumberFont = "", backNumberFont = "";
+    public Lettering nameFont, frontNumberFont, backNumberFont;
     public bool useBackName, useFrontNumber;
 
     public int Key => TID;
@@ -39,9 +41,9 @@ public sealed class TeamPartsData : IKeyedRow
         defense.Read(ref cells);
         catcher.Read(ref cells);
         foreach (var clothes in uniform) clothes.Read(ref cells);
-        nameFont = cells.Text();
-        frontNumberFont = cells.Text();
-        backNumberFont = cells.Text();
+        nameFont = cells.Enum<Lettering>();
+        frontNumberFont = cells.Enum<Lettering>();
+        backNumberFont = cells.Enum<Lettering>();
         useBackName = cells.Next() is "1";
         useFrontNumber = cells.Next() is "1";
     }

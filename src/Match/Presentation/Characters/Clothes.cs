@@ -39,7 +39,7 @@ public static class Clothes
             Skin = SkinOf(src.skin), Hair = traits.HairColour, Face = traits.Number, LongSleeves = src.player?.type_arm == armType.undershirt_long,
         };
         if (ResourceBuilder.BuildMateiral(src.GetPartsID(partsType.jersey), src) is { } jersey)
-            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey) };
+            look = look with { Kit = Coloured(look.Kit, jersey, ResourceBuilder.BuildMateiral(src.GetPantsID(0)) ?? jersey), Print = PrintOf(jersey, src.team!) };
         foreach (var type in gear) look = WithGear(look, src.GetPartsID(type));
         return look;
     }
@@ -71,11 +71,12 @@ public static class Clothes
     };
 
     /// <summary>What has no text, or no room in the jersey's shader, is 0 high.</summary>
-    static Print PrintOf(Graphics.ShaderMaterial jersey) => new()
+    static Print PrintOf(Graphics.ShaderMaterial jersey, TeamPartsData team) => new()
     {
         Name = new(jersey[shaderValue._SubCont7], jersey[shaderValue._SubCont8]), NameWidth = jersey[shaderValue._SubCont5], NameHeight = jersey[shaderTexture._VarTex3] == null ? 0 : jersey[shaderValue._SubCont6],
         Bend = jersey[shaderValue._SubCont2], Back = new(jersey[shaderValue._VarCont7], jersey[shaderValue._VarCont8]), BackHeight = jersey[shaderTexture._VarTex2] == null ? 0 : jersey[shaderValue._VarCont5],
         Front = new(jersey[shaderValue._VarCont3], jersey[shaderValue._VarCont4]), FrontHeight = jersey[shaderTexture._VarTex1] == null ? 0 : jersey[shaderValue._VarCont1],
+        NameFont = team.nameFont, BackFont = team.backNumberFont, FrontFont = team.frontNumberFont,
     };
 
     /// <summary>The picture of a skin is painted, too: skin_1 is the lightest. Somebody unknown has that one.</summary>

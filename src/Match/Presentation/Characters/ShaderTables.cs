@@ -21,15 +21,13 @@ public abstract class ShaderTable<TTable, TRow> : Table<TTable, TRow>
 
 public sealed class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderProperty>
 {
-    const int Version = 1;
-
     ShaderPropertyTBL() { }
     protected override void Add(ShaderProperty row) => dicData.Add(row.name, row);
 
     protected override bool Begin(TableReader reader)
     {
-        if (!reader.ReadVersion(out int version) || version is 0 or Version) return true;
-        Log.Error($"ShaderConvert find failed! Now.Ver({Version}), Find.Ver({version})");
+        if (!reader.ReadVersion(out int version) || version is 0 or ShaderProperty.Version) return true;
+        Log.Error($"ShaderConvert find failed! Now.Ver({ShaderProperty.Version}), Find.Ver({version})");
         return false;
     }
 

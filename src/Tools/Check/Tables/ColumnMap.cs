@@ -72,7 +72,8 @@ static class ColumnMap
     static IRow? Read(Type row, List<string> cells, out TableFault? fault)
     {
         var made = (IRow)Activator.CreateInstance(row)!;
-        var line = new Cells(row.Name, 1, string.Join(',', cells));
+        // Of layouts with a version the newest.
+        var line = new Cells(row.Name, 1, string.Join(',', cells)) { Version = int.MaxValue };
         fault = null;
         try { made.Read(ref line); }
         catch (TableFault found)

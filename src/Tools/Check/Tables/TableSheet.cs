@@ -57,10 +57,14 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         for (int i = 0; i < end; i++)
         {
             var line = lines[i].TrimEnd('\r');
-            if (i == 0 && Versioned.Contains(Name))
+            if (i == 0 && versions.TryGetValue(Name, out int newest))
             {
-                if (line.StartsWith("Ver.", StringComparison.Ordinal)) continue;
-                faults.Add(Fault(1, 0, "the table begins with its version, as in Ver.1"));
+                if (line.StartsWith("Ver.", StringComparison.Ordinal))
+                {
+                    if (!int.TryParse(line.AsSpan(4), out version) || version > newest) faults.Add(Fault(1, 0, $"the game reads Ver.{newest} and older ones"));
+                    continue;
+                }
+                faults.Add(Fault(1, 0, $"the table begins with its version, as in Ver.{newest}"));
             }
             if (line.Length == 0) faults.Add(Fault(i + 1, 0, $"an empty line ends a table; {end - i - 1} lines below it are never read"));
             else ReadLine(i + 1, line, faults);
@@ -75,13 +79,15 @@ sealed class TableSheet(string name, Type row, List<TableColumn> columns)
         return System.IO.Path.GetRelativePath(root, path).Replace('\\', '/');
     }
 
-    /// <summary>Tables that begin with the version of their format.</summary>
-    static readonly string[] Versioned = ["CameraData", "CameraData_DOF", "ShaderProperty"];
+    /// <summary>Tables that begin with the version of their format, and the newest that the game knows.</summary>
+    static readonly Dictionary<string, int> versions = new() { ["CameraData"] = CameraData.Version, ["CameraData_DOF"] = CameraData.Version, ["ShaderProperty"] = ShaderProperty.Version };
+
+    int version;
 
     void ReadLine(int number, string line, List<Fault> faults)
     {
         var made = (IRow)Activator.CreateInstance(Row)!;
-        var cells = new Cells(Name, number, line);
+        var cells = new Cells(Name, number, line) { Version = version };
         try
         {
             made.Read(ref cells);

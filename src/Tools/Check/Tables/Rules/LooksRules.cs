@@ -15,6 +15,16 @@ sealed class PartRule : ITableRule
     }
 }
 
+/// <summary>Hands have the skin of the man.</summary>
+sealed class HandRule : RowRule<PlayerSkinResourceData>
+{
+    protected override void Check(PlayerSkinResourceData row)
+    {
+        var body = Tables.Rows<PartsSkinData>().FirstOrDefault(skin => skin.skinNo == row.skinID);
+        Holds(nameof(row.resource), body == null || body.textures == row.resource, $"skin {row.skinID} is {body?.textures} in PartsSkinTexture");
+    }
+}
+
 /// <summary>Motions of a player's own exist, and their name says whether he pitches or bats with them.</summary>
 sealed class OwnMotionRule : ITableRule
 {
