@@ -127,11 +127,13 @@ public sealed class CampaignTests : PlayerTest
         var line = new WireClient(rig.Servers.Match.Address.Port, rig.Step);
         Assert.True(line.Introduce());
         Assert.Equal(0, line.Login(rig.SignIn(), MatchAddress.Read(news).Number));
-        line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, static w => w.Serialize((byte)MatchPlayerStatus.Init));
+        Tell(line, MatchPlayerStatus.Init);
         setup = MatchSetup.Read(line.Receive((ushort)PROTOCOL_TYPE_AX.E_MATCH_DATA));
         line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
         return line;
     }
+
+    static void Tell(WireClient line, MatchPlayerStatus status) => line.Send((ushort)PROTOCOL_TYPE_AX.N_USER_STATUS, w => w.Serialize((byte)status));
 
     static StageMatchEnd End(WireClient line, params List<(int, int)> goals)
     {
@@ -165,6 +167,17 @@ public sealed class CampaignTests : PlayerTest
             Arrange($"UPDATE running SET since = since - {Tables.Stages[1003].expireSec + 60} / 86400.0 WHERE account = ?1");
             Assert.False(End(line, (hits, 2)).IsInTime);
         }
+        // A rest costs no time, unless he plays on in it.
+        foreach (bool plays in (bool[])[false, true])
+            using (var line = Play(1003, out _))
+            {
+                Tell(line, MatchPlayerStatus.Wait);
+                if (plays) line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(default, default, default, default, [], [], []).Write);
+                rig.Step();
+                rig.Passed += TimeSpan.FromSeconds(Tables.Stages[1003].expireSec + 60);
+                Tell(line, MatchPlayerStatus.Play);
+                Assert.Equal(!plays, End(line, (hits, 2)).IsInTime);
+            }
         // Who goes away has lost, and can begin again.
         Play(1002, out _).Dispose();
         Arrange("INSERT INTO chapter VALUES (?1, 3, 7, 0)");

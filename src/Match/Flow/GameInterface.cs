@@ -255,6 +255,7 @@ public sealed class GameInterface(GameManager gameMgr)
     public void OnPause(bool pause)
     {
         if (gameMgr.isLocalGame) gameInfo.pause = pause;
+        gameMgr.campaignMission.OnPause(pause);
         if (pause)
         {
             gameMgr.gameSound.Pause();

@@ -50,6 +50,8 @@ public sealed class MatchKeeper
         public int Told;
         /// <summary>The set-up has gone out.</summary>
         public bool IsSetUp;
+        /// <summary>The date at which he called time in a match against the clock.</summary>
+        public double? RestsSince;
         /// <summary>When there is something to do, in seconds.</summary>
         public double Due = double.MaxValue;
         /// <summary>How the client's last match ended, for one that asks again.</summary>

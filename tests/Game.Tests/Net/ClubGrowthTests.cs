@@ -62,7 +62,9 @@ public sealed class ClubGrowthTests : ClientTest
         // A badge must be the club's own.
         Ask(GProtocol.OnSend_R_BADGE_EQUIP(102), PROTOCOL_TYPE.R_BADGE_EQUIP);
         Assert.Equal(101, User.accountBadgeID);
-        Ask(GProtocol.OnSend_R_BADGE_EQUIP(101), PROTOCOL_TYPE.R_BADGE_EQUIP);
+        Arrange("INSERT INTO badge VALUES (?1, 102)");
+        Ask(GProtocol.OnSend_R_BADGE_EQUIP(102), PROTOCOL_TYPE.R_BADGE_EQUIP);
+        Assert.Equal([102, 102, 102], Team.rosters.rosters.Select(static roster => roster.badgeID));
 
         static void Worn() => Assert.Equal([103, 102, 101], Team.rosters.rosters.Select(static roster => roster.uniformID));
     }

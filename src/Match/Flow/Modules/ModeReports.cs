@@ -22,7 +22,7 @@ sealed class StageReports
     public void Begin()
     {
         if (isSync) return;
-        if (mission.timerSec > 0) mission.timer.Active(mission.timerSec);
+        mission.OnStartTimer();
         MatchLink.Sync?.Invoke();
         isSync = true;
     }
@@ -33,6 +33,6 @@ sealed class StageReports
         ModeReports.EndTurn();
     }
 
-    public static bool IsTimeUp => mission.timerSec > 0 && mission.timer.isExpire;
+    public static bool IsTimeUp => mission.IsTimerExpire();
     public static bool IsOver => IsTimeUp || mission.IsSatisfy();
 }

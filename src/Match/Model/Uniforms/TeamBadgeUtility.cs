@@ -55,14 +55,12 @@ public static class Utility
         if (layer != null && IsEnableAtPlayer(badge, uniformID, card)) badge!.addStat.SetStatUnit(layer);
     }
 
-    /// <summary>Makes it the emblem of the account and of the roster that the user plays with.</summary>
+    /// <summary>Makes it the emblem of the account and of all its rosters.</summary>
     public static bool ApplyTeamBadge(int badgeID)
     {
-        UserInfo.Inst.SetTeamBadge(badgeID);
-        if (TeamBadgeTBL.GetData(badgeID) is not { } badge) return false;
-        var roster = userTeamMgr.FindRoster(UserInfo.Inst.selectRosterNo);
-        roster?.SetBadge(badge);
-        ApplyBadge(roster);
+        if (TeamBadgeTBL.GetData(badgeID) == null) return false;
+        userTeamMgr.SetBadgeID(badgeID);
+        ApplyBadge(userTeamMgr.FindRoster(UserInfo.Inst.selectRosterNo));
         return true;
     }
 }

@@ -120,6 +120,7 @@ static class MadeUpAccount
 {
     public static void SignIn(int club, string name, int level, int cash, int gold)
     {
+        NoticeManager.Inst.Initialize();
         var user = UserInfo.Inst;
         long before = level > 1 ? TeamLevelTBL.GetDataByLevel(level - 1)!.totalExp : 0, need = TeamLevelTBL.GetDataByLevel(level)?.needExp ?? 0;
         user.SetAccountInfo(1, name, before + need * 45 / 100);

@@ -21,7 +21,7 @@ sealed class PlayerManagementBoxUIPreview
 
     static PlayerRosterUI Open(PlayerManagementBoxUI box)
     {
-        MadeUpClub.SignIn();
+        MadeUpClub.Favourite();
         box.Init();
         box.Apply();
         return box.Object.GetBelow<PlayerRosterUI>()!;
@@ -97,7 +97,7 @@ sealed class PlayerInvenBoxUIPreview
 {
     public void All(PlayerInvenBoxUI box)
     {
-        MadeUpClub.SignIn();
+        MadeUpClub.Favourite();
         box.Init();
         box.ApplyInvenData();
         box.Apply();
@@ -298,6 +298,7 @@ static class MadeUpClub
         SignIn();
         var card = UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayerByIndex((int)PlayerLineupIndexType.SP1)!;
         card.SetExp(230);
+        Manage.Utility.UpdatePlayerGrowUpCheck();
         return card;
     }
 
