@@ -211,6 +211,21 @@ public sealed class PlayTests : MatchTest
         }
     }
 
+    /// <summary>The first baseman catches the ball beside the bag and only has to step on it.</summary>
+    [Fact]
+    public void A_thief_who_is_not_back_after_a_caught_liner_is_out_without_a_tag()
+    {
+        yard.Steals = 1;
+        for (int i = 0; i < 5; i++)
+        {
+            yard.Ready(0, 1);
+            host.Step(98);
+            yard.Hit(44, 4, 40);
+            Assert.True(host.StepUntil(() => yard.IsOver, 20));
+            Assert.True(yard.Outs == 2 && !yard.Notes.Exists(static note => note.Text.Contains("is tagged")), string.Join('\n', yard.Notes));
+        }
+    }
+
     /// <summary>An ordinary lead is safe, a careless one a gamble.</summary>
     [Fact]
     public void Who_has_gone_too_far_is_sometimes_picked_off()

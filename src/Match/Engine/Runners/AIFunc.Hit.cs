@@ -147,6 +147,7 @@ public static partial class AIFunc
         {
             Offense.isCatchHold = true;
             CheckState_Tagup(type);
+            Offense.SetupRunnerMustReturn();
             if (isFast) EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, true, false));
             else Offense.SetReturnRunner();
         }
