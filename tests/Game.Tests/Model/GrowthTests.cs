@@ -30,10 +30,13 @@ public class GrowthTests
         try
         {
             var tree = new PlayerTendencyBase(Tree);
+            Assert.False(tree.isUpgradeAble);
+            tree.SetTendencyPoint(17);
+            Assert.True(tree.isUpgradeAble);
             tree.SetNodeBase(3, 1);
-            Assert.Equal((3, 11, 2), (tree.lstNodes.Count, tree.usedPoint, tree.lstCompleteNodes.Count));
+            Assert.Equal((3, 11, 2, true), (tree.lstNodes.Count, tree.usedPoint, tree.lstCompleteNodes.Count, tree.isUpgradeAble));
             tree.SetNodeBase(3, 7);
-            Assert.Equal((15, 3), (tree.usedPoint, tree.lstCompleteNodes.Count));
+            Assert.Equal((15, 3, false), (tree.usedPoint, tree.lstCompleteNodes.Count, tree.isUpgradeAble));
         }
         finally { TendencyListTBL.Inst.dicData.Remove(Tree); }
     }

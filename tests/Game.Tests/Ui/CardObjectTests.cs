@@ -39,6 +39,13 @@ public class CardObjectTests : GameTest
     }
 
     [Fact]
+    public void A_card_of_2005_says_so_with_two_digits()
+    {
+        CardObjects.CreatePlayerCard(place, PlayerTBL.GetPlayerDataList().Values.First(static row => row.year == 2005).playerTID);
+        Assert.Equal("05'", Text("txt_Year"));
+    }
+
+    [Fact]
     public void A_turned_card_begins_with_its_first_page_and_leafs_through_its_pitches()
     {
         var card = UIUtil.GetPrefab<PlayerDualCard>(place, AppResc.playerDualCard)!;

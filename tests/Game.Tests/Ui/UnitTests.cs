@@ -96,14 +96,15 @@ public class UnitTests : GameTest
     }
 
     [Theory]
-    [InlineData(UnitEnum.Length.Full, "'21 Quillport Kites", "21'")]
-    [InlineData(UnitEnum.Length.Short, "'21 QLP", "2021")]
-    public void A_team_is_named_with_its_season(UnitEnum.Length length, string name, string year)
+    [InlineData(202101, UnitEnum.Length.Full, "'21 Quillport Kites", "21'")]
+    [InlineData(200501, UnitEnum.Length.Full, "'05 Quillport Kites", "05'")]
+    [InlineData(202101, UnitEnum.Length.Short, "'21 QLP", "2021")]
+    public void A_team_is_named_with_its_season(int teamTID, UnitEnum.Length length, string name, string year)
     {
         var ui = new SceneObject("team", place).Add<UnitTeamUI>();
         var team = new UnitS.TeamBase { enum_Length = length, text_TeamName = new SceneObject("name", place).Add<Label>(), text_Year = new SceneObject("year", place).Add<Label>() };
         Set(ui, "team", team);
-        ui.Apply(202101);
+        ui.Apply(teamTID);
         ui.Apply(0);
         Assert.Equal((name, year), (team.text_TeamName.Text, team.text_Year.Text));
     }
