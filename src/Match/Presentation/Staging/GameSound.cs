@@ -93,7 +93,8 @@ public sealed class GameSound
     // --- Commentary
 
     public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) ?? false;
-    public void PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation);
+    /// <summary>False while something more important is being said, and where there is nothing to say.</summary>
+    public bool PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation) == true;
     public void StopCommentary() => sndCommentary?.Stop(CommentarySoundType.Max);
 
     // --- Players
@@ -118,13 +119,14 @@ public sealed class GameSound
             else if (Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
         }
 
+        protected IEnumerable<SoundClip> Clips => dicClip.Values.OfType<SoundClip>();
         protected SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);
 
-        public void PlayFile(T slot, string file, float volume)
+        public void PlayFile(T slot, string file, float volume, float delay = 0)
         {
             if (Clip(file) is not { } clip) return;
             ApplyClip(slot, clip, volume);
-            Play(slot, forcePlay: true);
+            Play(slot, forcePlay: true, delayTime: delay);
         }
     }
 
@@ -148,6 +150,9 @@ public sealed class GameSound
 
     public sealed class SoundCommentary : GroupPlayer<CommentarySoundType>
     {
+        /// <summary>Seconds before each line: he has to see it first, and the umpire and the bat are heard before him.</summary>
+        const float Breath = 0.2f;
+
         public CommentaryManager commentaryMgr { get; }
 
         public SoundCommentary(SceneObject root) : base(root, Lines)
@@ -155,8 +160,10 @@ public sealed class GameSound
             Add(CommentarySoundType.Max, null, 1, false);
             // Looked for now, so that no play waits for a line that is said for the first time.
             foreach (var lines in CommentatorListTBL.Inst.dicData.Values)
-                foreach (var line in lines) Clip(line.FileName);
-            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume), () => IsPlaying(CommentarySoundType.Max));
+                foreach (var line in lines)
+                    if (line.FileName.Length > 0) Clip(line.FileName);
+            SoundClip.ReadAhead([.. Clips]);
+            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume, Breath), () => IsPlaying(CommentarySoundType.Max));
         }
     }
 }
