@@ -9,6 +9,17 @@ namespace Ballclub;
 public sealed class GameSound
 {
     const string Songs = "Sound/cheersong", Lines = "Sound/commentary";
+    /// <summary>How loud stands and music stay while somebody speaks, and how much louder or softer they get in a second.</summary>
+    const float Aside = 0.55f, Yield = 2;
+
+    /// <summary>What makes room for the commentators. Bat, ball and umpires don't.</summary>
+    static readonly EffectSoundType[] background =
+    [
+        EffectSoundType.CrowdIdle, EffectSoundType.CrowdIdleFullcount, EffectSoundType.CrowdCheerHit_Home, EffectSoundType.CrowdCheerHit_Away,
+        EffectSoundType.CrowdCheerHomerun_Home, EffectSoundType.CrowdCheerHomerun_Away, EffectSoundType.CrowdJeer_Home, EffectSoundType.CrowdJeer_Away,
+        EffectSoundType.InGameStart, EffectSoundType.InGameInning, EffectSoundType.InGameWin, EffectSoundType.InGameLose, EffectSoundType.InGamePlayerChange,
+    ];
+    readonly SoundGroup around = new();
 
     public SoundPlayer? sndEffect { get; private set; }
     public SoundCheer? sndCheer { get; private set; }
@@ -20,11 +31,20 @@ public sealed class GameSound
         sndEffect = new SoundPlayer(new SceneObject("Effect", root));
         sndCheer = new SoundCheer(new SceneObject("Cheer", root));
         sndCommentary = new SoundCommentary(new SceneObject("Commentary", root));
+        foreach (var sound in background) sndEffect.Join(sound, around);
+        for (var song = CheerSoundType.Hit_Home; song <= CheerSoundType.Max; song++) sndCheer.Join(song, around);
         SetVolumes();
     }
 
     public void Destroy() => (sndEffect, sndCheer, sndCommentary) = (null, null, null);
-    public void Update() => sndCommentary?.commentaryMgr.Update();
+
+    public void Update()
+    {
+        if (sndCommentary == null) return;
+        sndCommentary.commentaryMgr.Update();
+        float wanted = isPlayingCommentary && sndCommentary.volume > 0 ? Aside : 1;
+        around.Volume += Math.Clamp(wanted - around.Volume, -Yield * Time.Delta, Yield * Time.Delta);
+    }
 
     /// <summary>The ball and the stands go on sounding until they are done.</summary>
     public void Pause()
