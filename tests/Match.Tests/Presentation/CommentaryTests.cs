@@ -15,7 +15,7 @@ public sealed partial class CommentaryTests : MatchTest
     {
         public readonly List<GameSituationType> Book = [];
         public HitResult Result;
-        public bool IsSwung, IsHeld;
+        public bool IsSwung, IsBunt, IsHeld;
         public int Balls, Strikes, Outs, Dead, Runs;
         public E_PLAYER_POSITION Catcher;
 
@@ -23,7 +23,7 @@ public sealed partial class CommentaryTests : MatchTest
     }
 
     /// <summary>The moment in which a line is begun.</summary>
-    readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Inning, bool IsTop);
+    readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Half, int Inning, bool IsTop);
 
     static readonly string[] counts = ["oh", "one", "two", "three", "four"];
 
@@ -38,7 +38,7 @@ public sealed partial class CommentaryTests : MatchTest
         ("three_run_homer", static (_, turn) => turn.Runs == 3),
         ("grand_slam", static (_, turn) => turn.Runs == 4),
         ("strike_three|strikeout|strikes_out|struck_him|fanned|down_on_strikes", static (_, turn) => turn.Has(SO)),
-        ("swinging|swung_on_and_missed|swing_and_a_miss", static (_, turn) => turn.IsSwung),
+        ("swinging|swung_on_and_missed|swing_and_a_miss", static (_, turn) => turn is { IsSwung: true, IsBunt: false }),
         ("caught_him_looking|never_swung|called_out|no_swing|he_takes_a_strike", static (_, turn) => !turn.IsSwung),
         ("ball_four|walks_him|a_walk$", static (_, turn) => turn.Has(BB)),
         ("hit_him$|hit_by_the_pitch|that_one_got_him", static (_, turn) => turn.Has(HBP)),
@@ -52,6 +52,11 @@ public sealed partial class CommentaryTests : MatchTest
         ("back_in_time|back_safely|gets_back", static (_, turn) => turn is { IsHeld: true, Dead: 0 }),
         ("stolen_base|stole_it|swiped", static (_, turn) => turn.Has(SB)),
         ("^got_him$|^retired|got_the_out$|that_takes_care", static (_, turn) => turn is { Dead: > 0, Result: HitResult.GroundBall }),
+        ("come_away_empty|no_runs|another_zero|without_a_run|hang_up_a_zero|nothing_across|nobody_crosses", static (moment, _) => moment.Half == 0),
+        ("did_some_damage|some_damage_done|not_before_they_scored|scoreboard_has_changed|but_it_cost_them", static (moment, _) => moment.Half > 0),
+        ("visitors|road_team|visiting_side", static (moment, _) => moment.Away > moment.Home),
+        ("home_team|home_side", static (moment, _) => moment.Home > moment.Away),
+        ("all_square|all_tied_up|dead_even|tie_ballgame|brand_new|start_over", static (moment, _) => moment.Home == moment.Away),
         ("take_the_lead|go_in_front|new_leader|lead_changes_hands|other_side_in_front", static (moment, turn) => Lead(moment) is var lead and > 0 && lead <= turn.Runs),
         ("^its_tied$|ties_(the_game|it)|its_even$|its_tied$", static (moment, _) => Lead(moment) == 0),
         ("on_the_board_first|strike_first|first_blood|breaks_the_ice|first_score_of", static (moment, turn) => Math.Min(moment.Away, moment.Home) == 0 && moment.Away + moment.Home == turn.Runs),
@@ -120,7 +125,7 @@ public sealed partial class CommentaryTests : MatchTest
     }
 
     public static IEnumerable<TheoryDataRow<ulong>> Seeds =>
-        Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "1")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
+        Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "2")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
 
     [Theory]
     [MemberData(nameof(Seeds))]
@@ -130,6 +135,8 @@ public sealed partial class CommentaryTests : MatchTest
         var wrong = new List<string>();
         var run = new WatchedMatch(host, seed, 3103, 3203, 0);
         var (match, info) = (run.Match, run.Match.gameInfo);
+        // In every other match one of the teams is the player's.
+        match.homeTeam.teamInfo.myTeam = seed % 2 == 0;
         var said = new List<Moment>();
         var turn = new Turn();
         int heard = 0, noted = 0;
@@ -138,13 +145,13 @@ public sealed partial class CommentaryTests : MatchTest
         {
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
             var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
-            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inning, info.inningType == InningType.Top));
+            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top));
         });
         run.Stepped = () =>
         {
             var now = match.GetGameState();
             if (now is GameStateType.Hit or GameStateType.Control or GameStateType.HomeRun or GameStateType.Score or GameStateType.ThrowEnd or GameStateType.Hold or GameStateType.TurnEnd)
-                (turn.Result, turn.IsSwung, turn.IsHeld, turn.Balls, turn.Strikes, turn.Outs, turn.Dead, turn.Runs, turn.Catcher) = (info.hitResult, info.isSwing, info.holdBase != BaseType.Max, info.ballCount, info.strikeCount, info.outCount,
+                (turn.Result, turn.IsSwung, turn.IsBunt, turn.IsHeld, turn.Balls, turn.Strikes, turn.Outs, turn.Dead, turn.Runs, turn.Catcher) = (info.hitResult, info.isSwing, info.isBuntReady, info.holdBase != BaseType.Max, info.ballCount, info.strikeCount, info.outCount,
                     AIFunc.GetRunnerCount(RunnerCountType.dead), AIFunc.GetRunnerCount(RunnerCountType.score), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
             if (now == state) return;
             bool isOver = state == GameStateType.TurnEnd || now == GameStateType.GameEnd;
