@@ -52,7 +52,7 @@ public sealed partial class CommentaryTests : MatchTest
         ("back_in_time|back_safely|gets_back", static (_, turn) => turn is { IsHeld: true, Dead: 0 }),
         ("stolen_base|stole_it|swiped", static (_, turn) => turn.Has(SB)),
         ("^got_him$|^retired|got_the_out$|that_takes_care", static (_, turn) => turn is { Dead: > 0, Result: HitResult.GroundBall }),
-        ("come_away_empty|no_runs|another_zero|without_a_run|hang_up_a_zero|nothing_across|nobody_crosses", static (moment, _) => moment.Half == 0),
+        ("come_away_empty|no_runs|a_zero_on|without_a_run|hang_up_a_zero|nothing_across|nobody_crosses", static (moment, _) => moment.Half == 0),
         ("did_some_damage|some_damage_done|not_before_they_scored|scoreboard_has_changed|but_it_cost_them", static (moment, _) => moment.Half > 0),
         ("visitors|road_team|visiting_side", static (moment, _) => moment.Away > moment.Home),
         ("home_team|home_side", static (moment, _) => moment.Home > moment.Away),
@@ -83,7 +83,7 @@ public sealed partial class CommentaryTests : MatchTest
     static int Number(string line) => line.Contains("one") || line.Contains("first") ? 1 : 2;
 
     [GeneratedRegex("^(nothing|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)_(to_([a-z]+)|apiece)$")]
-    private static partial Regex Score { get; }
+    static partial Regex Score { get; }
 
     [Fact]
     public void He_finishes_what_matters_more_and_repeats_himself_as_late_as_he_can()
