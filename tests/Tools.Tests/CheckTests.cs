@@ -137,6 +137,16 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
+    public void Recordings_say_what_stands_in_the_script()
+    {
+        Put("Sounds/commentary/script.csv", "10, calm, , A4, half a second\n10, lively, , Gone!\n10, silent 3");
+        var recording = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Platform.Tests", "tone.ogg"));
+        foreach (var name in new[] { "a4_half_a_second", "gone", "here_he_comes" }) Put($"Sounds/commentary/{name}.ogg", recording);
+        Assert.Equal(["gone.ogg: says 'A4, half a second', and the script 'Gone!'", "here_he_comes.ogg: nobody says this any more"],
+            CheckedContent.Check(folder).Where(static f => f.File.EndsWith(".ogg", StringComparison.Ordinal)).Select(static f => $"{Path.GetFileName(f.File)}: {f.Text}"));
+    }
+
+    [Fact]
     public void Packed_content_opens_again_and_its_list_agrees()
     {
         Put("content/Tables/Money.csv", "1,2");

@@ -32,6 +32,7 @@ sealed class MatchCommand : ICommand
             {
                 if (isLogged) Console.WriteLine(Moment(line[(line.IndexOf(' ') + 1)..]));
             }
+            else if (isLogged && line.StartsWith("[COMMENT]", StringComparison.Ordinal)) Console.WriteLine($"{Platform.Flow.Time.Now,8:f2} {line}");
             else if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
         });
         GameContent.Into(new HeadlessHost());

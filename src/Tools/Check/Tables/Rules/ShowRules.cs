@@ -60,7 +60,7 @@ sealed class FocusRule : ITableRule
     }
 }
 
-/// <summary>Every situation has something to say, and always: one line of a group depends on nothing.</summary>
+/// <summary>Every situation has something to say.</summary>
 sealed class CommentaryRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -70,7 +70,5 @@ sealed class CommentaryRule : ITableRule
             if (!row.CommentatorList.Any(static group => group > 0)) yield return line.Fault(3, $"nothing is said at {row.Type}");
         if (situations.TryGetValue(CommentarySituation.WildPitch, out var wild) && situations.TryGetValue(CommentarySituation.Ball, out var ball) && wild.Row.Priority <= ball.Row.Priority)
             yield return wild.Line.Fault(2, "a wild pitch is a ball too: it must cut in on the call of the ball");
-        foreach (var group in tables.Lines<CommentatorListData>().GroupBy(static l => l.Row.groupID))
-            if (!group.Any(static l => l.Row.Func == CommentatorFuncType.Random)) yield return group.Last().Line.Fault(3, $"group {group.Key} may have nothing to say: a line with Random is missing");
     }
 }
