@@ -47,7 +47,7 @@ public sealed class MatchDetailTeamManager
         team.batterIndex = loadInfo?.batterIndex ?? 0;
         foreach (var card in info.GetLineupBatters())
         {
-            if (card == null) break;
+            if (card == null) continue;
             var line = NewLine(card, loadInfo?.batterRecords);
             if (record?.FindBatterRecord(0, card.playerTID) is { } held) line.SetModeRecord(held.record);
             team.Add(line);
@@ -61,7 +61,8 @@ public sealed class MatchDetailTeamManager
         team.pitcherIndex = loadInfo?.pitcherIndex ?? 0;
         foreach (var card in info.GetLineupPitchers())
         {
-            if (card == null) break;
+            // The closer stands behind places that a young club has still locked.
+            if (card == null) continue;
             var line = NewLine(card, loadInfo?.pitcherRecords);
             line.SetMatchPitchCount(loadInfo?.pitchCount ?? 0);
             if (record?.FindPitcherRecord(0, card.playerTID) is { } held) line.SetModeRecord(held.record);
