@@ -190,6 +190,11 @@ public sealed class CardGrowthTests : ClientTest
         Press(box, "OnClickSelectPlayer", "0");
         var choice = MainUI.GetUI<PlayerCombineSelectBoxUI>(UI.PlayerCombineSelectBoxUI)!;
 
+        // The back key folds an open filter first.
+        Press(choice, "OnClickGroup");
+        AppMaster.OnBack();
+        Assert.Equal((true, false), (choice.isActive, choice.Object.GetAllBelow<PlayerFilterItemUI>(shownOnly: true).Any()));
+
         // All at once are the weakest, not the legend that has just come.
         Press(choice, "OnClickSelectAll");
         Assert.Equal((false, true), (MessageBoxUI.main!.isActive, Points() != "-"));
