@@ -35,11 +35,16 @@ public sealed class GameDirection
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
-    /// <summary>Runs have come in. The hindmost decides.</summary>
+    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; a home run has scenes of its own.</summary>
     public void SeeScorer()
     {
+        Actor? scorer = null;
         for (int i = 3; i >= 0; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) scorer = actor;
+        if (scorer == null) return;
+        lastScorer = gameMgr.attackTeam.FindBatter(scorer.cardTID);
+        // From the side of his dugout: he comes towards us.
+        if (gameInfo.hitResult != HitResult.Homerun) gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, gameInfo.inningType == InningType.Bottom, scorer.model?.body);
     }
 
     /// <summary>Each tick.</summary>
