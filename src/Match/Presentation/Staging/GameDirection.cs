@@ -13,6 +13,8 @@ namespace Ballclub;
 public sealed class GameDirection
 {
     const int Ball = 99, OtherPitcher = 201, Slots = 9;
+    /// <summary>Metres from home plate within which a man belongs to what happens there.</summary>
+    const float AtPlate = 6;
     static readonly Vector3 mound = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -43,8 +45,10 @@ public sealed class GameDirection
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) scorer = actor;
         if (scorer == null) return;
         lastScorer = gameMgr.attackTeam.FindBatter(scorer.cardTID);
-        // From the side of his dugout: he comes towards us.
-        if (gameInfo.hitResult != HitResult.Homerun) gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, gameInfo.inningType == InningType.Bottom, scorer.model?.body);
+        if (gameInfo.hitResult == HitResult.Homerun || scorer.model is not { } man) return;
+        // From the side of his dugout: he comes towards us. Who is already on his way there leaves the picture to those at the plate.
+        bool isHere = man.GetPosition().Length() < AtPlate;
+        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, isHere ? man.body : null);
     }
 
     /// <summary>Each tick.</summary>
