@@ -37,7 +37,7 @@ public sealed class GameDirection
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
-    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; a home run has scenes of its own.</summary>
+    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; home runs and walks have scenes of their own.</summary>
     public void SeeScorer()
     {
         Actor? scorer = null;
@@ -45,7 +45,7 @@ public sealed class GameDirection
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) scorer = actor;
         if (scorer == null) return;
         lastScorer = gameMgr.attackTeam.FindBatter(scorer.cardTID);
-        if (gameInfo.hitResult == HitResult.Homerun || scorer.model is not { } man) return;
+        if (gameInfo.hitResult is HitResult.Homerun or HitResult.Balls or HitResult.HitByPitch || scorer.model is not { } man) return;
         // From the side of his dugout: he comes towards us. Who is already on his way there leaves the picture to those at the plate.
         bool isHere = man.GetPosition().Length() < AtPlate;
         gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, isHere ? man.body : null);
