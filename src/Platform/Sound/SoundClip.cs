@@ -8,20 +8,24 @@ namespace Ballclub.Platform.Sound;
 sealed class Tape
 {
     volatile short[]? samples;
-    readonly Task? reading;
+    readonly Lazy<Task>? reading;
 
     public Tape(short[] samples) => this.samples = samples;
 
-    // The thread that has read them keeps its task for a while: with them in it, they would stay in memory.
-    public Tape(Func<short[]> read) => reading = Task.Run(() => { samples = read(); });
+    public Tape(Func<short[]> read)
+    {
+        // The thread that has read them keeps its task for a while: with them in it, they would stay in memory.
+        reading = new(() => Task.Run(() => { samples = read(); }));
+        if (Mixer.IsHeard) _ = reading.Value;
+    }
 
-    public bool IsRead => samples != null;
+    public bool IsRead => samples != null || reading!.Value.IsCompletedSuccessfully;
 
     public short[] Samples
     {
         get
         {
-            if (samples == null) reading!.Wait();
+            if (samples == null) reading!.Value.Wait();
             return samples!;
         }
     }
@@ -86,8 +90,8 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// Reads what stands before the samples of a WAV file. They follow beside the game: a match has a hundred clips. Those of a long
-    /// one are read whenever it is played.
+    /// Reads what stands before the samples of a WAV file. Where somebody listens they follow beside the game: a match has a hundred
+    /// clips. Those of a long one are read whenever it is played.
     /// </summary>
     public static SoundClip Read(AssetFile file)
     {
