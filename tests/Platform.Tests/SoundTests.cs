@@ -344,6 +344,22 @@ public class SoundTests
     }
 
     [Fact]
+    public void Samples_that_nobody_hears_are_not_read()
+    {
+        var file = new Recording(Wav());
+        var source = Source(SoundClip.Read(file));
+        source.Play();
+        Assert.Equal(1, file.Reads);
+        Listen(1);
+        Assert.Equal(2, file.Reads);
+
+        Mixer.IsHeard = true;
+        SoundClip.Read(file = new Recording(Wav()));
+        try { Assert.True(SpinWait.SpinUntil(() => file.Reads == 2, 10_000), "speakers have to wait for the first sound"); }
+        finally { Mixer.IsHeard = false; }
+    }
+
+    [Fact]
     public void Wav_files_are_read_and_bad_ones_named()
     {
         Assert.Equal(3, SoundClip.Read("a", Wav()).Frames);

@@ -45,9 +45,8 @@ public sealed class MatchDetailTeamManager
         if (info == null) return;
         var team = Side(isAway);
         team.batterIndex = loadInfo?.batterIndex ?? 0;
-        foreach (var card in info.GetLineupBatters())
+        foreach (var card in info.GetLineupBatters().OfType<PlayerBase>())
         {
-            if (card == null) continue;
             var line = NewLine(card, loadInfo?.batterRecords);
             if (record?.FindBatterRecord(0, card.playerTID) is { } held) line.SetModeRecord(held.record);
             team.Add(line);
@@ -59,10 +58,8 @@ public sealed class MatchDetailTeamManager
         if (info == null) return;
         var team = Side(isAway);
         team.pitcherIndex = loadInfo?.pitcherIndex ?? 0;
-        foreach (var card in info.GetLineupPitchers())
+        foreach (var card in info.GetLineupPitchers().OfType<PlayerBase>())
         {
-            // The closer stands behind places that a young club has still locked.
-            if (card == null) continue;
             var line = NewLine(card, loadInfo?.pitcherRecords);
             line.SetMatchPitchCount(loadInfo?.pitchCount ?? 0);
             if (record?.FindPitcherRecord(0, card.playerTID) is { } held) line.SetModeRecord(held.record);

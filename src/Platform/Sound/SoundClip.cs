@@ -19,7 +19,7 @@ sealed class Tape
     public Tape(Func<short[]> read, bool stays)
     {
         (this.read, this.stays) = (read, stays);
-        if (stays) Start();
+        if (stays && Mixer.IsHeard) Start();
     }
 
     public bool IsRead => samples != null;
@@ -137,8 +137,8 @@ public sealed class SoundClip
     }
 
     /// <summary>
-    /// Reads what stands before the samples of a WAV file. They follow beside the game: a match has a hundred clips. Those of a long
-    /// one, and those of speech, which is an Ogg file, are read whenever it is played.
+    /// Reads what stands before the samples of a WAV file. Where somebody listens they follow beside the game: a match has a hundred
+    /// clips. Those of a long one, and those of speech, which is an Ogg file, are read whenever it is played.
     /// </summary>
     public static SoundClip Read(AssetFile file)
     {

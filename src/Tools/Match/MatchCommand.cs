@@ -3,6 +3,7 @@ using System.Text.Json;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Tools;
 
@@ -36,6 +37,7 @@ sealed class MatchCommand : ICommand
             else if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
         });
         GameContent.Into(new HeadlessHost());
+        MotionLibrary.Main.ReadLater();
         AppTables.Initialize();
         TableTries.Apply(tries);
         int stadium = Park(park);
