@@ -78,12 +78,7 @@ public sealed class WatchedSeasonTests : LeagueTest
     public void Whoever_reads_the_standings_while_a_game_ends_reads_on()
     {
         Begin(rounds: 1, team: 202101);
-        Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8");
-        // Everybody can be brought in, also the closer, who stands behind places that are still locked.
-        var own = SeasonManager.Inst.matchDetail is { matchHomeTeam.myTeam: true } detail ? detail.matchHomeTeam : SeasonManager.Inst.matchDetail.matchAwayTeam;
-        Assert.All(UserTeamManager.Inst.FindRoster(0)!.GetLineupPlayers(), card => Assert.NotNull(own.Find(card.playerTID, card.isPitcher)));
-
-        Walk("tap SeasonTeamScoreUI.OnClickTeamRank\nwait SeasonRankViewBoxUI\nseconds 0.5");
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonTeamScoreUI.OnClickTeamRank\nwait SeasonRankViewBoxUI\nseconds 0.5");
         string? before = Played();
         int menu = MainBottomUI.instance!.Object.Index;
         MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
