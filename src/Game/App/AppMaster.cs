@@ -33,7 +33,7 @@ public static class AppMaster
     /// <summary>One step back: a popup closes, else the scene goes back within itself, else the scene before it comes.</summary>
     public static bool OnBack()
     {
-        if (service.ServiceDialog.Back() || ToolTipUI.Back()) return true;
+        if (service.ServiceDialog.Back() || ToolTipUI.Back() || PlayerFilterUI.Back()) return true;
         if (UIManager.uiMainMgr?.Shuts() == true) AppSound.PlayUISound(UIEffectSound.Cancel);
         else if (AppScene.scene?.OnBack() == true) AppSound.PlayUISound(UIEffectSound.Back);
         else AppScene.Back();

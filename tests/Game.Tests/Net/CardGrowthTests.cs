@@ -190,13 +190,27 @@ public sealed class CardGrowthTests : ClientTest
         Press(box, "OnClickSelectPlayer", "0");
         var choice = MainUI.GetUI<PlayerCombineSelectBoxUI>(UI.PlayerCombineSelectBoxUI)!;
 
-        // The newest card is a precious one: closing the question takes nobody.
+        // The back key folds an open filter first.
+        Press(choice, "OnClickGroup");
+        AppMaster.OnBack();
+        Assert.Equal((true, false), (choice.isActive, choice.Object.GetAllBelow<PlayerFilterItemUI>(shownOnly: true).Any()));
+
+        // All at once are the weakest, not the legend that has just come.
         Press(choice, "OnClickSelectAll");
-        Assert.True(MessageBoxUI.main!.isActive);
-        Press(MessageBoxUI.main, "OnCancel");
+        Assert.Equal((false, true), (MessageBoxUI.main!.isActive, Points() != "-"));
+        Press(choice, "OnClickSelectAll");
         Assert.Equal("-", Points());
-        Press(choice, "OnClickSelectAll");
-        Press(MessageBoxUI.main, "OnOk");
+        // Closing the question takes nobody.
+        var newest = choice.Object.GetAllBelow<PlayerCombineCardUI>(shownOnly: true).Take(4).ToList();
+        Press(newest[0], "OnClickCard");
+        Assert.True(MessageBoxUI.main.isActive);
+        Press(MessageBoxUI.main, "OnCancel");
+        foreach (var card in newest)
+        {
+            Assert.Equal("-", Points());
+            Press(card, "OnClickCard");
+            if (MessageBoxUI.main.isActive) Press(MessageBoxUI.main, "OnOk");
+        }
         Assert.NotEqual("-", Points());
         // One of them wears something, which stays with the club.
         Press(choice, "OnClickOK");

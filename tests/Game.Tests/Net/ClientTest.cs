@@ -25,6 +25,8 @@ public abstract class ClientTest : GameTest, IDisposable
 
     public void Dispose()
     {
+        // Boxes that are still open would hear the answers of the next test.
+        MainUI.CleanUIs();
         Net.Release();
         AppData.Destroy();
         league.Dispose();

@@ -78,6 +78,28 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
+    public void The_level_pass_opens_at_the_first_reward_that_waits()
+    {
+        const int Received = 6;
+        UserInfo.Inst.account.accountExp = TeamLevelTBL.GetDataByLevel(20)!.totalExp;
+        var pass = new Product { prdUID = 1, attachTBLIndex = 1, levelUpProductInfo = new LevelUpProductInfo(1) };
+        for (int step = 1; step <= Received; step++) pass.levelUpProductInfo.SetRecvReward(step, true, true, false);
+        Shelf.Clear();
+        Shelf.UpdateProduct(pass);
+        Shelf.levelPass = pass.levelUpProductInfo;
+        var shop = ShopBoxUI.Open(ShopGroupType.LevelUp)!;
+        shop.Refresh(ShopGroupType.LevelUp);
+        host.Step(60);
+        float left = shop.Object.GetAllBelow<ScrollView>(shownOnly: true).First().View.Pixels.Low.X;
+        Assert.Equal(left, shop.Object.GetAllBelow<ShopLevelUpRewardUI>(shownOnly: true).ElementAt(Received).Object.Rect!.Pixels.Low.X, 1f);
+        // The mark leads there, and goes with the last reward.
+        Assert.True(shop.Object.Find("passDot")!.Shown);
+        for (int step = 1; step <= 12; step++) pass.levelUpProductInfo.SetRecvReward(step, true, true, false);
+        shop.Refresh(ShopGroupType.LevelUp);
+        Assert.False(shop.Object.Find("passDot")!.Active);
+    }
+
+    [Fact]
     public void That_a_ranked_season_has_paid_is_said_before_it_is_shown()
     {
         EventActionManager.Resume();

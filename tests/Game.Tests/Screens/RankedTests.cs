@@ -112,6 +112,18 @@ public sealed class RankedTests : LeagueTest
         Assert.False(IsRankShown());
     }
 
+    [Fact]
+    public void Whoever_would_end_his_match_by_going_back_is_asked()
+    {
+        SignIn();
+        Open();
+        Walk(ToRankedMatch);
+        Walk("key Escape\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnCancel\nseconds 1");
+        Assert.Equal(1, Number("SELECT count(*) FROM running"));
+        Walk("tap PvpMatchPlaySceneUI.OnClickBack\nwait MessageBoxUI\nseconds 0.5\ntap MessageBoxUI.OnOk\nscene LobbyScene");
+        Assert.Equal(0, Number("SELECT count(*) FROM running"));
+    }
+
     // --- What a player buys, makes good and is paid
 
     [Fact]

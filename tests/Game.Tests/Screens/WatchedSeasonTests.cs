@@ -75,6 +75,32 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
+    public void Whoever_reads_the_standings_while_a_game_ends_reads_on()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonTeamScoreUI.OnClickTeamRank\nwait SeasonRankViewBoxUI\nseconds 0.5");
+        string? before = Played();
+        int menu = MainBottomUI.instance!.Object.Index;
+        MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
+        league.Passed += TimeSpan.FromHours(1);
+        Assert.True(host.StepUntil(() => Played() != before));
+        Assert.Equal((true, menu), (MainUI.IsActiveUI(UI.SeasonRankViewBoxUI), MainBottomUI.instance.Object.Index));
+        Assert.True(host.StepUntil(static () => !MatchEndUI.isOver, 15));
+
+        string? Played() => Sight.Text(host.World, "SeasonTeamRankItemUI.label_PlayCount", out _);
+    }
+
+    [Fact]
+    public void A_season_that_was_cleared_before_promises_no_first_reward()
+    {
+        Open(rounds: 1, team: 202101);
+        Speak(static call => call.Db.Run("UPDATE difficulty SET clears = 1"));
+        AppScene.Load(SceneType.SeasonScene, force: true);
+        Walk("wait SeasonLobbySceneUI\nseconds 1\ntap SeasonMenuUI.OnOpenClearBox\nwait SeasonClearBoxUI\nseconds 0.5");
+        Assert.Equal(Manage.Utility.GetString(TextId.ClearReward), Sight.Text(host.World, "SeasonClearBoxUI.label_Reward", out _));
+    }
+
+    [Fact]
     public void Whoever_has_reached_a_level_by_a_game_is_marked_when_its_reward_is_taken()
     {
         Begin(rounds: 1, team: 202101);

@@ -75,6 +75,25 @@ public class PopupTests : GameTest
     }
 
     [Fact]
+    public void Notices_take_no_press_from_what_lies_below()
+    {
+        var box = MessageBoxUI.Open(MsgType.Ok, "question")!;
+        MessageUI.Active("locked", MessageUI.Type.Check);
+        Press(Part(box, "btnOK"));
+        Assert.Equal((false, true), (box.isActive, MessageUI.main!.isActive));
+        // Its first moments are over.
+        box = MessageBoxUI.Open(MsgType.Ok, "question")!;
+        host.Step(50);
+        Press(Part(box, "btnOK"));
+        Assert.Equal((false, false), (box.isActive, MessageUI.main.isActive));
+        // Something waits for the end of this one.
+        MessageBoxUI.Open(MsgType.Ok, "question");
+        MessageUI.Active("broken", MessageUI.Type.Warning, 2, static () => { });
+        Press(Part(box, "btnOK"));
+        Assert.True(box.isActive);
+    }
+
+    [Fact]
     public void A_countdown_lets_cancel_after_a_while_and_then_cancels_itself()
     {
         var box = MainUI.ActiveUI<TimerBoxUI>(eUIRootType.Overlay, UI.TimerBox, new UIResc("Common/BoxUI", "TimerBoxUI"), 1000)!;

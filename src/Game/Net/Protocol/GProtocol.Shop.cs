@@ -117,6 +117,7 @@ public static partial class GProtocol
         foreach (var product in productMgr.lstProduct) product.levelUpProductInfo = new LevelUpProductInfo(product.attachTBLIndex);
         foreach (var (pass, isBought) in reader.ReadList(PassState.Read)) productMgr.FindProductByTBLIndex(pass)?.levelUpProductInfo?.SetPurchase(isBought);
         foreach (var step in reader.ReadList(PassStep.Read)) productMgr.FindProductByTBLIndex(step.Pass)?.levelUpProductInfo?.SetRecvReward(step.Step, step.IsFree, step.IsFree, step.IsPremium);
+        productMgr.levelPass = productMgr.lstProduct.FirstOrDefault()?.levelUpProductInfo;
         return Result.OK;
     }
 

@@ -117,8 +117,7 @@ public sealed class PvpMatchSceneProtocol : MatchSceneProtocol<PvpMatchScene>
         var info = new EffectPvpFluctuateInfo();
         if (!DataGlobalProtocol.Succeeded(read(reader, info))) return;
         Mode.ResetWaitTime();
-        // Whoever was on his way into the match stays here.
-        MainBottomUI.Active(true);
+        MainBottomUI.ComeBack();
         EventActionManager.Inst.PushEvent(scene?.sceneUI?.OpenMatchEndUI(Match));
         if (info.prevRank != info.currRank) EventActionManager.Inst.PushEvent(info);
         sceneMgr?.Change(PvpMatchSubScene.Type.Lobby, force: true);

@@ -11,7 +11,12 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
 
     public SeasonSceneProtocol()
     {
-        On(PROTOCOL_TYPE.A_SEASON_LOAD, GProtocol.OnRecv_A_SEASON_LOAD, () => scene?.AdjsutScene(StatusOf(seasonMgr.seriseType)));
+        On(PROTOCOL_TYPE.A_SEASON_LOAD, GProtocol.OnRecv_A_SEASON_LOAD, () =>
+        {
+            scene?.AdjsutScene(StatusOf(seasonMgr.seriseType));
+            // What clearing this one pays depends on how often that was done. Whoever chooses a season asks for it himself.
+            if (seasonMgr.seriseType > SeriesType.LEVEL_SELECT) GProtocol.OnSend_R_SEASON_LEVELLIST();
+        });
 
         // --- The choice
 
@@ -110,11 +115,21 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         });
         OnAx(PROTOCOL_TYPE_AX.E_SEASON_ROUND_END, GProtocol.OnRecv_E_SEASON_ROUND_END, () =>
         {
-            if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END) scene?.AdjsutScene(Status.PannentRaceEnd);
+            RefreshBoxes();
+            if (seasonMgr.seriseType == SeriesType.PANNENT_RACE_END)
+            {
+                // The pages of the awards pay no rounds.
+                SeasonRoundBoxUI.Close();
+                scene?.AdjsutScene(Status.PannentRaceEnd);
+            }
             else if (seasonMgr.seriseType == SeriesType.PANNENT_RACE && !IsOrdered) scene?.AdjsutScene(Status.Lobby);
         });
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END, GProtocol.OnRecv_E_POSTSEASON_MATCH_END, () => CloseGame());
-        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, ToLobbyAfterLast);
+        OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_ROUND_END, GProtocol.OnRecv_E_POSTSEASON_ROUND_END, () =>
+        {
+            RefreshBoxes();
+            ToLobbyAfterLast();
+        });
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SEED_END, GProtocol.OnRecv_E_POSTSEASON_SEED_END, () => sceneMgr?.Adjust());
         OnAx(PROTOCOL_TYPE_AX.E_POSTSEASON_SERIES_END, GProtocol.OnRecv_E_POSTSEASON_SERIES_END, ToLobbyAfterLast);
     }
@@ -196,21 +211,25 @@ public sealed class SeasonSceneProtocol : MatchSceneProtocol<SeasonScene>
         sceneMgr?.Adjust();
     }
 
-    /// <summary>Boxes over a game that is over show what isn't true any more. True when the game was the user's own: he sees how it ended.</summary>
+    /// <summary>What belongs to a game goes with it. True when the game was the user's own: he sees how it ended.</summary>
     bool CloseGame()
     {
         ToolTipUI.Restore();
         TeamDetailBoxUI.Close();
-        SeasonRankViewBoxUI.Close();
-        SeasonRoundBoxUI.Close();
-        SeasonPostRoundBoxUI.Close();
         if (!seasonMgr.IsMatchMyTeam()) return false;
-        // Whoever was on his way into it stays here.
         Match.SetMatchStatus(MatchNetStatus.End);
-        MainBottomUI.Active(true);
+        MainBottomUI.ComeBack();
         sceneMgr?.Adjust();
         scene?.sceneUI?.OpenMatchEndUI(Match);
         return true;
+    }
+
+    /// <summary>Standings and rounds stay open for whoever is reading them, with the new results.</summary>
+    static void RefreshBoxes()
+    {
+        SeasonRankViewBoxUI.Refresh();
+        // The page that follows the last game asks for the rounds by itself.
+        if (IsOrdered && (MainUI.IsActiveUI(UI.SeasonRoundBoxUI) || MainUI.IsActiveUI(UI.SeasonPostRoundBoxUI))) GProtocol.OnSend_R_SEASON_ROUND(seasonMgr.roundBoxSeriseType);
     }
 
     void ToLobbyAfterLast()

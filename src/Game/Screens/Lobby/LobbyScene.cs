@@ -26,6 +26,8 @@ public sealed class LobbyScene : Component, IScene
         Net.GProtocol.UpdateTeamExpReward();
         GProtocol.OnSend_R_LOBBY_ENTER();
         GProtocol.OnSend_R_EVENT_INFO();
+        // So that the shop can be marked.
+        if (ProductManager.Inst.levelPass == null) GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST();
         UserLogin();
     }
 

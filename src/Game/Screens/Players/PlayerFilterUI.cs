@@ -18,6 +18,8 @@ public sealed class PlayerFilterUI : UIBase, IFrame
     [Authored] UISprite? sprite_Arrow = null;
     [Authored("more are made when they are needed")] List<PlayerFilterItemUI> items = [];
 
+    static Kept<PlayerFilterUI> open;
+
     public Action<int>? onClickItem { get; set; }
 
     public override void Init()
@@ -47,8 +49,17 @@ public sealed class PlayerFilterUI : UIBase, IFrame
 
     void Fold(bool isFolded)
     {
+        if (!isFolded) open = this;
         UIUtil.SetActive(itemGroup, !isFolded);
         UIUtil.SetUpsideDown(sprite_Arrow, !isFolded);
+    }
+
+    /// <summary>The back key folds an open list and leaves the screen below it open. True when there was one.</summary>
+    public static bool Back()
+    {
+        if (open.Value is not { isActiveInHierarchy: true, itemGroup.Active: true } list) return false;
+        list.Fold(true);
+        return true;
     }
 
     [Authored]

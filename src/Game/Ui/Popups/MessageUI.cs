@@ -10,6 +10,7 @@ public sealed class MessageUI : ShortNotice
 
     static Kept<MessageUI> instance;
 
+    [Authored("takes the taps while something else has to wait for its end")] SceneObject? shade = null;
     [Authored] SceneObject? go_Warning = null;
     [Authored] SceneObject? go_Check = null;
     [Authored] SceneObject? go_Finish = null;
@@ -29,6 +30,7 @@ public sealed class MessageUI : ShortNotice
     void Apply(string message, Type eType, float activeTime, Action? onEnven)
     {
         UIUtil.SetText(label_Message, message);
+        UIUtil.SetActive(shade, onEnven != null);
         if (eType != Type.None)
         {
             UIUtil.SetActive(go_Warning, eType == Type.Warning);

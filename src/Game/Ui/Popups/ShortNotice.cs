@@ -1,16 +1,18 @@
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
 /// <summary>
-/// A text that goes by itself. It can be tapped away, but not in its first moments: the tap that brought it must not take it.
+/// A text that goes by itself, or with the next tap, which does what it was meant for as well. In its first moments it stays:
+/// the player goes on, and still has to read it.
 /// </summary>
-public abstract class ShortNotice : UIBase
+public abstract class ShortNotice : UIBase, IFrame
 {
     const float Locked = 0.7f, Usual = 2;
 
-    [Authored("the text; a tap on its screen closes it")] protected UILabel label_Message = null!;
+    [Authored("the text")] protected UILabel label_Message = null!;
     Action? onEvent;
 
     /// <summary>It may be closed now.</summary>
@@ -34,7 +36,11 @@ public abstract class ShortNotice : UIBase
         Close();
     }
 
-    [Authored]
+    void IFrame.Frame()
+    {
+        if (Touches.All is [{ Phase: TouchPhase.Began }, ..]) Close();
+    }
+
     public void Close()
     {
         if (!isSkip || !isActive) return;

@@ -18,6 +18,9 @@ public sealed class ProductManager : Singleton<ProductManager>
     public List<Product> lstProduct { get; } = [];
     /// <summary>Steps bought of each package line.</summary>
     public Dictionary<int, int> dicPackageStep { get; } = [];
+    /// <summary>The level pass as the server has told it last, whatever was listed since.</summary>
+    public LevelUpProductInfo? levelPass { get; set; }
+    public bool hasPassReward => levelPass is { } pass && MissionShopTBL.GetListData(pass.tblIndex)?.Exists(pass.CanReceive) == true;
     public int vipPoint { get; private set; }
     /// <summary>Seconds until the next VIP reward, as the server said.</summary>
     public int vipRemainTime { get; private set; }
@@ -27,6 +30,7 @@ public sealed class ProductManager : Singleton<ProductManager>
 
     public void Destroy()
     {
+        levelPass = null;
         Clear();
         ClearCRM();
     }

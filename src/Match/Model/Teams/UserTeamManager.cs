@@ -66,6 +66,8 @@ public sealed class UserTeamManager : Singleton<UserTeamManager>, IRating
     // --- Rosters
 
     public int rosterCount => rosters.rosterCount;
+    /// <summary>Places for rosters, empty ones too.</summary>
+    public int openRosterCount => Roster.defRosterCount + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.RosterCount);
     public bool isValid => rosterCount > 0;
     public Roster? this[int index] => rosters[index];
     public bool IsValidRoster(int rosterNo) => rosters.IsValidRoster(rosterNo);

@@ -104,7 +104,8 @@ static class RankedLeague
             });
         }
         foreach (var manager in managers)
-            call.Db.Run("UPDATE rival SET score = ?2, win = ?3, lose = ?4, draw = ?5 WHERE id = ?1", manager.Id, manager.Score, manager.Win, manager.Lose, manager.Draw);
+            call.Db.Run("UPDATE rival SET score = ?2, win = ?3, lose = ?4, draw = ?5, rating = ?6 WHERE id = ?1",
+                manager.Id, manager.Score, manager.Win, manager.Lose, manager.Draw, Rivals.RatingOf(manager.Id, manager.Team));
     }
 
     // --- Rankings

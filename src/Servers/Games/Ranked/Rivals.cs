@@ -23,10 +23,17 @@ static class Rivals
     /// <summary>One of them, as he comes into the league.</summary>
     public readonly record struct Manager(int Id, int Team, string Name, int Club, int Badge, int Rating);
 
-    static readonly Lazy<int[]> ratings = new(static () => [.. Enumerable.Range(1, RankedRules.Levels).Select(static level => ClubRating.Of(MatchTeams.OfComputer(ComputerManagers.TeamAt(level))))]);
+    /// <summary>
+    /// A club's rating counts all that it owns, not only who plays. So a manager has what players own whose line-up is as good
+    /// as that of his level; `./tool economy` shows both side by side.
+    /// </summary>
+    static readonly int[] ratings = [38000, 41000, 88000, 134000, 173000, 186000, 204000, 264000, 277000, 296000];
 
     /// <summary>The level that comes nearest to a club.</summary>
-    public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings.Value[level - 1] - rating));
+    public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings[level - 1] - rating));
+
+    /// <summary>Two managers with the same team own other cards besides.</summary>
+    public static int RatingOf(int id, int team) => ratings[ComputerManagers.LevelOf(team) - 1] / 100 * (94 + (id - First - 1) * 7 % 13);
 
     public static IEnumerable<Manager> All()
     {
@@ -34,10 +41,8 @@ static class Rivals
         for (int i = 0; i < managers.Count; i++)
         {
             var (club, team) = managers[i];
-            // Two managers with the same team own other cards besides.
-            int rating = ratings.Value[ComputerManagers.LevelOf(team) - 1] * (94 + i * 7 % 13) / 100;
             var badges = Tables.Badges.All.FindAll(badge => badge.badgeID / 100 == club);
-            yield return new Manager(First + i + 1, team, NameOf(i * 37 % managers.Count), club, badges[i % 7 % badges.Count].badgeID, rating);
+            yield return new Manager(First + i + 1, team, NameOf(i * 37 % managers.Count), club, badges[i % 7 % badges.Count].badgeID, RatingOf(First + i + 1, team));
         }
     }
 

@@ -67,6 +67,12 @@ public sealed class MainBottomUI : UIBase
 
     public static void Hide() => instance?.SetActive(false);
 
+    /// <summary>Whoever was on his way into a match stays here. A page that he has opened meanwhile keeps lying above the menu.</summary>
+    public static void ComeBack()
+    {
+        if (instance is not { isActive: true }) Active(true);
+    }
+
     public override void Init()
     {
         uiMenuList.Init();

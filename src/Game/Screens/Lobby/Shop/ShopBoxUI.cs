@@ -22,6 +22,7 @@ public sealed class ShopBoxUI : BoxUI
     [Authored] ShopPackageGroupUI? uiPackageGroup = null;
     [Authored] ShopLevelUpGroupUI? uiLevelUpGroup = null;
     [Authored] ShopVIPGroupUI? uiVIPGroup = null;
+    [Authored("the level pass has a reward")] SceneObject? passDot = null;
     [Authored("the help button; its text appears beside it")] SceneObject? tooltipRoot = null;
 
     readonly ShopBoxUIProtocol protocol = new();
@@ -117,6 +118,7 @@ public sealed class ShopBoxUI : BoxUI
     /// </summary>
     public void Refresh(ShopGroupType group)
     {
+        UIUtil.SetActive(passDot, ProductManager.Inst.hasPassReward);
         if (group != currGroup)
         {
             SetGroup(currGroup);

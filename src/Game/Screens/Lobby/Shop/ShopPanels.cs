@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Vell.UI;
@@ -119,12 +120,21 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
         if (products is not [{ levelUpProductInfo: { } state } pass, ..]) return;
         productUI?.Apply(pass);
         UIUtil.SetActive(lockNotice, !state.isPurchase);
-        foreach (var row in MissionShopTBL.GetListData(pass.attachTBLIndex) ?? [])
+        var rows = MissionShopTBL.GetListData(pass.attachTBLIndex) ?? [];
+        foreach (var row in rows)
         {
             if (goPool.AddChild<ShopLevelUpRewardUI>(goRoot) is not { } step) continue;
             step.Apply(row, state, pass.prdUID);
             lstReward.Add(step);
         }
-        if (clear) scroll.ResetPosition();
+        if (clear) ShowStep(rows.FindIndex(state.CanReceive));
+    }
+
+    /// <summary>What waits to be received is in sight, not the beginning that was received long ago.</summary>
+    void ShowStep(int index)
+    {
+        scroll.ResetPosition();
+        if (index < 0 || lstReward[index].Object.Rect is not { } step || scroll.Content is not { } steps) return;
+        steps.Position = scroll.Within(steps.Position - new Vector2(scroll.DistanceOf(step, 0), 0));
     }
 }

@@ -148,8 +148,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         if (setInfo.selectCount > 0) Toggle([.. setInfo.lstSelected]);
-        else Take([.. lstCard.Take(setInfo.maxCount)]);
+        else Take(Weakest(setInfo.maxCount));
     }
+
+    /// <summary>Whoever doesn't choose himself gives away those whom he misses least, and not the one who has just come.</summary>
+    List<PlayerBase> Weakest(int count) => [.. lstCard.OrderBy(static card => card.GetRating()).Take(count)];
 
     [Authored]
     public void OnClickTooltip() => ToolTipUI.Active(tooltipRoot, TextId.HigherCardsEnchantsAndLevels, ToolTipUI.AlignType.DownLeft);

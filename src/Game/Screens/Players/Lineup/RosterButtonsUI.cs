@@ -26,7 +26,6 @@ public sealed class RosterButtonsUI : UIBase
         this.currRoster = currRoster;
         for (int i = 0; i < btn_Rosters.Length; i++)
         {
-            UIUtil.SetButtonEnabled(btn_Rosters[i], i < RosterCount);
             UIUtil.SetActive(img_Select[i], i == currRoster);
             UIUtil.SetActive(img_Rosters[i], i >= RosterCount);
         }
@@ -37,7 +36,12 @@ public sealed class RosterButtonsUI : UIBase
     {
         bool wasOpen = uiToolTip.Value is { isActive: true } && shown == rosterNo;
         CloseToolTip();
-        if (wasOpen || rosterNo >= RosterCount) return;
+        if (wasOpen) return;
+        if (rosterNo >= RosterCount)
+        {
+            ToastUI.Active(rosterNo < UserTeamManager.Inst.openRosterCount ? TextId.CopyARosterInTheLineup : TextId.OpenThisPlaceWithATeam);
+            return;
+        }
         var tip = ToolTipUI.Active(go_ToolTipRoot[rosterNo], new UIResc("TeamManagement", "RosterPreviewToolTipUI"), align, world: true, force: true);
         if (tip?.Contents is not [RosterPreviewToolTipUI preview, ..]) return;
         (uiToolTip, shown) = (tip, rosterNo);

@@ -45,7 +45,7 @@ public sealed class RosterChangeBoxUI : BoxUI
     public void Apply()
     {
         var team = UserTeamManager.Inst;
-        int owned = team.rosterCount, open = Roster.defRosterCount + TeamUpgradeManager.Inst.GetTypeTotalValue(TeamUpgradeType.RosterCount);
+        int owned = team.rosterCount, open = team.openRosterCount;
         for (int i = 0; i < lstRoster.Length; i++)
             lstRoster[i].Apply(i, owned, team.FindRoster(i), i < owned ? RosterChangeUI.State.Active : i < open ? RosterChangeUI.State.Copy : RosterChangeUI.State.Lock);
     }

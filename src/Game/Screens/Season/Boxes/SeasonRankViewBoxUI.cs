@@ -32,7 +32,8 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
         return box;
     }
 
-    public static void Close() => Shown(UI.SeasonRankViewBoxUI)?.OnClose();
+    /// <summary>New results are in; the reader keeps his place.</summary>
+    public static void Refresh() => Shown(UI.SeasonRankViewBoxUI)?.ShowPage(stay: true);
 
     public override void Init()
     {
@@ -57,16 +58,22 @@ public sealed class SeasonRankViewBoxUI : SeasonBoxUI<SeasonRankViewBoxUI>
         TeamRankGroupUI.SetActive(page == Page.TeamRank);
         MVPGroupUI.SetActive(page == Page.MVP);
         PlayerRankGroupUI.SetActive(page == Page.PlayerRank);
-        var season = SeasonManager.Inst;
-        switch (page)
-        {
-            case Page.TeamRank: TeamRankGroupUI.Apply(season.seasonTeamRank, selectTeamID); break;
-            case Page.MVP: MVPGroupUI.Apply(season.seasonRecord, season.myTeamID); break;
-            case Page.PlayerRank: PlayerRankGroupUI.Apply(season.seasonRecord, season.myTeamID); break;
-        }
+        ShowPage(stay: false);
         SetTab(Page.TeamRank, label_TeamRank, img_TeamRankLine);
         SetTab(Page.MVP, label_MVP, img_MVPLine);
         SetTab(Page.PlayerRank, label_PlayerRank, img_PlayerRankLine);
+    }
+
+    void ShowPage(bool stay)
+    {
+        var season = SeasonManager.Inst;
+        switch (currPage)
+        {
+            case Page.TeamRank: TeamRankGroupUI.Apply(season.seasonTeamRank, selectTeamID); break;
+            case Page.MVP: MVPGroupUI.Apply(season.seasonRecord, season.myTeamID); break;
+            case Page.PlayerRank when stay: PlayerRankGroupUI.ShowPage(stay); break;
+            case Page.PlayerRank: PlayerRankGroupUI.Apply(season.seasonRecord, season.myTeamID); break;
+        }
     }
 
     void SetTab(Page page, UILabel? name, SceneObject? line)

@@ -47,11 +47,17 @@ public sealed class SeasonPlayerRankGroupUI : UIBase
         bool isPitching = page == Page.Pitcher;
         PitchersGroupUI.SetActive(isPitching);
         BattersGroupUI.SetActive(!isPitching);
-        if (isPitching) PitchersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllPitcherList(isRequireRec: true), PitcherRecord.CompareByERA));
-        else BattersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllBatterList(isRequireRec: true), BatterRecord.CompareByAVG));
+        ShowPage(stay: false);
         SetTab(label_Pitchers, img_Pitchers, isPitching);
         SetTab(label_Batters, img_Batters, !isPitching);
         img_Status?.UpdateState(isMyTeam ? 1 : 0, applyChild: true);
+    }
+
+    /// <param name="stay">The list stays where the player has it.</param>
+    public void ShowPage(bool stay)
+    {
+        if (currPage == Page.Pitcher) PitchersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllPitcherList(isRequireRec: true), PitcherRecord.CompareByERA), stay);
+        else BattersGroupUI.Apply(myTeamID, Places(rankRecord?.GetAllBatterList(isRequireRec: true), BatterRecord.CompareByAVG), stay);
     }
 
     /// <summary>Each keeps the place that he has in the whole season, whoever is left out.</summary>
@@ -92,10 +98,10 @@ public abstract class SeasonPlayerTableUI<TRecord, TRow> : UIBase where TRecord 
         UIUtil.SetText(label_Player, TextId.Players);
     }
 
-    public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows)
+    public void Apply(int myTeamID, List<(TRecord Record, int Place)> rows, bool stay)
     {
         UIUtil.SetActive(label_NonPlayer, rows.Count == 0);
-        uiScrollRect.Show<TRow>(rows.Count, (row, index) => row.Apply(rows[index].Record, rows[index].Place, myTeamID));
+        uiScrollRect.Show<TRow>(rows.Count, (row, index) => row.Apply(rows[index].Record, rows[index].Place, myTeamID), stay);
     }
 }
 
