@@ -5,6 +5,8 @@ cd "$(dirname "$0")" || exit 1
 # Mistakes in the art don't keep the program from being built that reports them.
 export BALLCLUB_BAKE=lenient
 build Tools || exit 1
+# What is measured is compiled as in the game, not as in a tool that ends soon (Directory.Build.props); the numbers are hexadecimal.
+[ "${1:-}" != bench ] || export DOTNET_TieredPGO=1 DOTNET_TC_CallCountingDelayMs=64 DOTNET_TC_CallCountThreshold=1E
 case " $* " in
     *" --headless "*) run Tools quiet "$@" ;;
     " preview "* | " camera "*" --shot "* | " bench "* | " pictures "* | " film "* | *" --film "* | *" --window "*) run Tools window "$@" ;;

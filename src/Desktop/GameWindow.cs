@@ -71,6 +71,18 @@ public sealed class GameWindow : IDisposable
     public GameWindow(GameHost host, Vector2 size, string title = "Ballclub")
     {
         this.host = host;
+        if (!Raylib.IsWindowReady()) OpenEmpty(size, title);
+        Raylib.SetExitKey(KeyboardKey.Null);
+        ShowIcon();
+        Measure();
+        host.Loop.ReadInput += ReadInput;
+        host.Loop.Draw += Draw;
+        Device.Browser = Open;
+    }
+
+    /// <summary>Only the window, still dark. What is to be seen in it may be made ready meanwhile.</summary>
+    public static void OpenEmpty(Vector2 size, string title = "Ballclub")
+    {
         if (Obstacle != null) throw new InvalidOperationException(Obstacle);
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         // Vertical sync stays off: the frame rate is a setting of the game and must hold on every screen.
@@ -78,12 +90,6 @@ public sealed class GameWindow : IDisposable
         Raylib.InitWindow((int)size.X, (int)size.Y, title);
         if (!Raylib.IsWindowReady()) throw new InvalidOperationException("no window could be opened: is there a screen, and a driver for OpenGL 3.3?");
         Raylib.SetWindowMinSize(640, 360);
-        Raylib.SetExitKey(KeyboardKey.Null);
-        ShowIcon();
-        Measure();
-        host.Loop.ReadInput += ReadInput;
-        host.Loop.Draw += Draw;
-        Device.Browser = Open;
     }
 
     /// <summary>The system's own opener starts even where there is no browser, and gives up a moment later.</summary>

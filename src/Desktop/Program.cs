@@ -27,7 +27,10 @@ if (!options.Headless && GameWindow.Obstacle is { } obstacle)
 }
 
 GameHost host = options.Headless ? new HeadlessHost(options.Date ?? DateTime.Now) : new GameHost(DateTime.Now);
-try { GameStart.Into(host, options.Start); }
+// PERF: the libraries of a window take as long to load as the game takes to get ready.
+var start = Task.Run(() => GameStart.Into(host, options.Start));
+if (!options.Headless) GameWindow.OpenEmpty(options.Size);
+try { start.GetAwaiter().GetResult(); }
 catch (FormatException e)
 {
     Console.Error.WriteLine(e.Message);
@@ -78,10 +81,10 @@ if (host is HeadlessHost headless)
     if (options.Timing) Tell("ready");
     // A run with an end of its own gets there as fast as it can; one without lasts as long as a player would be there.
     bool hurries = options.Demo > 0 || walk != null || options.Hashes;
-    long start = Stopwatch.GetTimestamp();
+    long begun = Stopwatch.GetTimestamp();
     while (!host.IsEnding)
     {
-        while (!hurries && Stopwatch.GetElapsedTime(start).TotalSeconds < Time.RealNow) Thread.Sleep(1);
+        while (!hurries && Stopwatch.GetElapsedTime(begun).TotalSeconds < Time.RealNow) Thread.Sleep(1);
         headless.Step();
         camera?.Painters.Clear();
     }

@@ -19,6 +19,7 @@ public sealed unsafe class Speakers : IDisposable
     public Speakers(Mixer source)
     {
         mixer = source;
+        Mixer.IsHeard = true;
         opening = Task.Run(Open);
     }
 

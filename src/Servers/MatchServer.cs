@@ -29,10 +29,10 @@ public sealed class MatchServer(IPEndPoint address, GameStore store, IPublisher 
 
     private protected override void Speak(Moment now)
     {
-        // After a jump of the date, as when the machine has slept, whatever was counted down is due.
+        // After a jump of the date, as when the machine has slept or its clock is set, whatever was counted down is due.
         double before = ahead;
         ahead = now.Date.ToOADate() * 86400 - now.Seconds;
-        if (before != 0 && ahead > before + 1)
+        if (before != 0 && Math.Abs(ahead - before) > 1)
             foreach (var watcher in Matches.Watchers.Values)
                 if (watcher.Due < double.MaxValue) watcher.Due = now.Seconds;
         foreach (var (account, watcher) in Matches.Watchers.ToList())

@@ -1,5 +1,6 @@
 using System.Buffers.Binary;
 using Ballclub.Platform.Assets;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Sound;
 using Ballclub.Platform.World;
@@ -237,7 +238,7 @@ public class SoundTests
             Assert.Contains("take", Assert.Throws<FormatException>(() => SoundClip.Read("knock", Takes(starts))).Message);
     }
 
-    sealed class Recording(byte[] data) : AssetFile("tune", ".wav")
+    sealed class Recording(byte[] data, string ending = ".wav") : AssetFile("tune", ending)
     {
         internal byte[] Data = data;
         internal int Reads;
@@ -284,6 +285,78 @@ public class SoundTests
             Listen(1);
             return level;
         }
+    }
+
+    /// <summary>Half a second of 440 Hz at half the full level, as Ogg Vorbis.</summary>
+    static readonly byte[] speech = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Platform.Tests", "tone.ogg"));
+
+    [Fact]
+    public void Speech_is_read_anew_for_each_playing_and_starting_it_needs_no_memory()
+    {
+        Assert.Equal("A4, half a second", Ogg.Title(speech));
+        var file = new Recording(speech, ".ogg");
+        var clip = SoundClip.Read(file);
+        Assert.Equal(0, file.Reads);
+        Assert.Equal((24000, 1, 12000), (clip.Rate, clip.Channels, clip.Frames));
+        var source = Source(clip);
+        for (int reads = 2; reads < 5; reads++)
+        {
+            long before = GC.GetAllocatedBytesForCurrentThread();
+            source.Play();
+            host.Step();
+            if (reads > 2) Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+            Assert.InRange(Listen(20), half * 0.95f, half * 1.05f);
+            Assert.Equal(reads, file.Reads);
+            Listen(12);
+            Assert.False(source.IsPlaying);
+            Assert.Equal(0, Listen(1));
+        }
+    }
+
+    [Fact]
+    public void Speakers_go_on_while_speech_is_read_and_a_delay_passes_meanwhile()
+    {
+        var source = Source(SoundClip.Read(new Recording(speech, ".ogg")));
+        source.Play(delay: 0.2f);
+        var mix = new float[Mixer.Rate / 60 * 2];
+        for (int frame = 0; frame < 12; frame++)
+        {
+            host.Step();
+            host.Mixer.Mix(mix, isLive: true);
+            Assert.Equal(0, mix.Max());
+        }
+        Assert.InRange(Listen(3), half * 0.9f, half * 1.1f);
+    }
+
+    [Theory]
+    [InlineData(0, 100)]
+    [InlineData(0, 3000)]
+    [InlineData(60, 4003)]
+    public void A_damaged_recording_is_silent_and_named(int from, int to)
+    {
+        using var log = Log.Capture(out var lines);
+        var source = Source(SoundClip.Read(new Recording(speech[from..to], ".ogg")));
+        source.Play();
+        Listen(40);
+        Assert.False(source.IsPlaying);
+        Assert.Equal(0, host.Mixer.Count);
+        Assert.Equal(from > 0, lines.Exists(static line => line.Contains("no Ogg Vorbis file")));
+    }
+
+    [Fact]
+    public void Samples_that_nobody_hears_are_not_read()
+    {
+        var file = new Recording(Wav());
+        var source = Source(SoundClip.Read(file));
+        source.Play();
+        Assert.Equal(1, file.Reads);
+        Listen(1);
+        Assert.Equal(2, file.Reads);
+
+        Mixer.IsHeard = true;
+        SoundClip.Read(file = new Recording(Wav()));
+        try { Assert.True(SpinWait.SpinUntil(() => file.Reads == 2, 10_000), "speakers have to wait for the first sound"); }
+        finally { Mixer.IsHeard = false; }
     }
 
     [Fact]

@@ -38,6 +38,17 @@ public sealed class DevelopmentTests : PlayerTest
     }
 
     [Fact]
+    public void A_clock_that_was_ahead_keeps_nobody_waiting()
+    {
+        rig.Passed = TimeSpan.FromHours(9);
+        Assert.Equal(ResultCode.Success, Begin(First, MoneyType.Gold));
+        rig.Passed = default;
+        Ask(PROTOCOL_TYPE.R_USER_LOGIN);
+        rig.Now += 61;
+        Assert.Equal(ResultCode.Success, Collect(First));
+    }
+
+    [Fact]
     public void Time_is_saved_with_items_and_rubies()
     {
         Arrange("UPDATE account SET cash = 1000 WHERE id = ?1; INSERT INTO item VALUES (?1, 401, 2); INSERT INTO buff VALUES (?1, 11011, NULL)");

@@ -161,6 +161,41 @@ public class RunningMatchTests : PlayerTest
         Assert.InRange(setup.PlayTime, 350, 380);
     }
 
+    /// <summary>The machine's clock was ahead when the match began, and is right again, whether or not somebody watches.</summary>
+    [Theory]
+    [InlineData("watched")]
+    [InlineData("left")]
+    [InlineData("not yet begun")]
+    public void A_match_goes_on_when_the_clock_is_set_back(string match)
+    {
+        Begin();
+        var line = Join(out _);
+        if (match != "not yet begun")
+        {
+            Enter(line);
+            line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+            for (int i = 0; i < 20; i++) Watch(line);
+        }
+        if (match == "left") line.Dispose();
+        rig.Step();
+        rig.Passed = TimeSpan.FromHours(-9);
+        if (match == "left") line = Join(out _);
+        if (match != "watched") Enter(line);
+        if (match == "not yet begun") line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        double began = rig.Now;
+        for (int i = 0; i < 20; i++) Watch(line);
+        Assert.InRange(rig.Now - began, 0, 40);
+        line.Dispose();
+        rig.Step();
+
+        // Nobody looks any more, and it ends in its time all the same.
+        rig.Passed = TimeSpan.FromHours(-18);
+        Speak(static call => Matches.Settle(call, GameMode.Editor));
+        rig.Now += Length + 1;
+        Speak(static call => Matches.Settle(call, GameMode.Editor));
+        Assert.Single(TestMode.Ended);
+    }
+
     /// <summary>Drawn when it begins, by the weights of the table; whoever comes to it, and however often, finds the same.</summary>
     [Fact]
     public void Every_match_has_its_weather()

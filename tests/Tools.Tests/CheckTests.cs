@@ -30,6 +30,13 @@ public class SignBoard : Component
     public sealed class Post { [Authored] public float at; }
 }
 
+[Authored]
+public class SignPost : Component
+{
+    [Authored] public void OnClickGo() { }
+    [Authored] public void OnStay() { }
+}
+
 public sealed class CheckTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("check").FullName;
@@ -59,6 +66,8 @@ public sealed class CheckTests : IDisposable
     public void The_content_has_no_faults() => Assert.Empty(CheckedContent.Check(ContentFolder.Path));
 
     const string Park = "A: ParkOutline\n  .points at=60,60\n  .points at=0,-20\n  .points at=-60,60\n  .points at=";
+    const string Finger = "A: TutorialFinger round=- frame=- aim=SignBoard.", Hand = "\n  ring:\n  glove:\n  looks:";
+    const string Nod = "motion a\nat 0\nhead turn 9\nevent release\nat 1\nhead turn 8\nevent release\nat ";
     const string Evening = "A: Graphics_EnvSetting\n  .timeSteps keyTime=0.5\n  flags: Graphics_ActiveSetter\n    .table ";
     const string Drawing = "<svg xmlns=\"http://www.w3.org/2000/svg\" width=\"8\" height=\"8\"><rect width=\"8\" height=\"8\"/></svg>";
 
@@ -66,18 +75,25 @@ public sealed class CheckTests : IDisposable
     [Theory]
     [InlineData("Screens/A.tree", "A: SignBoard note=-\n  title: Sign text=x", "A: SignBoard note=-\n  titel: Sign text=x", "(1,4): SignBoard.title finds no object 'title' with a Sign below 'A'; valid: titel")]
     [InlineData("Screens/A.tree", "A: SignBoard\n  title: Sign\n  note: Sign", "A: SignBoard\n  title: Sign\n  noet: Sign", "(1,4): SignBoard.note finds no object 'note' below 'A'; valid: noet; note=- does without it")]
+    [InlineData("Screens/SignBoard.tree", "SignBoard: SignBoard note=-\n  title: Sign\n  go: Button click=OnTitle(true)", "SignBoard: SignBoard note=-\n  title: Sign\n  go: Button", "(3,3): nobody hears the button 'go'")]
+    [InlineData("Screens/SignPost.tree", "SignPost: SignPost\n  go: Button click=OnClickGo", "SignPost: SignPost\n  go: Button click=OnStay", "(1,11): nothing calls SignPost.OnClickGo any more: a button has lost it")]
+    [InlineData("Screens/A.tree", Finger + "title" + Hand, Finger + "titel" + Hand, "(1,35): nothing on SignBoard is called 'titel'; valid: title")]
     [InlineData("Stadiums/A.tree", "A: place=1,2,3", "A: place=1,2", "(1,4): '1,2' stands where three numbers such as 0,1.5,2 belongs")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "700,90", "(5,3): the wall is 706 m from home plate; 12 to 160 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "10,90 wall=0", "(5,3): the wall is 0 m high; 0.5 to 20 m are possible")]
     [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-50,10", "(5,3): the wall crosses itself: from here on it meets the piece of line 3")]
+    [InlineData("Stadiums/A.tree", Park + "10,90", Park + "-60,60", "(5,3): the wall is at -60,60 already, in line 4")]
     [InlineData("Stadiums/A.tree", Evening + "time=Day", Evening + "time=Dusk", "(3,10): Graphics_ActiveSetter has no row for time=Day weather=Sunny quality=High period=0")]
     [InlineData("Models/Lights.tree", "card: Daylight haze=0.1", "card: Daylight haze=thick", "(1,16): 'thick' stands where a number such as 0.25 belongs")]
     [InlineData("Anything/A.tree", "a:\n  b:", "a:\n b:", "(2,2): 1 spaces; expected at most 2, in steps of two")]
     [InlineData("Styles/A.tree", "big: Sign size=9", "big: Sign sise=9", "(1,11): Sign has no value 'sise'; valid: size")]
     [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\">\n<rect</svg>", "(2,6): ")]
+    [InlineData("Art/A.svg", Drawing, "<svg xmlns=\"http://www.w3.org/2000/svg\"><rect width=\"8\" height=\"8\"/></svg>", "(1,1): width and height of the drawing are missing")]
     [InlineData("Art/SpriteAtlas/A/slices.json", "{}", "{\n\"b\": 4}", "(2,1): no drawing 'b' in this folder; nothing is valid here")]
     [InlineData("Patch/patch.json", "{\"patchData\":[]}", "{\"patchData\":[\n{\"dir\":\"ui\",\"bundleName\":\"ui_x\",\"bytes\":1}]}", "(2,26): no bundle ui/ui_x.g")]
     [InlineData("Motions/A.motion", "motion a\nat 1\nhead turn 9", "motion a\nat 1\nhaed turn 9", "(3,1): no channel 'haed'; valid: head")]
+    [InlineData("Motions/A.motion", Nod + "2\nhead turn 5", Nod + "0.2\nhead turn 5", "(8,1): 0.2 isn't between the moments above and below it")]
+    [InlineData("Motions/A.motion", Nod + "2\nevent release", Nod + "2\nevent relaese", "(9,1): nobody waits for the event 'relaese'; valid: release")]
     [InlineData("Models/A.shape", "part a\npiece skin\nball head 0 1 2 3 4 5", "part a\npiece skin\nball haed 0 1 2 3 4 5", "(3,1): no bone 'haed'; valid: head")]
     [InlineData("settings.txt", "int a = 1", "int a = one", "(1,9): 'one' stands where a whole number belongs")]
     public void Rules(string file, string good, string bad, string expected)
@@ -86,6 +102,15 @@ public sealed class CheckTests : IDisposable
         Assert.Empty(CheckedContent.Check(folder));
         Put(file, bad);
         Assert.StartsWith(file + expected, Assert.Single(CheckedContent.Check(folder)).ToString());
+    }
+
+    [Fact]
+    public void A_page_is_there_in_both_languages()
+    {
+        Put("Pages/news.txt", "News");
+        Assert.Equal("Pages/news.txt(1,1): the page is missing in the other language: Pages/news.kor.txt", Assert.Single(CheckedContent.Check(folder)).ToString());
+        Put("Pages/news.kor.txt", "새 소식");
+        Assert.Empty(CheckedContent.Check(folder));
     }
 
     /// <summary>What a person may get wrong in an evening: every mistake is found in one run, at its line, and nothing else.</summary>
@@ -134,6 +159,16 @@ public sealed class CheckTests : IDisposable
 
         Assert.Equal(20, expected.Count);
         Assert.Equal(expected.Order(StringComparer.Ordinal), CheckedContent.Check(folder).Select(static f => $"{f.File}:{f.Line}").Order(StringComparer.Ordinal));
+    }
+
+    [Fact]
+    public void Recordings_say_what_stands_in_the_script()
+    {
+        Put("Sounds/commentary/script.csv", "10, calm, , A4, half a second\n10, lively, , Gone!\n10, silent 3");
+        var recording = File.ReadAllBytes(Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, "tests", "Platform.Tests", "tone.ogg"));
+        foreach (var name in new[] { "a4_half_a_second", "gone", "here_he_comes" }) Put($"Sounds/commentary/{name}.ogg", recording);
+        Assert.Equal(["gone.ogg: says 'A4, half a second', and the script 'Gone!'", "here_he_comes.ogg: nobody says this any more"],
+            CheckedContent.Check(folder).Where(static f => f.File.EndsWith(".ogg", StringComparison.Ordinal)).Select(static f => $"{Path.GetFileName(f.File)}: {f.Text}"));
     }
 
     [Fact]

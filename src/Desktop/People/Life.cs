@@ -8,20 +8,20 @@ namespace Ballclub.Desktop.People;
 /// What nobody writes into a motion: he breathes, shifts his weight, blinks, and his eyes go where something happens. Only
 /// the picture of him changes; the play never hears of it.
 /// </summary>
-sealed class Life(Looks looks)
+sealed class Life(Looks looks, int number)
 {
     static readonly Skeleton skeleton = MotionLibrary.Main.Skeleton;
     static readonly int head = skeleton["head"], chest = skeleton["chest"];
     const float Breath = 3.7f, BlinkLength = 0.16f, MostAside = 0.5f, MostUp = 0.28f;
 
-    static int count;
     // Nobody breathes or blinks with his neighbour.
-    readonly float own = Noise(count++) * 100;
+    readonly float own = Noise(number) * 100;
+    readonly double begun = Time.Now;
 
     /// <summary>Changes the rows of his bones and answers with the face that goes with them.</summary>
     public Vector4 Stir(Span<Vector4> rows, float mood)
     {
-        float now = (float)(Time.Now % 3600) + own;
+        float now = (float)((Time.Now - begun) % 3600) + own;
         float breath = 0.5f - 0.5f * MathF.Cos(now * MathF.Tau / Breath);
         Swell(rows, 1 + 0.016f * breath);
         Sway(rows, Wander(now / 2.9f, 1) * 0.011f, Wander(now / 3.7f, 2) * 0.007f);

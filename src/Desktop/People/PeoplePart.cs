@@ -24,7 +24,7 @@ sealed class PeoplePart : ISpacePart
     readonly Dictionary<(Look Look, bool IsNear), Paintwork> paint = [];
     readonly List<string> shapes = [];
     Person[] seen = new Person[32];
-    int count, nearPaints;
+    int count, met, nearPaints;
     Paintwork? ahead;
     GpuProgram? figure, near;
     Shadows? shadows;
@@ -85,7 +85,7 @@ sealed class PeoplePart : ISpacePart
         {
             var looks = all[i];
             if (looks.World != GameWorld.Current || !frame.Camera.Sees(looks.Object.Layer)) continue;
-            if (!people.TryGetValue(looks, out var person)) people[looks] = person = new Person(looks, looks.Object.Get<Figure>());
+            if (!people.TryGetValue(looks, out var person)) people[looks] = person = new Person(looks, looks.Object.Get<Figure>(), met++);
             person.Locate(frame);
             if (!frame.View.Sees(person.Middle, 1.8f)) continue;
             float size = frame.PixelsPerMetre(person.Middle);

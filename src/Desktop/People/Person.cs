@@ -16,7 +16,7 @@ sealed class Outfit(Wardrobe wardrobe, string[] shapes)
 }
 
 /// <summary>Someone on the screen, or a thing that lies about: what the painter keeps between frames.</summary>
-sealed class Person(Looks looks, Figure? figure)
+sealed class Person(Looks looks, Figure? figure, int number)
 {
     static readonly Skeleton skeleton = MotionLibrary.Main.Skeleton;
 
@@ -24,7 +24,7 @@ sealed class Person(Looks looks, Figure? figure)
     public readonly Vector4[] Rows = new Vector4[skeleton.Count * 3];
     readonly SceneObject middle = figure?.Bone("hips") ?? looks.Object;
     readonly Vector4?[] tiles = new Vector4?[2];
-    readonly Life life = new(looks);
+    readonly Life life = new(looks, number);
 
     public Outfit? Outfit;
     public int Worn;

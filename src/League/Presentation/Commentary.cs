@@ -44,11 +44,11 @@ public sealed class CommentatorData : IRow
     }
 }
 
-/// <summary>A recorded line and when it fits.</summary>
+/// <summary>A recorded line and when it fits. Without a recording it stands for keeping silent.</summary>
 public sealed class CommentatorListData : IRow
 {
     public int groupID;
-    [Asset("Sound/commentary")] public string FileName = "";
+    [Asset("Sound/commentary", Optional = true)] public string FileName = "";
     public CommentarySituation type;
     public CommentatorFuncType Func;
     public int Param;

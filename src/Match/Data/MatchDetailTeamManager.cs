@@ -45,9 +45,8 @@ public sealed class MatchDetailTeamManager
         if (info == null) return;
         var team = Side(isAway);
         team.batterIndex = loadInfo?.batterIndex ?? 0;
-        foreach (var card in info.GetLineupBatters())
+        foreach (var card in info.GetLineupBatters().OfType<PlayerBase>())
         {
-            if (card == null) break;
             var line = NewLine(card, loadInfo?.batterRecords);
             if (record?.FindBatterRecord(0, card.playerTID) is { } held) line.SetModeRecord(held.record);
             team.Add(line);
@@ -59,9 +58,8 @@ public sealed class MatchDetailTeamManager
         if (info == null) return;
         var team = Side(isAway);
         team.pitcherIndex = loadInfo?.pitcherIndex ?? 0;
-        foreach (var card in info.GetLineupPitchers())
+        foreach (var card in info.GetLineupPitchers().OfType<PlayerBase>())
         {
-            if (card == null) break;
             var line = NewLine(card, loadInfo?.pitcherRecords);
             line.SetMatchPitchCount(loadInfo?.pitchCount ?? 0);
             if (record?.FindPitcherRecord(0, card.playerTID) is { } held) line.SetModeRecord(held.record);

@@ -95,7 +95,7 @@ public abstract partial class BasePlayModule
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
         gameSound.KeepSound(EffectSoundType.CrowdIdle);
-        gameSound.PlayCommentary(CommentarySituation.BatterAdmission);
+        Tell(CommentarySituation.BatterAdmission);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();
         Instance.dataMgr!.UpdateInGameMission(match, false);
@@ -186,7 +186,7 @@ public abstract partial class BasePlayModule
         else if (change.offenseTeamChangeList.Count > 0) PresentBatter(change.offenseTeamChangeList[0]);
     }
 
-    static void PresentFielder(ChangeInfo info)
+    void PresentFielder(ChangeInfo info)
     {
         if (info.inPlayer is not { } player) return;
         var role = player.actorPosition;
@@ -195,14 +195,14 @@ public abstract partial class BasePlayModule
         {
             if (defenseTeam.isMyTeam) gameCamera.SetDefaultPitcherCamera();
             gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangePitcher_L : IngameDirectionType.ChangePitcher_R);
-            gameSound.PlayCommentary(CommentarySituation.PitcherChange);
+            Tell(CommentarySituation.PitcherChange);
             ShowHud(player, defenseTeam);
         }
         else if (role == E_PLAYER_POSITION.ePP_C) gameDirection.PlayDirection(IngameDirectionType.ChangeCatcher);
         else gameDirection.PlayDirection(IngameDirectionType.ChangeDefender, false, role);
     }
 
-    static void PresentBatter(ChangeInfo info)
+    void PresentBatter(ChangeInfo info)
     {
         if (info.inPlayer is not { } player) return;
         GameRecorder.OnSituation(GameSituationType.CHANGE_OUT, info.outPlayer, 0);
@@ -215,7 +215,7 @@ public abstract partial class BasePlayModule
             return;
         }
         gameDirection.PlayDirection(player.isLeftHand ? IngameDirectionType.ChangeBatter_L : IngameDirectionType.ChangeBatter_R);
-        gameSound.PlayCommentary(CommentarySituation.BatterChange);
+        Tell(CommentarySituation.BatterChange);
         ShowHud(player, attackTeam);
         gameAct.shift.Reset();
         gameAct.shift.OnDefenseFormation();

@@ -314,7 +314,7 @@ public abstract partial class BasePlayModule
     {
         gameSound.PlaySound(EffectSoundType.InGameInning);
         gameDirection.PlayDirection(IngameDirectionType.ChangeInning);
-        gameSound.PlayCommentary(CommentarySituation.InningChange);
+        Tell(CommentarySituation.InningChange);
         Offense(OFFENSE_EVENT_TYPE.ChangeInning);
         Umpires(JUDGE_EVENT_TYPE.InningEnd);
         Coach(COACH_EVENT_TYPE.InningEnd);
@@ -362,7 +362,7 @@ public abstract partial class BasePlayModule
         int lead = (gameInfo.homeScore - gameInfo.awayScore) * (isHomeMine ? 1 : -1);
         gameSound.PlaySound(lead > 0 ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
         ActState.OnDirectionGameEnd(lastResult);
-        gameSound.PlayCommentary(CommentarySituation.Closing);
+        Tell(CommentarySituation.Closing);
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }
 

@@ -68,6 +68,8 @@ public abstract partial class BasePlayModule
         if (!hasAdvanced && !isOut && gameInfo.outCount >= 3) return;
         GameRecorder.OnStolenBase(runner, hasAdvanced);
         GameRecorder.OnSituation(hasAdvanced ? GameSituationType.SB : GameSituationType.CS, runner, 0);
+        // Nobody calls a thief safe who was there before the ball; it is told all the same.
+        if (hasAdvanced && gameInfo is { isWildPitch: false, turnResult: not TurnResult.Safe }) gameSound.PlayCommentary(CommentarySituation.StealSuccess);
     }
 
     public void OnRecording_Batter(bool isForceOut, bool isAdvance, int outRunners, int runs)

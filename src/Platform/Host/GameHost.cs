@@ -29,7 +29,7 @@ public class GameHost
     static GameHost()
     {
         AssetKinds.Add(static file => Library.Main.Build(file), [".tree"], shared: false);
-        AssetKinds.Add(SoundClip.Read, [".wav"]);
+        AssetKinds.Add(SoundClip.Read, [".wav", Ogg.Ending]);
     }
 
     /// <param name="start">The local date at the first frame.</param>

@@ -59,6 +59,7 @@ public sealed class Animator : Component, IAnimated
         values = controller == null ? [] : [.. controller.Parameters.Select(static p => p.Start)];
         hooks = new StateHook?[controller?.Hooks.Length ?? 0];
         Triggers = 0;
+        (blended, shares) = (null, new float[controller?.MostBlended ?? 0]);
         layers = controller == null ? [] : [.. controller.Layers.Select((l, i) => new LayerRun(this, controller, i) { Weight = l.Weight })];
         (move, turn) = (default, 0);
     }
@@ -343,24 +344,39 @@ public sealed class Animator : Component, IAnimated
         return length;
     }
 
+    // PERF: each step asks several times, and the answer only changes with a parameter.
+    State? blended;
+    int blendedAt;
+    float[] shares = [];
+
     /// <summary>How much of a blend one clip has: all at its own point, nothing at those of its neighbours.</summary>
     internal float ShareOf(State state, int clip)
     {
-        var at = new Vector2(values[state.BlendX], state.BlendY < 0 ? 0 : values[state.BlendY]);
+        if (blended != state || blendedAt != Changes) Blend(state);
         float own = 0, all = 0;
-        foreach (var one in state.Clips)
+        for (int i = 0; i < state.Clips.Length; i++)
         {
-            float share = 1;
-            foreach (var other in state.Clips)
-                if (other.At != one.At)
-                {
-                    var way = other.At - one.At;
-                    share = MathF.Min(share, 1 - Vector2.Dot(at - one.At, way) / way.LengthSquared());
-                }
-            share = MathF.Max(share, 0);
-            all += share;
-            if (one.Clip == clip) own += share;
+            all += shares[i];
+            if (state.Clips[i].Clip == clip) own += shares[i];
         }
         return all > 0 ? own / all : 0;
+    }
+
+    void Blend(State state)
+    {
+        (blended, blendedAt) = (state, Changes);
+        var at = new Vector2(values[state.BlendX], state.BlendY < 0 ? 0 : values[state.BlendY]);
+        for (int i = 0; i < state.Clips.Length; i++)
+        {
+            var one = state.Clips[i].At;
+            float share = 1;
+            foreach (var (_, other) in state.Clips)
+                if (other != one)
+                {
+                    var way = other - one;
+                    share = MathF.Min(share, 1 - Vector2.Dot(at - one, way) / way.LengthSquared());
+                }
+            shares[i] = MathF.Max(share, 0);
+        }
     }
 }

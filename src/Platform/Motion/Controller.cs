@@ -100,6 +100,8 @@ public sealed class Controller
     internal readonly List<Parameter> Parameters = [];
     internal readonly Dictionary<string, int> ParameterByName = [];
     internal State[] States = [];
+    /// <summary>Clips of the state that has most of them.</summary>
+    internal int MostBlended => States.Max(static s => s.Clips.Length);
     internal Machine[] Machines = [];
     internal Layer[] Layers = [];
     internal HookPlan[] Hooks = [];

@@ -16,6 +16,12 @@ public sealed class Mixer
     const int Stretch = 256;
     const float Patience = 0.5f, Loudest = 0.98f;
 
+    /// <summary>
+    /// Speakers play what is mixed. Clips are then read as soon as they are loaded, or the first crack of a bat would come late.
+    /// PERF: a match that nobody hears was busy with them for an eighth of its time.
+    /// </summary>
+    public static bool IsHeard { get; set; }
+
     static readonly ConditionalWeakTable<GameWorld, Mixer> all = [];
 
     readonly Lock gate = new();

@@ -1,58 +1,116 @@
 using System.Buffers.Binary;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Ballclub.Platform.Assets;
 
 namespace Ballclub.Platform.Sound;
 
-/// <summary>The samples of a clip, there or still being read. Who holds it holds them.</summary>
+/// <summary>The samples of a clip. They are read beside the game, and stay or are read again for each playing.</summary>
 sealed class Tape
 {
+    readonly Func<short[]>? read;
+    readonly bool stays;
     volatile short[]? samples;
-    readonly Task? reading;
+    Task? reading;
+    int playings;
 
-    public Tape(short[] samples) => this.samples = samples;
+    public Tape(short[] samples) => (this.samples, stays) = (samples, true);
 
-    // The thread that has read them keeps its task for a while: with them in it, they would stay in memory.
-    public Tape(Func<short[]> read) => reading = Task.Run(() => { samples = read(); });
+    public Tape(Func<short[]> read, bool stays)
+    {
+        (this.read, this.stays) = (read, stays);
+        if (stays && Mixer.IsHeard) Start();
+    }
 
     public bool IsRead => samples != null;
+
+    // The thread that has read them keeps its task for a while: with them in it, they would stay in memory.
+    public void Start()
+    {
+        if (samples != null || reading != null) return;
+        int playing = playings;
+        reading = Task.Run(() =>
+        {
+            var found = read!();
+            if (playing == playings) samples = found;
+        });
+    }
 
     public short[] Samples
     {
         get
         {
-            if (samples == null) reading!.Wait();
-            return samples!;
+            while (true)
+            {
+                if (samples is { } found) return found;
+                Start();
+                reading?.Wait();
+            }
         }
+    }
+
+    /// <summary>Nobody plays it any more.</summary>
+    public void Rest()
+    {
+        if (stays) return;
+        playings++;
+        (samples, reading) = (null, null);
     }
 }
 
-/// <summary>A recorded sound: 16-bit samples of one or two channels.</summary>
+/// <summary>A recorded sound of one or two channels.</summary>
 public sealed class SoundClip
 {
     /// <summary>PERF: a piece of music takes 10 MB. What is longer than this many samples is in memory only while it plays.</summary>
     const int MostKept = 1 << 21;
 
-    readonly int length;
-    Tape? kept;
-    WeakReference<Tape>? played;
+    sealed record Shape(int Rate, int Channels, int Length);
+
+    /// <summary>PERF: each match has the same thousand lines of speech.</summary>
+    static readonly ConditionalWeakTable<AssetFile, Shape> speeches = [];
+
+    Shape? shape;
     AssetFile? file;
     int[] starts = [0];
     int turn;
 
-    public SoundClip(string name, int rate, int channels, short[] samples) : this(name, rate, channels, samples.Length) => kept = new Tape(samples);
+    public SoundClip(string name, int rate, int channels, short[] samples) : this(name, rate, channels, samples.Length) => Tape = new Tape(samples);
 
-    SoundClip(string name, int rate, int channels, int length)
+    SoundClip(string name, int rate, int channels, int length) => (Name, shape) = (name, Checked(name, rate, channels, length));
+
+    SoundClip(AssetFile speech) => (Name, file, Tape) = (speech.Name, speech, new Tape(ReadAgain, stays: false));
+
+    static Shape Checked(string name, int rate, int channels, int length)
     {
         if (rate is < 1000 or > 384000) throw new FormatException($"{name}: {rate} samples a second; valid are 1000 to 384000");
         if (channels is not (1 or 2)) throw new FormatException($"{name}: {channels} channels; valid are 1 and 2");
-        (Name, Rate, Channels, this.length) = (name, rate, channels, length);
+        return new Shape(rate, channels, length);
     }
 
+    /// <summary>How long speech is shows when somebody asks, or is read ahead.</summary>
+    Shape Form => shape ??= speeches.GetValue(file!, static speech => ReadShape(speech));
+
+    static Shape ReadShape(AssetFile speech)
+    {
+        try
+        {
+            var (rate, channels, frames) = Ogg.Head(speech.Name, speech.Read());
+            return Checked(speech.Name, rate, channels, frames * channels);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or FormatException) { Log.Error($"{speech}: {e.Message}"); }
+        return new Shape(Mixer.Rate, 1, 0);
+    }
+
+    /// <summary>Finds out beside the game how long the clips are, so that none has to be looked at while it is to be played.</summary>
+    public static void ReadAhead(IEnumerable<SoundClip> clips) => Task.Run(() =>
+    {
+        foreach (var clip in clips) _ = clip.Form;
+    });
+
     public string Name { get; }
-    public int Rate { get; }
-    public int Channels { get; }
-    public int Frames => length / Channels;
+    public int Rate => Form.Rate;
+    public int Channels => Form.Channels;
+    public int Frames => Form.Length / Form.Channels;
     public float Seconds => (float)Frames / Rate;
 
     /// <summary>What is heard often may be recorded several times, one take behind the other; each is played in turn.</summary>
@@ -63,40 +121,34 @@ public sealed class SoundClip
         return (starts[take], turn > 0 ? starts[turn] : Frames);
     }
 
-    /// <summary>For whoever plays them; he holds them until he is done. A long clip is read again beside the game.</summary>
-    internal Tape Samples
-    {
-        get
-        {
-            if (kept != null) return kept;
-            if (!played!.TryGetTarget(out var tape)) played.SetTarget(tape = new Tape(ReadAgain));
-            return tape;
-        }
-    }
+    internal Tape Tape { get; private set; } = null!;
 
     short[] ReadAgain()
     {
         try
         {
-            if (Read(Name, file!.Read()).kept?.Samples is { } samples && samples.Length == length) return samples;
+            var data = file!.Read();
+            if (file.Ending == Ogg.Ending) return Ogg.Samples(Name, data, Form.Length);
+            if (Read(Name, data).Tape.Samples is var samples && samples.Length == Form.Length) return samples;
             Log.Error($"{file}: changed since it was first read; it stays silent");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or FormatException) { Log.Error($"{file}: {e.Message}"); }
-        return new short[length];
+        return new short[Form.Length];
     }
 
     /// <summary>
-    /// Reads what stands before the samples of a WAV file. They follow beside the game: a match has a hundred clips. Those of a long
-    /// one are read whenever it is played.
+    /// Reads what stands before the samples of a WAV file. Where somebody listens they follow beside the game: a match has a hundred
+    /// clips. Those of a long one, and those of speech, which is an Ogg file, are read whenever it is played.
     /// </summary>
     public static SoundClip Read(AssetFile file)
     {
+        if (file.Ending == Ogg.Ending) return new SoundClip(file);
         var head = new byte[Math.Min(4096, file.Length)];
         using (var stream = file.Open()) stream.ReadExactly(head);
         var clip = Head.Of(file.Name, head, file.Length) is { } found ? found.NewClip(file.Name) : Read(file.Name, file.Read());
         clip.file = file;
-        if (file.Length > MostKept * sizeof(short)) (clip.played, clip.kept) = (new(null!), null);
-        else clip.kept ??= new Tape(clip.ReadAgain);
+        bool stays = file.Length <= MostKept * sizeof(short);
+        if (clip.Tape == null || !stays) clip.Tape = new Tape(clip.ReadAgain, stays);
         return clip;
     }
 
@@ -105,7 +157,7 @@ public sealed class SoundClip
     {
         var head = Head.Of(name, wav, wav.Length) ?? throw new FormatException($"{name}: no samples");
         var clip = head.NewClip(name);
-        clip.kept = new Tape(MemoryMarshal.Cast<byte, short>(wav[head.From..])[..head.Samples].ToArray());
+        clip.Tape = new Tape(MemoryMarshal.Cast<byte, short>(wav[head.From..])[..head.Samples].ToArray());
         return clip;
     }
 

@@ -10,7 +10,7 @@ sealed class Voice
     internal long Frame;
     internal bool Held, Ending;
     double place, step;
-    int from, to;
+    int from, to, channels;
     long silence;
     float loudness;
     const float Unset = -1;
@@ -20,14 +20,19 @@ sealed class Voice
     internal void Begin(SoundSource owner, SoundClip clip, (int From, int To) take, double delay, int rate, long frame)
     {
         (Owner, Clip, Frame, Held, Ending, IsOver) = (owner, clip, frame, false, false, false);
-        tape = clip.Samples;
+        tape = clip.Tape;
         (from, to) = take;
+        channels = clip.Channels;
         (place, step, silence) = (from, (double)clip.Rate / rate, (long)(delay * rate));
         loudness = Unset;
     }
 
     /// <summary>Waits for its next use and holds nothing meanwhile.</summary>
-    internal void Rest() => (Owner, Clip, tape, samples) = (null, null!, null, []);
+    internal void Rest()
+    {
+        tape?.Rest();
+        (Owner, Clip, tape, samples) = (null, null!, null, []);
+    }
 
     /// <summary>The same sound, begun in the same frame: heard together they would only be louder.</summary>
     internal bool IsTwinOf(Voice other) =>
@@ -42,6 +47,8 @@ sealed class Voice
         {
             if (isLive && !tape!.IsRead)
             {
+                tape.Start();
+                if (!Held) silence = Math.Max(0, silence - mix.Length / 2);
                 IsOver = Ending;
                 return;
             }
@@ -64,7 +71,7 @@ sealed class Voice
             if (place >= to && !Round(loop)) break;
             int at = (int)place;
             float part = (float)(place - at);
-            float left = Sample(at, 0, part, loop), right = Clip.Channels == 1 ? left : Sample(at, 1, part, loop);
+            float left = Sample(at, 0, part, loop), right = channels == 1 ? left : Sample(at, 1, part, loop);
             mix[i * 2] += left * now;
             mix[i * 2 + 1] += right * now;
             place += step;
@@ -94,14 +101,14 @@ sealed class Voice
     // A curve through four samples: straight lines between two would dull a clip of half the device's rate.
     float Sample(int at, int channel, float part, bool loop)
     {
-        if (part == 0) return samples[at * Clip.Channels + channel];
+        if (part == 0) return samples[at * channels + channel];
         float a = At(at - 1), b = At(at), c = At(at + 1), d = At(at + 2);
         return b + 0.5f * part * (c - a + part * (2 * a - 5 * b + 4 * c - d + part * (3 * (b - c) + d - a)));
 
         float At(int frame)
         {
             if (loop) frame = frame < from ? to - 1 : frame >= to ? frame - to + from : frame;
-            return frame < from || frame >= to ? 0 : samples[frame * Clip.Channels + channel];
+            return frame < from || frame >= to ? 0 : samples[frame * channels + channel];
         }
     }
 }

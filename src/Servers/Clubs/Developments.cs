@@ -21,6 +21,9 @@ abstract class Developments(string table, NType notice)
     /// <summary>What it takes this club. Refuses what it can't develop.</summary>
     protected abstract Terms TermsOf(Call call, int id);
 
+    /// <summary>Seconds that it takes a club without any help; 0 for what the tables don't have any more.</summary>
+    protected abstract int LongestOf(int id);
+
     /// <summary>From now on it counts.</summary>
     protected abstract void OnComplete(Call call, int id);
 
@@ -79,6 +82,14 @@ abstract class Developments(string table, NType notice)
         return new(id, Standing.Complete, 0);
     }
 
+    /// <summary>What was begun while the clock was ahead is late by as much once that is right: nothing takes longer than its time.</summary>
+    public void SetRight(Call call)
+    {
+        double now = call.Now.Date.ToOADate();
+        foreach (int id in call.Db.Rows($"SELECT {table} FROM {table} WHERE account = ?1 AND ready > ?2", static r => r.GetInt32(0), call.Account, now))
+            call.Db.Run($"UPDATE {table} SET ready = min(ready, ?3) WHERE account = ?1 AND {table} = ?2", call.Account, id, now + LongestOf(id) / 86400.0);
+    }
+
     /// <summary>How many wait to be completed, or when the next one will: the client's mark comes up by itself then.</summary>
     public (NType Type, int Count, int Seconds) Waiting(Call call)
     {
@@ -110,6 +121,8 @@ sealed class TeamUpgrades() : Developments("upgrade", NType.nTEAM_UPGRADE)
         int reduction = Goods.Upgraded(call, TeamUpgradeType.TeamEffectTimeReduction);
         return new(row.prevUID, (MoneyType)row.upgradeCostType, row.upgradeCostValue, row.RemainTimeAfter(reduction), (MoneyType)row.ImmediateCostType, row.CompleteCostAfter(reduction));
     }
+
+    protected override int LongestOf(int id) => Tables.Upgrades.Find(id)?.upgradeTime ?? 0;
 
     /// <summary>Places open in the order in which the client opens them.</summary>
     protected override void OnComplete(Call call, int id)
@@ -154,6 +167,8 @@ sealed class TeamBuffs() : Developments("buff", NType.nTEAM_BUFF)
         int reduction = Goods.Upgraded(call, TeamUpgradeType.TeamBuffTimeReduction);
         return new(row.prevBuffTID, (MoneyType)row.upgradeCostType, row.upgradeCostValue, row.RemainTimeAfter(reduction), (MoneyType)row.completeCostType, row.CompleteCostAfter(reduction));
     }
+
+    protected override int LongestOf(int id) => Tables.Buffs.Find(id)?.upgradeRemainTime ?? 0;
 
     protected override void OnComplete(Call call, int id) => Missions.Count(call, MissionType.TeamBuffDevelop);
 

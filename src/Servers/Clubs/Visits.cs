@@ -21,8 +21,10 @@ static class Visits
     /// </summary>
     public static void Count(Call call)
     {
+        Developments.Upgrades.SetRight(call);
+        Developments.Buffs.SetRight(call);
         int today = Days.Number(call.Now), last = (int)call.Db.Value<long>("SELECT seen FROM account WHERE id = ?1", call.Account);
-        if (last > today + Travelled) WrongClock.Forget(call, last - today);
+        if (last > today + Travelled) WrongClock.Forget(call);
         if (last >= today) return;
         call.Db.Run("UPDATE account SET seen = ?2 WHERE id = ?1", call.Account, today);
         call.Db.Run("UPDATE account SET privilege = 0, privilege_until = NULL WHERE id = ?1 AND privilege_until <= ?2", call.Account, call.Now.Date.ToOADate());

@@ -9,20 +9,15 @@ namespace Ballclub.Servers.Clubs;
 /// </summary>
 static class WrongClock
 {
-    /// <param name="days">How far it was ahead.</param>
-    public static void Forget(Call call, int days)
+    public static void Forget(Call call)
     {
         double now = call.Now.Date.ToOADate();
         int today = Days.Number(call.Now);
         call.Db.Run("UPDATE account SET seen = ?2, vip_rewarded = min(vip_rewarded, ?3), created = min(created, ?4) WHERE id = ?1", call.Account, today, Days.Week(today), now);
         call.Db.Run("UPDATE attendance SET last = min(last, ?2) WHERE account = ?1", call.Account, today);
         call.Db.Run("UPDATE membership SET rewarded = min(rewarded, ?2) WHERE account = ?1", call.Account, today);
-        call.Db.Run("UPDATE running SET since = min(since, ?2) WHERE account = ?1", call.Account, now);
         Missions.ForgetLater(call);
         Shop.ForgetLater(call);
-        RankedPlayer.ForgetLater(call, days);
-        // What is in development is ready earlier rather than years late.
-        call.Db.Run("UPDATE upgrade SET ready = ready - ?2 WHERE account = ?1", call.Account, days);
-        call.Db.Run("UPDATE buff SET ready = ready - ?2 WHERE account = ?1", call.Account, days);
+        RankedPlayer.ForgetLater(call);
     }
 }

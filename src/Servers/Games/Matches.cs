@@ -116,6 +116,17 @@ static class Matches
         Save(call, match);
     }
 
+    /// <summary>A clock that was ahead and is right again would keep a match where it is until then. It goes on from here.</summary>
+    /// <param name="told">Steps that its player has seen.</param>
+    internal static void SetRight(Call call, RunningMatch match, int told = 0)
+    {
+        const double moment = 1 / 86400.0;
+        double since = call.Now.Date.ToOADate() - told * match.Pace / 86400;
+        if (match.Since <= since + moment) return;
+        match.Since = since;
+        Save(call, match);
+    }
+
     /// <summary>The player has gone, or his line has.</summary>
     internal static void Leave(Call call, RunningMatch match)
     {
@@ -136,6 +147,7 @@ static class Matches
     /// <summary>False while the clock hasn't played it to its end.</summary>
     static bool EndIfOver(Call call, RunningMatch match)
     {
+        SetRight(call, match);
         int steps = match.IsDayOff ? 1 : match.StepsLeft;
         if (match.StepsBy(call.Now) < steps) return false;
         End(call, match, match.IsDayOff ? null : match.At(steps), match.Since + steps * match.Pace / 86400);

@@ -24,6 +24,7 @@ static class Watching
     {
         if (Matches.Find(call, watcher.Number) is not { } match) return;
         watcher.IsSetUp = true;
+        Matches.SetRight(call, match);
         var mode = call.Matches[match.Mode];
         mode.Welcome(call, match);
         if (match.IsDayOff)
@@ -46,7 +47,7 @@ static class Watching
         watcher.Told = match.State == MatchState.Watched ? match.StepsBy(call.Now) : 0;
         watcher.Due = match.State switch { MatchState.Waiting => call.Now.Seconds + Patience, MatchState.Watched => call.Now.Seconds, _ => double.MaxValue };
         // His clock goes on with the match, not with his coming, and counts what he has played himself: so do the records.
-        match.Setup.PlayTime = match.State == MatchState.Watched ? (int)((call.Now.Date.ToOADate() - match.Setup.StartDate) * 86400) : 0;
+        match.Setup.PlayTime = match.State == MatchState.Watched ? (int)Math.Max(0, (call.Now.Date.ToOADate() - match.Setup.StartDate) * 86400) : 0;
         match.SetupAt(match.At(watcher.Told), match.State == MatchState.Watched ? MatchNetStatus.SingleSimul : MatchNetStatus.Wait).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_DATA));
     }
 
@@ -64,6 +65,7 @@ static class Watching
             Begin(call, watcher, match);
             return;
         }
+        Matches.SetRight(call, match, watcher.Told);
         CatchUp(call, watcher, match, match.At(watcher.Told), Math.Min(match.StepsBy(call.Now), watcher.Told + MostAtOnce));
     }
 

@@ -1,5 +1,6 @@
 using System.Collections;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.World;
 
@@ -19,16 +20,50 @@ sealed class Fields(CheckedContent content, IEnumerable<(string File, Node Root)
 
     public void Check(string file, Node node, SceneObject built)
     {
-        foreach (var part in node.Parts)
-            if (built.Components.FirstOrDefault(component => component.GetType().Name == part.Name) is { } component) Check(file, part, component);
+        CheckNames(file, node, built);
+        if (node.Parts.Exists(part => part.Name == Path.GetFileNameWithoutExtension(file))) CheckUse(node, built, Asked(built));
+    }
+
+    /// <summary>On a screen with a class of its own, nothing lies idle: a pattern is for some part around it, and a button is heard.</summary>
+    void CheckUse(Node node, SceneObject built, HashSet<string> asked)
+    {
+        foreach (var (child, o) in Pairs(node, built))
+        {
+            if (!asked.Contains(o.Name))
+            {
+                if (o.IsTemplate && Missing(node, built).ToList() is { Count: > 0 } missing)
+                    content.Report(child.Spot.File, child.Spot.Line, child.Spot.Column, $"no part around it takes the pattern '{o.Name}'; {Fault.Valid(o.Name, missing)}");
+                if (o.Get<Button>() is { Click.IsBound: false, Down.IsBound: false, Up.IsBound: false })
+                    content.Report(child.Spot.File, child.Spot.Line, child.Spot.Column, $"nobody hears the button '{o.Name}': it needs a click=OPERATION, or the name by which a class around it knows it");
+            }
+            CheckUse(child, o, asked.Union(Asked(o), StringComparer.OrdinalIgnoreCase).ToHashSet(StringComparer.OrdinalIgnoreCase));
+        }
+    }
+
+    /// <summary>Objects that the parts of this one name and haven't got.</summary>
+    static IEnumerable<string> Missing(Node node, SceneObject o) =>
+        o.Components.SelectMany(static component => Kinds.MembersOf(component.GetType()).Values.Where(member => member.IsObject && member.Get(component) == null)).Select(static member => member.Name)
+            .Except(node.Parts.SelectMany(static part => part.Values).Select(static value => value.Key));
+
+    static HashSet<string> Asked(SceneObject o) => o.Components.SelectMany(static component => Kinds.MembersOf(component.GetType()).Keys).ToHashSet(StringComparer.OrdinalIgnoreCase);
+
+    static IEnumerable<(Node Node, SceneObject Built)> Pairs(Node node, SceneObject built)
+    {
         // Of equal names the first is meant by the first, the second by the second.
         var left = built.Children.ToList();
         foreach (var child in node.Children)
             if (left.FindIndex(o => o.Name == child.Name) is var at and >= 0)
             {
-                Check(file, child, left[at]);
+                yield return (child, left[at]);
                 left.RemoveAt(at);
             }
+    }
+
+    void CheckNames(string file, Node node, SceneObject built)
+    {
+        foreach (var part in node.Parts)
+            if (built.Components.FirstOrDefault(component => component.GetType().Name == part.Name) is { } component) Check(file, part, component);
+        foreach (var (child, o) in Pairs(node, built)) CheckNames(file, child, o);
     }
 
     void Check(string file, Part part, Component component)

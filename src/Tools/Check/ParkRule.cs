@@ -30,6 +30,14 @@ sealed class ParkRule : IRule
             for (int j = i + 2; j < wall.Count; j++)
                 if ((j + 1) % wall.Count != i && Cross(wall[i].At, wall[i + 1].At, wall[j].At, wall[(j + 1) % wall.Count].At))
                     Report(wall[j].Spot, $"the wall crosses itself: from here on it meets the piece of line {wall[i].Spot.Line}");
+        foreach (var place in wall.GroupBy(static point => point.At).Where(static place => place.Count() > 1))
+        {
+            // The one that lies out of the way is the wrong one.
+            var points = place.OrderBy(point => Detour(wall.IndexOf(point))).ToList();
+            Report(points[^1].Spot, $"the wall is at {place.Key.X:0.#},{place.Key.Y:0.#} already, in line {points[0].Spot.Line}");
+        }
+
+        float Detour(int i) => Vector2.Distance(wall[i].At, wall[(i + 1) % wall.Count].At) + Vector2.Distance(wall[i].At, wall[(i + wall.Count - 1) % wall.Count].At);
     }
 
     /// <summary>Words that aren't numbers are told where the park is built; here they count as possible.</summary>

@@ -3,6 +3,7 @@ using System.Text.Json;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Motion;
 
 namespace Ballclub.Tools;
 
@@ -32,9 +33,11 @@ sealed class MatchCommand : ICommand
             {
                 if (isLogged) Console.WriteLine(Moment(line[(line.IndexOf(' ') + 1)..]));
             }
+            else if (isLogged && line.StartsWith("[COMMENT]", StringComparison.Ordinal)) Console.WriteLine($"{Platform.Flow.Time.Now,8:f2} {line}");
             else if (isLogged || level == LogLevel.Error && line.StartsWith("[MATCH]", StringComparison.Ordinal)) Console.WriteLine(line);
         });
         GameContent.Into(new HeadlessHost());
+        MotionLibrary.Main.ReadLater();
         AppTables.Initialize();
         TableTries.Apply(tries);
         int stadium = Park(park);

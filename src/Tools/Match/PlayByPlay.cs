@@ -40,7 +40,7 @@ sealed class PlayByPlay
     {
         var now = match.GetGameState();
         if (now is GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.Score or GameStateType.ThrowEnd) LookAtPlay();
-        if (now is GameStateType.Control or GameStateType.Score or GameStateType.Hold) rules.Look();
+        if (now is GameStateType.Control or GameStateType.Score or GameStateType.Hold or GameStateType.TurnEnd) rules.Look();
         if (now == state) return;
         state = now;
         switch (now)

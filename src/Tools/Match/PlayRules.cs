@@ -15,8 +15,8 @@ sealed class PlayRules(Action<string> say)
 
     /// <summary>Metres between two men who are one to the eye.</summary>
     const float OneBody = 0.45f;
-    /// <summary>Fielders by their role, and behind them the runners.</summary>
-    const int Runners = 10, Men = 14;
+    /// <summary>Fielders by their role, behind them the runners, and the umpires by their bases.</summary>
+    const int Runners = 10, Umpires = 14, Men = 18;
 
     readonly Vector3[] runners = new Vector3[4], fielders = new Vector3[10];
     /// <summary>For how many ticks each pair has been one.</summary>
@@ -86,14 +86,17 @@ sealed class PlayRules(Action<string> say)
     }
 
     /// <summary>Runners never pass through each other, fielders hardly; but a base is now and then left to its runner only when he comes.</summary>
-    static int Patience(int one, int other) => one >= Runners ? 1 : other < Runners ? 3 : 20;
+    static int Patience(int one, int other) => other >= Umpires ? 10 : one >= Runners ? 1 : other < Runners ? 3 : 20;
 
     static Vector3? PlaceOf(int man) =>
-        man < Runners ? Engine.GetDPlayer((E_PLAYER_POSITION)man)?.FootStepPos : Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.GetFootStepPos();
+        man < Runners ? Engine.GetDPlayer((E_PLAYER_POSITION)man)?.FootStepPos
+        : man < Umpires ? Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.GetFootStepPos()
+        : Engine.JUDGE_MANAGER.GetJudge(MBaseType.Base1 + man - Umpires)?.GetPos();
 
     /// <summary>With what he does, which tells where to look for the reason.</summary>
     static string Name(int man)
     {
+        if (man >= Umpires) return $"umpire at {MBaseType.Base1 + man - Umpires}";
         if (man >= Runners) return $"runner {man - Runners} ({Engine.OFFENSE_MANAGER.GetRunner(man - Runners)?.currState})";
         var fielder = Engine.GetDPlayer((E_PLAYER_POSITION)man);
         return $"fielder {man} ({Engine.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER.GetFormationBehaviour(fielder)?.actionType.ToString() ?? $"{fielder?.State}"})";

@@ -107,8 +107,8 @@ sealed class PicturesCommand : ICommand
     {
         readonly HeadlessHost host = new(day);
         readonly GameWindow window;
-        readonly ViewPainter views = new();
-        readonly IPainter[] painters;
+        readonly CanvasPainter canvases;
+        ViewPainter views = new();
         readonly string file = Path.Combine(Path.GetTempPath(), Path.GetRandomFileName() + ".png");
 
         public Studio()
@@ -117,13 +117,15 @@ sealed class PicturesCommand : ICommand
             AppMaster.Initialize();
             AppData.Initialize();
             window = new GameWindow(host, new(Width * 2, Height * 2));
-            painters = [views, new CanvasPainter(host.World)];
+            canvases = new CanvasPainter(host.World);
         }
 
         public SKBitmap Take(string name)
         {
             MainUI.Destroy();
             Singletons.Forget();
+            // How people breathe depends on how many their painter has met.
+            views = new ViewPainter();
             AppData.Begin();
             BeginAgain();
             var cases = new List<SKBitmap>();
@@ -151,13 +153,15 @@ sealed class PicturesCommand : ICommand
         {
             Chance.Seed(1);
             Time.Start = day.AddSeconds(-Time.RealNow);
+            // A match sets its own pace.
+            Time.Scale = 1;
         }
 
         SKBitmap Shoot()
         {
             host.Step(Settled);
             views.Settle();
-            window.Painters.AddRange(painters);
+            window.Painters.AddRange([views, canvases]);
             // People stand in a picture of their own, which the screen shows from the next one on.
             if (!views.IsStill) host.Step(3);
             window.Shoot(file);

@@ -55,6 +55,24 @@ public class SoundTests : GameTest
     }
 
     [Fact]
+    public void Stands_get_softer_while_somebody_speaks()
+    {
+        var match = new GameSound();
+        match.Initialize();
+        host.Loop.FinishLoads += match.Update;
+        match.PlaySound(EffectSoundType.CrowdIdle);
+        Record(1);
+        double alone = Record(3);
+        // Who says nothing is all the easier to measure.
+        match.sndCommentary!.ApplyClip(CommentarySoundType.Max, new SoundClip("hush", 24000, 1, new short[24000 * 5]), 1);
+        match.sndCommentary.Play(CommentarySoundType.Max, forcePlay: true);
+        Record(1);
+        Assert.InRange(Record(3) / alone, 0.4, 0.7);
+        Record(2);
+        Assert.InRange(Record(3) / alone, 0.8, 1.25);
+    }
+
+    [Fact]
     public void Music_goes_on_by_one_piece_and_a_new_start_ends_an_old_fade()
     {
         var music = AppSound.uiBGMMgr;

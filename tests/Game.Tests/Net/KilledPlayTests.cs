@@ -107,12 +107,16 @@ public sealed class KilledPlayTests : LeagueTest
         Net.Release();
         AppScene.Load(SceneType.None, force: true);
         host.Step(10);
-        league.Passed += TimeSpan.FromHours(2);
-        Speak(static call =>
+        // What he had taken over himself when somebody died goes on by the clock only from the first look on.
+        for (int i = 0; i < 2; i++)
         {
-            Matches.Settle(call, GameMode.Season);
-            Matches.Settle(call, GameMode.Pvp);
-        });
+            league.Passed += TimeSpan.FromHours(2);
+            Speak(static call =>
+            {
+                Matches.Settle(call, GameMode.Season);
+                Matches.Settle(call, GameMode.Pvp);
+            });
+        }
         Speak(call => MatchBooks.Check(call, log, []));
     }
 

@@ -141,6 +141,27 @@ public sealed class MatchControlTests : GameTest
         Wait(() => !late.Shown, "the next batter", 10);
     }
 
+    /// <summary>He once stood there with the ball while a run came in: the command that had brought it to him meant him.</summary>
+    [Fact]
+    public void The_relay_man_throws_on_by_the_same_command()
+    {
+        var director = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        Gap();
+        BringIn();
+        // From second base he tries to score.
+        Hit(40, 15, 6);
+        BringIn();
+        Wait(() => director.GetDPlayer(director.BallHavePlayer) is { isInfielder: true } && DefenderControlUI.isAsked, "the relay man's question", 10);
+        Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
+        Wait(() => director.THROW_MANAGER is { SetupDone: true, PlayDone: false, Info.TargetBase: MBaseType.BaseH }, "his throw home", 3);
+
+        void BringIn()
+        {
+            Wait(() => director.GetDPlayer(director.BallHavePlayer) is { isInfielder: false }, "an outfielder with the ball", 15);
+            Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
+        }
+    }
+
     /// <summary>A runner stops at his base unless he is sent on. Nobody knows that at his first hit.</summary>
     [Fact]
     public void A_new_player_is_told_to_send_his_runners_and_when_he_has_missed_it()

@@ -82,6 +82,8 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         int away = match.Match.awayTeam.teamInfo.starter, home = match.Match.homeTeam.teamInfo.starter;
         var saved = Save(match.Match, changes);
         var before = Describe(match.Match);
+        float strength = Resting(match.Match).remainStaminaRate;
+        Assert.InRange(strength, 0, 0.95f);
 
         var other = new HeadlessHost();
         GameContent.Into(other);
@@ -91,7 +93,11 @@ public sealed class TakeOverTests : MatchTest, IDisposable
         set.ApplyGameLoader(saved);
         match = new WatchedMatch(other, set);
         Assert.Equal(before, Describe(match.Match));
+        // The server knows how many pitches he has thrown, not what they took.
+        Assert.Equal(strength, Resting(match.Match).remainStaminaRate, 0.05f);
         Assert.True(match.RunTo(GameStateType.ChangeInning));
+
+        static Player Resting(GameManager match) => match.attackTeam.pitcher!;
     }
 
     /// <summary>The first match that comes to a pitch with balls, strikes, outs and runners while everybody who has begun it still plays.</summary>

@@ -132,4 +132,23 @@ public class TeamBuildingTests : MatchTest
         match.SetModuleType(subMode, type);
         Assert.Equal(module, match.moduleType);
     }
+
+    /// <summary>A young club has empty places in its bullpen and on its bench, with men behind them.</summary>
+    [Fact]
+    public void Whoever_sits_behind_an_empty_place_is_shown_when_he_comes_in()
+    {
+        var match = DataLoader.BetweenClubs(Strong, Weak)!;
+        var club = match.teamMgr.awayTeam!;
+        PlayerBase closer = club.GetLineupPitcher(11)!, batter = club.GetLineupBatter(2)!, pinchHitter = club.GetLineupBatter(13)!;
+        club.players = [.. club.players.Where(static card => card is not { pitcherIndex: >= 6 and < 11 } and not { batterIndex: >= 9 and < 13 })];
+        match.gameLoader.awayTeamInfo.changeDatas =
+        [
+            new xChangeData { seqNO = 1, outCardTID = club.startPitcher!.playerTID, inCardTID = closer.playerTID },
+            new xChangeData { seqNO = 2, outCardTID = batter.playerTID, inCardTID = pinchHitter.playerTID },
+        ];
+        var shown = new MatchDetailTeamManager();
+        shown.SetMatchManager(match, null, null);
+        Assert.Equal(closer.playerTID, shown.matchAwayTeam.startPitcher?.playerTID);
+        Assert.Equal(pinchHitter.playerTID, shown.matchAwayTeam.GetLineupBatter(2)?.playerTID);
+    }
 }

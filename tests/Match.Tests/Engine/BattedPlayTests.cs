@@ -56,12 +56,30 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match.GetGameState() == GameStateType.Throw) camera.ActiveBatterCamera(false);
             if (match.Match.GetGameState() == GameStateType.Hit && camera.goCamera!.Ahead.Y > 0.35f) lost.Add($"looks up {camera.goCamera.Ahead.Y:f2}");
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
-            var (ball, seen) = (match.Match.ballMgr.GetBallPos(), GameUtil.GameWorldToScreen(match.Match.ballMgr.GetBallPos()) / Screen.Size);
-            if (Vector3.Dot(ball - camera.CurrentCameraPos(), camera.goCamera!.Ahead) < 0 || seen is not { X: > 0 and < 1, Y: > 0 and < 1 }) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
+            if (match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));
         Assert.Empty(lost);
+    }
+
+    static bool IsSeen(Vector3 place) =>
+        Vector3.Dot(place - GameCamera.Inst.CurrentCameraPos(), GameCamera.Inst.goCamera!.Ahead) > 0 && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    /// <summary>The picture once stayed with the relay man, and the board with the new score lay over the plate.</summary>
+    [Theory]
+    [InlineData(33, 42, -24, "3")]
+    [InlineData(40, 20, 9, "2")]
+    public void Who_scores_is_in_the_picture(float speed, float up, float side, string runners)
+    {
+        bool? isPlateSeen = null;
+        match.Stepped = () =>
+        {
+            if (AIFunc.GetRunnerCount(RunnerCountType.score) > 0) isPlateSeen ??= IsSeen(default);
+        };
+        Assert.True(play.Hit(speed, up, side, runners, 1));
+        Assert.Equal((GameStateType.Score, CameraType.Contend_home, true), (match.Match.GetGameState(), GameCamera.Inst.cameraType, isPlateSeen));
+        Assert.True(IsSeen(Vector3.UnitY));
     }
 
     [Fact]

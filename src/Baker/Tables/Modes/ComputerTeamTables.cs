@@ -91,6 +91,8 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
 /// <summary>A line of the source.</summary>
 sealed class ComputerTeamLine : IRow
 {
+    const int TopLevel = 50;
+
     public int No, Club, Year, Level, Skills, Gear, Buffs;
 
     /// <summary>The best cards it has.</summary>
@@ -108,6 +110,7 @@ sealed class ComputerTeamLine : IRow
         if (cards.Length == 0 || !Enum.TryParse(cards[0], true, out Best) || Best == CardKindType.None) throw cells.Fault("normal, star, mvp or legend belongs here");
         IsLeague = cards is [_, "league"];
         Level = cells.Int();
+        if (Level is < 1 or > TopLevel) throw cells.Fault($"there is no level {Level}, 1 to {TopLevel} are valid");
         Skills = cells.Int();
         Gear = cells.Int();
         Buffs = cells.Int();

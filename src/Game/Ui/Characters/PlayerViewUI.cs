@@ -37,6 +37,8 @@ public sealed class PlayerViewUI : UIBase
         (stage, goPlayer, parts) = (null, null, null);
     }
 
+    protected override void OnDestroyed() => Clear();
+
     /// <summary>Nobody is drawn for a screen that isn't seen.</summary>
     protected override void OnEnabled()
     {

@@ -40,6 +40,8 @@ public sealed class StuffViewUI : UIBase
         (stage, goPart) = (null, null);
     }
 
+    protected override void OnDestroyed() => Clear();
+
     protected override void OnEnabled()
     {
         if (stage != null) stage.Active = true;

@@ -5,7 +5,7 @@ public sealed class AISituationData : IKeyedRow
 {
     [Unique] public int id;
     [Valid("-1..1")] public int mode;
-    /// <summary>Runners as bits, from first base.</summary>
+    /// <summary>0 nobody, 1 to 3 a man on this base alone, 4 on first and second, 5 on first and third, 6 on second and third, 7 on all.</summary>
     [Valid("-1..7")] public int runnerState;
     [Valid("-1..2")] public int outCount, strikeCount;
     [Valid("-1..3")] public int ballCount;

@@ -18,7 +18,7 @@ public sealed class EnterTerms
     [Valid("0 1")] public OpenType openType;
     [RefersTo<SeasonDefineDifficultData>(Or = "0")] public int openValue;
     [Valid("0..")] public int teamLevelTerms;
-    [Valid("0..")] public int teamRatingTerms;
+    [Valid("0..500000")] public int teamRatingTerms;
 
     /// <summary>Level and rating only: whether the difficulty is open is known elsewhere.</summary>
     public bool IsEnterSatisfy(ITerms? terms) => terms != null && terms.teamLv >= teamLevelTerms && terms.teamRating >= teamRatingTerms;

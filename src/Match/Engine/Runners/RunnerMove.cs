@@ -199,9 +199,10 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             else if (time >= runnerList[currIdx].startTime) CreateMove();
         }
         if (currentPath is { moveEnd: false } path) ApplyRunnerMove(path, path.GetPathPos(time));
-        // Home, he doesn't stand in the way of the next one.
+        // Home, he doesn't stand in the way of the next one, and nobody gets up right before the man who has tagged him.
         else if (runner is { isScore: true, currState: RunnerState.Reach })
             SetPosition(GetFootStepPos() + WayRound.Step(GetFootStepPos(), GetBasePos(MBaseType.BaseH) - GetBasePos(MBaseType.Base3), runner));
+        else if (runner is { isOut: true, currState: RunnerState.Reach }) SetPosition(GetFootStepPos() + WayRound.OffFielders(GetFootStepPos()));
     }
 
     void CreateMove()
@@ -234,7 +235,11 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
     {
         if (path.isLookAt && !path.moveEnd && !runner.OnReachmotion && Vector3.Distance(GetFootStepPos(), GetBasePos(runner.targetBase)) > SteadyLook)
             SetLookAt(model, path.moveType == RMoveType.Curve ? position : path.endPos + aside);
-        if (runner.currState == RunnerState.MoveDugOut) aside += WayRound.Step(position + aside, path.endPos - path.startPos, runner);
+        if (runner.currState == RunnerState.MoveDugOut)
+        {
+            WayRound.Clear(position + aside, path.endPos);
+            aside += WayRound.Step(position + aside, path.endPos - path.startPos, runner);
+        }
         else aside = Maths.MoveTowards(aside, IsFirstTaken(position) ? WayRound.PastFirst : default, WayRound.Swerve * Time.Step);
         SetPosition(position + aside);
     }

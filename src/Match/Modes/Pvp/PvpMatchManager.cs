@@ -117,16 +117,14 @@ public sealed class PvpMatchManager : Singleton<PvpMatchManager>
     {
         if (teamInfo == null || xInfo == null) return;
         var side = isAway ? matchDetail.matchAwayTeam : matchDetail.matchHomeTeam;
-        foreach (var card in teamInfo.GetLineupPitchers())
+        foreach (var card in teamInfo.GetLineupPitchers().OfType<PlayerBase>())
         {
-            if (card == null) break;
             if (side.FindPitcherData(card.playerTID) is not { } line) continue;
             for (int type = 0; type < RecordCount.Max; type++)
                 if (xInfo.FindPitcherRecord(card.playerTID, type) is { } record) line.SetMatchRecord(record.recordType, record.recordValue);
         }
-        foreach (var card in teamInfo.GetLineupBatters())
+        foreach (var card in teamInfo.GetLineupBatters().OfType<PlayerBase>())
         {
-            if (card == null) break;
             if (side.FindBatterData(card.playerTID) is not { } line) continue;
             for (int type = 0; type < (int)BatterRecord.Type.RecordMax; type++)
                 if (xInfo.FindBatterRecord(card.playerTID, type) is { } record) line.SetMatchRecord(record.recordType, record.recordValue);

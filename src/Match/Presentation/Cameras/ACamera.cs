@@ -39,9 +39,12 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     }
 }
 
-/// <summary>Keeps its target in the middle.</summary>
+/// <summary>Keeps its target in the middle. The lens holds the place where it comes down as well, and so closes as it gets there.</summary>
 public sealed class HomerunCamera(GameManager match) : ACamera(match)
 {
+    /// <summary>Degrees at the end, and how much wider than ball and place the picture is.</summary>
+    const float Longest = 12, Around = 1.3f;
+
     public override void Setup(SceneObject? target)
     {
         view.SetTarget(target);
@@ -49,6 +52,14 @@ public sealed class HomerunCamera(GameManager match) : ACamera(match)
     }
 
     public override void UpdateTrace() => view.SetLookAt(view.TargetPos);
+
+    public override void UpdateFOV()
+    {
+        if (ballType != BallType.HitBall || match.ballMgr.ballPhysics is not { } flight || view.camera is not { } camera) return;
+        var eye = view.CurrentCameraPos();
+        float apart = MathF.Acos(Math.Min(Vector3.Dot(Vector3.Normalize(view.TargetPos - eye), Vector3.Normalize(flight.GetImpactPosition(0) - eye)), 1));
+        camera.fieldOfView = Math.Min(camera.fieldOfView, Math.Max(Longest, 2 * Around * float.RadiansToDegrees(apart)));
+    }
 }
 
 /// <summary>Looks at the ground below the ball, where runner and glove meet.</summary>

@@ -22,6 +22,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens in a second.</summary>
     const float Infield = 36, Opening = 26, Turning = 4;
     static readonly Vector3 middle = new(0, 0, 19);
+    /// <summary>How far from the ball towards the bases the picture has its middle while men run.</summary>
+    const float Inwards = 0.45f;
     /// <summary>How much wider than what it must hold the picture is, and the lens's end.</summary>
     const float Around = 1.3f, Widest = 46, Aspect = 16f / 9;
     /// <summary>
@@ -31,6 +33,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     const float Over = 2.6f, Off = 0.8f, LeastHeight = 8, Sinking = 12;
     /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
     const float Closest = 6.5f;
+
+    /// <summary>High behind the plate, where the shot begins: all bases are in the picture.</summary>
+    static Vector3 stand => view.GetCurrentCameraData()?.position ?? default;
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
@@ -57,6 +62,17 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.SetLookAt(new Vector3(0, 1, 3));
     }
 
+    /// <summary>Somebody is on his way home or has just come in: the plate belongs into the picture, wherever the ball is thrown.</summary>
+    static bool IsRunComing
+    {
+        get
+        {
+            for (int i = 0; i < 4; i++)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.isScore || runner.runState == RunDirection.RunToH)) return true;
+            return false;
+        }
+    }
+
     /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
 
@@ -77,20 +93,23 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         if (isCut && match.GetGameState() == GameStateType.Control) return;
         // Once the ball has come in or is lost, it matters who is on which base.
         isThrown |= isGone && !isHit;
+        bool isRun = isThrown && IsRunComing;
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
-            : isThrown ? Vector3.Lerp(view.TargetPos, middle, 0.45f) : view.TargetPos;
-        lookAtTarget = aim;
+            : isRun ? WithPlate(view.TargetPos)
+            : isThrown ? Vector3.Lerp(view.TargetPos, middle, Inwards) : view.TargetPos;
+        // The next throw begins where he stands who has the ball.
+        lookAtTarget = isThrown && !isGone ? view.TargetPos : aim;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
         else if ((isThrown || !isFacing) && view.CurrentCameraPos() is var now && Vector3.Distance(now, aim) is > 0 and var distance)
         {
             float step = isCut ? float.MaxValue : Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             // From home plate's side, so that wall and stands are behind him who catches the ball.
             var way = !isThrown ? (aim with { Y = 0 }).Unit() : isFacing ? -Vector3.UnitZ : Vector3.UnitZ;
-            var place = aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
+            var place = isRun ? stand : aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
             view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
         }
-        var look = lookAtTarget with { Y = lookAtTarget.Y + AboveAim };
+        var look = aim with { Y = aim.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
         if (isHit) view.SetLookAt(Between(look, isFacing ? Top : match.ballMgr.GetBallPos()));
         else if (isCut) Cut(look);
@@ -154,9 +173,18 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         isThrown |= ballType != BallType.LoseBall;
         var ball = match.ballMgr.GetBallPos();
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
+        bool isRun = isThrown && IsRunComing;
+        if (isRun) place = Maths.MoveTowards(place, stand with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);
         view.MoveCamera(Above(BeforePosts(place)));
         lookAtTarget = ball;
-        TurnTo(isThrown ? ball : Between(ball, ball));
+        TurnTo(isRun ? WithPlate(ball) : isThrown ? ball : Between(ball, ball));
+    }
+
+    /// <summary>Between ball and plate, as far as the lens is open yet: the ball stays in the picture.</summary>
+    static Vector3 WithPlate(Vector3 ball)
+    {
+        float open = Math.Min(view.camera!.fieldOfView / Infield, 1);
+        return Vector3.Lerp(ball, default, Inwards * open * open);
     }
 
     /// <summary>Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>

@@ -11,27 +11,34 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 {
     readonly Dictionary<CommentatorFuncType, Func<int, bool>> dicFunc = new(CommentaryFunc.Conditions);
     readonly List<CommentatorListData> playList = [], fitting = [], chosen = [];
+    /// <summary>How often each line was heard in this match.</summary>
+    readonly Dictionary<string, int> said = new(MostLines);
+    const int MostLines = 2000;
 
     /// <summary>Of what is being said; 0 for nothing.</summary>
     public int curSoundPriority { get; private set; }
 
-    /// <summary>What was begun last, and when: the match and its fielders may tell of the same moment.</summary>
-    (CommentarySituation Situation, double Time) last = (CommentarySituation.None, -1);
+    /// <summary>What was begun last.</summary>
+    CommentarySituation last;
 
     public void SetConditionFunc(CommentatorFuncType type, Func<int, bool> condition) => dicFunc[type] = condition;
 
-    public void PlayCommentary(CommentarySituation situation)
+    /// <summary>False for what isn't told, since something more important is being said or nothing fits.</summary>
+    public bool PlayCommentary(CommentarySituation situation)
     {
-        if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority || last == (situation, Time.Now)) return;
+        if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority) return false;
+        // The match and its fielders may both tell of a moment. He doesn't begin anew what he is at.
+        if (last == situation && curSoundPriority > 0) return false;
         chosen.Clear();
         foreach (int group in row.CommentatorList)
             if (group > 0 && GetCommentary(group) is { } line) chosen.Add(line);
-        if (chosen.Count == 0) return;
+        if (chosen.Count == 0) return false;
         StopSound();
-        last = (situation, Time.Now);
+        last = situation;
         curSoundPriority = row.Priority;
         playList.AddRange(chosen);
         PlaySound();
+        return true;
     }
 
     /// <summary>Each frame: the next line when one has ended.</summary>
@@ -42,13 +49,27 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         else curSoundPriority = 0;
     }
 
-    /// <summary>One of the group's lines that fit.</summary>
+    /// <summary>
+    /// One of the group's lines that fit, of those that were heard least. None where nothing fits, or where the draw is silence: not
+    /// every pitch is worth a word.
+    /// </summary>
     public CommentatorListData? GetCommentary(int groupID)
     {
         fitting.Clear();
+        int silences = 0;
         foreach (var line in CommentatorListTBL.GetCommentatorListData(groupID) ?? [])
-            if (CommentatorConditionCheck(line)) fitting.Add(line);
-        return fitting.Count == 0 ? null : fitting[Chance.Show.Range(0, fitting.Count)];
+            if (!CommentatorConditionCheck(line)) continue;
+            else if (line.FileName.Length > 0) fitting.Add(line);
+            else silences++;
+        if (fitting.Count == 0 || Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
+        int least = int.MaxValue, count = 0;
+        for (int i = 0; i < fitting.Count; i++)
+        {
+            int times = said.GetValueOrDefault(fitting[i].FileName);
+            if (times < least) (least, count) = (times, 0);
+            if (times == least) fitting[count++] = fitting[i];
+        }
+        return fitting[Chance.Show.Range(0, count)];
     }
 
     public bool CommentatorConditionCheck(CommentatorListData line) => dicFunc.TryGetValue(line.Func, out var fits) && fits(line.Param);
@@ -65,6 +86,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (playList.Count == 0) return;
         var line = playList[0];
         playList.RemoveAt(0);
+        said[line.FileName] = said.GetValueOrDefault(line.FileName) + 1;
         Log.Info($"[COMMENT] {line.FileName}");
         playSound(line.FileName, line.adjustVolume * 0.01f);
     }

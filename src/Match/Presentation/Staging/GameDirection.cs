@@ -13,6 +13,8 @@ namespace Ballclub;
 public sealed class GameDirection
 {
     const int Ball = 99, OtherPitcher = 201, Slots = 9;
+    /// <summary>Metres from home plate within which a man belongs to what happens there.</summary>
+    const float AtPlate = 6;
     static readonly Vector3 mound = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -35,11 +37,18 @@ public sealed class GameDirection
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
-    /// <summary>Runs have come in. The hindmost decides.</summary>
+    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; home runs and walks have scenes of their own.</summary>
     public void SeeScorer()
     {
+        Actor? scorer = null;
         for (int i = 3; i >= 0; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) scorer = actor;
+        if (scorer == null) return;
+        lastScorer = gameMgr.attackTeam.FindBatter(scorer.cardTID);
+        if (gameInfo.hitResult is HitResult.Homerun or HitResult.Balls or HitResult.HitByPitch || scorer.model is not { } man) return;
+        // From the side of his dugout: he comes towards us. Who is already on his way there leaves the picture to those at the plate.
+        bool isHere = man.GetPosition().Length() < AtPlate;
+        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, isHere ? man.body : null);
     }
 
     /// <summary>Each tick.</summary>

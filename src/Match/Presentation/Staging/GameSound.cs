@@ -9,6 +9,17 @@ namespace Ballclub;
 public sealed class GameSound
 {
     const string Songs = "Sound/cheersong", Lines = "Sound/commentary";
+    /// <summary>How loud stands and music stay while somebody speaks, and how much louder or softer they get in a second.</summary>
+    const float Aside = 0.55f, Yield = 2;
+
+    /// <summary>What makes room for the commentators. Bat, ball and umpires don't.</summary>
+    static readonly EffectSoundType[] background =
+    [
+        EffectSoundType.CrowdIdle, EffectSoundType.CrowdIdleFullcount, EffectSoundType.CrowdCheerHit_Home, EffectSoundType.CrowdCheerHit_Away,
+        EffectSoundType.CrowdCheerHomerun_Home, EffectSoundType.CrowdCheerHomerun_Away, EffectSoundType.CrowdJeer_Home, EffectSoundType.CrowdJeer_Away,
+        EffectSoundType.InGameStart, EffectSoundType.InGameInning, EffectSoundType.InGameWin, EffectSoundType.InGameLose, EffectSoundType.InGamePlayerChange,
+    ];
+    readonly SoundGroup around = new();
 
     public SoundPlayer? sndEffect { get; private set; }
     public SoundCheer? sndCheer { get; private set; }
@@ -20,11 +31,20 @@ public sealed class GameSound
         sndEffect = new SoundPlayer(new SceneObject("Effect", root));
         sndCheer = new SoundCheer(new SceneObject("Cheer", root));
         sndCommentary = new SoundCommentary(new SceneObject("Commentary", root));
+        foreach (var sound in background) sndEffect.Join(sound, around);
+        for (var song = CheerSoundType.Hit_Home; song <= CheerSoundType.Max; song++) sndCheer.Join(song, around);
         SetVolumes();
     }
 
     public void Destroy() => (sndEffect, sndCheer, sndCommentary) = (null, null, null);
-    public void Update() => sndCommentary?.commentaryMgr.Update();
+
+    public void Update()
+    {
+        if (sndCommentary == null) return;
+        sndCommentary.commentaryMgr.Update();
+        float wanted = isPlayingCommentary && sndCommentary.volume > 0 ? Aside : 1;
+        around.Volume += Math.Clamp(wanted - around.Volume, -Yield * Time.Delta, Yield * Time.Delta);
+    }
 
     /// <summary>The ball and the stands go on sounding until they are done.</summary>
     public void Pause()
@@ -93,7 +113,8 @@ public sealed class GameSound
     // --- Commentary
 
     public bool isPlayingCommentary => sndCommentary?.IsPlaying(CommentarySoundType.Max) ?? false;
-    public void PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation);
+    /// <summary>False while something more important is being said, and where there is nothing to say.</summary>
+    public bool PlayCommentary(CommentarySituation situation) => sndCommentary?.commentaryMgr.PlayCommentary(situation) == true;
     public void StopCommentary() => sndCommentary?.Stop(CommentarySoundType.Max);
 
     // --- Players
@@ -118,13 +139,14 @@ public sealed class GameSound
             else if (Clip(row.filepath) is { } clip) Add(key, clip, row.adjustVolume * 0.01f, row.loop);
         }
 
+        protected IEnumerable<SoundClip> Clips => dicClip.Values.OfType<SoundClip>();
         protected SoundClip? Clip(string file) => dicClip.TryGetValue(file, out var known) ? known : dicClip[file] = AssetLoader.LoadAsset<SoundClip>(folder, file);
 
-        public void PlayFile(T slot, string file, float volume)
+        public void PlayFile(T slot, string file, float volume, float delay = 0)
         {
             if (Clip(file) is not { } clip) return;
             ApplyClip(slot, clip, volume);
-            Play(slot, forcePlay: true);
+            Play(slot, forcePlay: true, delayTime: delay);
         }
     }
 
@@ -148,6 +170,9 @@ public sealed class GameSound
 
     public sealed class SoundCommentary : GroupPlayer<CommentarySoundType>
     {
+        /// <summary>Seconds before each line: he has to see it first, and the umpire and the bat are heard before him.</summary>
+        const float Breath = 0.2f;
+
         public CommentaryManager commentaryMgr { get; }
 
         public SoundCommentary(SceneObject root) : base(root, Lines)
@@ -155,8 +180,10 @@ public sealed class GameSound
             Add(CommentarySoundType.Max, null, 1, false);
             // Looked for now, so that no play waits for a line that is said for the first time.
             foreach (var lines in CommentatorListTBL.Inst.dicData.Values)
-                foreach (var line in lines) Clip(line.FileName);
-            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume), () => IsPlaying(CommentarySoundType.Max));
+                foreach (var line in lines)
+                    if (line.FileName.Length > 0) Clip(line.FileName);
+            SoundClip.ReadAhead([.. Clips]);
+            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume, Breath), () => IsPlaying(CommentarySoundType.Max));
         }
     }
 }

@@ -21,21 +21,22 @@ static class RankedPlayer
     {
         double now = call.Now.Date.ToOADate();
         call.Db.Run("INSERT OR IGNORE INTO ranked (account, score, paid) VALUES (?1, ?2, ?3)", call.Account, RankedLeague.Rule(PvpConfigType.PVP_DEFAULT_SCORE), RankedLeague.Day(call.Now));
-        call.Db.Run("UPDATE ranked SET tickets = max(tickets, ?2), tickets_due = ?3 WHERE account = ?1 AND tickets_due <= ?4",
-            call.Account, MostTickets(call), now + RankedLeague.Rule(PvpConfigType.PVP_TICKET_RESET_TIME) / 86400.0, now);
-        call.Db.Run("UPDATE ranked SET rerolls = max(rerolls, ?2), rerolls_due = ?3 WHERE account = ?1 AND rerolls_due <= ?4",
-            call.Account, MostRerolls, now + RankedLeague.Rule(PvpConfigType.PVP_REROLL_RESET_TIME) / 86400.0, now);
+        double tickets = now + RankedLeague.Rule(PvpConfigType.PVP_TICKET_RESET_TIME) / 86400.0, rerolls = now + RankedLeague.Rule(PvpConfigType.PVP_REROLL_RESET_TIME) / 86400.0;
+        call.Db.Run("UPDATE ranked SET tickets = max(tickets, ?2), tickets_due = ?3 WHERE account = ?1 AND tickets_due <= ?4", call.Account, MostTickets(call), tickets, now);
+        call.Db.Run("UPDATE ranked SET rerolls = max(rerolls, ?2), rerolls_due = ?3 WHERE account = ?1 AND rerolls_due <= ?4", call.Account, MostRerolls, rerolls, now);
+        // Further away they are only when the clock was ahead.
+        call.Db.Run("UPDATE ranked SET tickets_due = min(tickets_due, ?2), rerolls_due = min(rerolls_due, ?3) WHERE account = ?1", call.Account, tickets, rerolls);
         return call.Db.Row("SELECT roster, score, win, lose, draw, tickets, rerolls, tickets_due, rerolls_due, paid, owed FROM ranked WHERE account = ?1", r => new State(
             r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4),
             new RankedStock(r.GetInt32(5), r.GetInt32(6), Math.Max(1, call.Now.SecondsTo(r.GetDouble(7))), Math.Max(1, call.Now.SecondsTo(r.GetDouble(8)))),
             r.GetInt32(9), r.IsDBNull(10) ? null : r.GetInt32(10)), call.Account)!;
     }
 
-    /// <summary>The calendar was ahead by so many days and is right again.</summary>
-    public static void ForgetLater(Call call, int days)
+    /// <summary>The calendar was ahead and is right again.</summary>
+    public static void ForgetLater(Call call)
     {
         RankedLeague.ForgetLater(call);
-        call.Db.Run("UPDATE ranked SET paid = min(paid, ?2), tickets_due = tickets_due - ?3, rerolls_due = rerolls_due - ?3 WHERE account = ?1", call.Account, RankedLeague.Day(call.Now), days);
+        call.Db.Run("UPDATE ranked SET paid = min(paid, ?2) WHERE account = ?1", call.Account, RankedLeague.Day(call.Now));
     }
 
     /// <summary>A free match, or an item that stands in for one.</summary>

@@ -12,7 +12,7 @@ static class MadeUpSeason
     public const int Club = 202103;
     const int Difficulty = 3, SecondsOfGame = 642;
 
-    static readonly Chance luck = new(11);
+    static Chance luck = null!;
     static readonly List<MatchRecord> lastRound = [];
 
     static SeasonManager season => SeasonManager.Inst;
@@ -22,6 +22,7 @@ static class MadeUpSeason
     {
         MadeUpClub.SignIn();
         season.Initialize();
+        luck = new Chance(11);
         var info = new Season.SetInfo();
         info.SetSeriseType(phase);
         info.SetTeamID(Club);

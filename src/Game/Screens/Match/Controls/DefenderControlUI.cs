@@ -41,14 +41,26 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     [Authored] public void OnThrow_TB() => OnThrow(BaseType.Base_3);
     [Authored] public void OnThrow_HB() => OnThrow(BaseType.Base_H);
 
-    /// <summary>From the outfield to the man between; an infielder throws to first.</summary>
-    [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : BaseType.Max);
+    /// <summary>From the outfield to the man between, and from him ahead of the foremost runner; a ball hit to the infield goes to first.</summary>
+    [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : NextBase is var next and not MBaseType.None ? (BaseType)next : BaseType.Max);
 
     void OnThrow(BaseType baseType)
     {
         AppSound.PlayUISound(UIEffectSound.Ok);
         lesson?.OnDone();
         Match.Instance.gameInterface?.OnThrow(baseType);
+    }
+
+    /// <summary>The ball has come in from the outfield: where the foremost runner under way wants to go.</summary>
+    static MBaseType NextBase
+    {
+        get
+        {
+            if (Director.GetDPlayer(Director.BallHavePlayer) is not { isInfielder: true }) return MBaseType.None;
+            for (var b = MBaseType.BaseH; b > MBaseType.Base1; b--)
+                if (AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isScore: false, isBaseReach: false }) return b;
+            return MBaseType.None;
+        }
     }
 
     static bool IsInfieldHit() => Vell.Mechanism.Instance.INFO_CONTAINER.hitBallCatchType is not (HITBALL_CATCH_TYPE.EasyOutfieldFly_Short
@@ -85,12 +97,12 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     }
 
     /// <summary>
-    /// A fielder has the ball, and keeps it until he is told where to throw. From the infield it would go to first: only while
-    /// somebody is on his way there.
+    /// A fielder has the ball, and keeps it until he is told where to throw. From the infield it would go to first, from the
+    /// relay man ahead of a runner: only while somebody is on his way there.
     /// </summary>
     public static bool isAsked => Director is { USER_CONTROL_MANAGER.ReservedBase: MBaseType.None, THROW_MANAGER: not { SetupDone: true, PlayDone: false } }
         && Match.Instance.gameInfo is { outCount: < 3 } && Director.GetDPlayer(Director.BallHavePlayer) is { } holder
-        && (IsInfieldHit() ? Vell.Mechanism.DTimeExpectManager.IsFirstOpen : !holder.isInfielder);
+        && (IsInfieldHit() ? Vell.Mechanism.DTimeExpectManager.IsFirstOpen : !holder.isInfielder || NextBase != MBaseType.None);
 
     public void OnExit(GameStateType state) { }
 }

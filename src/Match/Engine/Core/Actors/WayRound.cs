@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>
 /// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a batter round the runner on first
-/// base, and a fielder without the ball round the others. Umpires make way for every fielder.
+/// base, and a fielder without the ball round the others. Umpires make way for every fielder, and for who goes to the dugout.
 /// </summary>
 public static class WayRound
 {
@@ -40,7 +40,18 @@ public static class WayRound
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
     }
 
-    /// <summary>Umpires step out of the way of a fielder who runs to a place.</summary>
+    /// <summary>This tick's share of the way that a runner leaves to the fielder who stands in him.</summary>
+    public static Vector3 OffFielders(Vector3 at)
+    {
+        // He may still lie there.
+        const float slow = 0.5f;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && (at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
+                return away.Unit() * (slow * Time.Step);
+        return default;
+    }
+
+    /// <summary>Umpires step out of the way of somebody who runs to a place.</summary>
     public static void Clear(Vector3 at, Vector3 end)
     {
         var way = (end - at) with { Y = 0 };
@@ -56,7 +67,7 @@ public static class WayRound
         }
     }
 
-    /// <summary>This tick's share of a step aside. A runner who is home also lets the next one pass who comes up behind him.</summary>
+    /// <summary>This tick's share of a step aside, for runners and for fielders who leave. A runner who is home also lets the next one pass who comes up behind him.</summary>
     public static Vector3 Step(Vector3 at, Vector3 ahead, RunnerAI? runner = null)
     {
         var way = (ahead with { Y = 0 }).Unit();
@@ -67,8 +78,8 @@ public static class WayRound
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire) Meet(umpire.GetPos());
             if (Instance.COACH_MANAGER.GetCoach(b) is { } coach) Meet(coach.GetFootPos());
         }
-        for (int i = 0; i < 4 && runner != null; i++)
-            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), Ahead);
+        for (int i = 0; i < 4; i++)
+            if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
         void Meet(Vector3 man, float behind = 0)

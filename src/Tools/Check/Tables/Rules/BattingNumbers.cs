@@ -45,7 +45,8 @@ sealed class BatterNumbers : NumberRule<DefaultBatterData>
         Within(1, 180, HitTimingPush);
         Rise(HitBallVAngleSpotHeightDown, HitBallVAngleSpot, HitBallVAngleSpotHeightUp);
         Rise(HitBallVAngleNormalHeightDown, HitBallVAngleSpot, HitBallVAngleNormalHeightUp);
-        Positive(Through(HitBallPowerSpot, HitBallPowerNormalHeight));
+        Within(200, 700, HitBallPowerSpot);
+        Positive(Through(HitBallPowerSpotWidthOut, HitBallPowerNormalHeight));
         Positive(Through(HitBallVAnglePowerMinus50, HitBallVAnglePowerPlus90));
     }
 }

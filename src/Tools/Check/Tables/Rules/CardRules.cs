@@ -42,6 +42,15 @@ sealed class OneMan : GroupRule<PlayerData, int>
     }
 }
 
+/// <summary>Nobody wears the number of a team-mate.</summary>
+sealed class ShirtNumbers : GroupRule<PlayerData, (int Team, int Shirt)>
+{
+    protected override (int Team, int Shirt) KeyOf(PlayerData card) => (card.teamTID, card.backNO);
+
+    protected override void Check((int Team, int Shirt) key, List<PlayerData> cards) =>
+        Holds(nameof(PlayerData.backNO), cards.TrueForAll(card => card.playerNO == cards[0].playerNO), $"players {cards[0].playerNO} and {cards[^1].playerNO} of team {key.Team} both wear {key.Shirt}");
+}
+
 /// <summary>Every club has a whole squad in each year, and its team stands in the list.</summary>
 sealed class WholeSquads : GroupRule<PlayerData, (int Team, int Kind)>
 {

@@ -145,6 +145,7 @@ sealed class ExchangeOffers : RowRule<EventExchangeData>
     {
         Holds(nameof(row.sequence), row.lstNeedItem.Count > 0 && row.lstRewardItem.Count > 0, "an offer asks for something and gives something");
         Holds(nameof(row.sequence), row.lstRewardItem.DistinctBy(static unit => unit.itemTID).Count() == row.lstRewardItem.Count, "it gives one item twice");
+        Holds(nameof(row.lstRewardItem), !row.lstRewardItem.Exists(reward => row.lstNeedItem.Exists(need => need.itemTID == reward.itemTID)), "it gives an item that it takes");
     }
 }
 

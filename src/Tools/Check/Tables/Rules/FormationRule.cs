@@ -8,6 +8,9 @@ sealed class FormationRule : ITableRule
 {
     const int FirstOutfielder = 6;
 
+    /// <summary>Metres between two men.</summary>
+    const float Apart = 1;
+
     public IEnumerable<Fault> Check(TableBook tables)
     {
         var formations = tables.Lines<FormationData>().ToList();
@@ -21,6 +24,9 @@ sealed class FormationRule : ITableRule
             var pitcher = formation.position[0];
             if (pitcher.X != 0 || pitcher.Z is < 18.4f or > 18.8f) yield return line.Fault(5, "the pitcher doesn't stand on the mound");
             if (formation.position[1].Z >= 0) yield return line.Fault(8, "the catcher doesn't stand behind the plate");
+            for (int i = 1; i < formation.position.Length; i++)
+                if (Array.FindIndex(formation.position, other => Vector3.Distance(other, formation.position[i]) < Apart) is var other && other < i)
+                    yield return line.Fault(5 + 2 * i, $"fielder {i + 1} stands where fielder {other + 1} does");
             if (!stadiums.TryGetValue(formation.stadiumTID, out var stadium)) continue;
             for (int i = FirstOutfielder; i < formation.position.Length; i++)
                 if (formation.position[i].Length() > Fence(stadium.info, formation.position[i]))

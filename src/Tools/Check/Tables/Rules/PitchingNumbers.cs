@@ -54,3 +54,22 @@ sealed class GaugeRule : ITableRule
                 yield return line.Fault(6, "the slices of the gauge must add up to 10000");
     }
 }
+
+/// <summary>A stronger pitcher never throws more slowly, and a tired one never better than a fresh one.</summary>
+sealed class PitcherCurves : ITableRule
+{
+    public IEnumerable<Fault> Check(TableBook tables) =>
+    [
+        .. First<PitcherPitchSpeedData>(tables, 2, static (weaker, row) => row.speedMin < weaker.speedMin || row.speedMax < weaker.speedMax, "the speed falls from here on, though the stat rises"),
+        .. First<PitcherDefineHPData>(tables, 1, static (tired, row) => row.reduceControl > tired.reduceControl || row.reduceBallPower > tired.reduceBallPower || row.reduceMovement > tired.reduceMovement,
+            "a pitcher loses more from here on, though he is less tired"),
+    ];
+
+    /// <summary>The lines between two of the source are all as wrong as the first one.</summary>
+    static IEnumerable<Fault> First<TRow>(TableBook tables, int column, Func<TRow, TRow, bool> isWrong, string text) where TRow : IRow
+    {
+        var lines = tables.Lines<TRow>().ToList();
+        int at = Enumerable.Range(1, Math.Max(0, lines.Count - 1)).FirstOrDefault(i => isWrong(lines[i - 1].Row, lines[i].Row));
+        return at == 0 ? [] : [lines[at].Line.Fault(column, text)];
+    }
+}

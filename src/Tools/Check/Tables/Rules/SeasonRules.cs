@@ -56,6 +56,11 @@ sealed class PostSeasonRule : ITableRule
     }
 }
 
+sealed class RankedNumbers : NumberRule<PvpConfigType>
+{
+    protected override void Check() => Within(0, 1_000_000, Through(PvpConfigType.PVP_DEFAULT_SCORE, PvpConfigType.PVP_AUTOPLAY_TURN_PLAYTIME));
+}
+
 /// <summary>Ranks are paid from the first to the last without a gap, each by the day and by the week.</summary>
 sealed class RankRewardRule : ITableRule
 {

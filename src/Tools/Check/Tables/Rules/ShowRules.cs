@@ -39,13 +39,20 @@ sealed class DirectionRule : ITableRule
     }
 }
 
-/// <summary>What a shot is to travel by exists.</summary>
-sealed class CameraClipRule : ITableRule
+/// <summary>A camera stands above the grass, and what it is to travel by exists.</summary>
+sealed class CameraRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
     {
         foreach (var (shot, line) in tables.Lines<CameraData>())
+        {
+            if (shot.position.Y <= 0) yield return line.Fault(6, "the camera is below the grass");
+            // What is played from has to show the whole batter.
+            if (shot.type is >= CameraType.Batter_View_01 and <= CameraType.Pitcher_View_04
+                && 2 * shot.position.Length() * MathF.Tan(shot.fov / 2 * MathF.PI / 180) is var height && height < 1.8f)
+                yield return line.Fault(11, FormattableString.Invariant($"at home plate only {height:0.0} m are seen from here"));
             if (shot.animationClip is { } name && CameraClip.Find(name) == null) yield return line.Fault(16, $"there is no clip {name} in {CameraClip.File}");
+        }
     }
 }
 
@@ -60,7 +67,7 @@ sealed class FocusRule : ITableRule
     }
 }
 
-/// <summary>Every situation has something to say, and always: one line of a group depends on nothing.</summary>
+/// <summary>Every situation has something to say.</summary>
 sealed class CommentaryRule : ITableRule
 {
     public IEnumerable<Fault> Check(TableBook tables)
@@ -70,7 +77,5 @@ sealed class CommentaryRule : ITableRule
             if (!row.CommentatorList.Any(static group => group > 0)) yield return line.Fault(3, $"nothing is said at {row.Type}");
         if (situations.TryGetValue(CommentarySituation.WildPitch, out var wild) && situations.TryGetValue(CommentarySituation.Ball, out var ball) && wild.Row.Priority <= ball.Row.Priority)
             yield return wild.Line.Fault(2, "a wild pitch is a ball too: it must cut in on the call of the ball");
-        foreach (var group in tables.Lines<CommentatorListData>().GroupBy(static l => l.Row.groupID))
-            if (!group.Any(static l => l.Row.Func == CommentatorFuncType.Random)) yield return group.Last().Line.Fault(3, $"group {group.Key} may have nothing to say: a line with Random is missing");
     }
 }

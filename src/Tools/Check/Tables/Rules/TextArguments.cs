@@ -12,8 +12,9 @@ sealed partial class TextArguments : ITableRule
         {
             var code = File.ReadAllText(file);
             foreach (var call in Call().Matches(code).AsEnumerable())
-                if (tables.Texts.Named.TryGetValue(call.Groups[1].Value, out int id) && Given(code.AsSpan(call.Index + call.Length)) is var given && tables.Texts.Arguments(id) > given)
-                    yield return tables.Texts.At(id, $"text {id} takes {tables.Texts.Arguments(id)} arguments, {Path.GetFileNameWithoutExtension(file)} gives it {given}");
+                foreach (var name in call.Groups[1].Captures.AsEnumerable())
+                    if (tables.Texts.Named.TryGetValue(name.Value, out int id) && Given(code.AsSpan(call.Index + call.Length)) is var given && tables.Texts.Arguments(id) > given)
+                        yield return tables.Texts.At(id, $"text {id} takes {tables.Texts.Arguments(id)} arguments, {Path.GetFileNameWithoutExtension(file)} gives it {given}");
         }
     }
 
@@ -31,6 +32,6 @@ sealed partial class TextArguments : ITableRule
         return count;
     }
 
-    [GeneratedRegex(@"(?:GetStringFormat\(|UIUtil\.SetText\([\w.]+, )TextId\.(\w+)(?=[,)])")]
+    [GeneratedRegex(@"(?:GetStringFormat\(|UIUtil\.SetText\([\w.]+, )(?:[^,()]*?TextId\.(\w+))+(?=[,)])")]
     private static partial Regex Call();
 }

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools.Check;
+
+/// <summary>
+/// The moments of a motion follow each other, or somebody twitches; and no event has almost the name of others, for which
+/// nobody would wait.
+/// </summary>
+sealed class MomentRule : IRule
+{
+    static readonly string[] changes = ["motion", "like", "then", "take", "pace", "when", "bend", "reach", "step", "around", "flip"];
+
+    readonly record struct Moment(float At, int Line);
+
+    public void Check(CheckedContent content)
+    {
+        var events = new List<(string Name, string File, int Line)>();
+        foreach (var file in content.Files("Motions", "*.motion"))
+        {
+            var channels = new Dictionary<string, List<Moment>>();
+            var now = new Moment(0, 1);
+            int number = 0;
+            foreach (var line in content.Read(file).Split('\n'))
+            {
+                number++;
+                var words = line.Split('#')[0].Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
+                if (words is ["at", var time, ..]) now = new Moment(float.TryParse(time, CultureInfo.InvariantCulture, out float at) ? at : now.At, number);
+                else if (words is ["event", var name, ..]) events.Add((name, file, number));
+                else if (words.Length == 0) continue;
+                // Whatever stretches a motion or adds another one begins a new count.
+                else if (changes.Contains(words[0])) Tell();
+                else if (!channels.TryAdd(words[0], [now])) channels[words[0]].Add(now);
+            }
+            Tell();
+
+            void Tell()
+            {
+                foreach (var moments in channels.Values)
+                    for (int i = 1; i < moments.Count; i++)
+                    {
+                        if (moments[i].At > moments[i - 1].At) continue;
+                        // One that is too late for all that follow is itself the wrong one.
+                        var wrong = i + 1 < moments.Count && moments[i - 1].At >= moments[i + 1].At ? moments[i - 1] : moments[i];
+                        content.Report(file, wrong.Line, 1, string.Create(CultureInfo.InvariantCulture, $"{wrong.At} isn't between the moments above and below it"));
+                    }
+                channels.Clear();
+            }
+        }
+
+        var names = events.CountBy(static one => one.Name).ToDictionary();
+        foreach (var (name, file, line) in events)
+            if (names[name] == 1 && names.Keys.FirstOrDefault(other => names[other] > 1 && Fault.IsNear(name, other)) is { } meant) content.Report(file, line, 1, $"nobody waits for the event '{name}'; valid: {meant}");
+    }
+}

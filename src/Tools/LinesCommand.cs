@@ -1,0 +1,22 @@
+using Ballclub.Baker;
+using Ballclub.Platform.Base;
+using Ballclub.Platform.Sound;
+
+namespace Ballclub.Tools;
+
+/// <summary>What stands in the script, with all names and scores, for whoever records it.</summary>
+sealed class LinesCommand : ICommand
+{
+    public string Use => "lines [--missing]";
+    public string About => "what the commentators say, or only what isn't recorded yet: file, speaker, mood and words, parted by tabs";
+
+    public int Run(Arguments arguments)
+    {
+        bool isMissing = arguments.Flag("missing");
+        arguments.End();
+        foreach (var line in CommentaryScript.Lines(ContentFolder.Path))
+            if (!isMissing || !File.Exists(ContentFolder.File(CommentaryScript.Folder, line.Name + Ogg.Ending)))
+                Console.WriteLine(string.Join('\t', line.Name, line.Speaker, line.Mood, line.Words));
+        return 0;
+    }
+}

@@ -1,0 +1,185 @@
+using System.Text.RegularExpressions;
+using Ballclub.Match;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+using static Ballclub.Match.GameSituationType;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Tests;
+
+/// <summary>Whoever hears the commentators without a picture gets the match as it is.</summary>
+public sealed partial class CommentaryTests : MatchTest
+{
+    /// <summary>A pitch or throw and what came of it, as it stands when the next one is due.</summary>
+    sealed class Turn
+    {
+        public readonly List<GameSituationType> Book = [];
+        public HitResult Result;
+        public bool IsSwung, IsBunt, IsHeld;
+        public int Balls, Strikes, Outs, Dead, Runs;
+        public E_PLAYER_POSITION Catcher;
+
+        public bool Has(params GameSituationType[] any) => any.Any(Book.Contains);
+    }
+
+    /// <summary>The moment in which a line is begun.</summary>
+    readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Half, int Inning, bool IsTop);
+
+    static readonly string[] counts = ["oh", "one", "two", "three", "four"];
+
+    /// <summary>Words, and what must be so when they are heard. Without a turn they are about the moment alone.</summary>
+    static readonly (string Words, Func<Moment, Turn, bool> IsTrue)[] claims =
+    [
+        ("^base_hit|a_hit$", static (_, turn) => turn.Has(HIT, HIT_2B, HIT_3B)),
+        ("^through_the|past_the_infield|^its_down_in|nobodys_going_to_catch", static (_, turn) => turn.Result is HitResult.GroundBall or HitResult.GroundDouble && turn.Catcher >= E_PLAYER_POSITION.ePP_LF),
+        ("home_run$|homer|out_of_here|over_the_(wall|fence)", static (_, turn) => turn.Result == HitResult.Homerun),
+        ("^a_solo|nobody_on_but", static (_, turn) => turn.Runs == 1),
+        ("two_run_homer|good_for_two", static (_, turn) => turn.Runs == 2),
+        ("three_run_homer", static (_, turn) => turn.Runs == 3),
+        ("grand_slam", static (_, turn) => turn.Runs == 4),
+        ("strike_three|strikeout|strikes_out|struck_him|fanned|down_on_strikes", static (_, turn) => turn.Has(SO)),
+        ("swinging|swung_on_and_missed|swing_and_a_miss", static (_, turn) => turn is { IsSwung: true, IsBunt: false }),
+        ("caught_him_looking|never_swung|called_out|no_swing|he_takes_a_strike", static (_, turn) => !turn.IsSwung),
+        ("ball_four|walks_him|a_walk$", static (_, turn) => turn.Has(BB)),
+        ("hit_him$|hit_by_the_pitch|that_one_got_him", static (_, turn) => turn.Has(HBP)),
+        ("double_play|turn_two|two_for_the_price|twin_killing|get_two", static (_, turn) => turn.Dead >= 2),
+        ("^(the_)?left_fielder(s_got|_)|caught_in_left", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_LF && turn.Result == HitResult.FlyOut),
+        ("^(the_)?center_fielder|caught_in_center", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_CF && turn.Result == HitResult.FlyOut),
+        ("^(the_)?right_fielder|caught_in_right", static (_, turn) => turn.Result == HitResult.Homerun || turn.Catcher == E_PLAYER_POSITION.ePP_RF && turn.Result == HitResult.FlyOut),
+        ("^shortstop_makes|shortstops_got", static (_, turn) => turn.Catcher == E_PLAYER_POSITION.ePP_SS && turn.Result == HitResult.FlyOut),
+        ("its_caught|makes_the_catch|foul_ground$|foul_territory$", static (_, turn) => turn.Result == HitResult.FlyOut),
+        ("picked_(him_)?off|caught_him_leaning", static (_, turn) => turn is { IsHeld: true, Dead: > 0 }),
+        ("back_in_time|back_safely|gets_back", static (_, turn) => turn is { IsHeld: true, Dead: 0 }),
+        ("stolen_base|stole_it|swiped", static (_, turn) => turn.Has(SB)),
+        ("^got_him$|^retired|got_the_out$|that_takes_care", static (_, turn) => turn is { Dead: > 0, Result: HitResult.GroundBall }),
+        ("come_away_empty|no_runs|a_zero_on|without_a_run|hang_up_a_zero|nothing_across|nobody_crosses", static (moment, _) => moment.Half == 0),
+        ("did_some_damage|some_damage_done|not_before_they_scored|scoreboard_has_changed|but_it_cost_them", static (moment, _) => moment.Half > 0),
+        ("visitors|road_team|visiting_side", static (moment, _) => moment.Away > moment.Home),
+        ("home_team|home_side", static (moment, _) => moment.Home > moment.Away),
+        ("all_square|all_tied_up|dead_even|tie_ballgame|brand_new|start_over", static (moment, _) => moment.Home == moment.Away),
+        ("take_the_lead|go_in_front|new_leader|lead_changes_hands|other_side_in_front", static (moment, turn) => Lead(moment) is var lead and > 0 && lead <= turn.Runs),
+        ("^its_tied$|ties_(the_game|it)|its_even$|its_tied$", static (moment, _) => Lead(moment) == 0),
+        ("on_the_board_first|strike_first|first_blood|breaks_the_ice|first_score_of", static (moment, turn) => Math.Min(moment.Away, moment.Home) == 0 && moment.Away + moment.Home == turn.Runs),
+        ("^they_score$|^across_the_plate|that_one_counts|safe_at_home|cash_it_in|and_they_score$|that_one_comes_home|hes_across", static (_, turn) => turn.Runs > 0),
+        ("got_him_hes_out|cut_down_on|threw_him_out|nailed_him|ran_into_an_out|gunned_down", static (_, turn) => turn.Dead > 0),
+        ("^(one|two)_(out|away|down)$|^thats_the_(first|second)_out", static (moment, turn) => Number(moment.Line) is var outs && (moment.Outs == outs || turn.Outs == outs)),
+        ("^(still_)?(oh|nothing|one|two|three)_and_(oh|one|two)$", static (moment, turn) => Counts(moment, turn).Contains(moment.Line.Replace("still_", "").Replace("nothing", "oh"))),
+        ("full_count|^three_and_two$", static (moment, turn) => Counts(moment, turn).Contains("three_and_two")),
+        ("^the_(oh|one|two|three)_(oh|one|two)$", static (moment, _) => moment.Line == $"the_{counts[moment.Balls]}_{counts[moment.Strikes]}"),
+        ("^bases_loaded|^the_bases_are_loaded$|full_up|everybodys_aboard", static (moment, _) => moment.Bases == "123"),
+        ("now_the_bases|loads_them_up|nowhere_to_put_the", static (moment, turn) => moment.Bases == "123" || moment.Bases.Count('-') == 1 && turn is { Runs: 0, Dead: 0 } && turn.Has(BB)),
+        ("^runners_(on_first_and_second|at_the_corners|on_second_and_third)$", static (moment, _) => moment.Bases == (moment.Line.Contains("corners") ? "1-3" : moment.Line.Contains("third") ? "-23" : "12-")),
+        ("^runner_on_(first|second|third)$", static (moment, _) => moment.Bases == (moment.Line.EndsWith("first") ? "1--" : moment.Line.EndsWith("second") ? "-2-" : "--3")),
+        ("forces_in|walks_home", static (_, turn) => turn is { Runs: 1 } && turn.Has(BB)),
+        ("extra_innings|extras$|after_nine|to_the_tenth", static (moment, _) => moment.Inning is 9 or 10 && Lead(moment) == 0),
+    ];
+
+    /// <summary>When it is heard, and when the turn is over. He may be a moment late.</summary>
+    static string[] Counts(Moment moment, Turn turn) => [$"{counts[moment.Balls]}_and_{counts[moment.Strikes]}", $"{counts[turn.Balls]}_and_{counts[turn.Strikes]}"];
+
+    /// <summary>Of those who bat.</summary>
+    static int Lead(Moment moment) => (moment.Away - moment.Home) * (moment.IsTop ? 1 : -1);
+
+    static int Number(string line) => line.Contains("one") || line.Contains("first") ? 1 : 2;
+
+    [GeneratedRegex("^(nothing|one|two|three|four|five|six|seven|eight|nine|ten|eleven|twelve)_(to_([a-z]+)|apiece)$")]
+    static partial Regex Score { get; }
+
+    [Fact]
+    public void He_finishes_what_matters_more_and_repeats_himself_as_late_as_he_can()
+    {
+        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
+        var said = new List<string>();
+        bool isPlaying = false;
+        var speaker = new CommentaryManager((line, _) => said.Add(line), () => isPlaying);
+        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, static _ => false);
+        speaker.SetConditionFunc(CommentatorFuncType.Random, static _ => true);
+
+        isPlaying = true;
+        Assert.True(speaker.PlayCommentary(CommentarySituation.SwingOut));
+        Assert.False(speaker.PlayCommentary(CommentarySituation.BatterAdmission));
+        Assert.False(speaker.PlayCommentary(CommentarySituation.SwingOut));
+        speaker.Update();
+        Assert.Single(said);
+        Assert.True(speaker.PlayCommentary(CommentarySituation.DoublePlay));
+        Assert.Equal(2, said.Count);
+        isPlaying = false;
+        Quieten();
+        Assert.Equal(0, speaker.curSoundPriority);
+
+        said.Clear();
+        var lines = CommentatorListTBL.GetCommentatorListData(270)!.Where(static line => line is { Func: CommentatorFuncType.Random, FileName.Length: > 0 }).Select(static line => line.FileName).ToHashSet();
+        int silent = 0;
+        while (said.Count < lines.Count * 3)
+        {
+            if (!speaker.PlayCommentary(CommentarySituation.SwingStrike)) silent++;
+            Quieten();
+        }
+        Assert.True(silent > 0);
+        foreach (var round in said.Chunk(lines.Count)) Assert.Equal(lines, round.ToHashSet());
+
+        void Quieten()
+        {
+            while (speaker.curSoundPriority > 0) speaker.Update();
+        }
+    }
+
+    public static IEnumerable<TheoryDataRow<ulong>> Seeds =>
+        Enumerable.Range(1, int.Parse(Environment.GetEnvironmentVariable("BALLCLUB_MATCHES") ?? "2")).Select(static seed => new TheoryDataRow<ulong>((ulong)seed));
+
+    [Theory]
+    [MemberData(nameof(Seeds))]
+    public void What_the_commentators_say_of_a_match_is_true(ulong seed)
+    {
+        TestTables.Load();
+        var wrong = new List<string>();
+        var run = new WatchedMatch(host, seed, 3103, 3203, 0);
+        var (match, info) = (run.Match, run.Match.gameInfo);
+        // In every other match one of the teams is the player's.
+        match.homeTeam.teamInfo.myTeam = seed % 2 == 0;
+        var said = new List<Moment>();
+        var turn = new Turn();
+        int heard = 0, noted = 0;
+        var state = GameStateType.None;
+        using var log = Log.Listen((_, line) =>
+        {
+            if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
+            var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
+            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top));
+        });
+        run.Stepped = () =>
+        {
+            var now = match.GetGameState();
+            if (now is GameStateType.Hit or GameStateType.Control or GameStateType.HomeRun or GameStateType.Score or GameStateType.ThrowEnd or GameStateType.Hold or GameStateType.TurnEnd)
+                (turn.Result, turn.IsSwung, turn.IsBunt, turn.IsHeld, turn.Balls, turn.Strikes, turn.Outs, turn.Dead, turn.Runs, turn.Catcher) = (info.hitResult, info.isSwing, info.isBuntReady, info.holdBase != BaseType.Max, info.ballCount, info.strikeCount, info.outCount,
+                    AIFunc.GetRunnerCount(RunnerCountType.dead), AIFunc.GetRunnerCount(RunnerCountType.score), Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole);
+            if (now == state) return;
+            bool isOver = state == GameStateType.TurnEnd || now == GameStateType.GameEnd;
+            state = now;
+            if (!isOver) return;
+            var book = match.gameSituation.lstInfo;
+            for (; noted < book.Count; noted++) turn.Book.Add(book[noted].situation);
+            foreach (var moment in said) Judge(moment, turn);
+            heard += said.Count;
+            said.Clear();
+            turn = new Turn();
+        };
+        Assert.True(run.RunTo(GameStateType.GameEnd));
+        Assert.True(wrong.Count == 0, string.Join('\n', wrong));
+        Assert.InRange(heard, 300, 1200);
+
+        void Judge(Moment moment, Turn turn)
+        {
+            foreach (var (words, isTrue) in claims)
+                if (Regex.IsMatch(moment.Line, words) && !isTrue(moment, turn))
+                    wrong.Add($"{moment} after {turn.Result}, {turn.Dead} out, {turn.Runs} runs, {turn.Catcher}, {string.Join(' ', turn.Book)}");
+            if (Score.Match(moment.Line) is { Success: true } score && Tell(Math.Max(moment.Away, moment.Home), Math.Min(moment.Away, moment.Home)) != moment.Line) wrong.Add($"{moment}");
+        }
+    }
+
+    static string Tell(int more, int less)
+    {
+        string[] numbers = ["nothing", "one", "two", "three", "four", "five", "six", "seven", "eight", "nine", "ten", "eleven", "twelve"];
+        return more == less ? $"{numbers[more]}_apiece" : $"{numbers[more]}_to_{numbers[less]}";
+    }
+}
