@@ -54,7 +54,10 @@ public sealed class CampaignTests : PlayerTest
         Assert.Equal(row.lstRewardItems.Count, paid.Items.Count);
         Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_CLEARREWARD, 1001));
 
+        // The stage is marked until both have been taken.
+        Assert.Equal([1001], Marked(NType.nCAMPAIGN_STAGE));
         Assert.Equal(0, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
+        Assert.Empty(Marked(NType.nCAMPAIGN_STAGE));
         Assert.Equal((int)ResultCode.AlreadyDone, Code(PROTOCOL_TYPE.R_CAMPAIGN_STAGE_REWARD, 1001));
         var stages = Ask(PROTOCOL_TYPE.R_CAMPAIGN_STAGE, w => w.Serialize(1));
         Assert.Equal(1, stages.ReadInt32());

@@ -66,6 +66,14 @@ public abstract class PlayerTest : IDisposable
     protected static bool IsNews(PacketRead message) => (PROTOCOL_TYPE)message.GetPacketType() is PROTOCOL_TYPE.E_NOTIFY_UPDATE or PROTOCOL_TYPE.E_NOTIFY_REMOVE
         or PROTOCOL_TYPE.E_MISSION_REFRESH or PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE or PROTOCOL_TYPE.E_SHOPPRODUCT_CRM_UPDATE;
 
+    /// <summary>What is marked for him now, by its number.</summary>
+    protected List<int> Marked(NType kind)
+    {
+        List<int> keys = [];
+        Assert.True(rig.Servers.Game.Speak(1, rig.Moment, call => keys = call.Db.Rows("SELECT key FROM notice WHERE account = 1 AND type = ?1 ORDER BY key", static r => r.GetInt32(0), (int)kind)));
+        return keys;
+    }
+
     /// <summary>Changes the account behind the server's back.</summary>
     protected void Arrange(string sql) => Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PLAYER_STUFF_ALL_UNEQUIP, w => w.SerializeA(sql)).ReadByte());
 }

@@ -82,8 +82,9 @@ public class SeasonTests : PlayerTest
         var pitching = state.Lines.Except(batting).ToList();
         Assert.Equal(games.Count(static game => game.AwayScore != game.HomeScore), pitching.Sum(static line => line.Line.Values[(int)PitcherRecord.Type.Win]));
 
-        // Each round of the club pays once.
+        // Each round of the club pays once, and is marked until then; so is the ceremony that is due.
         var paid = games.FindAll(static game => !game.IsRewarded);
+        Assert.Equal([0, .. paid.Select(static game => game.Round)], Marked(NType.nSEASON_PANNENTRACE));
         foreach (var game in paid)
         {
             var offer = RoundRewardOffer.Read(Do(PROTOCOL_TYPE.R_SEASON_ROUNDREWARD, w => Round(w, SeriesType.PANNENT_RACE, game.Round)));
@@ -97,6 +98,7 @@ public class SeasonTests : PlayerTest
             Assert.Equal((byte)ResultCode.AlreadyDone, Refusal(PROTOCOL_TYPE.R_SEASON_ROUNDREWARDUPDATE, Take));
         }
         Assert.All(Rounds(SeriesType.PANNENT_RACE).Games, static game => Assert.True(game.IsRewarded));
+        Assert.Equal([0], Marked(NType.nSEASON_PANNENTRACE));
 
         // Ten trophies, each with one winner, and each dealt with once.
         Do(PROTOCOL_TYPE.R_SEASON_PANNENTRACE_END);
@@ -135,7 +137,9 @@ public class SeasonTests : PlayerTest
         Assert.Equal((byte)ResultCode.NotOpen, Refusal(PROTOCOL_TYPE.R_SEASON_REWARD_CLEAR));
         var level = Assert.Single(Do(PROTOCOL_TYPE.R_SEASON_LEVELLIST).ReadList(DifficultyProgress.Read));
         Assert.Equal((1, reward.IsCleared ? 1 : 0), (level.Plays, level.Clears));
+        Assert.Empty(Marked(NType.nSEASON_PANNENTRACE));
         Do(PROTOCOL_TYPE.R_SEASON_END);
+        Assert.All([NType.nSEASON_PLAYOFF, NType.nSEASON_FINAL], kind => Assert.Empty(Marked(kind)));
         Do(PROTOCOL_TYPE.R_SEASON_LEVELSELECT, static w => w.Serialize((byte)1));
         state = Load();
         Assert.Equal((SeriesType.PANNENT_RACE, 0, 0), (state.Series, state.Round, state.Lines.Count));

@@ -51,7 +51,16 @@ static class Stages
     public static bool IsOpen(Call call, CampaignStageData stage) => IsEntered(call, stage.chapterID) && Cleared(call, stage.chapterID) >= stage.StepNo - 1;
 
     /// <summary>The stage was won. False when it had been won before.</summary>
-    public static bool Complete(Call call, int stage) => call.Db.Run("INSERT OR IGNORE INTO stage (account, stage) VALUES (?1, ?2)", call.Account, stage) == 1;
+    public static bool Complete(Call call, int stage)
+    {
+        if (call.Db.Run("INSERT OR IGNORE INTO stage (account, stage) VALUES (?1, ?2)", call.Account, stage) == 0) return false;
+        Mark(call, stage);
+        return true;
+    }
+
+    /// <summary>The stage is marked for as long as something of it can be received.</summary>
+    public static void Mark(Call call, int stage) => call.Mark(NType.nCAMPAIGN_STAGE, stage,
+        Find(call, stage) is { } won && (!won.IsClearRewarded || !won.IsRewarded && Tables.StageRewards.Find(stage) is { addRewardItem.isValid: true }));
 
     /// <summary>Gives what the first win brings, and opens the next stage.</summary>
     public static ResultCode ClearReward(Call call, CampaignStageData stage)
@@ -64,8 +73,10 @@ static class Stages
         Goods.Earn(call, reward.costType, reward.costValue);
         call.Db.Run("UPDATE account SET experience = experience + ?2 WHERE id = ?1", call.Account, reward.teamExp);
         foreach (var item in reward.lstRewardItems) Goods.Give(call, item.itemTID, item.itemCount);
+        Mark(call, stage.stageID);
         if (Cleared(call, stage.chapterID) == Tables.Chapters[stage.chapterID].completeCount)
         {
+            call.Notify(NType.nCAMPAIGN_CHAPTER, stage.chapterID);
             Missions.Count(call, MissionType.CampaignChapterClear);
             Offers.Make(call, ShopProductData.CRMType.CAMPAIGN_COMPLETE, stage.chapterID);
         }

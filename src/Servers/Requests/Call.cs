@@ -99,6 +99,19 @@ public sealed class Call
         Tell(PROTOCOL_TYPE.E_NOTIFY_REMOVE, PROTOCOL_TYPE_AX.E_NOTIFY_REMOVE, [new(type, key)]);
     }
 
+    /// <summary>Notices of a kind follow from what waits for the player: each is told when it comes and when it goes.</summary>
+    public void Mark(NType type, int key, bool waits)
+    {
+        if (waits) Notify(type, key);
+        else Forget(type, key);
+    }
+
+    /// <summary>Everything of a kind is gone.</summary>
+    public void Forget(NType type)
+    {
+        foreach (int key in Db.Rows("SELECT key FROM notice WHERE account = ?1 AND type = ?2", static r => r.GetInt32(0), Account, (int)type)) Forget(type, key);
+    }
+
     /// <summary>Both servers have messages about notices.</summary>
     void Tell(PROTOCOL_TYPE id, PROTOCOL_TYPE_AX inMatch, NoticeMark[] notices) =>
         (server.Type == SERVER_TYPE.GSERVER ? Push(id) : Push(inMatch)).SerializeList(notices, static (to, notice) => notice.Write(to));

@@ -103,7 +103,7 @@ sealed class SeasonLevelSelect : SeasonRequest
     {
         if (season.Series != SeriesType.LEVEL_SELECT) return ResultCode.InUse;
         if (!Difficulties.MayEnter(call, level)) return ResultCode.NotOpen;
-        Difficulties.Forget(call, season);
+        Difficulties.ForgetRewards(call);
         season.Begin(call, level);
         call.Answer.Serialize(level);
         return ResultCode.Success;
@@ -137,7 +137,7 @@ sealed class SeasonCancel : SeasonRequest
     {
         if (season.Series == SeriesType.LEVEL_SELECT) return ResultCode.AlreadyDone;
         Matches.Drop(call, GameMode.Season);
-        Difficulties.Forget(call, season);
+        Difficulties.ForgetRewards(call);
         return GoOn(call, season, SeriesType.LEVEL_SELECT);
     }
 }

@@ -122,6 +122,10 @@ sealed class SeasonClearReward : SeasonRequest
 [Serves(PROTOCOL_TYPE.R_SEASON_END)]
 sealed class SeasonEnd : SeasonRequest
 {
-    private protected override ResultCode Run(Call call, ClubSeason season) =>
-        season.Series == SeriesType.SEASON_END ? GoOn(call, season, SeriesType.LEVEL_SELECT) : ResultCode.NotOpen;
+    private protected override ResultCode Run(Call call, ClubSeason season)
+    {
+        if (season.Series != SeriesType.SEASON_END) return ResultCode.NotOpen;
+        Difficulties.ForgetRewards(call);
+        return GoOn(call, season, SeriesType.LEVEL_SELECT);
+    }
 }

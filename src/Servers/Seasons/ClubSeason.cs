@@ -21,6 +21,9 @@ sealed class ClubSeason
     public int Ordered { get; set; }
     public int Remaining { get; set; }
 
+    /// <summary>Stands for trophies and awards among the rounds whose rewards wait.</summary>
+    const int Ceremony = 0;
+
     public SeasonDefineDifficultData Level => Tables.Seasons[Difficulty];
     public bool HasGames => Series is SeriesType.PANNENT_RACE or SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
@@ -31,9 +34,12 @@ sealed class ClubSeason
             Match = r.GetInt32(4), Roster = r.GetInt32(5), Ordered = r.GetInt32(6), Remaining = r.GetInt32(7),
         }, call.Account) ?? throw new RefusedException(ResultCode.NotValid);
 
-    public void Save(Call call) =>
+    public void Save(Call call)
+    {
         call.Db.Run("UPDATE season SET difficulty = ?2, series = ?3, team = ?4, rounds = ?5, match = ?6, roster = ?7, ordered = ?8, remaining = ?9 WHERE account = ?1",
             call.Account, Difficulty, (int)Series, Team, Round, Match, Roster, Ordered, Remaining);
+        call.Mark(NType.nSEASON_PANNENTRACE, Ceremony, Series is SeriesType.PANNENT_RACE_END or SeriesType.PANNENT_RACE_TROPHY or SeriesType.POSTSEASON_END or SeriesType.SEASON_CLEARREWARD);
+    }
 
     /// <summary>On to the next part of the season; what was ordered ends with this one.</summary>
     public void GoOn(SeriesType to) => (Series, Round, Remaining) = (to, to is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL ? 0 : Round, 0);

@@ -44,9 +44,9 @@ static class Difficulties
         return isCleared && Find(call, level) is { Clears: 1 };
     }
 
-    /// <summary>What the client was told of a season is of no interest once there is another one.</summary>
-    public static void Forget(Call call, ClubSeason season)
+    /// <summary>Rewards of a season can't be received any more once there is another one.</summary>
+    public static void ForgetRewards(Call call)
     {
-        for (var type = NType.nSEASON_PANNENTRACE; type <= NType.nSEASON_FINAL; type++) call.Forget(type, season.Difficulty);
+        for (var type = NType.nSEASON_PANNENTRACE; type <= NType.nSEASON_FINAL; type++) call.Forget(type);
     }
 }

@@ -29,7 +29,16 @@ static class SeasonBook
         MatchSheet.Of(number, result, SheetOf(call, result.Away, result), SheetOf(call, result.Home, result)).Write(sheet, isRanked: false);
         call.Db.Run("INSERT INTO season_game VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)", call.Account, (int)season.Series, round, number, result.Away.Team, result.Home.Team,
             result.Away.Runs, result.Home.Runs, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400), players.Count == 0 ? null : string.Join(',', players), sheet.Written.ToArray());
+        if (players.Count > 0) call.Notify(NoticeOf(season.Series), round);
     }
+
+    /// <summary>Under which a round is marked whose reward waits.</summary>
+    static NType NoticeOf(SeriesType series) => series switch
+    {
+        SeriesType.POSTSEASON_PLAYOFF => NType.nSEASON_PLAYOFF,
+        SeriesType.POSTSEASON_FINAL => NType.nSEASON_FINAL,
+        _ => NType.nSEASON_PANNENTRACE,
+    };
 
     static SheetTeam SheetOf(Call call, MatchSide side, ReckonedMatch match)
     {
@@ -48,8 +57,11 @@ static class SeasonBook
         return [.. call.Db.Value<string>("SELECT players FROM season_game WHERE account = ?1 AND series = ?2 AND round = ?3 AND match = ?4", call.Account, (int)series, round, game.Match)!.Split(',').Select(int.Parse)];
     }
 
-    public static void SetRewarded(Call call, SeriesType series, int round) =>
+    public static void SetRewarded(Call call, SeriesType series, int round)
+    {
         call.Db.Run("UPDATE season_game SET players = NULL WHERE account = ?1 AND series = ?2 AND round = ?3", call.Account, (int)series, round);
+        call.Forget(NoticeOf(series), round);
+    }
 
     // --- Lines
 

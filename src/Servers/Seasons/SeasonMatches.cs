@@ -90,11 +90,7 @@ sealed class SeasonMatches : MatchMode
             new SeasonMatchEnd(game.Number, match.Result!.Away.Runs, match.Result.Home.Runs, away, home).Write(to);
         }
         var standings = Standings.Refresh(call, season);
-        if (season.Round >= season.Level.totalRound)
-        {
-            season.GoOn(SeriesType.PANNENT_RACE_END);
-            call.Notify(NType.nSEASON_PANNENTRACE, season.Difficulty);
-        }
+        if (season.Round >= season.Level.totalRound) season.GoOn(SeriesType.PANNENT_RACE_END);
         var end = call.Push(PROTOCOL_TYPE_AX.E_SEASON_ROUND_END);
         end.Serialize((byte)ResultCode.Success);
         new SeasonRoundEnd(season.Series, season.Round, (byte)season.Remaining, standings).Write(end);
@@ -122,7 +118,6 @@ sealed class SeasonMatches : MatchMode
             seed.Serialize((byte)ResultCode.Success);
             new PostSeasonSeedEnd(pairing.Seed, pairing.Winner, pairing.First, pairing.Second).Write(seed);
         }
-        call.Notify(series == SeriesType.POSTSEASON_FINAL ? NType.nSEASON_FINAL : NType.nSEASON_PLAYOFF, season.Difficulty);
         if (own.Winner == season.Team && own.Rule.nextSeriesType != SeriesType.INVALID) season.GoOn(own.Rule.nextSeriesType);
         else
         {

@@ -465,5 +465,15 @@ static class Schema
         INSERT INTO career (account, card, line, counters) SELECT account, card, 2, line FROM ranked_line JOIN card USING (account, card);
         DROP TABLE ranked_line;
         """,
+        // Rewards that wait in the modes are marked one by one: rounds of a season by its series, stages and chapters of the campaign, ranked rounds.
+        """
+        DELETE FROM notice WHERE type BETWEEN 5 AND 7;
+        INSERT OR IGNORE INTO notice SELECT account, CASE game.series WHEN 4 THEN 6 WHEN 5 THEN 7 ELSE 5 END, round, NULL
+            FROM season_game game JOIN season USING (account) WHERE players IS NOT NULL AND season.series > 0;
+        INSERT OR IGNORE INTO notice SELECT account, 5, 0, NULL FROM season WHERE series IN (2, 3, 6, 7);
+        INSERT OR IGNORE INTO notice SELECT account, 9, stage, NULL FROM stage WHERE clear_rewarded = 0 OR rewarded = 0;
+        INSERT OR IGNORE INTO notice SELECT account, 8, chapter, NULL FROM chapter WHERE cleared = 8 AND rewarded = 0;
+        INSERT OR IGNORE INTO notice SELECT account, 18, round, NULL FROM ranked_round WHERE outcome <> 1 AND rewarded = 0;
+        """,
     ];
 }

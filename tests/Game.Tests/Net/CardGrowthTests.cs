@@ -19,9 +19,12 @@ public sealed class CardGrowthTests : ClientTest
         var box = MainUI.GetUI<ShopPurchaseBoxUI>(UI.ShopPurchaseBoxUI)!;
         foreach (int gold in (int[])[50000, 38000, 26000])
         {
-            // Whoever took the free one is asked anew.
-            Assert.Equal(gold != 38000, box.isActive);
-            if (!box.isActive) Press(Tile(1001), "OnClickBuy");
+            // He is asked anew each time: taps on the cards of the last one buy nothing.
+            if (gold < 50000)
+            {
+                Assert.False(box.isActive);
+                Press(Tile(1001), "OnClickBuy");
+            }
             Press(box, "OnClickBuy");
             Answered(PROTOCOL_TYPE.R_SHOPPRODUCT_PURCHASE);
             Answered(PROTOCOL_TYPE.R_ITEM_USE);

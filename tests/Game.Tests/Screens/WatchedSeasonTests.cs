@@ -54,6 +54,18 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
+    public void Whoever_joins_before_the_game_begins_is_there_for_its_first_pitch()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 1\ntap PlaySimulationUI.OnEnterAction\nseconds 4.5");
+        Assert.Null(Sight.Find(host.World, "PlaySimulationUI.go_Playing", out _));
+        Walk("scene GamePlayScene");
+        Assert.True(host.StepUntil(static () => Match.Instance.gameMgr?.GetGameState() == Match.GameStateType.Ready2Hit, 60));
+        var game = Match.Instance.gameMgr!;
+        Assert.Equal((1, 0, 0, 0, 0), (game.gameInfo.inning, (int)game.gameInfo.inningType, game.gameInfo.outCount, game.awayTeam.curBattingOrder, game.awayTeam.pitcher!.recorder!.GetRecord(PitcherRecord.Type.OpponentBat)));
+    }
+
+    [Fact]
     public void A_day_off_is_named_while_the_others_play()
     {
         Open(rounds: 1, team: 202103);
@@ -119,6 +131,20 @@ public sealed class WatchedSeasonTests : LeagueTest
             seconds 1
             """);
         Assert.True(NoticeManager.Inst.Find(NType.nPLAYER_UP)?.lstData.Count >= 10);
+    }
+
+    [Fact]
+    public void Rewards_of_several_games_follow_each_other_with_one_press_each()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart");
+        Finish();
+        Walk("see 2 of 6 in a row");
+        Finish();
+        Walk("see 3 of 6 in a row\nseconds 1\ntap SeasonMenuUI.btn_Pannent\nwait SeasonRoundBoxUI\nseconds 0.6\ntap SeasonRoundItemUI.OnClickReward");
+        for (int i = 0; i < 2; i++) Walk("wait SeasonRoundRewardBoxUI\nseconds 0.6\ntap SeasonRoundRewardBoxUI.btnOK\nseconds 0.6");
+        Assert.False(MainUI.IsActiveUI(UI.SeasonRoundRewardBoxUI));
+        Assert.Equal((0, null), (NoticeManager.Inst.Find(NType.nSEASON_PANNENTRACE)!.getCount, SeasonMenuUI.FindReward(Season.SeriesType.PANNENT_RACE)));
     }
 
     [Fact]

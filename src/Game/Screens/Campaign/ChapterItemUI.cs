@@ -31,6 +31,7 @@ public sealed class ChapterItemUI : UIBase, IClipListener
     [Authored] SceneObject? rewardObj = null;
     [Authored] ItemIconUI? itemIconUI = null;
     [Authored("the reward is taken")] SceneObject? img_RecvItem = null;
+    [Authored("something in it can be received")] SceneObject? dot = null;
     [Authored("what the player needs to get in")] SceneObject? termObj = null;
     [Authored("the chapter before it has to be complete")] Label? label_Before = null;
     [Authored] Label[] label_Term = [];
@@ -137,6 +138,8 @@ public sealed class ChapterItemUI : UIBase, IClipListener
 
     void SetPaperReward(ChapterBase chapter)
     {
+        UIUtil.SetActive(dot, NoticeManager.Inst.Find(NType.nCAMPAIGN_CHAPTER)?.isExists(chapter.chapterID) == true
+            || NoticeManager.Inst.Find(NType.nCAMPAIGN_STAGE) is { } rewards && chapter.lstBase.Exists(stage => rewards.isExists(stage.StageID)));
         UIUtil.SetActive(rewardObj, chapter.isEnterServer);
         UIUtil.SetActive(img_RecvItem, chapter is { isComplete: true, isRewardRecv: true });
         if (itemIconUI == null) return;

@@ -73,9 +73,12 @@ public sealed class StageTeamUnitUI : UIBase
         if (isOwn) go_BtnGroup?.Apply(info.currRoster);
         if (TeamOf(team) is { } club) UIUtil.SetRawImage(texture_Badge, Manage.Utility.GetBadgeImage(club.teamEmblemName));
         if (go_ImgRoot != null) go_ImgRoot.LocalScale = new(isMine ? MineScale : 1, isMine ? MineScale : 1, 1);
-        var roster = team.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(ComputerOf(team));
-        if (roster != null) UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(Manage.Rating.Utility.GetRatingByRoster(roster)));
+        if (RosterOf(info, team) is not { } roster) return;
+        int rating = Manage.Rating.Utility.GetRatingBeside(roster, RosterOf(info, isHome ? start.awayData : start.homeData));
+        UIUtil.SetText(label_Rating, TextId.CampaignRatingN, Manage.Utility.GetMoneyText(rating));
     }
+
+    static Roster? RosterOf(StageBoxSetInfo info, TeamSettingData side) => side.aiTeamID == -1 ? UserTeamManager.Inst.FindRoster(info.currRoster) : RosterOf(ComputerOf(side));
 
     /// <summary>With its badge, as it comes to the match.</summary>
     static Roster? RosterOf(int computer)

@@ -114,7 +114,8 @@ public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type t
     protected virtual void OnRewardReceived()
     {
         RefreshBoxes();
-        SeasonRoundRewardBoxUI.Reward();
+        // All that wait can be taken one after the other.
+        SeasonRoundRewardBoxUI.Reward(SeasonMenuUI.FindReward(seasonMgr.roundBoxSeriseType) is { } match ? () => OnClickReward(match.roundNo) : null);
         MarkRewards();
     }
 

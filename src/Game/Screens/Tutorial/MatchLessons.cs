@@ -183,6 +183,7 @@ public sealed class Tutorial_Campaign_006(TutorialUI tutorialUI) : MatchLesson(t
 
     protected override void OnWatch(GameStateType state)
     {
+        gameMgr!.gameAct.batting.missesPerfect = true;
         // The finger shows the first pitch; whoever likes another one better has chosen, too.
         if (isFirst && state == GameStateType.Ready2Hit && gameMgr is { pause: false } && Controls?.FirstPitch?.toggle is { IsOn: false }) Change(TutorialIdx.Pitch);
         if (isThrowStart || state != GameStateType.ThrowStart) return;

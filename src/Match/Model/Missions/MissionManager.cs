@@ -5,13 +5,15 @@ namespace Ballclub;
 /// <summary>The account's missions of the day and the week. The server counts; what its answers say is kept here.</summary>
 public sealed class MissionManager : Singleton<MissionManager>
 {
+    ExpireTimer daily, weekly;
+
     MissionManager() { }
 
     public List<MissionBase> lstMission { get; } = [];
     /// <summary>The points at which a reward was taken, by tab.</summary>
     public Dictionary<int, List<int>> dicRecvPointReward { get; } = [];
-    public int dailyRemainSeconds { get; private set; }
-    public int weeklyRemainSeconds { get; private set; }
+    public int dailyRemainSeconds => SecondsOf(daily);
+    public int weeklyRemainSeconds => SecondsOf(weekly);
     public int count => lstMission.Count;
 
     /// <summary>All missions that are on are known before the server tells how far they are.</summary>
@@ -28,8 +30,11 @@ public sealed class MissionManager : Singleton<MissionManager>
         dicRecvPointReward.Clear();
     }
 
-    public void SetDailyRemainSeconds(int seconds) => dailyRemainSeconds = seconds;
-    public void SetWeeklyRemainSeconds(int seconds) => weeklyRemainSeconds = seconds;
+    public void SetDailyRemainSeconds(int seconds) => daily.Active(seconds);
+    public void SetWeeklyRemainSeconds(int seconds) => weekly.Active(seconds);
+
+    /// <summary>They go on while nothing is asked: rewards come without the time.</summary>
+    static int SecondsOf(ExpireTimer timer) => (int)Math.Ceiling(Math.Max(timer.totalSeconds, 0));
 
     // --- Missions
 

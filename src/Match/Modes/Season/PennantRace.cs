@@ -30,6 +30,9 @@ public sealed class SeasonMatch
     /// <summary>The user's team doesn't play in it.</summary>
     public bool isDayOff { get; set; }
 
+    /// <summary>Its reward waits.</summary>
+    public bool canReceive => status == Status.MatchEnd && !isRecvReward && !isDayOff;
+
     /// <summary>For the home side.</summary>
     public MatchOutcome matchResult => homeScore > awayScore ? MatchOutcome.Win : homeScore < awayScore ? MatchOutcome.Loss : MatchOutcome.Draw;
 

@@ -147,7 +147,9 @@ sealed class RankedMatches : MatchMode
             call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
             (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge),
             string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
+        call.Mark(NType.nPVP, round, match.Outcome != MatchOutcome.Loss);
         call.Db.Run("DELETE FROM ranked_round WHERE account = ?1 AND round <= ?2", call.Account, round - Kept);
+        call.Forget(NType.nPVP, round - Kept);
 
         SheetTeam SheetOf(int user, MatchSide side)
         {

@@ -42,11 +42,13 @@ sealed class PlayerTendencyBoxUIPreview
 sealed class PlayerTendencyNodeDetailBoxUIPreview
 {
     public void Ability(PlayerTendencyNodeDetailBoxUI box) => Open(box, 7);
+    public void Begun(PlayerTendencyNodeDetailBoxUI box) => Open(box, 7, 3);
     public void Place(PlayerTendencyNodeDetailBoxUI box) => Open(box, 5);
 
-    static void Open(PlayerTendencyNodeDetailBoxUI box, int node)
+    static void Open(PlayerTendencyNodeDetailBoxUI box, int node, int points = 0)
     {
         var info = MadeUpGear.Tree(4, 1);
+        if (points > 0) info.tendencyBase!.SetNodeBase(node, points);
         info.SetNode(info.GetNodeInfo(node)!);
         box.Init();
         box.Apply(info);

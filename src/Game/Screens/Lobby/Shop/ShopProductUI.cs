@@ -74,7 +74,7 @@ public sealed class ShopProductUI : ShopTileUI
             return;
         }
         int left = Math.Max(0, product.buyMaxCount - product.buyNowCount);
-        SetLimit(Manage.Utility.GetStringFormat(TextId.NNLeft, left, product.buyMaxCount));
+        SetLimit(Manage.Utility.GetStringFormat(product.isDailyFree && left > 1 ? TextId.NNLeftOneFree : TextId.NNLeft, left, product.buyMaxCount));
         if (left > 0) return;
         ShowTimeLeft(product);
         CountDown(Tick, OnTick);

@@ -4,7 +4,10 @@ using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
-/// <summary>Asks before something is bought, and tells all that comes with it. It stays while more of it can be had at the same price.</summary>
+/// <summary>
+/// Asks before something is bought, and tells all that comes with it. It stays while more of it can be had at the same price,
+/// but never takes money for a press that was meant for something else.
+/// </summary>
 [Authored("the question before a purchase")]
 public sealed class ShopPurchaseBoxUI : BoxUI
 {
@@ -17,9 +20,13 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     [Authored] Label? label_MembershipDays = null;
     [Authored("for real money")] Label? label_IAPnotice = null;
 
+    /// <summary>Seconds after a purchase in which another press belongs to the same wish.</summary>
+    const double Rest = 0.7;
+
     readonly PacketRegister packetReg = new();
     int productUID;
     bool isFree;
+    double bought = double.MinValue;
 
     public static ShopPurchaseBoxUI? Open(int uid)
     {
@@ -40,8 +47,12 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, UI.ShopPurchaseBoxUI, product =>
         {
-            // Whoever takes a present hasn't asked for the next one, which costs something.
-            if (isActive) Apply(isFree ? 0 : product?.prdUID ?? 0);
+            if (!isActive) return;
+            bought = Time.RealNow;
+            // Whoever takes a present hasn't asked for the next one, which costs something. And the cards of a pack lie above
+            // this until they are tapped away: the last tap would buy another.
+            bool isPack = ItemTBL.GetData(product?.itemID ?? 0) is { itemEffectType: (int)ItemEffectType.CardDraft };
+            Apply(isFree || isPack ? 0 : product?.prdUID ?? 0);
         });
         packetReg.Regist<Product>(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, UI.ShopPurchaseBoxUI, _ => SetActive(false));
         UIUtil.SetText(label_Notice, TextId.BuyThis);
@@ -110,6 +121,7 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     [Authored]
     public void OnClickBuy()
     {
+        if (Time.RealNow < bought + Rest) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
         if (ProductManager.Inst.FindAny(productUID) is not { } product) return;
         if (product.buyMethod == (int)ShopProductData.BuyMethod.IAP) GProtocol.OnSend_R_IAP_PURCHASE_CHECK(product.prdUID);

@@ -43,7 +43,7 @@ public sealed class GameMatchTeamInfo : UIBase
         ClubArt.Show(texture_BG, "VERSUS_MARK", info.teamGroupTID);
         ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
         SetTeamBuff(info.lstTeamBuff);
-        SetRating(info, gMode);
+        SetRating(team, gMode);
         SetWDL(info, gMode);
         if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
             UIUtil.SetRawImage(texture_Uniform, AssetLoader.LoadAsset<Texture>("Texture/TeamUniform", uniform.icon));
@@ -58,14 +58,20 @@ public sealed class GameMatchTeamInfo : UIBase
     }
 
     /// <summary>A ranked club has the rating by which it was chosen. Elsewhere the line-ups meet: these cards, with all that adds to them.</summary>
-    void SetRating(TeamInfo info, GameMode gMode)
+    void SetRating(Match.Team team, GameMode gMode)
     {
-        var ranking = gMode == GameMode.Pvp ? MatchNews.Of(gMode).RankingOf(info) : null;
+        var ranking = gMode == GameMode.Pvp ? MatchNews.Of(gMode).RankingOf(team.teamInfo) : null;
         UIUtil.SetText(label_RatingTitle, ranking == null ? LineupRating : Rating);
-        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(ranking?.rating ?? RateLineup(info)));
+        UIUtil.SetText(label_Rating, Manage.Utility.GetMoneyText(ranking?.rating ?? RateLineup(team)));
     }
 
-    static int RateLineup(TeamInfo info)
+    static int RateLineup(Match.Team team)
+    {
+        var rival = team.gameMgr is { } match ? team == match.homeTeam ? match.awayTeam : match.homeTeam : null;
+        return Manage.Rating.Utility.GetRatingBeside(LineupOf(team.teamInfo), rival == null ? null : LineupOf(rival.teamInfo));
+    }
+
+    static Roster LineupOf(TeamInfo info)
     {
         if (info.rosterNo == RosterInUse) info.rosterNo = 0;
         var roster = new Roster(info.rosterNo);
@@ -74,7 +80,7 @@ public sealed class GameMatchTeamInfo : UIBase
         roster.SetTeamUniform(info.teamUniformTID);
         if (info.badgeTID > 0) roster.SetBadge(info.badgeTID);
         foreach (var slot in info.lstTeamBuff) roster.SetTeamBuff(slot.index, slot.teamBuffTID);
-        return Manage.Rating.Utility.GetRatingByRoster(roster);
+        return roster;
     }
 
     void SetWDL(TeamInfo info, GameMode gMode)

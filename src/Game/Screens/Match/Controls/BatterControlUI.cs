@@ -11,7 +11,7 @@ public enum BatterControlUIItemType { swing = 0, ready = 1, steal1b = 2, steal2b
 [Authored("the buttons at bat")]
 public sealed class BatterControlUI : CommonControlUI
 {
-    const int SwingText = TextId.Swing, ReadyText = TextId.MatchReady, BuntText = TextId.Bunt, SpeedText = TextId.MatchSpeed;
+    const int SwingText = TextId.Swing, ReadyText = TextId.MatchReady, BuntText = TextId.HoldToBunt, SpeedText = TextId.MatchSpeed;
 
     [Authored("only before the pitch")] Button? btnView = null;
 

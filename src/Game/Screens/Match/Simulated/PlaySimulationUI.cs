@@ -29,6 +29,8 @@ public sealed class PlaySimulationUI : UIBase
 
     int waitTime, playTime;
     bool isEnable;
+    /// <summary>He is on his way into the game, which waits for him.</summary>
+    bool isJoining;
 
     public MatchDetailTeamManager? matchTeamMgr { get; private set; }
 
@@ -143,7 +145,7 @@ public sealed class PlaySimulationUI : UIBase
 
     void OnTimer()
     {
-        if (dataMgr is not { setInfo: { } set }) return;
+        if (isJoining || dataMgr is not { setInfo: { } set }) return;
         if (status == MatchNetStatus.SingleSimul)
         {
             playTime++;
@@ -169,6 +171,7 @@ public sealed class PlaySimulationUI : UIBase
 
     public void SetActiveStopBtn(bool isActive)
     {
+        isJoining = isActive;
         UIUtil.SetActive(btn_StopAction, isActive);
         UIUtil.SetActive(btn_EnterAction, !isActive);
     }

@@ -96,7 +96,8 @@ public sealed class PlayerChangeBoxUI : UIBase
         if (cards == null) return;
         foreach (var item in lstItem) goPool?.Delete(item.Object);
         lstItem.Clear();
-        foreach (var card in cards)
+        // The best stand first.
+        foreach (var card in cards.OrderByDescending(static card => card.GetRating()))
         {
             if (card == orgPlayer || goPool?.AddChild(go_Item.MakeRect())?.Get<PlayerChangeCardUI>() is not { } item) continue;
             item.onClickCard = OnClickCard;

@@ -6,13 +6,14 @@ using Ballclub.Unit;
 
 namespace Ballclub;
 
-/// <summary>The pennant race round by round, as the user's club has played it. It opens at the round that is next, or once it is over at the first one.</summary>
+/// <summary>The pennant race round by round, as the user's club has played it. It opens at the round that is next, or once it is over at the first one that still pays.</summary>
 [Authored("the rounds of the pennant race")]
 public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
 {
     [Authored("the rounds")] UnitScrollRectUI infiniteScroll = null!;
     [Authored] BoxFrameUI frameUI = null!;
     [Authored] Label? label_OK = null, label_Reset = null;
+    [Authored("gives the season up, until it is over")] SceneObject? btn_Reset = null;
 
     List<SeasonMatch> lstMatch = [];
 
@@ -43,10 +44,11 @@ public sealed class SeasonRoundBoxUI : SeasonBoxUI<SeasonRoundBoxUI>
     public void Apply(bool stay)
     {
         lstMatch = seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID);
+        UIUtil.SetActive(btn_Reset, seasonMgr.seriseType != SeriesType.SEASON_END);
         infiniteScroll.Show<SeasonRoundItemUI>(lstMatch.Count, UpdateItems, stay);
         // Later series count rounds of their own.
-        int round = seasonMgr.seriseType == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo : 0;
-        if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(round - 2, 0));
+        int first = seasonMgr.seriseType == SeriesType.PANNENT_RACE ? seasonMgr.seasonInfo.roundNo - 2 : lstMatch.FindIndex(static match => match.canReceive);
+        if (!stay && infiniteScroll.scrollRect is InfiniteScrollRect list) list.ResetPosition(Math.Max(first, 0));
     }
 
     void UpdateItems(SeasonRoundItemUI row, int index)
@@ -89,7 +91,7 @@ public abstract class SeasonGameRowUI : UIBase
     protected void Set(SeasonMatch match, SeriesType series)
     {
         (this.match, this.series) = (match, series);
-        SetButtons(match.status, canReceive: match.status == SeasonMatch.Status.MatchEnd && !match.isRecvReward);
+        SetButtons(match.status, match.canReceive);
         SetBadge(tex_Away, match.awayTeamID);
         SetBadge(tex_Home, match.homeTeamID);
     }
@@ -146,11 +148,7 @@ public sealed class SeasonRoundItemUI : SeasonGameRowUI
         UIUtil.SetText(label_Round, TextId.SeasonRoundN, match.roundNo);
         bool isOver = match.status == SeasonMatch.Status.MatchEnd;
         UIUtil.SetActive(go_PlayTimeGroup, isOver && !match.isDayOff);
-        if (match.isDayOff)
-        {
-            SetButtons(match.status, canReceive: false);
-            return;
-        }
+        if (match.isDayOff) return;
         UIUtil.SetText(label_PlayTime, TextId.SeasonTimeN, Manage.Utility.ToExpireTimerString_Colon(match.playSecond));
         UIUtil.SetText(label_AwayScore, isOver ? $"{match.awayScore}" : "-");
         UIUtil.SetText(label_HomeScore, isOver ? $"{match.homeScore}" : "-");

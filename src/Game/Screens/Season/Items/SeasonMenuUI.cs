@@ -49,12 +49,13 @@ public sealed class SeasonMenuUI : UIBase
 
     public void MarkRewards()
     {
-        for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = HasReward(Series[i]);
+        for (int i = 0; i < go_RewardDot.Length; i++) go_RewardDot[i].Active = FindReward(Series[i]) != null;
     }
 
-    static bool HasReward(SeriesType series) =>
+    /// <summary>The first game of a series that still pays.</summary>
+    public static SeasonMatch? FindReward(SeriesType series) =>
         (series == SeriesType.PANNENT_RACE ? seasonMgr.pennantRace.GetMyTeamSeasonMatch(seasonMgr.myTeamID) : seasonMgr.postSeason.GetMyTeamSeasonMatch(series, seasonMgr.myTeamID))
-            .Exists(static match => match is { isDayOff: false, status: SeasonMatch.Status.MatchEnd, isRecvReward: false });
+            .Find(static match => match.canReceive);
 
     /// <summary>The one of the running game, else the one that plays next.</summary>
     public static int GetRosterNo() => seasonMgr.seasonInfo.bPlaying ? seasonMgr.matchDataMgr.teamMgr.GetUserTeam()?.rosterNo ?? 0 : seasonMgr.seasonInfo.playRosterNo;

@@ -121,6 +121,7 @@ public sealed class TeamDeckSelectItemUI : UIBase
     [Authored] Image? sprite_CostType = null;
     [Authored] Label? label_Cost = null;
     [Authored] SceneObject? selectGroup = null;
+    [Authored("a buff waits to be finished")] SceneObject? dot = null;
 
     public Action<int>? onClickItem { get; set; }
     public Action<TeamDeckInfo>? onClickBuy { get; set; }
@@ -142,6 +143,7 @@ public sealed class TeamDeckSelectItemUI : UIBase
         SetProgress(deck);
         SetCost(deck);
         SetSelect(false);
+        UIUtil.SetActive(dot, deck is { state: DeckState.Possible, isFinish: true });
     }
 
     void SetLock(TeamDeckInfo deck)
