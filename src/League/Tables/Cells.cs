@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ballclub;
 
 /// <summary>A cell that holds something else than its column wants, with the place to mend it.</summary>
-public sealed class TableFault(string file, int line, int column, string text) : Exception($"{file}.csv({line},{column}): {text}")
+public sealed class TableFault(string file, int line, int column, string text) : Exception($"{(Path.HasExtension(file) ? file : file + ".csv")}({line},{column}): {text}")
 {
     public string File { get; } = file;
     public int Line { get; } = line;
