@@ -24,3 +24,8 @@ catch (UseException e)
     Console.Error.WriteLine($"{e.Message}\n./tool {command.Use}");
     return 2;
 }
+catch (Ballclub.TableFault e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -53,6 +53,20 @@ public class TableReaderTests
         Assert.Equal(3, fault?.Column);
     }
 
+    [Fact]
+    public void A_wrong_name_is_told_with_all_valid_ones_or_the_likeliest()
+    {
+        Assert.Equal("Sample.csv(1,1): 'Noon' stands where Day, Sunset, Night, Max belongs", FaultOf<TimeType>("Noon"));
+        Assert.StartsWith("Sample.csv(1,1): 'GameEnd_Draw' is no name in CameraType; valid: GameEnd_Draw_L, GameEnd_Draw_R, ", FaultOf<CameraType>("GameEnd_Draw"));
+
+        static string? FaultOf<T>(string name) where T : struct, Enum
+        {
+            try { new Cells("Sample", 1, name).Enum<T>(); }
+            catch (TableFault fault) { return fault.Message; }
+            return null;
+        }
+    }
+
     [Theory]
     [InlineData("0.1 .5 5. 0.000001 16777217 123456.789 0.12345678901 99999999 -0.25 1e3 007")]
     public void Numbers_are_those_of_the_general_parser(string numbers)

@@ -172,6 +172,15 @@ public sealed class CheckTests : IDisposable
     }
 
     [Fact]
+    public void A_script_that_cant_be_read_is_a_mistake_at_its_place()
+    {
+        Put("Sounds/commentary/script.csv", "10, calm, , Gone!\n10, calm, Nowhere 1, Gone!");
+        var fault = Assert.Single(CheckedContent.Check(folder));
+        Assert.Equal(("Sounds/commentary/script.csv", 2), (fault.File, fault.Line));
+        Assert.StartsWith("'Nowhere' is none of", fault.Text);
+    }
+
+    [Fact]
     public void Packed_content_opens_again_and_its_list_agrees()
     {
         Put("content/Tables/Money.csv", "1,2");

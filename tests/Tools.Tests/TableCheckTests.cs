@@ -165,6 +165,15 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Theory]
+    [InlineData("\n115,15,", "\n116,16,", "(15,2): ballKind: '16' is no BallKind, which has None, _4FB, _2FB")]
+    [InlineData("\n115,15,", "\n114,14,", "(15,2): ballKind: a row for _SPL is missing: the game asks for it by this name")]
+    public void Every_kind_of_pitch_has_its_name_and_its_row(string good, string bad, string fault)
+    {
+        Put("PlayerDefinePitch", File.ReadAllText(Path.Combine(before, "Tables", "PlayerDefinePitch.csv")).Replace(good, bad));
+        Assert.Contains(TableBook.Check([PlayerDefinePitchTBL.Inst]), found => found.ToString().StartsWith("Tables/PlayerDefinePitch.csv" + fault));
+    }
+
+    [Theory]
     [InlineData("Ver.1", 34, null)]
     [InlineData("Ver.0", 32, null)]
     [InlineData("Ver.1", 32, "Tables/ShaderProperty.csv(2,34): values: the line ends after 33 cells; more columns follow")]

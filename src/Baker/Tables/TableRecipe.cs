@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Globalization;
 using System.Text;
 using Ballclub.Platform.Base;
@@ -60,10 +61,15 @@ abstract class TableRecipe(params string[] sources) : IRecipe
         catch (Exception e) when (e is KeyNotFoundException or InvalidOperationException or ArgumentException or IndexOutOfRangeException)
         {
             // A row that others need is gone or doubled. The check of that table says which one.
-            faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message}"));
+            faults.Add(new Fault($"Tables/{table}.csv", 0, 0, $"can't be made of its sources: {e.Message} {PlaceOf(e)}"));
             return null;
         }
     }
+
+    /// <summary>The line of a recipe at which it went wrong.</summary>
+    static string PlaceOf(Exception e) =>
+        new StackTrace(e, true).GetFrames().FirstOrDefault(static frame => frame.GetMethod()?.Module == typeof(TableRecipe).Module) is { } frame
+            ? $"({Path.GetFileName(frame.GetFileName())}, line {frame.GetFileLineNumber()})" : "";
 }
 
 /// <summary>A table being written.</summary>

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Ballclub;
 
 /// <summary>A cell that holds something else than its column wants, with the place to mend it.</summary>
-public sealed class TableFault(string file, int line, int column, string text) : Exception($"{file}.csv({line},{column}): {text}")
+public sealed class TableFault(string file, int line, int column, string text) : Exception($"{(Path.HasExtension(file) ? file : file + ".csv")}({line},{column}): {text}")
 {
     public string File { get; } = file;
     public int Line { get; } = line;
@@ -138,8 +138,13 @@ public ref struct Cells
     public T Enum<T>() where T : struct, Enum
     {
         var cell = Next();
-        return System.Enum.TryParse(cell, out T value) ? value : throw Wrong(cell, string.Join(", ", System.Enum.GetNames<T>()));
+        if (System.Enum.TryParse(cell, out T value)) return value;
+        string[] names = System.Enum.GetNames<T>();
+        throw names.Length <= ListedNames ? Wrong(cell, string.Join(", ", names)) : Fault($"'{cell.Trim()}' is no name in {typeof(T).Name}; {Platform.Base.Fault.Valid($"{cell.Trim()}", names)}");
     }
+
+    /// <summary>A fault lists so many names of an enumeration; of a longer one it has the likeliest.</summary>
+    const int ListedNames = 12;
 
     /// <summary>A member of an enumeration by name; a cell of up to one character, such as "-", stands for none.</summary>
     public T EnumOr<T>(T none) where T : struct, Enum

@@ -27,6 +27,7 @@ public sealed class GameInfo
     public int weatherTID { get; set; }
     public int timeTID { get; set; }
     public bool isWithDH { get; set; }
+    /// <summary>Nobody sets it: no mode plays tie-breaks.</summary>
     public bool isTieBreaking { get; set; }
     public bool isAllStar { get; set; }
     /// <summary>This client decides the play: true in every match without a second one.</summary>

@@ -9,7 +9,7 @@ namespace Ballclub.Tools;
 sealed class FieldCommand : ICommand
 {
     public string Use => "field SPEED ANGLE DIRECTION [PARK] [--shot FILE] [--window [--hour dusk] [--time 2]] | field … --men [--runners 13] [--outs 1] [--seed 1] [--map FILE | --film FOLDER [--every 0.2]] | field --random COUNT [PARK] [--men] | field --catches COUNT [PARK] [--map FILE]";
-    public string About => "hits a ball (metres a second, degrees up, degrees towards first base), or many by chance";
+    public string About => "hits a ball (metres a second or as 155km/h, degrees up, degrees towards first base), or many by chance";
 
     public int Run(Arguments arguments)
     {
@@ -23,7 +23,8 @@ sealed class FieldCommand : ICommand
         if (random != null && men) return FieldPlay.Random(given.Length > 0 ? Known(given[0]) : "Saltmarch", (int)Number(random), seed);
         if (random != null) return Random((int)Number(random), given.Length > 0 ? [Known(given[0])] : Parks);
         if (given.Length is < 3 or > 4) throw new UseException("three numbers, then perhaps a park");
-        float speed = Number(given[0]), up = Number(given[1]), side = Number(given[2]);
+        // "./tool match --plays" tells it in km/h.
+        float speed = given[0].EndsWith("km/h") ? Number(given[0][..^4]) / 3.6f : Number(given[0]), up = Number(given[1]), side = Number(given[2]);
         var park = Known(given.Length > 3 ? given[3] : "Saltmarch");
         if (film != null) return FieldFilm.Run(park, new Vector3(speed, up, side), runners, outs, seed, film, every == null ? 0 : Number(every));
         if (men) return FieldPlay.Show(park, speed, up, side, runners, outs, seed, map);

@@ -90,7 +90,8 @@ sealed class MatchCommand : ICommand
         var info = Instance.gameInfo!;
         string bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
         string hit = info.isHit ? $" {info.hitForce:f2} {info.LHValue:f0} {info.LRValue:f0}, {info.impactDistance:f0} m" : "";
-        return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}";
+        string pitch = state == nameof(GameStateType.Throw) ? $" {Manage.Utility.GetPitchTypeEngString(info.pitchTID)}" : "";
+        return $"{Platform.Flow.Time.Now,8:f2} {state,-14} {info.hitResult,-11} {info.ballCount}-{info.strikeCount} {info.outCount} out {bases}{hit}{pitch}";
     }
 
     /// <summary>A number from 1 on, a word of the name, or any team of the computer's by its own number.</summary>

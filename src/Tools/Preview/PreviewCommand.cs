@@ -15,8 +15,8 @@ public interface IPreview
 
 sealed class PreviewCommand : ICommand
 {
-    public string Use => "preview NAME [--shot FILE]";
-    public string About => "shows a screen or a motion alone, or stores its picture";
+    public string Use => "preview NAME [--shot FILE] | preview field | people | roles | scenes [--only SCENE] --out FOLDER";
+    public string About => "shows a screen or a motion alone, or people, a whole field and the staged scenes of a match, or stores their pictures";
 
     public int Run(Arguments arguments)
     {

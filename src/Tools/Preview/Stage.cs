@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text;
+using Ballclub.Net;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
@@ -31,6 +32,8 @@ sealed class Stage
     public Stage(string name)
     {
         path = Templates().OrderBy(static t => t.Count(static c => c == '/')).First(t => t == name || t.EndsWith("/" + name, StringComparison.Ordinal));
+        // A preview may hand an answer of the servers to the screen.
+        PacketHandler.Initialize();
         root = new SceneObject("stage");
         root.Add<CanvasLayer>();
         var back = new SceneObject("back", root).Add<RawImage>();

@@ -51,7 +51,7 @@ sealed class PlayerLine : IRow
         Peak = cells.Int();
         Also = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
         foreach (var word in Also)
-            if (!Abilities.Places.ContainsKey(word) && !Enum.IsDefined(typeof(BallKind), "_" + word)) throw cells.Fault($"'{word}' is neither a position nor a pitch");
+            if (!Abilities.Places.ContainsKey(word) && !Enum.IsDefined(typeof(BallKind), "_" + word)) throw cells.Fault($"'{word}' is neither a position nor a pitch in BallKind");
         foreach (int year in years)
             if (cells.Text().Trim() is not "-" and var place) Places.Add((year, int.TryParse(place, out int n) ? n : throw cells.Fault($"'{place}' is no place of a squad")));
     }

@@ -6,11 +6,10 @@ public enum BallKind
 }
 
 /// <summary>A kind of pitch, with its names and the place of the mark that shows where it breaks.</summary>
-[Rows(15)]
 public sealed class PlayerDefinePitch : IKeyedRow
 {
     [Unique] public int tID;
-    [Valid("1..15", Each = true)] public BallKind ballKind;
+    [Asked<BallKind>(Except = "None")] public BallKind ballKind;
     [TextId] public int ballString, commonString;
     public string animation = "";
     /// <summary>Way of the break in steps of 45 degrees.</summary>

@@ -31,7 +31,7 @@ public sealed class PlaySettingDefineTBL : KeyedTable<PlaySettingDefineTBL, Play
     }
 }
 
-/// <summary>Innings, tie-breaks and called games of each kind of play.</summary>
+/// <summary>Innings, tie-breaks and called games of each kind of play. No mode asks for them: a change here changes no match.</summary>
 public sealed class PlaySettingTypeTBL : KeyedTable<PlaySettingTypeTBL, PlaySettingTypeTBL.PlaySettingData>
 {
     public sealed class PlaySettingData : IKeyedRow

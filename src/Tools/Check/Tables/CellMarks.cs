@@ -14,7 +14,7 @@ static class CellMarks
             foreach (var field in column.Fields.Where(static path => path is [{ FieldType.IsEnum: true }]).Select(static path => path[0]))
                 foreach (var line in sheet.Lines)
                     if (!field.FieldType.IsDefined(typeof(FlagsAttribute)) && !Enum.IsDefined(field.FieldType, field.GetValue(line.Row)!))
-                        yield return line.Fault(column.Index, $"'{line.Cells[column.Index]}' is none of {string.Join(", ", Enum.GetNames(field.FieldType))}");
+                        yield return line.Fault(column.Index, $"'{line.Cells[column.Index]}' is no {field.FieldType.Name}, which has {string.Join(", ", Enum.GetNames(field.FieldType))}");
             foreach (var mark in column.Marks.Distinct())
             {
                 int other = mark is AtMostAttribute order ? sheet.ColumnsOf(order.Other)[0].Index : -1;
