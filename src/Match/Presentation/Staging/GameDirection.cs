@@ -46,7 +46,7 @@ public sealed class GameDirection
         if (scorer is not { actor: { } actor }) return;
         lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
         if (gameInfo.hitResult == HitResult.Homerun || actor.model is not { } man) return;
-        if (gameInfo.hitResult is HitResult.Balls or HitResult.HitByPitch)
+        if (gameInfo is { hitResult: HitResult.Balls or HitResult.HitByPitch, isWildPitch: false } && AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull)
         {
             // They are still on their way back to the bases that they had; who is walked in is yet to come home.
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
