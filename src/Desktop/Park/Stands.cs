@@ -107,12 +107,13 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         mesh.Quad(b.Behind(b.LowerBack + 0.2f, 0), b.Behind(b.LowerBack + 0.2f, b.LowerTop + 1.1f), a.Behind(a.LowerBack + 0.2f, a.LowerTop + 1.1f), a.Behind(a.LowerBack + 0.2f, 0), SolidMesh.Tint(looks.trim));
     }
 
-    /// <summary>A dark walkway below the upper deck, whose front carries the ribbon of light, and the roof on its posts.</summary>
+    /// <summary>A walkway in the shade of the upper deck, whose front carries the ribbon of light, and the roof on its posts.</summary>
     void Upper(in WallSpot a, in WallSpot b, float alongA, float alongB, float u0, float u1, int number)
     {
         const float front = ParkOutline.UpperStart - 0.3f, floor = ParkOutline.UpperFloor;
         Slope(a, b, alongA, alongB, ParkOutline.UpperStart, floor + 1.2f, floor + 1.2f, a.Upper, b.Upper, ParkOutline.UpperRise, true, 0, false);
-        Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, floor, floor, shade, a.LowerTop, b.LowerTop);
+        // Where the lower deck has few rows its back wall is high: in plain grey it would be taken for the sky.
+        Band(a, b, a.LowerBack, b.LowerBack - a.LowerBack, floor, floor, looks.trim, a.LowerTop, b.LowerTop);
         Flat(a, b, front, MathF.Max(a.LowerBack - front, 0.5f), floor, floor, shade, below: true);
         mesh.Quad(a.Behind(front, floor), a.Behind(front, floor + 1.3f), b.Behind(front, floor + 1.3f), b.Behind(front, floor),
             SolidMesh.Tint(Colour.White, Surfacing.Lamp), new Vector2(u0, Signs.Ribbon.Bottom), new Vector2(u1, Signs.Ribbon.Top));

@@ -55,8 +55,8 @@ sealed class PlayRules(Action<string> say)
     /// <summary>After each tick of a ball in play.</summary>
     public void Look()
     {
-        // After a home run everybody is placed anew for the trot.
-        if (Engine.INFO_CONTAINER.hitResult == HitResult.Homerun) return;
+        // After a home run, and where a run is walked in, everybody is placed anew for the picture.
+        if (Engine.INFO_CONTAINER.hitResult is HitResult.Homerun or HitResult.Balls or HitResult.HitByPitch) return;
         float front = 9;
         for (int i = 3; i >= 0; i--)
         {

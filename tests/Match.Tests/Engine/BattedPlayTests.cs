@@ -82,6 +82,30 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(IsSeen(Vector3.UnitY));
     }
 
+    /// <summary>He once jogged after it while the batter came all the way round.</summary>
+    [Fact]
+    public void An_outfielder_who_has_missed_a_ball_runs_after_it()
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var (last, way, time, isMissed) = (Vector3.Zero, 0f, 0f, false);
+        match.Stepped = () =>
+        {
+            if (!isMissed && field.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: not null } plan && field.CurTime > plan.Time - 0.05f)
+            {
+                isMissed = true;
+                Vell.Mechanism.DInvokeManager.Reset();
+                field.OnHitCatchDivingFail();
+            }
+            if (!isMissed || field.LOSE_BALL_CATCH_MANAGER is not { SetupDone: true, PlayDone: false, CatchPlayer: { } chaser }) return;
+            float step = Vector3.Distance(chaser.FootStepPos, last);
+            if (step is > 0.05f and < 0.5f) (way, time) = (way + step, time + Platform.Flow.Time.Step);
+            last = chaser.FootStepPos;
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        play.Hit(36, 13, 0, "", 0);
+        Assert.InRange(way / time, 5.8f, 8);
+    }
+
     [Fact]
     public void A_dead_foul_takes_its_mark_along()
     {

@@ -204,6 +204,28 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal((GameStateType.ThrowWait, 0), (State, match.gameInfo.remainHoldCount));
     }
 
+    /// <summary>Nobody moved while the score counted up.</summary>
+    [Theory]
+    [InlineData(HitResult.Balls, OFFENSE_EVENT_TYPE.BaseOnBalls)]
+    [InlineData(HitResult.HitByPitch, OFFENSE_EVENT_TYPE.HitByPitch)]
+    public void A_run_that_is_walked_in_comes_home(HitResult result, OFFENSE_EVENT_TYPE told)
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        for (int i = 1; i < 4; i++)
+        {
+            match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_BATTER + i, match.attackTeam.batters[4 + i]!.cardTID);
+            Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.Reset();
+        }
+        run.RunTo(GameStateType.Throw);
+        match.gameInfo.SetHitResult(result);
+        Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
+        match.SetGameState(GameStateType.Score, force: true);
+        run.RunTo(GameStateType.TurnEnd);
+        MBaseType[] bases = [MBaseType.Base1, MBaseType.Base2, MBaseType.Base3, MBaseType.BaseH];
+        for (int i = 0; i < 4; i++)
+            Assert.InRange(Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.GetFootStepPos(), Utility.GetBasePos(bases[i])), 0, 1.5f);
+    }
+
     /// <summary>No server keeps this match: the change must not wait for one.</summary>
     [Fact]
     public void A_substitution_is_made_and_the_match_goes_on()

@@ -275,7 +275,7 @@ public sealed partial class DFieldFormationManager
             if (Fielder(role) is not { } player || player == loose.CatchPlayer) continue;
             float start = Now + (player == Plan.CatchPlayer ? delay : 0), time = MathF.Max(loose.Time - 0.5f, start + 0.1f) - start;
             ReserveFormationBehaviour(player, Backup_OutField_Catch_Fail_Ball,
-                Utility.GetAwayPosition(player.FootStepPos, loose.CatchPos, time * player.Safe_Speed_By_Time(time)), start);
+                Utility.GetAwayPosition(player.FootStepPos, loose.CatchPos, time * player.Tough_Speed_By_Time(time)), start);
         }
         Give(Owner(MBaseType.Relay), Move_To_Relay);
     }

@@ -202,7 +202,7 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         // Home, he doesn't stand in the way of the next one, and nobody gets up right before the man who has tagged him.
         else if (runner is { isScore: true, currState: RunnerState.Reach })
             SetPosition(GetFootStepPos() + WayRound.Step(GetFootStepPos(), GetBasePos(MBaseType.BaseH) - GetBasePos(MBaseType.Base3), runner));
-        else if (runner is { isOut: true, currState: RunnerState.Reach }) SetPosition(GetFootStepPos() + WayRound.OffFielders(GetFootStepPos()));
+        else if (runner is { isOut: true, currState: RunnerState.Reach }) SetPosition(GetFootStepPos() + WayRound.OffOthers(GetFootStepPos()));
     }
 
     void CreateMove()

@@ -37,15 +37,21 @@ public sealed class GameDirection
     public void Initialize() => Clear();
     public void Clear() => (directionPlayTime, directionTime, nextDirectionType) = (0, 0, IngameDirectionType.None);
 
-    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; home runs and walks have scenes of their own.</summary>
+    /// <summary>Runs have come in. The hindmost decides, and is the one to be seen; home runs have scenes of their own.</summary>
     public void SeeScorer()
     {
-        Actor? scorer = null;
+        RunnerAI? scorer = null;
         for (int i = 3; i >= 0; i--)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: { } actor }) scorer = actor;
-        if (scorer == null) return;
-        lastScorer = gameMgr.attackTeam.FindBatter(scorer.cardTID);
-        if (gameInfo.hitResult is HitResult.Homerun or HitResult.Balls or HitResult.HitByPitch || scorer.model is not { } man) return;
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isScore: true, actor: not null } runner) scorer = runner;
+        if (scorer is not { actor: { } actor }) return;
+        lastScorer = gameMgr.attackTeam.FindBatter(actor.cardTID);
+        if (gameInfo.hitResult == HitResult.Homerun || actor.model is not { } man) return;
+        if (gameInfo is { hitResult: HitResult.Balls or HitResult.HitByPitch, isWildPitch: false } && AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull)
+        {
+            // They are still on their way back to the bases that they had; who is walked in is yet to come home.
+            for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
+            ActState.OnDirectionContendHome(scorer.playerRole);
+        }
         // From the side of his dugout: he comes towards us. Who is already on his way there leaves the picture to those at the plate.
         bool isHere = man.GetPosition().Length() < AtPlate;
         gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, isHere ? man.body : null);

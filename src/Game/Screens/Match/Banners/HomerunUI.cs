@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 
 namespace Ballclub.Vell.ZEV3.GamePlay;
 
@@ -33,7 +34,11 @@ public sealed class HomerunUI : UICanvasGroup, IGameStateUI
 
     public void OnEnter(GameStateType state)
     {
-        if (state == GameStateType.HomeRun) SetActive(true);
+        if (state == GameStateType.HomeRun)
+        {
+            SetActive(true);
+            Object.Get<ClipPlayer>()?.Play();
+        }
         // Both clubs' runs come to the same place.
         if (state == GameStateType.Score) SetActive(false);
         // The trot's scenes begin before the state does.

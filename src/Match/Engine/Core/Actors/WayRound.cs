@@ -40,11 +40,14 @@ public static class WayRound
         return push == default ? Maths.MoveTowards(aside, default, Swerve * Time.Step) : aside + push * (Swerve * Time.Step);
     }
 
-    /// <summary>This tick's share of the way that a runner leaves to the fielder who stands in him.</summary>
-    public static Vector3 OffFielders(Vector3 at)
+    /// <summary>This tick's share of the way that a runner who is out leaves to the fielder who stands in him. Umpires leave it to him.</summary>
+    public static Vector3 OffOthers(Vector3 at)
     {
         // He may still lie there.
         const float slow = 0.5f;
+        for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
+            if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
+                umpire.SetPos(umpire.GetPos() + off.Unit() * (Swerve * Time.Step));
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && (at - fielder.FootStepPos) with { Y = 0 } is var away && away.Length() < Room)
                 return away.Unit() * (slow * Time.Step);

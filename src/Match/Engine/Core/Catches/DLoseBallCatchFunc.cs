@@ -13,7 +13,9 @@ public static class DLoseBallCatchFunc
         for (float time = FirstTry; time <= LastTry; time += TryStep)
         {
             float distance = Vector3.Distance(ball.GetPosition(time + delay), from);
-            if (distance / player.Safe_Speed_By_Dist(distance) < time) return time + delay;
+            // Behind an outfielder is nobody else: he runs as fast as he can.
+            float speed = Utility.IsOutFielder(player.DefenseRole) ? player.Tough_Speed_By_Dist(distance) : player.Safe_Speed_By_Dist(distance);
+            if (distance / speed < time) return time + delay;
         }
         return Never + delay;
     }
