@@ -104,6 +104,35 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal(known, Play(2, seconds: 86400).RankBefore);
     }
 
+    /// <summary>At the end of a season scores tell who is good, at its beginning they don't yet.</summary>
+    [Fact]
+    public void A_new_club_meets_its_equals_and_a_leader_the_best()
+    {
+        const int own = 37000;
+
+        // The middle one of all whom some searches find.
+        int Found()
+        {
+            Arrange("UPDATE ranked SET rerolls = 10 WHERE account = ?1");
+            var ratings = new List<int>();
+            for (int i = 0; i < 10; i++)
+            {
+                Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL).ReadByte());
+                ratings.AddRange(Opponents().Select(static opponent => opponent.Ranker.Rating));
+            }
+            return ratings.Order().ElementAt(ratings.Count / 2);
+        }
+
+        foreach (int days in new[] { 0, 12 })
+        {
+            rig.Passed += TimeSpan.FromDays(days);
+            Load();
+            Assert.InRange(Found(), own * 0.8, own * 1.25);
+        }
+        Arrange("UPDATE ranked SET score = 9000, win = 60 WHERE account = ?1");
+        Assert.InRange(Found(), own * 5, own * 10);
+    }
+
     // --- What ranks pay
 
     /// <summary>The account's money and items.</summary>

@@ -26,7 +26,7 @@ sealed class Player
     MatchCard[] team = [];
     double now, ticketsBack;
     int score = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE];
-    int tickets = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_TICKET_COUNT];
+    int played, tickets = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_TICKET_COUNT];
 
     public Player(Habits habits, ReckonedGames games, RankedSeason ranked, ulong seed)
     {
@@ -92,7 +92,7 @@ sealed class Player
                 foreach (var unit in row.lstItemUnit) club.Give("ranks", unit.itemTID, unit.itemCount);
         if (day % Pvp.RankedRules.SeasonDays != 1) return;
         foreach (var unit in Book.ClubRankRewards[ClubRank - 1].lstItemUnit) club.Give("ranks", unit.itemTID, unit.itemCount);
-        score = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE];
+        (score, played) = (Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE], 0);
     }
 
     void Session(int minutes)
@@ -257,8 +257,7 @@ sealed class Player
         else if (club.Has(Ticket) > 0) club.Take("ranked", Ticket, 1);
         else return false;
         // Two of those who are offered stand above him: he takes the nearer one.
-        int above = ranked.Above(club.Today, score, Ability.Of(team));
-        var rival = ranked.On(club.Today)[Math.Max(0, above - Math.Min(luck.Range(1, Near + 1), luck.Range(1, Near + 1)))];
+        var rival = ranked.Ahead(club.Today, score, Ability.Of(team), played++, Math.Min(luck.Range(1, Near + 1), luck.Range(1, Near + 1)));
         int opponent = Pvp.ComputerManagers.LevelOf(rival.Team), starter = luck.Range(0, 5);
         var match = games.Play(new MatchSide(0, team, starter), new MatchSide(0, games.TeamOf(rival.Team), starter), luck);
         var outcome = RankedSeason.OutcomeOf(match);

@@ -12,8 +12,10 @@ sealed class RankedSeason
 {
     const int Starters = 5;
 
-    /// <summary>At the beginning of each day, the best first.</summary>
-    readonly (int Score, int Team)[][] days = new (int, int)[RankedRules.SeasonDays][];
+    readonly record struct Rival(int Score, int Team, double Seat);
+
+    /// <summary>At the beginning of each day, by their seats.</summary>
+    readonly Rival[][] days = new Rival[RankedRules.SeasonDays][];
     readonly Dictionary<int, double> abilities;
 
     public RankedSeason(ReckonedGames games)
@@ -24,7 +26,9 @@ sealed class RankedSeason
         var luck = new Chance(1);
         for (int day = 0; day < days.Length; day++)
         {
-            days[day] = [.. managers.OrderByDescending(static manager => manager.Score).ThenByDescending(manager => abilities[manager.Team]).Select(static manager => (manager.Score, manager.Team))];
+            var standing = managers.ConvertAll(static manager => (manager.Score, manager.Team));
+            int played = day * ComputerManagers.RoundsInDay;
+            days[day] = [.. standing.Select(one => new Rival(one.Score, one.Team, SeatOf(standing, one.Score, abilities[one.Team], played))).OrderBy(static rival => rival.Seat)];
             for (int round = 0; round < ComputerManagers.RoundsInDay; round++)
             {
                 int starter = (day * ComputerManagers.RoundsInDay + round) % Starters;
@@ -41,11 +45,30 @@ sealed class RankedSeason
     public static MatchOutcome OutcomeOf(ReckonedMatch match) =>
         match.Away.Runs > match.Home.Runs ? MatchOutcome.Win : match.Away.Runs < match.Home.Runs ? MatchOutcome.Loss : MatchOutcome.Draw;
 
-    /// <summary>The managers as they stand on a day of the simulation, which begins with 1.</summary>
-    public (int Score, int Team)[] On(int day) => days[(day - 1) % days.Length];
+    /// <summary>Among equal scores the stronger club counts as the better one.</summary>
+    double SeatOf(IEnumerable<(int Score, int Team)> others, int score, double ability, int played)
+    {
+        int better = 0, stronger = 0;
+        foreach (var (theirs, team) in others)
+        {
+            bool isStronger = abilities[team] > ability;
+            if (isStronger) stronger++;
+            if (theirs > score || theirs == score && isStronger) better++;
+        }
+        return RankedRules.Seat(better, stronger, played);
+    }
 
-    public int RankOf(int day, int score) => 1 + On(day).Count(manager => manager.Score > score);
+    Rival[] On(int day) => days[(day - 1) % days.Length];
 
-    /// <summary>How many managers stand above him. Among equal scores the stronger club counts as the better one.</summary>
-    public int Above(int day, int score, double ability) => On(day).Count(manager => manager.Score > score || manager.Score == score && abilities[manager.Team] > ability);
+    /// <param name="day">Of the simulation, from 1.</param>
+    public int RankOf(int day, int score) => 1 + On(day).Count(rival => rival.Score > score);
+
+    /// <summary>Who sits so many places in front of a player.</summary>
+    public (int Score, int Team) Ahead(int day, int score, double ability, int played, int places)
+    {
+        var rivals = On(day);
+        double seat = SeatOf(rivals.Select(static rival => (rival.Score, rival.Team)), score, ability, played);
+        var (theirs, team, _) = rivals[Math.Max(0, rivals.Count(rival => rival.Seat < seat) - places)];
+        return (theirs, team);
+    }
 }

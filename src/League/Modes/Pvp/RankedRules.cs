@@ -21,6 +21,17 @@ public static class RankedRules
         _ => 0,
     };
 
+    /// <summary>Matches of a season after which a manager's score says how good he is.</summary>
+    const int Trial = 40;
+
+    /// <summary>
+    /// Where a manager sits when opponents are sought, the best in front: who sits near meets. All begin a season with the same
+    /// score, so the strength of his club decides at first, and his score the more the longer he plays.
+    /// </summary>
+    /// <param name="byScore">His place among all by score.</param>
+    /// <param name="byStrength">The same by the strength of their clubs.</param>
+    public static double Seat(int byScore, int byStrength, int played) => byStrength + (byScore - byStrength) * Math.Min(played, Trial) / (double)Trial;
+
     /// <summary>The same match for the other side.</summary>
     public static MatchOutcome Turned(MatchOutcome outcome) => outcome switch { MatchOutcome.Win => MatchOutcome.Loss, MatchOutcome.Loss => MatchOutcome.Win, _ => outcome };
 }
