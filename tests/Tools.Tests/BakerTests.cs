@@ -76,6 +76,38 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
+    public void Each_take_of_a_call_is_a_recording_of_its_own()
+    {
+        Bake();
+        Put("Sounds/match.sound", "Call: takes=3\n  umpire: Recording of=umpire/strike");
+        Say("strike_1", 1);
+        Say("strike_2", 2);
+        Bake("Sounds/match.sound(1,1): Call: there is no recording Sounds/umpire/strike_3.ogg");
+        Say("strike_3", 3);
+        Assert.Equal(1, Bake());
+        var old = Lengths();
+        Assert.Equal(3, old.Distinct().Count());
+        Say("strike_2", 4);
+        Assert.Equal(1, Bake());
+        Assert.Equal([true, false, true], Lengths().Zip(old, static (now, before) => now == before));
+
+        void Say(string name, int take)
+        {
+            var file = Path.Combine(Content, "Sounds", "umpire", name + ".ogg");
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.Copy(ContentFolder.File("Sounds", "umpire", $"strike_{take}.ogg"), file, overwrite: true);
+        }
+
+        // Cues tell where takes begin.
+        int[] Lengths()
+        {
+            var wav = File.ReadAllBytes(Path.Combine(Baked, "Sounds", "match", "Call.wav"));
+            int[] starts = [.. Enumerable.Range(0, 3).Select(i => BitConverter.ToInt32(wav, 48 + i * 24 + 20)), (wav.Length - 44 - 12 - 3 * 24) / 2];
+            return [.. starts.Skip(1).Zip(starts, static (end, start) => end - start)];
+        }
+    }
+
+    [Fact]
     public void Mistakes_name_their_place_and_are_told_again_until_mended()
     {
         Put("Art/SpriteAtlas/Parts/slices.json", "{\n \"red\": 3,\n \"bleu\": 4,\n \"blue\": [1, 2]\n}");

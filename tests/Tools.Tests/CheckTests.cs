@@ -169,6 +169,11 @@ public sealed class CheckTests : IDisposable
         foreach (var name in new[] { "a4_half_a_second", "gone", "here_he_comes" }) Put($"Sounds/commentary/{name}.ogg", recording);
         Assert.Equal(["gone.ogg: says 'A4, half a second', and the script 'Gone!'", "here_he_comes.ogg: nobody says this any more"],
             CheckedContent.Check(folder).Where(static f => f.File.EndsWith(".ogg", StringComparison.Ordinal)).Select(static f => $"{Path.GetFileName(f.File)}: {f.Text}"));
+
+        Put("Sounds/umpire/lines.tsv", "a_1\tumpire\tcalm\tA4, half a second\na_2\tumpire\tcalm\tA4, half a second\na_2\tumpire\tcalm\tAgain.");
+        Put("Sounds/umpire/a_1.ogg", recording);
+        Assert.Equal([(2, "there is no recording a_2.ogg"), (3, "a line has a name of its own, a speaker, a mood and words, parted by tabs")],
+            CheckedContent.Check(folder).Where(static f => f.File.StartsWith("Sounds/umpire/", StringComparison.Ordinal)).Select(static f => (f.Line, f.Text)));
     }
 
     [Fact]

@@ -19,6 +19,8 @@ abstract class Instrument
 
     public readonly List<Bar> Bars = [];
     public Chance Chance = null!;
+    /// <summary>Of the sound, from 0 on.</summary>
+    public int Take;
 
     /// <summary>Seconds that a note sounds on after its length.</summary>
     protected virtual float Tail => 0;

@@ -4,7 +4,7 @@ using Ballclub.Platform.Content;
 namespace Ballclub.Baker;
 
 /// <summary>One sound: how long a beat is, how loud it comes out, and who plays.</summary>
-sealed class Score
+sealed class Score(string content)
 {
     [Authored("seconds of a beat; starts, lengths and notes count in beats")] public float beat = 1;
     [Authored("its length in beats; it then goes round without a seam")] public float loop = 0;
@@ -16,11 +16,14 @@ sealed class Score
 
     readonly List<Instrument> instruments = [];
 
-    public static Score? Read(Node node, List<Fault> faults)
+    /// <summary>Files that it plays, relative to the content folder.</summary>
+    public List<string> Recorded { get; } = [];
+
+    public static Score? Read(Node node, string content, List<Fault> faults)
     {
         int before = faults.Count;
-        var score = new Score();
-        Fill(score, node.Own, faults);
+        var score = new Score(content);
+        score.Fill(score, node.Own, faults);
         foreach (var line in node.Children)
             foreach (var part in line.Parts)
             {
@@ -30,19 +33,25 @@ sealed class Score
                     continue;
                 }
                 var instrument = (Instrument)Activator.CreateInstance(kind)!;
-                Fill(instrument, line.Own, faults);
-                Fill(instrument, part.Values, faults);
+                score.Fill(instrument, line.Own, faults);
+                score.Fill(instrument, part.Values, faults);
                 foreach (var entry in part.Entries) instrument.Bars.AddRange(Notes.Read(entry, faults));
                 score.instruments.Add(instrument);
             }
         return faults.Count == before ? score : null;
     }
 
-    static void Fill(object target, List<Value> values, List<Fault> faults)
+    void Fill(object target, List<Value> values, List<Fault> faults)
     {
         var members = Platform.Content.Kinds.MembersOf(target.GetType());
         foreach (var value in values)
             if (!members.TryGetValue(value.Key, out var member)) Tell(value, $"no value '{value.Key}'; {Fault.Valid(value.Key, members.Keys)}");
+            else if (member.Type == typeof(Recordings))
+            {
+                var recordings = new Recordings(content, value.Text);
+                Recorded.AddRange(recordings.Files);
+                member.Set(target, recordings);
+            }
             else if (member.IsList) member.Set(target, value.Text.Split(',').Select(word => Read(typeof(float), value, word)).OfType<float>().ToArray());
             else if (Read(member.Type, value, value.Text) is { } read) member.Set(target, read);
 
@@ -62,7 +71,11 @@ sealed class Score
     Tape Play(int take)
     {
         float end = loop * beat + blend;
-        foreach (var instrument in instruments) end = Math.Max(end, instrument.End(beat));
+        foreach (var instrument in instruments)
+        {
+            instrument.Take = take;
+            end = Math.Max(end, instrument.End(beat));
+        }
         var tape = new Tape(end + 0.05f + (room > 0 ? hall : 0));
         float tune = takes > 1 ? new Chance((ulong)take).Range(0.96f, 1.04f) : 1;
         for (int i = 0; i < instruments.Count; i++)

@@ -17,15 +17,15 @@ sealed class SoundRecipe : IRecipe
         {
             var file = Path.GetRelativePath(content, path).Replace('\\', '/');
             foreach (var node in ContentText.Read(file, File.ReadAllText(path), []))
-                yield return new Piece($"{Path.ChangeExtension(file, null)}/{node.Name}", [file], faults => Bake(path, file, node.Name, faults));
+                yield return new Piece($"{Path.ChangeExtension(file, null)}/{node.Name}", [file, .. Score.Read(node, content, [])?.Recorded ?? []], faults => Bake(content, file, node.Name, faults));
         }
     }
 
     // The file is read again, so that its mistakes are told by the piece that has them.
-    static Dictionary<string, Action<Stream>> Bake(string path, string file, string name, List<Fault> faults)
+    static Dictionary<string, Action<Stream>> Bake(string content, string file, string name, List<Fault> faults)
     {
-        var node = ContentText.Read(file, File.ReadAllText(path), faults).Find(n => n.Name == name);
-        if (node == null || Score.Read(node, faults) is not { } score) return [];
+        var node = ContentText.Read(file, File.ReadAllText(Path.Combine(content, file)), faults).Find(n => n.Name == name);
+        if (node == null || Score.Read(node, content, faults) is not { } score) return [];
         try
         {
             var tape = score.Play();

@@ -18,6 +18,16 @@ sealed class Tape
     /// <summary>An empty one, exactly as long.</summary>
     public Tape Blank() => new(new float[Left.Length], new float[Left.Length]);
 
+    /// <summary>The first channel of a recording, at our own rate.</summary>
+    public static Tape Of(short[] samples, int channels, int rate)
+    {
+        var recorded = new Tape(new float[samples.Length / channels], []);
+        for (int i = 0; i < recorded.Left.Length; i++) recorded.Left[i] = samples[i * channels] / 32768f;
+        var tape = new Tape((float)recorded.Left.Length / rate);
+        tape.Mix(recorded, 0, (float)rate / Rate, 1);
+        return tape;
+    }
+
     public float Seconds => (float)Left.Length / Rate;
 
     /// <summary>Room for a note; what lies beyond the end is cut off.</summary>

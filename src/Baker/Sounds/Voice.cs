@@ -96,6 +96,7 @@ sealed class Crowd : Instrument
     [Authored("claps a second")] public float claps = 0;
     [Authored("murmur below it")] public float murmur = 0.5f;
     [Authored("0 they talk, 1 they shout")] public float effort = 0.5f;
+    [Authored("recordings of people, in place of sounds: as in crowd/talk")] public Recordings? of = null;
 
     /// <summary>A few people are recorded; played at other speeds they are a crowd, in a tenth of the time.</summary>
     const int Recorded = 12;
@@ -108,7 +109,7 @@ sealed class Crowd : Instrument
     {
         if (people > 0 && voices.Count == 0) Record(pitch);
         for (int i = 0; i < people; i++)
-            track.Mix(voices[i % Recorded], start + length * Chance.Value + spread * MathF.Pow(Chance.Value, 1.5f), Chance.Range(0.84f, 1.19f),
+            track.Mix(voices[i % voices.Count], start + length * Chance.Value + spread * MathF.Pow(Chance.Value, 1.5f), Chance.Range(0.84f, 1.19f),
                 strength * Chance.Range(0.3f, 1f) * 2 / MathF.Sqrt(people));
         // Nobody is the first to clap, nor the last.
         float whole = length + breath, swell = Math.Min(whole / 2, 0.8f);
@@ -125,6 +126,12 @@ sealed class Crowd : Instrument
 
     void Record(float pitch)
     {
+        if (of != null)
+        {
+            do voices.Add(of.Read(voices.Count));
+            while (voices.Count < of.Files.Count);
+            return;
+        }
         var words = say.Split(',');
         for (int i = 0; i < Recorded; i++)
         {

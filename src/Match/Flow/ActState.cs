@@ -188,7 +188,8 @@ public static partial class ActState
         screens.OnRefreshScoreBoard();
         info.SetTurnResult(TurnResult.Out);
         screens.OnTurnResult(TurnResult.Out);
-        sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
+        // The umpire is saying "Strike three!" at this moment.
+        if (info.hitResult != HitResult.StrikeOut || role != E_PLAYER_POSITION.ePP_BATTER) sound.PlaySound(isHome ? EffectSoundType.CallHomeOut : EffectSoundType.CallOut);
         TellOut(role);
     }
 

@@ -17,6 +17,8 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterStadiumInfo()
     {
         gameSound.PlaySound(EffectSoundType.InGameStart);
+        // When the tune is over, the first batter is still eight seconds away.
+        gameSound.KeepSound(EffectSoundType.CrowdIdle);
         StartRecords();
         playerMgr.CreatePitcher();
         playerMgr.CreateDefender();

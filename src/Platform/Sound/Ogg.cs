@@ -12,7 +12,7 @@ public static class Ogg
     const int End = 6, Content = 28, Channels = Content + 11, Rate = Content + 12, Least = Content + 30;
 
     /// <summary>PERF: a match knows a thousand lines and says two hundred. First and last page tell how long each one is.</summary>
-    internal static (int Rate, int Channels, int Frames) Head(string name, ReadOnlySpan<byte> ogg)
+    public static (int Rate, int Channels, int Frames) Head(string name, ReadOnlySpan<byte> ogg)
     {
         int last = ogg.LastIndexOf("OggS"u8);
         if (ogg.Length < Least || !ogg.StartsWith("OggS"u8) || !ogg[(Content + 1)..].StartsWith("vorbis"u8) || last + End + sizeof(long) > ogg.Length)
@@ -23,7 +23,7 @@ public static class Ogg
     }
 
     /// <summary>All channels in turn; silence where the file ends early.</summary>
-    internal static short[] Samples(string name, byte[] ogg, int length)
+    public static short[] Samples(string name, byte[] ogg, int length)
     {
         var samples = new short[length];
         try

@@ -60,16 +60,17 @@ public class SoundTests : GameTest
         var match = new GameSound();
         match.Initialize();
         host.Loop.FinishLoads += match.Update;
-        match.PlaySound(EffectSoundType.CrowdIdle);
+        // A steady roar is the easiest to measure, and so is somebody who says nothing.
+        match.sndEffect!.ApplyClip(EffectSoundType.CrowdCheerHomerun_Home, new SoundClip("roar", 24000, 1, [.. Enumerable.Range(0, 24000 * 15).Select(static i => (short)(i % 50 * 200))]), 1);
+        match.PlaySound(EffectSoundType.CrowdCheerHomerun_Home);
         Record(1);
         double alone = Record(3);
-        // Who says nothing is all the easier to measure.
         match.sndCommentary!.ApplyClip(CommentarySoundType.Max, new SoundClip("hush", 24000, 1, new short[24000 * 5]), 1);
         match.sndCommentary.Play(CommentarySoundType.Max, forcePlay: true);
-        Record(1);
-        Assert.InRange(Record(3) / alone, 0.4, 0.7);
-        Record(2);
-        Assert.InRange(Record(3) / alone, 0.8, 1.25);
+        Record(0.2f);
+        Assert.Equal(0.4, Record(3) / alone, 0.01);
+        Record(3);
+        Assert.Equal(1, Record(3) / alone, 0.01);
     }
 
     [Fact]

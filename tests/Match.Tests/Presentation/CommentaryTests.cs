@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Sound;
 using Ballclub.Vell.Mechanism;
 using static Ballclub.Match.GameSituationType;
 using Engine = Ballclub.Vell.Mechanism.Instance;
@@ -122,6 +123,29 @@ public sealed partial class CommentaryTests : MatchTest
         {
             while (speaker.curSoundPriority > 0) speaker.Update();
         }
+    }
+
+    [Theory]
+    [InlineData(false, 0.2f)]
+    [InlineData(true, 0.5f)]
+    public void He_lets_the_umpire_call_first(bool isCalled, float begins)
+    {
+        TestTables.Load();
+        var sound = new GameSound();
+        sound.Initialize();
+        foreach (var type in Enum.GetValues<CommentatorFuncType>()) sound.sndCommentary!.commentaryMgr.SetConditionFunc(type, _ => type == CommentatorFuncType.Random);
+        while (!sound.PlayCommentary(CommentarySituation.SwingOut)) { }
+        if (isCalled) sound.PlaySound(EffectSoundType.CallStrikeOut);
+        // Only he is listened to.
+        sound.sndEffect!.SetVolume(0);
+        var heard = new float[Mixer.Rate / 60 * 2];
+        int frames = 0;
+        for (; Array.TrueForAll(heard, static sample => MathF.Abs(sample) < 0.01f) && frames < 60; frames++)
+        {
+            host.Step();
+            host.Mixer.Mix(heard);
+        }
+        Assert.InRange(frames / 60f, begins, begins + 0.1f);
     }
 
     public static IEnumerable<TheoryDataRow<ulong>> Seeds =>

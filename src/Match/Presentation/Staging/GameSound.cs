@@ -9,15 +9,18 @@ namespace Ballclub;
 public sealed class GameSound
 {
     const string Songs = "Sound/cheersong", Lines = "Sound/commentary";
-    /// <summary>How loud stands and music stay while somebody speaks, and how much louder or softer they get in a second.</summary>
-    const float Aside = 0.55f, Yield = 2;
+    /// <summary>How loud stands and music stay while somebody speaks, and how much of it they lose in a second: they are down at his first word.</summary>
+    const float Aside = 0.4f, Yield = 3;
 
-    /// <summary>What makes room for the commentators. Bat, ball and umpires don't.</summary>
+    /// <summary>
+    /// What makes room for the commentators. Bat, ball and umpires don't; nor does the murmur of the stands, which lies far below them
+    /// and would be heard to come and go.
+    /// </summary>
     static readonly EffectSoundType[] background =
     [
-        EffectSoundType.CrowdIdle, EffectSoundType.CrowdIdleFullcount, EffectSoundType.CrowdCheerHit_Home, EffectSoundType.CrowdCheerHit_Away,
+        EffectSoundType.CrowdCheerHit_Home, EffectSoundType.CrowdCheerHit_Away,
         EffectSoundType.CrowdCheerHomerun_Home, EffectSoundType.CrowdCheerHomerun_Away, EffectSoundType.CrowdJeer_Home, EffectSoundType.CrowdJeer_Away,
-        EffectSoundType.InGameStart, EffectSoundType.InGameInning, EffectSoundType.InGameWin, EffectSoundType.InGameLose, EffectSoundType.InGamePlayerChange,
+        EffectSoundType.InGameStart, EffectSoundType.InGameInning, EffectSoundType.InGameWin, EffectSoundType.InGameLose, EffectSoundType.InGamePlayerChange, EffectSoundType.Score,
     ];
     readonly SoundGroup around = new();
 
@@ -79,7 +82,9 @@ public sealed class GameSound
     /// <summary>From its beginning, also when it sounds already.</summary>
     public void PlaySound(EffectSoundType type)
     {
-        if (GameSetting.volume_Effect > 0) sndEffect?.Play(type, forcePlay: true);
+        if (GameSetting.volume_Effect <= 0) return;
+        if (type is <= EffectSoundType.CallTime or EffectSoundType.CallIBB) sndCommentary?.LetCall();
+        sndEffect?.Play(type, forcePlay: true);
     }
 
     /// <summary>What sounds already goes on: the stands murmur through a whole turn at bat.</summary>
@@ -170,8 +175,9 @@ public sealed class GameSound
 
     public sealed class SoundCommentary : GroupPlayer<CommentarySoundType>
     {
-        /// <summary>Seconds before each line: he has to see it first, and the umpire and the bat are heard before him.</summary>
-        const float Breath = 0.2f;
+        /// <summary>Seconds before each line: he has to see it first, and the bat is heard before him. An umpire's call takes longer.</summary>
+        const float Breath = 0.2f, Call = 0.5f;
+        double begun, called = double.MinValue;
 
         public CommentaryManager commentaryMgr { get; }
 
@@ -183,7 +189,20 @@ public sealed class GameSound
                 foreach (var line in lines)
                     if (line.FileName.Length > 0) Clip(line.FileName);
             SoundClip.ReadAhead([.. Clips]);
-            commentaryMgr = new CommentaryManager((file, volume) => PlayFile(CommentarySoundType.Max, file, volume, Breath), () => IsPlaying(CommentarySoundType.Max));
+            commentaryMgr = new CommentaryManager(Say, () => IsPlaying(CommentarySoundType.Max));
+        }
+
+        void Say(string file, float volume)
+        {
+            begun = Time.RealNow;
+            PlayFile(CommentarySoundType.Max, file, volume, begun < called + Breath ? Call : Breath);
+        }
+
+        /// <summary>Who is about to speak lets the umpire speak first.</summary>
+        public void LetCall()
+        {
+            called = Time.RealNow;
+            if (IsPlaying(CommentarySoundType.Max) && Time.RealNow < begun + Breath) Play(CommentarySoundType.Max, forcePlay: true, delayTime: Call);
         }
     }
 }
