@@ -143,7 +143,11 @@ public partial class DActManager
         if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
 
         float stepTime = info.Time - lead;
-        if (stepTime > info.StartTime + 0.8f) Run(p, info.StartTime, DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector()), from, info.End_Pos);
+        if (stepTime > info.StartTime + 0.8f)
+        {
+            int run = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector());
+            Run(p, info.StartTime, run, from, info.End_Pos);
+        }
         else if (info.StartTime < stepTime)
         {
             p.AddActAnimation(info.StartTime, "Run", "RunType", RunMotion.ToBase);

@@ -4,6 +4,12 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
+public enum CATCHER_SIGN_TYPE
+{
+    None = 0, Sign_Normal = 1, Sign_Normal_2 = 2, Sign_Normal_3 = 3, Sign_Runner_2B_1 = 11, Sign_Runner_2B_2 = 12,
+    Sign_Runner_2B_3 = 13, Sign_Runner_2B_4 = 14, Sign_Low = 21, Sign_Wide = 22,
+}
+
 /// <summary>What the man behind the plate makes of a pitch, and of a runner who comes home.</summary>
 public static partial class AIFunc
 {
