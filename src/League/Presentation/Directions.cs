@@ -24,13 +24,30 @@ public enum DirectionPlayerPartsType { Default, GameEnd }
 /// <summary>Where a player stands for a scene.</summary>
 public enum DirectionSetPositionType { Default, Base1, Base2, Base3, BaseH, Mound }
 
+/// <summary>Whom a staged scene is about. Their list has the words, the table the numbers.</summary>
+public enum SceneTarget
+{
+    nobody = 0,
+    /// <summary>The same two men as those below.</summary>
+    pitcherToo = 11, catcherToo,
+    /// <summary>The one at the plate, and whom the match names.</summary>
+    batter, runner, fielder,
+    ball = 99,
+    pitcher = 101, catcher, first, second, third, @short, left, centre, right,
+    /// <summary>The men on base, the foremost first.</summary>
+    onBase1 = 111, onBase2, onBase3,
+    otherPitcher = 201,
+    /// <summary>Those around him in the order bat before or after him.</summary>
+    lastBatter, before1, before2, before3, before4, next4, next3, next2, next1,
+}
+
 /// <summary>
 /// A part of a staged scene: who is shown, what he does and when it fits. The rows of one scene and link play together.
 /// </summary>
 public sealed class IngameDirectionConditionData : IRow
 {
     public const int conditionCount = 3;
-    /// <summary>Nobody, runners and the batter, the whole field, fielders, people beside it.</summary>
+    /// <summary>Numbers of <see cref="SceneTarget"/>.</summary>
     const string Persons = "0 11..15 99 101..109 111..113 201..210";
 
     [Asked<IngameDirectionType>(Except = "None Default HomerunTrace_L_02..HomerunTrace_L_03 HomerunTrace_R_02..HomerunTrace_R_03 BehindCatch..BatterLink_R "

@@ -35,7 +35,7 @@ static class Matches
             Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(),
             Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace,
         };
-        if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.StepsLeft;
+        if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.CountStepsLeft();
         var body = new BodyWriter(new WireBuffer());
         setup.Write(body);
         call.Db.Run("INSERT INTO running (account, mode, number, place, setup, state, seed, pace, since, strikes, balls) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
@@ -148,7 +148,7 @@ static class Matches
     static bool EndIfOver(Call call, RunningMatch match)
     {
         SetRight(call, match);
-        int steps = match.IsDayOff ? 1 : match.StepsLeft;
+        int steps = match.IsDayOff ? 1 : match.CountStepsLeft();
         if (match.StepsBy(call.Now) < steps) return false;
         End(call, match, match.IsDayOff ? null : match.At(steps), match.Since + steps * match.Pace / 86400);
         return true;

@@ -74,16 +74,13 @@ public sealed class RunningMatch
         return match;
     }
 
-    /// <summary>How many steps it takes to its end from here.</summary>
-    public int StepsLeft
+    /// <summary>How many steps it takes to its end from here. It is played for that.</summary>
+    public int CountStepsLeft()
     {
-        get
-        {
-            var match = At(0);
-            int steps = 1;
-            while (match.Step() != ReckonedStep.End) steps++;
-            return steps;
-        }
+        var match = At(0);
+        int steps = 1;
+        while (match.Step() != ReckonedStep.End) steps++;
+        return steps;
     }
 
     public int StepsBy(Moment now) => State == MatchState.Played || Pace <= 0 ? 0 : (int)Math.Clamp((now.Date.ToOADate() - Since) * 86400 / Pace + 1e-4, 0, int.MaxValue);

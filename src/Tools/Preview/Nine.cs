@@ -3,6 +3,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Motion;
 using Ballclub.Platform.World;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Tools;
 
@@ -90,7 +91,7 @@ static class Nine
             {
                 1 => ("PitcherWait", "nPitcherThrowType", 1),
                 2 => ("CatcherCatchReadyTrigger", "CatcherCatchType", 0),
-                <= 9 => ("DefenseReady", "DefenseReadyType", actor.isOutfielder ? 23 : 21),
+                <= 9 => ("DefenseReady", "DefenseReadyType", actor.isOutfielder ? ReadyMotion.Outfielder : ReadyMotion.Infielder),
                 10 => ("tCurrBatter", "nHitStep", 0),
                 11 => ("EventMotion", "EventMotionParam", 2),
                 <= 17 => ("tThrow", "iInningEndRand", 0),

@@ -108,9 +108,20 @@ sealed class SceneCast
     public Vector3? HipsOf(int who) => people.TryGetValue(KeyOf(who), out var person) ? person.Bone("hips").Position : null;
 
     /// <summary>Whom the tables mean by a number.</summary>
-    int KeyOf(int who) => who switch
+    int KeyOf(int who) => (SceneTarget)who switch
     {
-        101 => pitcher, > 101 and < 110 => who - 100, > 110 and < 114 => 124 - who, 13 => batter, 14 => 11, 15 => 6, 202 => LastBatter, 203 => Before, 204 => LongBefore, 209 => AfterNext, 210 => Next, _ => 0,
+        SceneTarget.pitcher => pitcher,
+        >= SceneTarget.catcher and <= SceneTarget.right => who - 100,
+        >= SceneTarget.onBase1 and <= SceneTarget.onBase3 => 124 - who,
+        SceneTarget.batter => batter,
+        SceneTarget.runner => 11,
+        SceneTarget.fielder => 6,
+        SceneTarget.lastBatter => LastBatter,
+        SceneTarget.before1 => Before,
+        SceneTarget.before2 => LongBefore,
+        SceneTarget.next2 => AfterNext,
+        SceneTarget.next1 => Next,
+        _ => 0,
     };
 
     void Pose(int key, string motion, float seconds)

@@ -328,7 +328,7 @@ public sealed class RunnerTests : MatchTest
         Info.outCount = outs;
         Hit(HITBALL_CATCH_TYPE.EasyInfieldGround);
         var third = Offense.GetRunner(3)!;
-        if (third.currState != RunnerState.Run) Offense.SetBaseRun(third, MBaseType.BaseH, false, false);
+        if (third.currState != RunnerState.Run) Offense.SetBaseRun(third, MBaseType.BaseH);
         SecondsUntil(() => Offense.curTime - Offense.hitTime > 0.55f);
         Offense.OnRun();
         SecondsUntil(() => third.currentBase == MBaseType.BaseH);

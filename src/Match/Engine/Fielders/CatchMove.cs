@@ -67,7 +67,7 @@ readonly struct CatchMove
         HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE => BackToFence(),
         HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE => Straight(),
         HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE => Chase(Loose()),
-        HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(203),
+        HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(RunMotion.ToBase),
         HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => ToughArrival is var arrival && motionStart < arrival ? WithBall() : WaitForGrounder(arrival, turnHome: false),
         HIT_CATCH_MOVE_TYPE.CATCHER_FOUL_FLY_ARRIVE_AND_WAIT => CatcherUnderFoulFly(),
         _ => time,
@@ -206,7 +206,7 @@ readonly struct CatchMove
         if (start < motionStart)
         {
             if (start < arrival - 0.25f) Run(run, stand);
-            player.AddActAnimation(stop, "RunStop", "RunStopType", 3001);
+            player.AddActAnimation(stop, "RunStop", "RunStopType", StopMotion.ForGrounder);
             if (turnHome) player.AddActRotation(stop, DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
         }
         player.AddActMoveAccel(start, arrival, foot, stand);
@@ -238,7 +238,7 @@ readonly struct CatchMove
         float last = arrival - 1;
         bool runs = last > start + 0.5f;
         if (runs) Run(run, stand);
-        if (StopUnderFly(side) is var stop and > 0) player.AddActAnimation(runs ? last : start, "RunStop", "RunStopType", (runs ? 1000 : 1100) + stop);
+        if (StopUnderFly(side) is var stop and > 0) player.AddActAnimation(runs ? last : start, "RunStop", "RunStopType", (runs ? StopMotion.UnderFly : StopMotion.StepUnderFly) + stop);
         player.AddActRotation(MathF.Min(last + 1.3f, motionStart), DDefine.Fast_Rotation_Time, stand, Vector3.Zero);
         if (motionStart > last + 3) player.AddActAnimation(last + 2, "CallPlay", "CallPlayType", Chance.Match.Range(0, 4));
         LookAtBall(run, arrival);
@@ -272,15 +272,15 @@ readonly struct CatchMove
             arrival = MathF.Min(motionStart, up);
             player.AddActRotation(begin, DDefine.Run_Rotate_Duration, foot, stand);
             player.AddActMove(begin, MathF.Max(arrival, MathF.Min(begin + way, time)), foot, stand);
-            player.AddActAnimation(arrival, "RunStop", "RunStopType", 4001);
+            player.AddActAnimation(arrival, "RunStop", "RunStopType", StopMotion.CatcherUnderFly);
             return arrival;
         }
         var before = foot + (stand - foot).Unit() * first;
         player.AddActMove(start, up, foot, before);
         player.AddActRotation(start, DDefine.Run_Rotate_Duration, foot, stand);
-        player.AddActAnimation(up, "Run", "RunType", 33);
+        player.AddActAnimation(up, "Run", "RunType", RunMotion.FromReady);
         arrival = up + (distance - first) / MathF.Max(player.Tough_Speed_By_Dist(distance - first), 0.1f);
-        player.AddActAnimation(arrival, "RunStop", "RunStopType", 4001);
+        player.AddActAnimation(arrival, "RunStop", "RunStopType", StopMotion.CatcherUnderFly);
         player.AddActMove(up, arrival, before, stand);
         return arrival;
     }
@@ -298,10 +298,10 @@ readonly struct CatchMove
         player.AddActMoveAccel(start, arrival, foot, wait);
         if (stop > start) Run(run, wait);
         bool isForeHand = DPlayerFunc.CalcDirection_WideSide(wait - foot, player.isLeftHand, catchPos - wait, out _) == DEFENSE_DIRECTION.ForeHand;
-        player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? 11 : 12);
+        player.AddActAnimation(stop, "RunStop", "RunStopType", isForeHand ? StopMotion.FenceForehand : StopMotion.FenceBackhand);
         player.AddActRotation(go + turnDelay, DDefine.Run_Rotate_Duration, wait, catchPos);
         player.AddActMoveAccel(go, time, wait, Stand(catchPos - wait));
-        player.AddActAnimation(go, "Run", "RunType", 33);
+        player.AddActAnimation(go, "Run", "RunType", RunMotion.FromReady);
         LookAtBall(run, arrival);
         return stop;
     }
@@ -331,7 +331,7 @@ readonly struct CatchMove
 
     // --- After a loose ball
 
-    int Loose() => motionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay ? 203
+    int Loose() => motionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay ? RunMotion.ToBase
         : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, catchPos, player.forwadVector());
 
     float Chase(int run)

@@ -6,13 +6,13 @@ public static class DActFunc
     public static int GetHustleCatchParameter(float ballHeight, float ballDist, DEFENSE_DIRECTION dir)
     {
         int height = ballHeight < DDefine.Hustle_Low_Height ? 0 : ballHeight < DDefine.Hustle_High_Height ? 1 : 2;
-        if (dir == DEFENSE_DIRECTION.Front) return height switch { 0 => 112, 1 => 102, _ => 90101 };
-        int first = dir == DEFENSE_DIRECTION.ForeHand ? 90001 : 90005;
-        return height < 2 && ballDist >= DDefine.Hustle_Diving_Dist ? first + 3 : first + height;
+        if (dir == DEFENSE_DIRECTION.Front) return height switch { 0 => ChaseMotion.FrontLow, 1 => ChaseMotion.FrontWaist, _ => ChaseMotion.FrontHigh };
+        int low = dir == DEFENSE_DIRECTION.ForeHand ? ChaseMotion.ForehandLow : ChaseMotion.BackhandLow;
+        return low + (height < 2 && ballDist >= DDefine.Hustle_Diving_Dist ? ChaseMotion.ToDive : height);
     }
 
     /// <summary>After a short fly, forwards or backwards.</summary>
-    public static int GetHustleCatchParameter_TexasFly(int runtype) => runtype == 4 ? 90010 : 90009;
+    public static int GetHustleCatchParameter_TexasFly(int runtype) => runtype == (int)DEFENSE_RUN_TYPE_DIR_VALUE.Back ? ChaseMotion.FlyBack : ChaseMotion.Fly;
 
     /// <summary>Whatever he would have done after his catch gives way to a throw, a tag or a run.</summary>
     public static void RemoveCatchEndBehaviour(DPlayer? p)

@@ -116,7 +116,7 @@ public partial class DActManager
         {
             p.AddActMove(SetsOff(Info), time, Info.Start_Pos, Info.End_Pos, bAtStartTimePos: true);
             p.AddActRotation(start, DDefine.Fast_Rotation_Time, Info.Start_Pos, Info.End_Pos, bThrow: true);
-            p.AddActAnimation(start, "Run", "RunType", 33);
+            p.AddActAnimation(start, "Run", "RunType", RunMotion.FromReady);
             p.AddActRotation(time + DDefine.Base_Step_Delay_Time, DDefine.Default_Rotation_Time, Info.End_Pos, Utility.MoundPos);
             p.AddActAnimation(time, "Idle");
         }
@@ -127,7 +127,6 @@ public partial class DActManager
 
     void StepOnBase(DRunToBaseInfo info, DPlayer p)
     {
-        const int runToBase = (int)DEFENSE_RUN_TYPE.RunToBase + (int)DEFENSE_RUN_TYPE_DIR_VALUE.Front_Ready;
         var from = p.FootStepPos;
         var step = ChooseStep(info, from);
         var (end, lead) = step switch
@@ -144,11 +143,15 @@ public partial class DActManager
         if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
 
         float stepTime = info.Time - lead;
-        if (stepTime > info.StartTime + 0.8f) Run(p, info.StartTime, DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector()), from, info.End_Pos);
+        if (stepTime > info.StartTime + 0.8f)
+        {
+            int run = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.RunToBase, info.End_Pos, p.forwadVector());
+            Run(p, info.StartTime, run, from, info.End_Pos);
+        }
         else if (info.StartTime < stepTime)
         {
-            p.AddActAnimation(info.StartTime, "Run", "RunType", runToBase);
-            p.AddActRotation(info.StartTime, DDefine.Fast_Rotation_Time, from, DPlayerFunc.GetRotateTarget_ByRunType(runToBase, from, info.End_Pos, p.isLeftHand));
+            p.AddActAnimation(info.StartTime, "Run", "RunType", RunMotion.ToBase);
+            p.AddActRotation(info.StartTime, DDefine.Fast_Rotation_Time, from, DPlayerFunc.GetRotateTarget_ByRunType(RunMotion.ToBase, from, info.End_Pos, p.isLeftHand));
         }
         else p.AddActRotation(info.StartTime, DDefine.Fast_Rotation_Time, info.Start_Pos, info.End_Pos, bThrow: true);
         p.AddActAnimation(stepTime, "BaseStep", "BaseStepType", (int)step);

@@ -8,8 +8,6 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Turns what a fielder without the ball shall do into his movement.</summary>
 public sealed partial class DActManager
 {
-    const int RunStraight = (int)DEFENSE_RUN_TYPE.Fast, RunFromReady = RunStraight + (int)DEFENSE_RUN_TYPE_DIR_VALUE.Front_Ready;
-
     public void FieldFormationAct(DFieldFormationBehaviour? behav)
     {
         var director = Instance.DEFENSE_MANAGER;
@@ -40,7 +38,7 @@ public sealed partial class DActManager
 
             case Stop_Dash_To_Ball:
                 p.RunOut();
-                p.AddActAnimation(start, "RunStop", "RunStopType", 0);
+                p.AddActAnimation(start, "RunStop", "RunStopType", StopMotion.Usual);
                 break;
 
             case Cover_To_Base or Cover_Near_Base or Pitcher_1B_Cover_Try:
@@ -48,7 +46,7 @@ public sealed partial class DActManager
                 if (start >= end) break;
                 p.AddActMoveAccel(start, end, from, to);
                 bool pitcher = p.DefenseRole == E_PLAYER_POSITION.ePP_P;
-                int cover = pitcher ? DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.PitcherFast, to, p.forwadVector()) : RunFromReady;
+                int cover = pitcher ? DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.PitcherFast, to, p.forwadVector()) : RunMotion.FromReady;
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, pitcher ? DPlayerFunc.GetRotateTarget_ByRunType(cover, from, to, p.isLeftHand) : to);
                 p.AddActAnimation(start, "Run", "RunType", cover);
                 break;
@@ -60,7 +58,7 @@ public sealed partial class DActManager
                 p.RemoveActAnimation("RunStop");
                 p.RemoveActAnimation("StartWalk");
                 p.RemoveActAnimation("StopWalk");
-                Run(p, start, end, from, to, DDefine.Fast_Rotation_Time, RunStraight);
+                Run(p, start, end, from, to, DDefine.Fast_Rotation_Time, RunMotion.Straight);
                 break;
 
             case Approching_Base:
@@ -101,26 +99,26 @@ public sealed partial class DActManager
 
             case Base_Hold_Ready:
                 p.model.LookAt(0, 0, DDefine.Mound_Dist + (p.isLeftHand ? 5 : 0));
-                p.SetReady(0, 0, 100, false);
+                p.SetReady(0, 0, ReadyMotion.HoldingRunner, false);
                 break;
 
             case Move_To_Relay or Base_BackUp_1B or Base_BackUp_HB:
                 ClearForCovering(p);
                 p.AddActMoveAccel(start, end, from, to);
                 p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, to);
-                p.AddActAnimation(start, "Run", "RunType", RunFromReady);
+                p.AddActAnimation(start, "Run", "RunType", RunMotion.FromReady);
                 break;
 
             case To_Defense_Position_1B:
                 ClearForMotion(p, start);
-                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", 101);
+                p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", ReadyMotion.LeavingRunner);
                 break;
 
             case Hustle_To_Ball:
                 p.ClearMovemet();
                 p.AddActMove(0, end, from, to);
                 p.RunThrough(end);
-                StartRun(p, 0, RunFromReady, from, to, 0);
+                StartRun(p, 0, RunMotion.FromReady, from, to, 0);
                 float reach = end - DDefine.Hustle_Motion_Time;
                 if (k >= 0) p.AddActAnimation(reach, "HitCatch");
                 else GiveUp(p, reach, from);
@@ -140,16 +138,15 @@ public sealed partial class DActManager
                 int chase = DPlayerFunc.GetDirectionalRunType(p, DEFENSE_RUN_TYPE.Fast, to, HomeFrom(from));
                 StartRun(p, start, chase, from, to, 0);
                 // Over his shoulder, if he has turned away from home.
-                int side = chase is 31 or 32 ? (int)DEFENSE_RUN_TYPE_DIR_VALUE.Back : chase;
+                int side = RunMotion.IsOverShoulder(chase) ? (int)DEFENSE_RUN_TYPE_DIR_VALUE.Back : chase;
                 if (k == 1) p.AddActAnimation(end - DDefine.Hustle_Motion_Time, "HitCatch", "HitCatchType", DActFunc.GetHustleCatchParameter_TexasFly(side));
-                else p.AddActAnimation(end, "RunStop", "RunStopType", 0);
+                else p.AddActAnimation(end, "RunStop", "RunStopType", StopMotion.Usual);
                 break;
 
             case Hustle_LineDrive_Infielder:
                 ClearForMotion(p, start);
                 p.AddActAnimation(0, "HitCatch", "HitCatchType", k);
-                p.SetParameterFloat("LineDriveMotionSpeed", 0.1f);
-                p.AddActParameter(at, "LineDriveMotionSpeed", 1, false);
+                HoldReaction(p, at);
                 break;
 
             case Ready_Defense_Position:
@@ -190,14 +187,14 @@ public sealed partial class DActManager
             case Backup_OutField_Catch_Fail_Ball:
                 p.ClearMovemet();
                 p.AddActMoveAccel(start, end, from, to);
-                p.AddActAnimation(start, "Run", "RunType", RunFromReady);
+                p.AddActAnimation(start, "Run", "RunType", RunMotion.FromReady);
                 p.AddActRotation(start + DDefine.Run_Rotate_Delay, DDefine.Run_Rotate_Duration, from, to);
                 break;
 
             case Avoid_Throw_Ball_Ready:
                 ClearForMotion(p, start);
                 p.AddActAnimation(start, "DefenseReady", "DefenseReadyType", PitcherMotion.DuckThrow);
-                p.SetParameterFloat("LineDriveMotionSpeed", 0.1f);
+                p.SetParameterFloat("LineDriveMotionSpeed", NearlyStill);
                 break;
 
             case Avoid_Throw_Ball:
@@ -245,7 +242,7 @@ public sealed partial class DActManager
 
     static void GiveUp(DPlayer p, float time, Vector3 from)
     {
-        p.AddActAnimation(time, "RunStop", "RunStopType", 1);
+        p.AddActAnimation(time, "RunStop", "RunStopType", StopMotion.GivingUp);
         p.AddActRotation(time + 1.5f, DDefine.Default_Rotation_Time, from, Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPos);
     }
 
@@ -256,12 +253,10 @@ public sealed partial class DActManager
             p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from * 2 - to, bThrow: true);
         if (k is PitcherMotion.TurnForehand or PitcherMotion.TurnForehandToo)
             p.AddActRotation(at, DDefine.Default_Rotation_Time, from, from + CalculateUtility.RotateVectorToAngle(to - from, p.isLeftHand ? 135 : -135));
-        p.SetParameterFloat("PitchMotionSpeed", 0.25f);
-        p.AddActParameter(at - 0.2f, "PitchMotionSpeed", 0.1f, true);
+        HoldDelivery(p, at);
         bool replayed = p.GetParameterBool("PRewind");
-        p.SetParameterFloat("LineDriveMotionSpeed", replayed ? 0.25f : 0.05f);
-        p.AddActParameter(at, "LineDriveMotionSpeed", 1, false);
-        p.AddActAnimation(replayed ? start : at - 0.2f, "DefenseReady", "DefenseReadyType", k);
+        HoldReaction(p, at, replayed ? 0.25f : 0.05f);
+        p.AddActAnimation(replayed ? start : at - BeforeBall, "DefenseReady", "DefenseReadyType", k);
     }
 
     /// <summary>Where the ball is to be looked for, on the ground.</summary>
@@ -288,10 +283,10 @@ public sealed partial class DActManager
                 : Utility.GetBaseNearPos(own);
         int stop = DPlayerFunc.CalcDirection_Narrow_Side(to - from, p.isLeftHand, ball - from, out _) switch
         {
-            Front => 101,
-            Back => 102,
-            ForeHand => 103,
-            BackHand => 104,
+            Front => StopMotion.BaseFront,
+            Back => StopMotion.BaseBack,
+            ForeHand => StopMotion.BaseForehand,
+            BackHand => StopMotion.BaseBackhand,
             _ => 0,
         };
         if (stop != 0) p.AddActAnimation(start, "RunStop", "RunStopType", stop);

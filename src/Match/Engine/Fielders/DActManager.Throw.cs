@@ -95,9 +95,6 @@ public partial class DActManager
         if (!Info.IsCatchMiss) p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
     }
 
-    /// <summary>The key of the motion in which somebody who comes to the base takes a pick-off.</summary>
-    const int PickOff = 702;
-
     /// <summary>From the bag to a place on the ball's side that is out of the way of the runner who dives back.</summary>
     static Vector3 BesideReturn(MBaseType b, Vector3 ball)
     {
@@ -114,12 +111,12 @@ public partial class DActManager
         var away = 2 * place - ball;
         var (turnStart, target, end) = motion switch
         {
-            101 => (start, away, Utility.ExtendVector(from, place, InStride)),
-            102 => (start, ball, CalculateUtility.CalcAdjustXZPosition(Utility.ExtendVector(from, place, InStride), p.isLeftHand ? 0.2f : -0.2f, 0)),
-            103 => (start, place + Turned(p, place - ball, -90), Utility.ExtendVector(from, place, -0.3f)),
-            104 => (start, place + Turned(p, place - ball, 90), Utility.ExtendVector(from, place, InStride)),
-            105 => (start, away, Utility.ExtendVector(from, place, -0.5f)),
-            PickOff => (start - 0.2f, ball, BesideReturn(b, ball)),
+            StrideMotion.OverShoulder => (start, away, Utility.ExtendVector(from, place, InStride)),
+            StrideMotion.ToThrower => (start, ball, CalculateUtility.CalcAdjustXZPosition(Utility.ExtendVector(from, place, InStride), p.isLeftHand ? 0.2f : -0.2f, 0)),
+            StrideMotion.Forehand => (start, place + Turned(p, place - ball, -90), Utility.ExtendVector(from, place, -0.3f)),
+            StrideMotion.Backhand => (start, place + Turned(p, place - ball, 90), Utility.ExtendVector(from, place, InStride)),
+            StrideMotion.StepPast => (start, away, Utility.ExtendVector(from, place, -0.5f)),
+            StrideMotion.PickOff => (start - 0.2f, ball, BesideReturn(b, ball)),
             _ => (start - 0.2f, ball, place),
         };
         p.AddActRotation(turnStart, duration, place, target);
@@ -142,7 +139,7 @@ public partial class DActManager
         player.AddActRotation(startTime, DDefine.Fast_Rotation_Time, from, target);
         player.ClearMovemet();
         player.AddActMove(startTime, end, from, target);
-        if (stop < waitMotionLimitTime) player.AddActAnimation(stop, "RunStop", "RunStopType", 2);
+        if (stop < waitMotionLimitTime) player.AddActAnimation(stop, "RunStop", "RunStopType", StopMotion.Soft);
         player.AddActRotation(end, DDefine.Fast_Rotation_Time, target, rotateTargetPos);
     }
 

@@ -60,14 +60,28 @@ public sealed partial class DActManager(DefenseManager cm)
         // There is no time to lose: the motion begins at once and hardly moves until it has to.
         player.ClearNotStartAct(D_ACT_TYPE.Animation, now);
         bool delivers = player.DefenseRole == E_PLAYER_POSITION.ePP_P && !player.GetParameterBool("PRewind");
-        if (delivers)
-        {
-            player.SetParameterFloat("PitchMotionSpeed", 0.25f);
-            player.AddActParameter(motionStart - 0.2f, "PitchMotionSpeed", 0.1f, true);
-        }
-        player.SetParameterFloat("LineDriveMotionSpeed", 0.1f);
-        player.AddActParameter(motionStart, "LineDriveMotionSpeed", 1, false);
+        if (delivers) HoldDelivery(player, motionStart);
+        HoldReaction(player, motionStart);
         player.AddActAnimation(delivers ? motionStart : MathF.Min(motionStart, now), "HitCatch");
+    }
+
+    /// <summary>Speed of a motion that has begun before its time: it hardly moves until it has to.</summary>
+    const float NearlyStill = 0.1f;
+
+    /// <summary>Seconds before the ball is there in which the pitcher's delivery comes to rest.</summary>
+    const float BeforeBall = 0.2f;
+
+    /// <summary>The pitcher is still in his delivery when the ball comes back at him.</summary>
+    static void HoldDelivery(DPlayer pitcher, float until)
+    {
+        pitcher.SetParameterFloat("PitchMotionSpeed", 0.25f);
+        pitcher.AddActParameter(until - BeforeBall, "PitchMotionSpeed", NearlyStill, true);
+    }
+
+    static void HoldReaction(DPlayer player, float until, float speed = NearlyStill)
+    {
+        player.SetParameterFloat("LineDriveMotionSpeed", speed);
+        player.AddActParameter(until, "LineDriveMotionSpeed", 1, false);
     }
 
     /// <summary>A throw jumps out of his glove.</summary>

@@ -127,7 +127,7 @@ public sealed class DFieldFormationBehaviour
         }
         if (parameter == 0) parameter = Info.hitResult == HitResult.Homerun ? HomeRun + Chance.Match.Range(0, HomeRuns) : LookMotion(p, from, target);
 
-        if (parameter is LookPast or LookPastForehand or LookHome)
+        if (parameter == LookHome)
         {
             motionActivateTime = MathF.Max(startTime, Ball == null ? 0.9f : Ball.Calc_Distance_Time(8) - 0.1f);
             endTime = motionActivateTime + 2.5f;

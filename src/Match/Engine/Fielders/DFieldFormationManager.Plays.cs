@@ -189,8 +189,10 @@ public sealed partial class DFieldFormationManager
         for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
         {
             if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner) continue;
-            bool isInVain = Doing(man) == Base_Ready && runner.currState is RunnerState.Run or RunnerState.Reach && Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before && !IsBusy(man);
-            bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None && runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
+            bool isInVain = Doing(man) == Base_Ready && runner.currState is RunnerState.Run or RunnerState.Reach &&
+                Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(b)) < before && !IsBusy(man);
+            bool isDone = Doing(man) is Base_Ready_Throw or Cover_To_Base_Full_Speed or FIELD_FORMATION_BEHAVIOUR.None &&
+                runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
             if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
         }
     }
@@ -230,7 +232,8 @@ public sealed partial class DFieldFormationManager
             case null or Look_Hit_Ball or Idle_Stand or Base_BackUp_1B or Base_BackUp_1B_Ready or Base_BackUp_HB or Base_BackUp_HB_Ready or Pitcher_1B_Cover_Try:
                 start = Now;
                 break;
-            case Look_Hit_Ball_Pitcher or Dash_To_Ball or Stop_Dash_To_Ball or Hustle_To_Ball or Hustle_To_Ball_Action or Hustle_LineDrive_Pitcher or Hustle_To_Texas_Fly_Ball or Hustle_LineDrive_Infielder:
+            case Look_Hit_Ball_Pitcher or Dash_To_Ball or Stop_Dash_To_Ball or Hustle_To_Ball or Hustle_To_Ball_Action
+                or Hustle_LineDrive_Pitcher or Hustle_To_Texas_Fly_Ball or Hustle_LineDrive_Infielder:
                 start = active.endTime;
                 break;
             default:

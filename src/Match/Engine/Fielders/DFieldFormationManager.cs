@@ -273,7 +273,8 @@ public sealed partial class DFieldFormationManager
                 if (relays)
                 {
                     float time = MathF.Min(end, dManager.HIT_CATCH_MANAGER.Time - 2);
-                    DInvokeManager.Invoke("OnSecondRelaySetup", static director => director.FIELD_FORMATION_MANAGER.OnSecondRelaySetup(), behaviour.actionType == Hustle_To_Ball ? MathF.Min(time, 2) : time);
+                    if (behaviour.actionType == Hustle_To_Ball) time = MathF.Min(time, 2);
+                    DInvokeManager.Invoke("OnSecondRelaySetup", static director => director.FIELD_FORMATION_MANAGER.OnSecondRelaySetup(), time);
                 }
                 else Next(Idle_Stand, to, end + (behaviour.actionType == Hustle_To_Texas_Fly_Ball ? 1 : 2));
                 break;

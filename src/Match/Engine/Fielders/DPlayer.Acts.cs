@@ -274,7 +274,7 @@ public partial class DPlayer
                 ResetTrigger("Run");
                 ResetTrigger("RunStop");
                 SetParameterBool("ShouldRotate_OnExit", true);
-                if (GetParameter("HitCatchType") is 2002 or 2003)
+                if (GetParameter("HitCatchType") is SlideMotion.Forehand or SlideMotion.Backhand)
                     Instance.CALLBACK_MANAGER.PlayEffectSound(CallBackManager.SoundPlayAction.Mechanism_Effect_Sound.DefenderSliding);
                 break;
             case "Idle" or "CatchWait":
@@ -287,7 +287,7 @@ public partial class DPlayer
                 ActiveCheckOutSide(DDefine.Default_HitCatch_Check_OutSide_Time);
                 ResetTrigger("Run");
                 // A few steps under a fly end as they are.
-                if (GetParameter("RunStopType") is < 1101 or > 1108) SetParameterBool("ShouldRotate_OnExit", true);
+                if (GetParameter("RunStopType") is <= StopMotion.StepUnderFly or > StopMotion.StepUnderFly + StopMotion.Sides) SetParameterBool("ShouldRotate_OnExit", true);
                 break;
             case "GoDugOut":
                 DeactiveCheckOutSide();

@@ -79,30 +79,34 @@ public partial class DPlayer
 
     int ReadyType(float lr, float lh)
     {
-        if (DefenseRole != E_PLAYER_POSITION.ePP_C) return !isInfielder ? 23 : DefenseRole == E_PLAYER_POSITION.ePP_3B ? 22 : 21;
+        if (!isInfielder) return ReadyMotion.Outfielder;
+        if (DefenseRole == E_PLAYER_POSITION.ePP_3B) return ReadyMotion.ThirdBaseman;
+        if (DefenseRole != E_PLAYER_POSITION.ePP_C) return ReadyMotion.Infielder;
 
         bool left = lr is > -70 and <= -30, right = lr is >= 30 and < 70;
-        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch) return left ? 9011 : right ? 9012 : 9013;
-        if (!Instance.INFO_CONTAINER.isFoul || Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is not { SetupDone: true } plan || plan.CatchPlayer != this) return 11;
+        if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
+            return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
+        bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
+        if (!Instance.INFO_CONTAINER.isFoul || !isHis) return ReadyMotion.Catcher;
         // A ball that goes up backwards comes down on the other side.
         if (lh > 90) (left, right) = (right, left);
-        return left ? 9001 : right ? 9002 : 9003;
+        return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : ReadyMotion.FoulBack;
     }
 
     (string State, float Time) ReadyState(int type) => type switch
     {
-        11 => ("DEFENDER.CATCHER.C_DEFENSE.HD_defense_ready_1", 0),
-        21 => ("DEFENDER.DEFENSE.READY.INFIELDER_READY1", 0),
-        22 => ("DEFENDER.DEFENSE.READY.INFIELDER_READY2", 0),
-        23 => ("DEFENDER.DEFENSE.READY.OUTFIELDER_READY1", 0),
-        100 => (isLeftHand ? "DEFENDER.DEFENSE.READY.1B_BaseDefense_Left_Wait" : "DEFENDER.DEFENSE.READY.1B_BaseDefense_Wait", 0),
-        101 => (isLeftHand ? "DEFENDER.DEFENSE.READY.1B_BaseDefense_Left_Wait_Start" : "DEFENDER.DEFENSE.READY.1B_Move_Run_Defense_Wait_start", 0),
-        9001 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Left", 0.03f),
-        9002 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Right_01", 0.03f),
-        9003 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_01", 0.05f),
-        9011 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Left", 0.1f),
-        9012 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Right_01", 0.1f),
-        9013 => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Back", 0.1f),
+        ReadyMotion.Catcher => ("DEFENDER.CATCHER.C_DEFENSE.HD_defense_ready_1", 0),
+        ReadyMotion.Infielder => ("DEFENDER.DEFENSE.READY.INFIELDER_READY1", 0),
+        ReadyMotion.ThirdBaseman => ("DEFENDER.DEFENSE.READY.INFIELDER_READY2", 0),
+        ReadyMotion.Outfielder => ("DEFENDER.DEFENSE.READY.OUTFIELDER_READY1", 0),
+        ReadyMotion.HoldingRunner => (isLeftHand ? "DEFENDER.DEFENSE.READY.1B_BaseDefense_Left_Wait" : "DEFENDER.DEFENSE.READY.1B_BaseDefense_Wait", 0),
+        ReadyMotion.LeavingRunner => (isLeftHand ? "DEFENDER.DEFENSE.READY.1B_BaseDefense_Left_Wait_Start" : "DEFENDER.DEFENSE.READY.1B_Move_Run_Defense_Wait_start", 0),
+        ReadyMotion.FoulLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Left", 0.03f),
+        ReadyMotion.FoulRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Right_01", 0.03f),
+        ReadyMotion.FoulBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_FoulFly_Ready_Back_01", 0.05f),
+        ReadyMotion.WildLeft => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Left", 0.1f),
+        ReadyMotion.WildRight => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Right_01", 0.1f),
+        ReadyMotion.WildBack => ("DEFENDER.CATCHER.C_DEFENSE.Catcher_WildPitch_Ready_Back", 0.1f),
         _ => ("", 0),
     };
 }

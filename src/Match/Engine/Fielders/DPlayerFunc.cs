@@ -120,9 +120,9 @@ public static class DPlayerFunc
     {
         return runType switch
         {
-            31 or 32 or 134 or 204 => 2 * startPos - targetPos,
-            131 or 201 => Aside(isLeftHand ? -90 : 90),
-            132 or 202 => Aside(isLeftHand ? 90 : -90),
+            RunMotion.AwayForehand or RunMotion.AwayBackhand or RunMotion.PitcherAway or RunMotion.ToBaseAway => 2 * startPos - targetPos,
+            RunMotion.PitcherForehand or RunMotion.ToBaseForehand => Aside(isLeftHand ? -90 : 90),
+            RunMotion.PitcherBackhand or RunMotion.ToBaseBackhand => Aside(isLeftHand ? 90 : -90),
             _ => targetPos,
         };
 
@@ -130,7 +130,7 @@ public static class DPlayerFunc
     }
 
     /// <summary>Who turns over his shoulder first looks where he runs.</summary>
-    public static float GetHeadLookStartTimeByRunType(int runType, float time) => runType is >= 131 and <= 134 or 31 or 32 ? time + 1.2f : time;
+    public static float GetHeadLookStartTimeByRunType(int runType, float time) => RunMotion.IsOfPitcher(runType) || RunMotion.IsOverShoulder(runType) ? time + 1.2f : time;
 
     // --- Luck
 

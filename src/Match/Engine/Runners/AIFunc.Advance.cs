@@ -18,7 +18,8 @@ public static partial class AIFunc
 
     /// <summary>What a runner expects of the defense at a base that nobody pushes him to.</summary>
     /// <param name="courage">The part of his daring that is left.</param>
-    static float ExpectedDefense(RunnerAI runner, MBaseType Base, float courage = 1) => DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
+    static float ExpectedDefense(RunnerAI runner, MBaseType Base, float courage = 1) =>
+        DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
 
     /// <summary>Seconds that a batter wants to spare at second: he has his single.</summary>
     const float SureSingle = 0.5f;
@@ -34,7 +35,10 @@ public static partial class AIFunc
         return (runner.luck - sense) / (1 - sense) * DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckTime) * Worth(Base);
     }
 
-    /// <summary>The part of his courage that a base is worth: home the most, above all when no other batter may bring him there; third little unless a fly would then do.</summary>
+    /// <summary>
+    /// The part of his courage that a base is worth: home the most, above all when no other batter may bring him there; third
+    /// little unless a fly would then do.
+    /// </summary>
     static float Worth(MBaseType Base) => (Base, Info.outCount) switch
     {
         (MBaseType.BaseH, 2) => 1.5f,
@@ -72,8 +76,12 @@ public static partial class AIFunc
     static float TimeToNextBase(RunnerAI runner) => CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.startBase + 1));
 
     /// <summary>As far on a fly as he can get back from.</summary>
-    public static Vector3 CalcHalfwayPosition(RunnerAI? runner) => runner == null ? Vector3.Zero : Utility.GetAwayPosition(Utility.GetBasePos(runner.startBase),
-        Utility.GetBasePos(runner.targetBase), DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckDistanceFlyBall) + runner.GetAttrib(ActorAttributeType.R_AddDist_Halfway));
+    public static Vector3 CalcHalfwayPosition(RunnerAI? runner)
+    {
+        if (runner == null) return Vector3.Zero;
+        float distance = DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckDistanceFlyBall) + runner.GetAttrib(ActorAttributeType.R_AddDist_Halfway);
+        return Utility.GetAwayPosition(Utility.GetBasePos(runner.startBase), Utility.GetBasePos(runner.targetBase), distance);
+    }
 
     /// <summary>Back before a pick-off. Who has gone too far gets back in one of two times, by his luck.</summary>
     public static float CalcHoldReturnRunSpeed(RunnerAI runner, Vector3 start, Vector3 end)
@@ -155,8 +163,11 @@ public static partial class AIFunc
     const float Reaction = 0.4f;
 
     /// <summary>He would go on to the base after the one that he runs to, or home after a caught fly, if the computer led him.</summary>
-    public static bool IsWorthRunning(RunnerAI runner) => IsWorthTaggingUp(runner) || Info.hitResult != HitResult.Homerun && runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } &&
-        runner.reserveBase == runner.targetBase && IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1, Reaction);
+    public static bool IsWorthRunning(RunnerAI runner) => IsWorthTaggingUp(runner) || IsWorthGoingOn(runner);
+
+    static bool IsWorthGoingOn(RunnerAI runner) => Info.hitResult != HitResult.Homerun &&
+        runner is { isOut: false, isAdvance: true, currState: RunnerState.Run, targetBase: < MBaseType.BaseH } && runner.reserveBase == runner.targetBase &&
+        IsEnableOverrun_HitBallType() && CheckNextBase(runner) && HasTimeFor(runner, runner.targetBase + 1, Reaction);
 
     static bool IsWorthTaggingUp(RunnerAI runner) => Info.hitResult == HitResult.FlyOut && Info.outCount < 3 && !Offense.isCatchHold &&
         runner is { isOut: false, isEnableRun: true, currState: RunnerState.TagUp, startBase: MBaseType.Base3 } &&
@@ -211,7 +222,8 @@ public static partial class AIFunc
     static bool CanAdvance(RunnerAI runner, MBaseType targetBase, RunnerAI? other)
     {
         bool isBatter = runner.startBase == MBaseType.None;
-        if (Info.GetStealDelayTime(runner.playerRole) > 0 || Info.isFoul || targetBase == runner.targetBase || isBatter && runner.isJudgeResultWait || !runner.isEnableRun) return false;
+        if (Info.GetStealDelayTime(runner.playerRole) > 0 || Info.isFoul || targetBase == runner.targetBase) return false;
+        if (isBatter && runner.isJudgeResultWait || !runner.isEnableRun) return false;
         if (other != null)
         {
             // Whoever is at home is out of the way.

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -18,13 +19,16 @@ public static partial class AIFunc
     {
         if (!HitCatch.SetupDone || HitCatch.CatchPlayer == null) return HITBALL_CATCH_TYPE.HomeRun;
         bool isInfielder = Utility.IsInFielder(HitCatch.CatchPlayerRole);
-        static bool IsFar(MBaseType from) => System.Numerics.Vector3.Distance(HitCatch.CatchPos with { Y = 0 }, Utility.GetBasePos(from)) > DDefine.Long_Hit_Dist_From_Base2;
+        static bool IsFar(MBaseType from) =>
+            Vector3.Distance(HitCatch.CatchPos with { Y = 0 }, Utility.GetBasePos(from)) > DDefine.Long_Hit_Dist_From_Base2;
 
         // A fumble is the same try, a hundred further.
         switch ((DEFENSE_HIT_CATCH_TYPE)((int)HitCatch.CatchType % (int)DEFENSE_HIT_CATCH_TYPE.Catch_Fumble))
         {
+            case DEFENSE_HIT_CATCH_TYPE.Fly_Easy when isInfielder:
+                return HITBALL_CATCH_TYPE.EasyInfieldFly;
             case DEFENSE_HIT_CATCH_TYPE.Fly_Easy:
-                return isInfielder ? HITBALL_CATCH_TYPE.EasyInfieldFly : IsFar(MBaseType.None) ? HITBALL_CATCH_TYPE.EasyOutfieldFly_Long : HITBALL_CATCH_TYPE.EasyOutfieldFly_Short;
+                return IsFar(MBaseType.None) ? HITBALL_CATCH_TYPE.EasyOutfieldFly_Long : HITBALL_CATCH_TYPE.EasyOutfieldFly_Short;
             case DEFENSE_HIT_CATCH_TYPE.Fly_Tough or DEFENSE_HIT_CATCH_TYPE.Fly_Dynamic or DEFENSE_HIT_CATCH_TYPE.Fly_FenceHit:
                 return isInfielder ? HITBALL_CATCH_TYPE.HardInfieldFly : HITBALL_CATCH_TYPE.HardOutfieldFly;
             case DEFENSE_HIT_CATCH_TYPE.Fly_Linedrive:
@@ -45,8 +49,10 @@ public static partial class AIFunc
     {
         if (HitCatch.CatchPlayer is not { } fielder || Instance.BALL_MANAGER.ballPhysics?.GetBallBounceItem(0) is not { IsUse: true } bounce) return type;
         if (type == HITBALL_CATCH_TYPE.HardInfieldGround) return HITBALL_CATCH_TYPE.OutfieldHit_Short;
-        return type is HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long &&
-            fielder.Catch_Reach_Time(bounce.ImpactPos with { Y = 0 }, HIT_CATCH_SPEED_TYPE.DynamicSpeed) < bounce.EndTime ? HITBALL_CATCH_TYPE.HardOutfieldFly : type;
+        if (type is not (HITBALL_CATCH_TYPE.OutfieldHit_Short or HITBALL_CATCH_TYPE.OutfieldHit_Long)) return type;
+        // From there it may look as if he gets to it before it drops.
+        float soonest = fielder.Catch_Reach_Time(bounce.ImpactPos with { Y = 0 }, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
+        return soonest < bounce.EndTime ? HITBALL_CATCH_TYPE.HardOutfieldFly : type;
     }
 
     // --- At the hit
@@ -79,7 +85,7 @@ public static partial class AIFunc
         if (isFoulFly)
         {
             Offense.SetupRunnerMustReturn();
-            EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, false, false));
+            EachRunner(GoBack);
             DecideAtCatch();
             return;
         }
@@ -90,7 +96,8 @@ public static partial class AIFunc
             switch (type)
             {
                 case HITBALL_CATCH_TYPE.EasyInfieldFly or HITBALL_CATCH_TYPE.HardInfieldFly or HITBALL_CATCH_TYPE.InfieldLineDrive:
-                    HitState_InFieldFly(type, type == HITBALL_CATCH_TYPE.InfieldLineDrive || HitCatch.Time <= OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime));
+                    bool isSoonCaught = HitCatch.Time <= OffenseConstTBL.GetData(OffenseConst.FastReturnFlyCatchTime);
+                    HitState_InFieldFly(type, isFast: type == HITBALL_CATCH_TYPE.InfieldLineDrive || isSoonCaught);
                     break;
                 case HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround:
                     HitState_GroundBall();
@@ -124,8 +131,8 @@ public static partial class AIFunc
         if (Offense.GetRunner(0) is { } batter) batter.isJudgeResultWait = wait;
     }
 
-    static void GoToNextBase(RunnerAI runner) => Offense.SetBaseRun(runner, runner.startBase + 1, false, false);
-    static void GoBack(RunnerAI runner) => Offense.SetBaseRun(runner, runner.startBase, false, false);
+    static void GoToNextBase(RunnerAI runner) => Offense.SetBaseRun(runner, runner.startBase + 1);
+    static void GoBack(RunnerAI runner) => Offense.SetBaseRun(runner, runner.startBase);
 
     static void SetAllRunnerRun() => EachRunner(GoToNextBase);
 
@@ -148,7 +155,7 @@ public static partial class AIFunc
             Offense.isCatchHold = true;
             CheckState_Tagup(type);
             Offense.SetupRunnerMustReturn();
-            if (isFast) EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, true, false));
+            if (isFast) EachRunner(static runner => Offense.SetBaseRun(runner, runner.startBase, forceRun: true));
             else Offense.SetReturnRunner();
         }
         // Also with two outs: if he drops it, the batter no longer waits, and runs count.
@@ -225,7 +232,7 @@ public static partial class AIFunc
     {
         if (!Offense.IsMyClientControl()) return false;
         if (runner == null || !Info.OnReserveSteal(runner.playerRole)) return true;
-        if (isReturnBase) Offense.SetBaseRun(runner, runner.currentBase, false, false);
+        if (isReturnBase) Offense.SetBaseRun(runner, runner.currentBase);
         return false;
     }
 
@@ -233,7 +240,7 @@ public static partial class AIFunc
 
     public static void OnLoseBallRunnerState() => EachRunner(static runner =>
     {
-        if (IsEnableRunWildPitch(runner)) Offense.SetBaseRun(runner, runner.currentBase + 1, false, false);
+        if (IsEnableRunWildPitch(runner)) Offense.SetBaseRun(runner, runner.currentBase + 1);
     });
 
     /// <summary>A third strike that nobody caught: with two outs the batter pushes the others on.</summary>
@@ -242,7 +249,7 @@ public static partial class AIFunc
         if (!Offense.IsMyClientControl() || Offense.currOutCount != 2) return;
         EachRunner(static runner =>
         {
-            if (runner.isForce) Offense.SetBaseRun(runner, runner.currentBase + 1, false, false);
+            if (runner.isForce) Offense.SetBaseRun(runner, runner.currentBase + 1);
         });
     }
 
@@ -295,8 +302,11 @@ public static partial class AIFunc
     {
         if (Info.IsBigHomeRun()) return;
         for (int i = 3; i >= 0; i--)
-            if (Offense.GetRunner(i) is { } runner && runner.currentBase == runner.startBase && !(i == 0 && IsInBox(runner))) GoToNextBase(runner);
+            if (Offense.GetRunner(i) is { } runner && IsAtStart(runner)) GoToNextBase(runner);
     }
+
+    /// <summary>He has not reached another base yet; the batter counts once he has left the box.</summary>
+    static bool IsAtStart(RunnerAI runner) => runner.currentBase == runner.startBase && !(runner.startBase == MBaseType.None && IsInBox(runner));
 
     static bool IsInBox(RunnerAI batter) => batter.runState is RunDirection.None or RunDirection.OnBatterBox or RunDirection.TOTAL;
 
@@ -330,8 +340,8 @@ public static partial class AIFunc
             case >= HITBALL_CATCH_TYPE.OutfieldHit_Short and <= HITBALL_CATCH_TYPE.HomeRun:
                 Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.CatchFlyBall, bSuccess ? 0 : 1);
                 for (int i = 3; i >= 0; i--)
-                    if (Offense.GetRunner(i) is { } runner && runner.currentBase == runner.startBase && !(i == 0 && IsInBox(runner)))
-                        Offense.SetBaseRun(runner, runner.currentBase + 1, !bSuccess && runner is { currState: RunnerState.Run, isAdvance: false }, false);
+                    if (Offense.GetRunner(i) is { } runner && IsAtStart(runner))
+                        Offense.SetBaseRun(runner, runner.currentBase + 1, forceRun: !bSuccess && runner is { currState: RunnerState.Run, isAdvance: false });
                 break;
         }
     }
@@ -343,7 +353,7 @@ public static partial class AIFunc
         batter.isJudgeResultWait = false;
         if (!Info.isFoul && !batter.isOut) IsValidBaseReach(batter);
         if (Offense.currOutCount == 2 && IsEnableUseAI && !IsInBox(batter) && !batter.isAdvance && IsEnableRunDefault(batter))
-            Offense.SetBaseRun(batter, batter.currentBase + 1, false, false);
+            Offense.SetBaseRun(batter, batter.currentBase + 1);
     }
 
     static void OnFlyCaught(RunnerAI runner)

@@ -36,7 +36,8 @@ public static partial class AIFunc
     static void OnHold_Steal(RunnerAI runner)
     {
         var role = runner.playerRole;
-        bool runs = runner.startBase == Info.HoldBase ? Info.GetIsSteal(role) : runner.startBase > Info.HoldBase && Info.GetIsSteal(role - 1) && Info.OnReserveSteal(role);
+        bool runs = runner.startBase == Info.HoldBase ? Info.GetIsSteal(role)
+            : runner.startBase > Info.HoldBase && Info.GetIsSteal(role - 1) && Info.OnReserveSteal(role);
         Info.SetStealType(role, runs ? RunnerLeadState.Steal : RunnerLeadState.None);
         if (!runs) return;
         Info.SetStealDelayTime(role, 0);

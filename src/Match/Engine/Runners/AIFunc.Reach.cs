@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -109,15 +110,21 @@ public static partial class AIFunc
     {
         if (Offense.isCatchHold) return;
         var from = Base - 1;
-        var runner = Offense.GetRunner(Offense.GetRunnerAheadToBase(from));
-        if (from is >= MBaseType.Base1 and <= MBaseType.Base3 && Offense.GetRunner((int)from) is { isOut: false, isScore: false, isBaseReach: true } waiting && waiting.currentBase == from)
-            runner = waiting;
-        runner ??= Offense.GetRunner(Offense.GetOnBaseRunner(from, false));
-        if (runner is not { isOut: false, isEnableRun: true, isMustReturn: false } || runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase)) return;
+        if (RunnerFor(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner) return;
+        if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase)) return;
 
         bool isOnBase = from > MBaseType.None && runner.isBaseReach && runner.currentBase == from;
-        bool isNear = runner.currState == RunnerState.Run && runner.isAdvance && runner.targetBase == from && DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length);
-        if ((isOnBase || isNear) && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, true)) Offense.SetBaseRun(runner, Base, false, false);
+        bool isNear = runner is { currState: RunnerState.Run, isAdvance: true } && runner.targetBase == from &&
+            DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length);
+        if ((isOnBase || isNear) && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, true)) Offense.SetBaseRun(runner, Base);
+    }
+
+    /// <summary>Whom an order from this base on means: who waits on it since the pitch, else who comes to it, else who has passed it.</summary>
+    static RunnerAI? RunnerFor(MBaseType Base)
+    {
+        if (Base is >= MBaseType.Base1 and <= MBaseType.Base3 &&
+            Offense.GetRunner((int)Base) is { isOut: false, isScore: false, isBaseReach: true } waiting && waiting.currentBase == Base) return waiting;
+        return Offense.GetRunner(Offense.GetRunnerAheadToBase(Base)) ?? Offense.GetRunner(Offense.GetOnBaseRunner(Base, false));
     }
 
     static void Verify_Return(MBaseType Base)
@@ -132,14 +139,14 @@ public static partial class AIFunc
             }
             if (runner.currState is RunnerState.Run or RunnerState.MoveStop && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, false))
             {
-                Offense.SetBaseRun(runner, Base, false, false);
+                Offense.SetBaseRun(runner, Base);
                 return;
             }
         }
         if (Offense.GetNextBasePlayer(Base) is { isOut: false } next) next.reserveBase = Base;
     }
 
-    static float DistanceToNextBase(RunnerAI runner) => System.Numerics.Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(runner.currentBase + 1));
+    static float DistanceToNextBase(RunnerAI runner) => Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(runner.currentBase + 1));
 
     /// <summary>Nobody is about to tag him there.</summary>
     static bool TagDefensingCheck(MBaseType Base) => Instance.DEFENSE_MANAGER.TAG_MANAGER is not { SetupDone: true } tag || tag.PlayDone || tag.Base != Base;

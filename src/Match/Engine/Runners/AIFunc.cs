@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
@@ -119,5 +120,5 @@ public static partial class AIFunc
 
     /// <summary>Seconds that the runner who heads for a base still needs; -1 if there is none.</summary>
     public static float GetRunnerRemainTime(MBaseType Base) => GetBaseAheadRunner(Base, false) is { } runner
-        ? System.Numerics.Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(Base)) / CalcRunnerSpeed(runner) : -1;
+        ? Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos(Base)) / CalcRunnerSpeed(runner) : -1;
 }

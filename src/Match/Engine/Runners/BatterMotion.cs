@@ -6,6 +6,13 @@ namespace Ballclub;
 /// <summary>The steps of a swing.</summary>
 public enum batter_hitstep { wait, ready, hit, swing, cancel, total }
 
+/// <summary>Which swing it is: what came of it decides, not what the batter meant.</summary>
+public enum batter_swing
+{
+    none = -1, hit_normal = 0, hit_power = 1, hit_homerun_1 = 2, hit_homerun_2 = 3, miss = 4, miss_out = 5, foul = 6,
+    bunt_swing = 100, bunt_foul = 101, bunt_miss = 102, bunt_out = 103, total = 104,
+}
+
 /// <summary>Plays what the batter does in the box.</summary>
 public sealed class BatterMotion(RunnerAI runner)
 {

@@ -8,7 +8,7 @@ public partial class OffenseManager
     /// <summary>Sends a runner ahead, or back.</summary>
     /// <param name="forceRun">Also to the base that he already heads for, or behind the one where he started.</param>
     /// <param name="forceAdvance">A way back needs no turn.</param>
-    public void SetBaseRun(RunnerAI? runner, MBaseType targetBase, bool forceRun, bool forceAdvance)
+    public void SetBaseRun(RunnerAI? runner, MBaseType targetBase, bool forceRun = false, bool forceAdvance = false)
     {
         if (runner == null || !IsMyClientControl()) return;
         if (!forceRun && (targetBase == runner.targetBase && runner.currState != RunnerState.HalfWay || targetBase < runner.startBase)) return;
@@ -87,7 +87,7 @@ public partial class OffenseManager
         if (!IsMyClientControl() || Info.outCount >= 3 || GetRunner(role) == null || GetRunner(role - 1) is not { } behind) return false;
         if (behind.targetBase != targetBase || behind.targetBase == MBaseType.Base1 || behind.runState == RunDirection.RunTo1B || behind.isForce) return false;
         ForceBackRun_PrevRunner(role - 1, targetBase - 1);
-        SetBaseRun(behind, behind.currentBase, false, false);
+        SetBaseRun(behind, behind.currentBase);
         return true;
     }
 
@@ -131,7 +131,7 @@ public partial class OffenseManager
         ActorAnimation.AnimEvent.OnEvent(AnimatorEvent.Type.RunToFirstBase);
         if (!batter.isOut)
         {
-            SetBaseRun(batter, MBaseType.Base1, false, false);
+            SetBaseRun(batter, MBaseType.Base1);
             return;
         }
         batter.SetStopMove(MBaseType.None);

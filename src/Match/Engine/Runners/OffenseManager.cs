@@ -150,8 +150,10 @@ public sealed partial class OffenseManager
     {
         if (Base != MBaseType.BaseH)
         {
+            // On his way to it, back to it, or on it.
+            RunDirection ahead = RunDirection.None + (int)Base, back = RunDirection.RunToH + (int)Base, on = RunDirection.OnBatterBox + (int)Base;
             foreach (var runner in runnerAI)
-                if (runner?.runState is { } state && (state == RunDirection.None + (int)Base || state == RunDirection.RunToH + (int)Base || state == RunDirection.OnBatterBox + (int)Base)) return runner;
+                if (runner?.runState is { } state && (state == ahead || state == back || state == on)) return runner;
             return null;
         }
         RunnerAI? scored = null;

@@ -32,6 +32,7 @@ public partial class RunnerAI
     bool wasForced;
     /// <summary>A fly was caught: back to where he started.</summary>
     public bool isMustReturn;
+    /// <summary>Off while a fly is in the air, and while the ball is thrown to his base: then no order sends him on.</summary>
     public bool isEnableRun = true;
     /// <summary>He has yet to decide about the next base; the one behind him may hurry him.</summary>
     public bool aiOverrunCheck, overrunCheckForce;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 
@@ -26,8 +27,12 @@ public enum RunnerState
 public enum RunDirection { None, RunTo1B, RunTo2B, RunTo3B, RunToH, Return1B, Return2B, Return3B, OnBatterBox, OnBase1B, OnBase2B, OnBase3B, OnBaseH, TOTAL }
 
 /// <summary>
-/// The mind of a batter or runner. It turns orders into states; each state brings its way, its motions and the state that
-/// follows. All times are those of the offense clock.
+/// The mind of a batter or runner. It turns orders into states; each state brings its way (<see cref="RunnerMove"/>), its
+/// motions (<see cref="RunnerMotion"/>) and the state that follows. What he decides by stands in <see cref="AIFunc"/>. All
+/// times are those of the offense clock.
+/// <para>Words that look alike: <see cref="startBase"/> is where the play found him, <see cref="currentBase"/> the last base
+/// that he has touched, <see cref="targetBase"/> the one he heads for, <see cref="reserveBase"/> where he means to end up.
+/// <see cref="currState"/> is what he does, <see cref="runState"/> where on the diamond that brings him.</para>
 /// </summary>
 public sealed partial class RunnerAI
 {
@@ -209,7 +214,7 @@ public sealed partial class RunnerAI
     }
 
     void HeadFor(MBaseType Base) => targetBase = reserveBase = Base;
-    void LookAt(System.Numerics.Vector3 point) => Utility.SetLookAt(model, point);
+    void LookAt(Vector3 point) => Utility.SetLookAt(model, point);
 
     RunnerLead OnEnterLead(bool isForce)
     {
@@ -225,7 +230,7 @@ public sealed partial class RunnerAI
         var home = Utility.GetBasePos(startBase);
         LookAt(home);
         return Info.GetIsOverLead(playerRole) ? RReachMotion.HoldSlidingReturn
-            : RunnerUtiliy.CalcHoldReturnType(System.Numerics.Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
+            : RunnerUtiliy.CalcHoldReturnType(Vector3.Distance(GetFootStepPos(), home) / GetRunSpeed());
     }
 
     void OnEnterRun()
@@ -251,7 +256,7 @@ public sealed partial class RunnerAI
             case RunnerState.Lead when !Info.GetIsOverLead(playerRole):
             case RunnerState.OverLead:
                 // In a play that is wound back he may be on the way of his run already.
-                if (move is { MoveEnd: false } && System.Numerics.Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep)
+                if (move is { MoveEnd: false } && Vector3.Distance(GetFootStepPos(), move.GetEndPos()) < LongestLeadStep)
                     SetPosition(move.GetEndPos());
                 break;
         }

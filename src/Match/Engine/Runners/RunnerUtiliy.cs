@@ -66,7 +66,8 @@ public static class RunnerUtiliy
             MBaseType.Base2 or MBaseType.Base3 =>
                 Info.hitBallCatchType is HITBALL_CATCH_TYPE.EasyInfieldGround or HITBALL_CATCH_TYPE.HardInfieldGround or HITBALL_CATCH_TYPE.WildPitch
                     ? RReachMotion.Base23LegFirst : RReachMotion.Base23Normal,
-            MBaseType.BaseH => Info.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch ? RReachMotion.HomeBaseTouch : GetHomeInDetail(condition.defTime - condition.runTime),
+            MBaseType.BaseH when Info.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch => RReachMotion.HomeBaseTouch,
+            MBaseType.BaseH => GetHomeInDetail(condition.defTime - condition.runTime),
             _ => RReachMotion.None,
         };
     }
@@ -134,15 +135,21 @@ public static class RunnerUtiliy
     {
         float time = CeremonyExtraTime + toSpare;
         int outs = Info.outCount;
-        bool Fits(RReachMotion motion) => time > RunnerReachMotionTBL.GetMotionActValue(motion);
-
         if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.HardOutfieldFly && outs <= 1)
-            return Fits(RReachMotion.HomeBaseHammering) ? RReachMotion.HomeBaseHammering : Fits(RReachMotion.HomeBaseUppercut) ? RReachMotion.HomeBaseUppercut : RReachMotion.HomeBaseStand;
+            return FirstThatFits(time, RReachMotion.HomeBaseHammering, RReachMotion.HomeBaseUppercut);
         if (Info.hitBallCatchType <= HITBALL_CATCH_TYPE.InfieldGroundHit)
-            return Fits(RReachMotion.HomeBaseUppercut) && (outs == 0 || outs < 2 && Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null)
-                ? RReachMotion.HomeBaseUppercut : RReachMotion.HomeBaseStand;
+            return outs == 0 || outs < 2 && Instance.OFFENSE_MANAGER.GetRunner(E_PLAYER_POSITION.ePP_RUNNER_1B) == null
+                ? FirstThatFits(time, RReachMotion.HomeBaseUppercut) : RReachMotion.HomeBaseStand;
         if (time > (RunnerReachMotionTBL.GetData(RReachMotion.HomeBasePointing)?.motionValue ?? 0)) return RReachMotion.HomeBasePointing;
-        return Fits(RReachMotion.HomeBaseClap) ? RReachMotion.HomeBaseClap : Fits(RReachMotion.HomeBaseUppercut) ? RReachMotion.HomeBaseUppercut : RReachMotion.HomeBaseStand;
+        return FirstThatFits(time, RReachMotion.HomeBaseClap, RReachMotion.HomeBaseUppercut);
+    }
+
+    /// <summary>Without the time for any of these gestures he just comes in.</summary>
+    static RReachMotion FirstThatFits(float time, params ReadOnlySpan<RReachMotion> gestures)
+    {
+        foreach (var gesture in gestures)
+            if (time > RunnerReachMotionTBL.GetMotionActValue(gesture)) return gesture;
+        return RReachMotion.HomeBaseStand;
     }
 
     /// <summary>How he gets back before a pick-off, by the seconds that he needs.</summary>

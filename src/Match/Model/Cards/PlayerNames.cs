@@ -7,9 +7,7 @@ public static class PlayerNames
         /// <summary>The name in the player's language for names; its number where there is no text.</summary>
         public string GetString() => name.GetString(name.nameType);
 
-        public string GetString(int type) => AppString.GetPlayerString(name.stringTID, (StringPlayerType)type, (int)GameSetting.playerName_Language) is { Length: > 0 } text
-            ? text
-            : name.stringTID.ToString();
+        public string GetString(int type) => Manage.Utility.GetPlayerString(name.stringTID, (StringPlayerType)type);
     }
 
     extension(PlayerData data)

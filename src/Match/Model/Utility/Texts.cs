@@ -36,7 +36,7 @@ public static partial class Utility
         _ => 0,
     });
 
-    public static string GetTierNameByGrade(int grade) => GetString(grade is >= 1 and <= 5 ? grade + 1100046 : 0);
+    public static string GetTierNameByGrade(int grade) => GetString(grade is >= 1 and <= 5 ? TextId.Tiers[grade - 1] : 0);
 
     // --- Before an account is deleted
 

@@ -12,7 +12,7 @@ namespace Ballclub;
 /// </summary>
 public sealed class GameDirection
 {
-    const int Ball = 99, OtherPitcher = 201, Slots = 9;
+    const int Slots = 9;
     /// <summary>Metres from home plate within which a man belongs to what happens there.</summary>
     const float AtPlate = 6;
     static readonly Vector3 mound = new(0, 0.23f, 18.44f);
@@ -152,7 +152,7 @@ public sealed class GameDirection
             if (!isShot && row.camType.Length > 1 && Enum.TryParse(row.camType, out CameraType shot) && shot != CameraType.Max)
             {
                 isShot = true;
-                gameMgr.gameCamera.ActiveCamera(shot, false, target == Ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
+                gameMgr.gameCamera.ActiveCamera(shot, false, target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
             if (row.SetAllDeactive) ClearField();
             Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
@@ -177,7 +177,7 @@ public sealed class GameDirection
     {
         if (GetDirectionTargetPlayer(target, position, out bool isPitcher) is not { } player) return;
         // Who hasn't batted since he was in the field still wears his cap and moves like a fielder.
-        bool isDressed = player.actor is { } known && !(target > OtherPitcher && known.isDefender);
+        bool isDressed = player.actor is { } known && !(target > (int)SceneTarget.otherPitcher && known.isDefender);
         if ((isDressed ? player.actor : gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
         actor.SetActive(true);
         actor.InitMoundChecker();
@@ -205,27 +205,28 @@ public sealed class GameDirection
 
     public Match.Player? GetDirectionTargetPlayer(int target, E_PLAYER_POSITION position, out bool isPitcher)
     {
-        isPitcher = target is 11 or 101 or OtherPitcher;
+        var who = (SceneTarget)target;
+        isPitcher = who is SceneTarget.pitcher or SceneTarget.pitcherToo or SceneTarget.otherPitcher;
         var (attack, defense) = (gameMgr.attackTeam, gameMgr.defenseTeam);
-        switch (target)
+        switch (who)
         {
-            case 11 or 101: return defense.pitcher;
-            case 12 or 102: return defense.catcher;
-            case 13:
+            case SceneTarget.pitcher or SceneTarget.pitcherToo: return defense.pitcher;
+            case SceneTarget.catcher or SceneTarget.catcherToo: return defense.catcher;
+            case SceneTarget.batter:
                 curDirectionMainBattingOrder = attack.curBattingOrder;
                 return attack.curBatter;
-            case 14:
+            case SceneTarget.runner:
                 var there = gameMgr.GetGameState() == GameStateType.GameEnd ? lastScorer : gameMgr.playerMgr.GetPlayer(position);
                 if (there != null && Array.IndexOf(attack.batters, there) is >= 0 and < Slots and var slot) curDirectionMainBattingOrder = slot;
                 return there;
-            case 15: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
-            case >= 111 and <= 113: return RunnerOnBase(target - 111);
-            case >= 103 and <= 109: return defense.GetDefender((PlayerPosition)(target - 100));
-            case OtherPitcher: return attack.pitcher;
-            case 202: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
-            case >= 203 and <= 210:
+            case SceneTarget.fielder: return position is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_DEF_MAX ? gameMgr.playerMgr.GetPlayer(position) : null;
+            case >= SceneTarget.onBase1 and <= SceneTarget.onBase3: return RunnerOnBase(who - SceneTarget.onBase1);
+            case >= SceneTarget.first and <= SceneTarget.right: return defense.GetDefender(PlayerPosition.FB + (who - SceneTarget.first));
+            case SceneTarget.otherPitcher: return attack.pitcher;
+            case SceneTarget.lastBatter: return attack.FindBatterByIndex(curDirectionMainBattingOrder = Last);
+            case >= SceneTarget.before1 and <= SceneTarget.next1:
                 if (curDirectionMainBattingOrder < 0) curDirectionMainBattingOrder = Last;
-                return attack.FindBatterByIndex((curDirectionMainBattingOrder - (target - 202) + 2 * Slots) % Slots);
+                return attack.FindBatterByIndex((curDirectionMainBattingOrder - (who - SceneTarget.lastBatter) + 2 * Slots) % Slots);
             default: return null;
         }
     }

@@ -4,6 +4,12 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
+public enum CATCHER_SIGN_TYPE
+{
+    None = 0, Sign_Normal = 1, Sign_Normal_2 = 2, Sign_Normal_3 = 3, Sign_Runner_2B_1 = 11, Sign_Runner_2B_2 = 12,
+    Sign_Runner_2B_3 = 13, Sign_Runner_2B_4 = 14, Sign_Low = 21, Sign_Wide = 22,
+}
+
 /// <summary>What the man behind the plate makes of a pitch, and of a runner who comes home.</summary>
 public static partial class AIFunc
 {
@@ -102,17 +108,13 @@ public static partial class AIFunc
         framingY = rateY > 0.6f ? rateY - draw : rateY < 0.1f ? rateY + draw : rateY;
     }
 
-    // --- Fielders who start to run: type 31 and 32 are sprints, those from 131 on the pitcher's
+    // --- Fielders who start to run
 
     public static float GetRunStartRotateDelay(E_PLAYER_POSITION role, int runType) =>
-        role == E_PLAYER_POSITION.ePP_P && runType is not (31 or 32) ? DDefine.Pitcher_Run_Rotate_Delay : DDefine.Run_Rotate_Delay;
+        role == E_PLAYER_POSITION.ePP_P && !RunMotion.IsOverShoulder(runType) ? DDefine.Pitcher_Run_Rotate_Delay : DDefine.Run_Rotate_Delay;
 
-    public static float GetRunStartRotateDuration(int runType) => runType switch
-    {
-        31 or 32 => DDefine.Fast_Run_Rotate_Duration,
-        >= 131 and <= 134 => DDefine.Pitcher_Run_Rotate_Duration,
-        _ => DDefine.Run_Rotate_Duration,
-    };
+    public static float GetRunStartRotateDuration(int runType) => RunMotion.IsOverShoulder(runType) ? DDefine.Fast_Run_Rotate_Duration
+        : RunMotion.IsOfPitcher(runType) ? DDefine.Pitcher_Run_Rotate_Duration : DDefine.Run_Rotate_Duration;
 
     // --- Close plays at the plate
 
