@@ -14,7 +14,7 @@ sealed class TurnPlayer(WireClient line, MatchSetup setup, ulong seed)
     {
         if (Match.IsEnd) return false;
         var (attack, fielding) = (Match.Attack, Match.Defence);
-        int batter = attack.Next, changes = fielding.Changes.Count;
+        int batter = attack.Next;
         var (away, home) = (Lines(Match.Away), Lines(Match.Home));
         switch (Match.Step())
         {
@@ -23,13 +23,8 @@ sealed class TurnPlayer(WireClient line, MatchSetup setup, ulong seed)
                 var answer = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_INNING_CHANGE);
                 Assert.Equal((0, new HalfInning(Match.Half, (byte)Match.Inning)), (answer.ReadByte(), HalfInning.Read(answer)));
                 break;
-            case ReckonedStep.Relief:
-                var made = fielding.Changes[changes];
-                line.Send((ushort)PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(fielding == Match.Home ? FieldType.Home : FieldType.Away, [(made.Out, made.In)]).Write);
-                var changed = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE);
-                Assert.Equal(0, changed.ReadByte());
-                Assert.Equal(made, Assert.Single(MatchChanges.Read(changed).Changes));
-                break;
+            case ReckonedStep.Relief: Change(fielding); break;
+            case ReckonedStep.Pinch: Change(attack); break;
             default:
                 int runs = Match.Inning <= attack.Innings.Count ? attack.Innings[Match.Inning - 1] : 0;
                 line.Send((ushort)PROTOCOL_TYPE_AX.N_MATCH_TURN, new MatchTurn(new TurnState((byte)runs, (byte)batter, (byte)Match.Outs, 0, 0, fielding.PitchCount, 0, 0, 0),
@@ -37,6 +32,15 @@ sealed class TurnPlayer(WireClient line, MatchSetup setup, ulong seed)
                 break;
         }
         return true;
+    }
+
+    void Change(MatchSide side)
+    {
+        var made = side.Changes[^1];
+        line.Send((ushort)PROTOCOL_TYPE_AX.R_MATCH_PLAYER_CHANGE, new ChangeRequest(side == Match.Home ? FieldType.Home : FieldType.Away, [(made.Out, made.In)]).Write);
+        var changed = line.Receive((ushort)PROTOCOL_TYPE_AX.A_MATCH_PLAYER_CHANGE);
+        Assert.Equal(0, changed.ReadByte());
+        Assert.Equal(made, Assert.Single(MatchChanges.Read(changed).Changes));
     }
 
     static int[][] Lines(MatchSide side) => [.. Enumerable.Range(0, MatchSide.Places).Select(place => side.Line(place).ToArray())];

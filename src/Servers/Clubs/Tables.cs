@@ -39,6 +39,7 @@ static class Tables
     public static readonly Rows<int, TeamUpgradeData> Upgrades = new("TeamUpgrade", static row => row.tID);
 
     public static readonly Rows<int, PlayerData> Players = new("Player", static row => row.playerTID);
+    public static readonly Rows<int, PlayerPositionData> Positions = new("PlayerPosition", static row => row.TID);
     public static readonly Rows<int, PlayerStatData> Stats = new("PlayerStat", static row => row.cardTID);
     public static readonly Rows<int, PlayerSkillData> CardSkills = new("PlayerSkill", static row => row.tID);
     public static readonly Rows<int, PlayerDefineKindData> CardKinds = new("PlayerDefineKind", static row => (int)row.kind);

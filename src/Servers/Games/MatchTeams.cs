@@ -99,7 +99,7 @@ static class MatchTeams
         var badge = Tables.Badges.Find(team.Badge);
         var cards = new MatchCard[MatchSide.Places];
         cards.AsSpan().Fill(MatchCard.None);
-        foreach (var player in team.Players) cards[player.Slot] = new MatchCard(player.Card, player.Position, Values(player));
+        foreach (var player in team.Players) cards[player.Slot] = new MatchCard(player.Card, player.Position, Values(player), Row(player).IsLeftHand, Tables.Positions[player.Card].position);
         return cards;
 
         static PlayerData Row(SetupPlayer player) => Tables.Players[player.Card];

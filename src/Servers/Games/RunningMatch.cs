@@ -28,6 +28,7 @@ public sealed class RunningMatch
     });
 
     static readonly Lazy<ReliefRules> relief = new(static () => new ReliefRules(Tables.Bytes));
+    static readonly Lazy<PinchRules> pinch = new(static () => new PinchRules(Tables.Bytes));
 
     /// <summary>Only servers and the client that it was given to know it.</summary>
     public int Number { get; init; }
@@ -58,7 +59,7 @@ public sealed class RunningMatch
     static readonly JsonSerializerOptions stored = new() { IncludeFields = true };
 
     /// <summary>A match by the rules of the tables, not yet begun.</summary>
-    internal static ReckonedMatch Between(MatchSide away, MatchSide home, Chance luck) => new(away, home, rates.Value, relief.Value, luck);
+    internal static ReckonedMatch Between(MatchSide away, MatchSide home, Chance luck) => new(away, home, rates.Value, relief.Value, pinch.Value, luck);
 
     MatchCard[]? away, home;
 

@@ -115,7 +115,7 @@ static class Watching
 
     static ReckonedStep Tell(Call call, ReckonedMatch match)
     {
-        int[][] away = Lines(match.Away), home = Lines(match.Home);
+        var (away, home) = (Lines(match.Away), Lines(match.Home));
         var fielding = match.Defence;
         var step = match.Step();
         switch (step)
@@ -125,8 +125,9 @@ static class Watching
             case ReckonedStep.Inning:
                 new HalfInning(match.Half, (byte)match.Inning).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_INNING_CHANGE));
                 break;
-            case ReckonedStep.Relief:
-                new MatchChanges(fielding == match.Home ? FieldType.Home : FieldType.Away, [fielding.Changes[^1]]).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE));
+            case ReckonedStep.Relief or ReckonedStep.Pinch:
+                var changed = step == ReckonedStep.Relief ? fielding : match.Attack;
+                new MatchChanges(changed == match.Home ? FieldType.Home : FieldType.Away, [changed.Changes[^1]]).Write(call.Push(PROTOCOL_TYPE_AX.E_MATCH_PLAYER_CHANGE));
                 break;
         }
         var attack = match.Attack;
@@ -137,18 +138,17 @@ static class Watching
         return step;
     }
 
-    static int[][] Lines(MatchSide side) => [.. Enumerable.Range(0, MatchSide.Places).Select(place => side.Line(place).ToArray())];
+    /// <summary>By card: a substitute takes the place of another.</summary>
+    static Dictionary<int, int[]> Lines(MatchSide side) =>
+        Enumerable.Range(0, MatchSide.Places).Where(place => side.Cards[place].Id > 0).ToDictionary(place => side.Cards[place].Id, place => side.Line(place).ToArray());
 
     /// <summary>What has been added. A hold that is taken back can't be told here; the end sets it right.</summary>
-    static List<RecordEntry> Since(MatchSide side, int[][] before)
+    static List<RecordEntry> Since(MatchSide side, Dictionary<int, int[]> before)
     {
         var entries = new List<RecordEntry>();
-        for (int place = 0; place < MatchSide.Places; place++)
-        {
-            var line = side.Line(place);
+        foreach (var (card, line) in Lines(side))
             for (byte type = 0; type < line.Length; type++)
-                if (line[type] > before[place][type]) entries.Add(new RecordEntry(side.Cards[place].Id, type, (byte)(line[type] - before[place][type])));
-        }
+                if (line[type] - before[card][type] is > 0 and var more) entries.Add(new RecordEntry(card, type, (byte)more));
         return entries;
     }
 }

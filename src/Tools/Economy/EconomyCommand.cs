@@ -46,7 +46,7 @@ sealed class EconomyCommand : ICommand
         var met = new int[goals.Count + 1];
         var luck = new Chance((ulong)difficulty.diffcult);
         MatchCard[] team = [.. games.SeasonTeamOf(difficulty.diffcult, Club).Select(card =>
-            new MatchCard(card.Id, card.Position, [.. Enumerable.Range(0, ReckonedGames.Stats).Select(stat => (int)card[(PlayerDetailStat)stat] + better)]))];
+            new MatchCard(card.Id, card.Position, [.. Enumerable.Range(0, ReckonedGames.Stats).Select(stat => (int)card[(PlayerDetailStat)stat] + better)], card.IsLeft))];
         for (int i = 0; i < Seasons; i++)
         {
             var season = new SeasonRun(games, difficulty, Club, luck);

@@ -13,23 +13,14 @@ sealed class Standing
 sealed class LeagueTally
 {
     readonly Standing[] standings;
-    readonly BatterRecord[,] batters;
-    readonly PitcherRecord[,] pitchers;
+    /// <summary>By club and card: a substitute takes the place of another.</summary>
+    readonly Dictionary<(int Club, int Card), BatterRecord> batters = [];
+    readonly Dictionary<(int Club, int Card), PitcherRecord> pitchers = [];
 
     /// <summary>Counted for both clubs, so that a mean is that of a club and game.</summary>
-    int sides, errors, staff, starterOuts, doublePlays;
+    int sides, errors, staff, pinchHitters, starterOuts, doublePlays;
 
-    public LeagueTally(int clubs)
-    {
-        standings = [.. Enumerable.Range(0, clubs).Select(static _ => new Standing())];
-        batters = new BatterRecord[clubs, MatchSide.FirstPitcher];
-        pitchers = new PitcherRecord[clubs, MatchSide.Places - MatchSide.FirstPitcher];
-        for (int club = 0; club < clubs; club++)
-        {
-            for (int i = 0; i < batters.GetLength(1); i++) batters[club, i] = new BatterRecord();
-            for (int i = 0; i < pitchers.GetLength(1); i++) pitchers[club, i] = new PitcherRecord();
-        }
-    }
+    public LeagueTally(int clubs) => standings = [.. Enumerable.Range(0, clubs).Select(static _ => new Standing())];
 
     public void Add(ReckonedMatch match, int away, int home)
     {
@@ -43,6 +34,7 @@ sealed class LeagueTally
         sides++;
         errors += side.Errors;
         staff += side.Staff.Count;
+        pinchHitters += side.Changes.Count + 1 - side.Staff.Count;
         starterOuts += side.Of(side.Staff[0], PitcherRecord.Type.Outs);
         var standing = standings[club];
         standing.Runs += side.Runs;
@@ -54,36 +46,29 @@ sealed class LeagueTally
         for (int place = 0; place < MatchSide.Places; place++)
         {
             var line = side.Line(place);
+            var key = (club, Card: side.Cards[place].Id);
             if (place < MatchSide.FirstPitcher)
             {
-                var record = batters[club, place];
-                (record.cardTID, record.teamTID) = (side.Cards[place].Id, club);
+                if (!batters.TryGetValue(key, out var record)) batters.Add(key, record = new BatterRecord { cardTID = key.Card, teamTID = club });
                 for (int i = 0; i < line.Length; i++) record[i] += line[i];
             }
             else
             {
-                var record = pitchers[club, place - MatchSide.FirstPitcher];
-                (record.TID, record.teamTID) = (side.Cards[place].Id, club);
+                if (!pitchers.TryGetValue(key, out var record)) pitchers.Add(key, record = new PitcherRecord { TID = key.Card, teamTID = club });
                 for (int i = 0; i < line.Length; i++) record[i] += line[i];
             }
         }
     }
 
     public IReadOnlyList<Standing> Standings => standings;
-    public IEnumerable<(int Club, BatterRecord Line)> Batters => All(batters);
-    public IEnumerable<(int Club, PitcherRecord Line)> Pitchers => All(pitchers);
+    public IEnumerable<(int Club, BatterRecord Line)> Batters => batters.Select(static entry => (entry.Key.Club, entry.Value));
+    public IEnumerable<(int Club, PitcherRecord Line)> Pitchers => pitchers.Select(static entry => (entry.Key.Club, entry.Value));
 
     // Who counts among the leaders of a season: 3.1 plate appearances and an inning for each game of his club.
     public IEnumerable<(int Club, BatterRecord Line)> Regulars => Batters.Where(entry => entry.Line.GetRecord(BatterRecord.Type.Bat) >= 3.1f * Games(entry.Club));
     public IEnumerable<(int Club, PitcherRecord Line)> Rotation => Pitchers.Where(entry => entry.Line.Inning >= Math.Max(1, Games(entry.Club)));
 
     int Games(int club) => standings[club].Won + standings[club].Lost + standings[club].Drawn;
-
-    static IEnumerable<(int Club, TRecord Line)> All<TRecord>(TRecord[,] lines)
-    {
-        for (int club = 0; club < lines.GetLength(0); club++)
-            for (int i = 0; i < lines.GetLength(1); i++) yield return (club, lines[club, i]);
-    }
 
     /// <summary>The figures that the match in 3D has to show too, each with the span in which it is believable.</summary>
     public IEnumerable<(string Name, float Value, float Least, float Most)> Means
@@ -106,6 +91,7 @@ sealed class LeagueTally
             yield return ("steals", Mean(BatterRecord.Type.StealSuccess), 0.5f, 0.9f);
             yield return ("steals-that-succeed", Of(BatterRecord.Type.StealSuccess) / Of(BatterRecord.Type.StealTry), 0.7f, 0.8f);
             yield return ("pitchers", (float)staff / sides, 3.8f, 4.6f);
+            yield return ("pinch-hitters", (float)pinchHitters / sides, 0.1f, 1);
             yield return ("innings-of-the-starter", starterOuts / 3f / sides, 5, 6);
             yield return ("plate-appearances", Mean(BatterRecord.Type.Bat), 37, 39);
             yield return ("average", all.AVG, 0.24f, 0.265f);

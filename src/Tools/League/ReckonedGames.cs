@@ -9,6 +9,7 @@ sealed class ReckonedGames
     public const int Stats = (int)PlayerDetailStat.P_VelocityMin + 1;
 
     readonly ReliefRules relief = new(static table => TableReader.BuiltIn("TBL", table)!);
+    readonly PinchRules pinch = new(static table => TableReader.BuiltIn("TBL", table)!);
     readonly ReckonedRates rates = new([.. Enumerable.Range(0, (int)AISimulationDataType.Max).Select(static i => AISimulationDataTBL.GetData((AISimulationDataType)i))]);
     readonly Dictionary<int, MatchCard[]> teams = [];
 
@@ -24,7 +25,7 @@ sealed class ReckonedGames
         var cards = new MatchCard[MatchSide.Places];
         for (int place = 0; place < cards.Length; place++)
             cards[place] = roster.GetLineupPlayerByIndex(place) is { } card
-                ? new MatchCard(card.playerTID, place < MatchSide.Order ? roster.lineupPlayers[place].position : card.mainPosition, ValuesOf(card))
+                ? new MatchCard(card.playerTID, place < MatchSide.Order ? roster.lineupPlayers[place].position : card.mainPosition, ValuesOf(card), card.playerData!.IsLeftHand, card.positionData?.position)
                 : cards[place - 1];
         return cards;
 
@@ -33,7 +34,7 @@ sealed class ReckonedGames
 
     public ReckonedMatch Play(MatchSide away, MatchSide home, Chance luck)
     {
-        var match = new ReckonedMatch(away, home, rates, relief, luck);
+        var match = new ReckonedMatch(away, home, rates, relief, pinch, luck);
         while (match.Step() != ReckonedStep.End) { }
         return match;
     }

@@ -345,6 +345,38 @@ public sealed class PlayTests : MatchTest
         }
     }
 
+    /// <summary>To others a liner gets by, a ball drops out of the glove, a throw goes wide.</summary>
+    [Theory]
+    [InlineData(ActorSpecialAttributeType.D_LineDriveCatch, 45, 3, 0, E_PLAYER_POSITION.ePP_P)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 3, -28, E_PLAYER_POSITION.ePP_3B)]
+    [InlineData(ActorSpecialAttributeType.D_DivingCatch, 40, 18, 25, E_PLAYER_POSITION.ePP_RF)]
+    [InlineData(ActorSpecialAttributeType.D_RunningThrow, 40, 3, 5, E_PLAYER_POSITION.ePP_2B)]
+    public void Who_has_learned_a_play_needs_no_luck(ActorSpecialAttributeType learned, float speed, float up, float side, E_PLAYER_POSITION role)
+    {
+        var field = Instance.DEFENSE_MANAGER;
+        bool isLiner = role is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_3B;
+        yard.Ready(0);
+        Assert.InRange(Failures(), 1, 100);
+        field.GetDPlayer(role)!.GetActor()!.actorAttrib.AddSpecialAttrib(learned);
+        Assert.Equal(0, Failures());
+
+        int Failures()
+        {
+            int failures = 0;
+            for (int i = 0; i < 100; i++)
+            {
+                yard.Ready(0);
+                host.Step(20);
+                yard.Hit(speed, up, side);
+                var plan = field.HIT_CATCH_MANAGER;
+                if (learned == ActorSpecialAttributeType.D_RunningThrow) host.StepUntil(() => field.THROW_MANAGER.SetupDone || yard.IsOver, 20);
+                bool isHis = plan.CatchPlayerRole == role;
+                if (isLiner ? !isHis || !plan.Info!.IsLinedrive : isHis && (plan.IsCatchFail() || field.THROW_MANAGER is { SetupDone: true, Info.IsThrowWide: true })) failures++;
+            }
+            return failures;
+        }
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

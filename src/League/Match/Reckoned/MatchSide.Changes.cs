@@ -1,6 +1,6 @@
 namespace Ballclub.Match;
 
-// Substitutions that a manager makes. The computer's bench only changes pitchers, see ReliefRules.
+// Substitutions, by a manager or by the computer; see ReliefRules and PinchRules.
 public sealed partial class MatchSide
 {
     public int PlaceOf(int card) => card > 0 ? Array.FindIndex(cards, one => one.Id == card) : -1;
@@ -11,16 +11,26 @@ public sealed partial class MatchSide
         int from = PlaceOf(outCard), to = PlaceOf(inCard);
         if (from < 0 || to < 0 || from == to) return false;
         if (from >= FirstPitcher ? to < FirstPitcher || from != Pitcher || Staff.Contains(to) : from >= Order || to >= FirstPitcher) return false;
-        if (to >= Order && Changes.Exists(change => change.Out == inCard)) return false;
-        if (from >= FirstPitcher) Enter(to);
-        else
-        {
-            Seat(from, to);
-            if (to >= Order) Count(from, BatterRecord.Type.Game);
-            Refresh();
-        }
-        Changes.Add(new MatchChange(Changes.Count + 1, inning, half, outCard, inCard));
+        if (to >= Order && !IsFresh(to)) return false;
+        Replace(inning, half, from, to);
         return true;
+    }
+
+    /// <summary>Somebody is there who hasn't left the game yet.</summary>
+    public bool IsFresh(int place) => cards[place].Id is > 0 and var card && !Changes.Exists(change => change.Out == card);
+
+    /// <summary>By places, for who has looked at the rules himself.</summary>
+    internal void Replace(byte inning, InningType half, int from, int to)
+    {
+        Changes.Add(new MatchChange(Changes.Count + 1, inning, half, cards[from].Id, cards[to].Id));
+        if (from >= FirstPitcher)
+        {
+            Enter(to);
+            return;
+        }
+        Seat(from, to);
+        if (to >= Order) Count(from, BatterRecord.Type.Game);
+        Refresh();
     }
 
     /// <summary>A new man takes place and position of the old one; two who are both in the game change positions.</summary>

@@ -39,7 +39,7 @@ public sealed partial class ReckonedMatch
         defence.SetPitches(turn.State.PitchCount, turn.State.PitchCount * PitchCost);
         Outs = Math.Min((int)turn.State.Outs, 3);
         (bases[0], bases[1], bases[2]) = (RunnerOf(turn.First), RunnerOf(turn.Second), RunnerOf(turn.Third));
-        wasRelief = false;
+        wasChange = false;
         if (!wasAhead && attack.Runs > defence.Runs) attack.LeadHit = attack.Hits > hits ? Named(HighlightType.FinalHit, batter) : default;
         pitchers.AfterTurn(Inning, Half);
         return hasBatted;

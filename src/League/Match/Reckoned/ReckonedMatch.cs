@@ -4,7 +4,7 @@ using static Ballclub.AISimulationDataType;
 namespace Ballclub.Match;
 
 /// <summary>What a step of a reckoned match was.</summary>
-public enum ReckonedStep { Batter, Steal, Relief, Inning, End }
+public enum ReckonedStep { Batter, Steal, Relief, Pinch, Inning, End }
 
 /// <summary>A man on base, and the pitcher who answers for his run. No pitcher when an error let him on.</summary>
 public readonly record struct MatchRunner(int Place, int Pitcher, bool IsEarned)
@@ -21,7 +21,7 @@ public sealed record MatchProgress(
 /// A match without a ball: every plate appearance is drawn from the abilities of those who take part. Between two steps
 /// it can be stored, shown or handed to the played match.
 /// </summary>
-public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates rates, ReliefRules relief, Chance chance)
+public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, ReckonedRates rates, ReliefRules relief, PinchRules pinch, Chance chance)
 {
     const int LastInning = 9, LastExtraInning = 12;
     /// <summary>Stamina for each point of the stat, and what a pitch takes of it.</summary>
@@ -31,7 +31,7 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
 
     readonly MatchRunner[] bases = [MatchRunner.None, MatchRunner.None, MatchRunner.None];
     readonly PitchersOfRecord pitchers = new(away, home, RunsOfLongRelief);
-    bool wasRelief, isOver;
+    bool wasChange, isOver;
 
     public MatchSide Away => away;
     public MatchSide Home => home;
@@ -53,12 +53,12 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         ? Outs == 3 && home.Runs > away.Runs
         : home.Runs > away.Runs || Outs == 3 && (home.Runs != away.Runs || Inning == LastExtraInning));
 
-    public MatchProgress Progress => new(Inning, Half, Outs, [.. bases], pitchers.Winner, pitchers.Loser, pitchers.Saver, wasRelief, away.Progress, home.Progress);
+    public MatchProgress Progress => new(Inning, Half, Outs, [.. bases], pitchers.Winner, pitchers.Loser, pitchers.Saver, wasChange, away.Progress, home.Progress);
 
     /// <summary>Both sides must have been made from the same progress.</summary>
     public void Restore(MatchProgress progress)
     {
-        (Inning, Half, Outs, wasRelief) = (progress.Inning, progress.Half, progress.Outs, progress.WasRelief);
+        (Inning, Half, Outs, wasChange) = (progress.Inning, progress.Half, progress.Outs, progress.WasRelief);
         progress.Bases.CopyTo(bases, 0);
         pitchers.Restore(progress.Winner, progress.Loser, progress.Saver);
     }
@@ -73,8 +73,9 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
             return ReckonedStep.End;
         }
         if (Outs == 3) return ChangeSides();
-        if (!wasRelief && Relieve()) return ReckonedStep.Relief;
-        wasRelief = false;
+        if (!wasChange && Relieve()) return ReckonedStep.Relief;
+        if (!wasChange && Pinch()) return ReckonedStep.Pinch;
+        wasChange = false;
 
         bool wasAhead = Attack.Runs > Defence.Runs, isSteal = Steal();
         if (!isSteal)
@@ -111,10 +112,17 @@ public sealed partial class ReckonedMatch(MatchSide away, MatchSide home, Reckon
         float used = Math.Min(1, side.UsedStamina / (Stamina * Math.Max(1, Pitcher[PlayerDetailStat.P_Stamina])));
         int next = relief.Choose(side, new ReliefMoment(Inning, Outs, 0, side.Runs - Attack.Runs, Runners, used, side.PitchCount), chance);
         if (next < 0) return false;
-        side.Changes.Add(new MatchChange(side.Changes.Count + 1, (byte)Inning, Half, Pitcher.Id, side.Cards[next].Id));
-        side.Enter(next);
+        side.Replace((byte)Inning, Half, side.Pitcher, next);
         pitchers.AfterRelief(side, Inning, Outs, int.PopCount(Runners));
-        return wasRelief = true;
+        return wasChange = true;
+    }
+
+    bool Pinch()
+    {
+        int next = pinch.Choose(Attack, Pitcher, Inning, Half, Defence.Runs - Attack.Runs, chance);
+        if (next < 0) return false;
+        Attack.Replace((byte)Inning, Half, Attack.Next, next);
+        return wasChange = true;
     }
 
     // --- Chances

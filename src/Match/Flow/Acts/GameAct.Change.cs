@@ -2,12 +2,10 @@ using Ballclub.Vell.Mechanism;
 
 namespace Ballclub.Match;
 
-using BatterPoint = AIBatterChangePointType;
-
 /// <summary>Relievers and pinch hitters of a computer team, and the substitutions of the current turn.</summary>
 public sealed partial class GameAct
 {
-    const int LastRegularInning = 9, LastExtraInning = 12;
+    const int LastRegularInning = 9;
     const int FirstOnBench = 9, LastOnBench = 13, CloserSlot = 11;
 
     /// <summary>Runs by which the fielding side is ahead. Pinch hitters go by it too.</summary>
@@ -66,28 +64,8 @@ public sealed partial class GameAct
     // --- Pinch hitters
 
     /// <summary>Percent: late in the game, for a batter without luck today.</summary>
-    public static float GetBatterChangeProtage(GameManager gameMgr)
-    {
-        if (gameMgr.attackTeam.curBatter is not { } batter) return 0;
-        float points = gameMgr.gameInfo.inning switch
-        {
-            7 => Weight(BatterPoint.B_ChangePoint_7Inn_Point),
-            8 => Weight(BatterPoint.B_ChangePoint_8Inn_Point),
-            >= LastRegularInning and <= LastExtraInning => Weight(BatterPoint.B_ChangePoint_9Inn_Point),
-            _ => 0,
-        };
-        if (batter.recorder?.batterRecord is not { HIT: > 0 })
-        {
-            int bats = Record(batter, BatterRecord.Type.Bat);
-            if (bats == Weight(BatterPoint.B_ChangePoint_AB1)) points += Weight(BatterPoint.B_ChangePoint_AB1Point);
-            if (bats == Weight(BatterPoint.B_ChangePoint_AB2)) points += Weight(BatterPoint.B_ChangePoint_AB2Point);
-            if (bats >= Weight(BatterPoint.B_ChangePoint_AB3)) points += Weight(BatterPoint.B_ChangePoint_AB3Point);
-        }
-        points += Record(batter, BatterRecord.Type.StrikeOut) * Weight(BatterPoint.B_ChangePoint_SO);
-        return AiBatterChangeDefineTBL.GetData((int)points);
-
-        static float Weight(BatterPoint type) => AiBatterChangeTBL.GetData(type);
-    }
+    public static float GetBatterChangeProtage(GameManager gameMgr) => gameMgr.attackTeam.curBatter is { } batter
+        ? AiBatterChangeDefineTBL.GetData(PinchRules.Points(AiBatterChangeTBL.GetData, type => Record(batter, type), gameMgr.gameInfo.inning)) : 0;
 
     public static Player? GetBatterChange(GameManager gameMgr)
     {

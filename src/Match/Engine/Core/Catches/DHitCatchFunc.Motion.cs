@@ -29,7 +29,7 @@ public static partial class DHitCatchFunc
         if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;
         if (high) return HitCatchMotionType.TOUGH_HEIGHT_HIGH;
-        if (IsAtFullStretch(plan, player) || low && Flag(Option.Flag.Attribute_System) && (Has(player, D_DivingCatch) || Has(player, D_BareHandCatch)))
+        if (IsAtFullStretch(plan, player) || low && Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch)))
             return HitCatchMotionType.DYNAMIC_GROUND_HIGH;
         return low ? HitCatchMotionType.TOUGH_GROUND_HIGH : HitCatchMotionType.TOUGH_WAIST_HIGH;
     }
@@ -162,7 +162,7 @@ public static partial class DHitCatchFunc
             HIT_CATCH_CONDITION_TYPE.FoulFenceHit => Is(plan.IsFoulFenceHitCatch),
             HIT_CATCH_CONDITION_TYPE.FoulFenceHit_Level => plan.IsFoulFenceHitCatch && (int)plan.FoulFenceCatchLevel == value,
             HIT_CATCH_CONDITION_TYPE.PlayerID => player.GetActor()?.playerUniqueTID == value,
-            HIT_CATCH_CONDITION_TYPE.SpecialAttribute => Has(player, (ActorSpecialAttributeType)value),
+            HIT_CATCH_CONDITION_TYPE.SpecialAttribute => player.HasLearned((ActorSpecialAttributeType)value),
             _ => true,
         };
 

@@ -6,7 +6,7 @@ namespace Ballclub.Vell.Mechanism;
 
 /// <summary>
 /// The first way in which one fielder can field a ball: at the fence, with a jump, while the ball is low, where it rolls,
-/// or where it comes to rest. Without special abilities luck decides about the rare ones. Lengths count from home plate.
+/// or where it comes to rest. Luck decides about the rare ones, unless he has learned them. Lengths count from home plate.
 /// </summary>
 public static partial class DHitCatchFunc
 {
@@ -15,7 +15,6 @@ public static partial class DHitCatchFunc
 
     static DHitCatchManager Plans => Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
     static bool Flag(Option.Flag flag) => Instance.OPTION.GetFlag(flag);
-    static bool Has(DPlayer player, ActorSpecialAttributeType ability) => Utility.HasAttribute(player.GetActor(), ability);
     static float Out(Vector3 position) => (position with { Y = 0 }).Length();
 
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS;
@@ -51,7 +50,7 @@ public static partial class DHitCatchFunc
         public DHitCatchInfo Best(List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump)
         {
             if (AtFence() is { } atFence) return atFence;
-            if (IsJumpCatchPosition(role) && (!byAttribute || Has(player, D_JumpCatch)))
+            if (IsJumpCatchPosition(role) && (!byAttribute || player.HasLearned(D_JumpCatch)))
                 foreach (var window in jump)
                     if ((JumpForLine(window) ?? JumpOnRun(window)) is { } jumped)
                     {
@@ -86,7 +85,7 @@ public static partial class DHitCatchFunc
         {
             const float before = 0.1f;
             var flight = ball.GetBallBounceItem(0);
-            if (!IsFenceCatchPosition(role) || !flight.IsFenceCollision || byAttribute && !Has(player, D_HomerunFenceCatch)) return null;
+            if (!IsFenceCatchPosition(role) || !flight.IsFenceCollision || byAttribute && !player.HasLearned(D_HomerunFenceCatch)) return null;
             var (time, point, last) = (flight.ImpactTime, flight.ImpactPos, ball.GetPosition(flight.ImpactTime - before));
             if (point.Y > 2.5f || last.Y < 1.5f || !Reaches(point, time, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed)) return null;
             var info = Found(true, point, time, HIT_CATCH_SPEED_TYPE.DynamicSpeed, point.Y);
@@ -106,11 +105,14 @@ public static partial class DHitCatchFunc
             float time = ball.Calc_Distance_Time(Out(point));
             if (time is < DDefine.LineDriveMinTime or > DDefine.EasyLineDriveMaxTime || !Passes(point, time) || ball.GetPosition(time).Y <= DDefine.CatchableBoundBall_Height) return null;
             bool slow = time > DDefine.LineDriveMaxTime;
-            if (byAttribute ? !slow : !Flag(Option.Flag.Always_Line_Drive_Catch) && (Flag(Option.Flag.Disable_Line_Drive_Catch) || !slow && !player.CheckLineDriveChance())) return null;
+            if (byAttribute ? !slow : !Flag(Option.Flag.Always_Line_Drive_Catch) && (Flag(Option.Flag.Disable_Line_Drive_Catch) || !slow && !Manages(D_JumpCatch))) return null;
             var info = Found(window, point, time, HIT_CATCH_SPEED_TYPE.ToughSpeed);
             info.IsLinedrive = true;
             return info;
         }
+
+        /// <summary>By luck, or because he has learned it.</summary>
+        bool Manages(ActorSpecialAttributeType play) => player.HasLearned(play) || player.CheckLineDriveChance();
 
         /// <summary>Back and up: only for a ball that he can't reach running at ease.</summary>
         DHitCatchInfo? JumpOnRun(DHitCatchParseBall window)
@@ -176,9 +178,9 @@ public static partial class DHitCatchFunc
             time = 0;
             if (!player.isInfielder || role == E_PLAYER_POSITION.ePP_C) return Line.No;
             bool dives = false;
-            if (byAttribute && !Has(player, D_LineDriveCatch) || !CheckLineDriveRange(out point, window.vStart, window.vEnd, foot, LineDriveRange(player)))
+            if (byAttribute && !player.HasLearned(D_LineDriveCatch) || !CheckLineDriveRange(out point, window.vStart, window.vEnd, foot, LineDriveRange(player)))
             {
-                if (byAttribute && !Has(player, D_DivingCatch) || !CheckDivingRange(window, out point)) return Line.No;
+                if (byAttribute && !player.HasLearned(D_DivingCatch) || !CheckDivingRange(window, out point)) return Line.No;
                 dives = true;
             }
             time = ball.Calc_Distance_Time(Out(point));
@@ -186,7 +188,7 @@ public static partial class DHitCatchFunc
             if (time < least || time > most || !Passes(point, time)) return Line.No;
             if (byAttribute || Flag(Option.Flag.Always_Line_Drive_Catch)) return Line.Catch;
             if (Flag(Option.Flag.Disable_Line_Drive_Catch)) return Line.GiveUp;
-            if (!dives && time > DDefine.LineDriveMaxTime || player.CheckLineDriveChance()) return Line.Catch;
+            if (!dives && time > DDefine.LineDriveMaxTime || Manages(dives ? D_DivingCatch : D_LineDriveCatch)) return Line.Catch;
             return role == E_PLAYER_POSITION.ePP_P ? Line.GiveUp : Line.No;
         }
 

@@ -147,7 +147,7 @@ public sealed partial class DHitCatchManager
         for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_SS; role++)
         {
             if (dManager.GetDPlayer(role) is not { } player) continue;
-            if (byAttribute && !Utility.HasAttribute(player.GetActor(), ActorSpecialAttributeType.D_FoulFenceCatch)) continue;
+            if (byAttribute && !player.HasLearned(ActorSpecialAttributeType.D_FoulFenceCatch)) continue;
             float distance = Vector3.Distance(player.FootStepPos, position);
             if (distance < least) (nearest, least) = (player, distance);
         }

@@ -106,14 +106,15 @@ public static partial class DThrowFunc
     static bool IsOutfielderOrBattery(DPlayer thrower) => !thrower.isInfielder || thrower.DefenseRole is E_PLAYER_POSITION.ePP_P or E_PLAYER_POSITION.ePP_C;
 
     static bool HasAbility(DPlayer thrower, ActorSpecialAttributeType ability) =>
-        !Instance.OPTION.GetFlag(Option.Flag.Attribute_System) || Utility.HasAttribute(thrower.GetActor(), ability);
+        !Instance.OPTION.GetFlag(Option.Flag.Attribute_System) || thrower.HasLearned(ability);
 
     public static bool RunningThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
         !IsOutfielderOrBattery(thrower) && !Refused(Option.Flag.Disable_Running_Throw) && HasAbility(thrower, ActorSpecialAttributeType.D_RunningThrow) &&
         HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Run_Throw);
 
     public static bool OF_DelayCancelThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>
-        !thrower.isInfielder && !Refused(Option.Flag.Disable_Running_Throw) && thrower.Throw_CancelDelay_Probability >= Chance.Match.Range(0, 100) &&
+        !thrower.isInfielder && !Refused(Option.Flag.Disable_Running_Throw) &&
+        (thrower.HasLearned(ActorSpecialAttributeType.D_RunningThrow) || thrower.Throw_CancelDelay_Probability >= Chance.Match.Range(0, 100)) &&
         HasSpecialMotion(thrower, angle, Vector3.Distance(startPos, targetPos), THROW_CONDITION_THROW_TYPE.Outfielder_Delay_Cancel);
 
     public static bool DivingThrowPossible(DPlayer thrower, Vector3 runDirection, Vector3 startPos, Vector3 targetPos, float angle) =>

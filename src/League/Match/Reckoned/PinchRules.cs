@@ -1,0 +1,60 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// When the computer sends somebody else to bat, and whom. Reads the tables AiBatterChange, AiBatterChangeDefine and
+/// AIBatterChangeCondition.
+/// </summary>
+public sealed class PinchRules(Func<string, byte[]> table)
+{
+    readonly List<float[]> weights = ReliefRules.Read(table, "AiBatterChange", 1, 1), chances = ReliefRules.Read(table, "AiBatterChangeDefine", 0, 3);
+    readonly List<float[]> choices = ReliefRules.Read(table, "AIBatterChangeCondition", 0, 9);
+
+    /// <summary>His place on the bench, or -1 when the man whose turn it is bats himself.</summary>
+    /// <param name="behind">runs</param>
+    public int Choose(MatchSide side, MatchCard pitcher, int inning, InningType half, int behind, Chance chance)
+    {
+        int batter = side.Next;
+        if (side.Of(batter, BatterRecord.Type.Bat) == 0) return -1;
+        int points = Points(type => weights[(int)type][0], type => side.Of(batter, type), inning);
+        float percent = chances.Find(row => row[0] <= points && points < row[1])?[2] ?? 0;
+        if (percent <= 0 || 100 * chance.Value > percent) return -1;
+        foreach (var row in choices)
+        {
+            if (row[0] != inning || !ReliefRules.IsScore((int)row[1], row[2], row[3], behind) || row[4] != (int)half) continue;
+            for (int place = MatchSide.Order; place < MatchSide.FirstPitcher; place++)
+                if (side.IsFresh(place) && IsBetter(side.Cards[place], side.Cards[batter], pitcher, row)) return place;
+        }
+        return -1;
+    }
+
+    /// <summary>How much speaks for another batter; the played match asks the same.</summary>
+    /// <param name="line">what he has done in this match</param>
+    public static int Points(Func<AIBatterChangePointType, float> weight, Func<BatterRecord.Type, int> line, int inning)
+    {
+        float points = inning switch
+        {
+            7 => weight(AIBatterChangePointType.B_ChangePoint_7Inn_Point),
+            8 => weight(AIBatterChangePointType.B_ChangePoint_8Inn_Point),
+            // Extra innings are as the ninth.
+            >= 9 and <= 12 => weight(AIBatterChangePointType.B_ChangePoint_9Inn_Point),
+            _ => 0,
+        };
+        if (line(BatterRecord.Type.Hit1) + line(BatterRecord.Type.Hit2) + line(BatterRecord.Type.Hit3) + line(BatterRecord.Type.Homerun) == 0)
+        {
+            int bats = line(BatterRecord.Type.Bat);
+            if (bats == weight(AIBatterChangePointType.B_ChangePoint_AB1)) points += weight(AIBatterChangePointType.B_ChangePoint_AB1Point);
+            if (bats == weight(AIBatterChangePointType.B_ChangePoint_AB2)) points += weight(AIBatterChangePointType.B_ChangePoint_AB2Point);
+            if (bats >= weight(AIBatterChangePointType.B_ChangePoint_AB3)) points += weight(AIBatterChangePointType.B_ChangePoint_AB3Point);
+        }
+        return (int)(points + line(BatterRecord.Type.StrikeOut) * weight(AIBatterChangePointType.B_ChangePoint_SO));
+    }
+
+    /// <summary>The last cells of a row: whether he must know the position, bat from the other side than the pitcher throws, and by how much he must be better.</summary>
+    static bool IsBetter(MatchCard candidate, MatchCard batter, MatchCard pitcher, float[] row) =>
+        (row[5] <= 0 || candidate.CanPlay(batter.Position)) && (row[6] <= 0 || candidate.IsLeft != pitcher.IsLeft)
+            && IsAhead(candidate[PlayerStat.B_Contact] - batter[PlayerStat.B_Contact], row[7]) && IsAhead(candidate[PlayerStat.B_Power] - batter[PlayerStat.B_Power], row[8]);
+
+    static bool IsAhead(float gap, float least) => least <= 0 || gap >= least;
+}
