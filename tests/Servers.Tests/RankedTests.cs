@@ -104,6 +104,23 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal(known, Play(2, seconds: 86400).RankBefore);
     }
 
+    [Fact]
+    public void The_lobby_shows_a_place_only_as_long_as_its_season_lasts()
+    {
+        LobbyRank InLobby()
+        {
+            var answer = Ask(PROTOCOL_TYPE.R_LOBBY_ENTER);
+            Assert.Equal(0, answer.ReadByte());
+            return LobbyProgress.Read(answer).Rank;
+        }
+
+        Load();
+        Opponents();
+        Assert.Equal(Play(1).Rank, InLobby().Place);
+        rig.Passed += TimeSpan.FromDays(RankedRules.SeasonDays);
+        Assert.Equal(new LobbyRank(), InLobby());
+    }
+
     /// <summary>At the end of a season scores tell who is good, at its beginning they don't yet.</summary>
     [Fact]
     public void A_new_club_meets_its_equals_and_a_leader_the_best()

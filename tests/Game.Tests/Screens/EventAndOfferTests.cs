@@ -100,6 +100,21 @@ public sealed class EventAndOfferTests : ScreenTest
     }
 
     [Fact]
+    public void A_membership_marks_the_shop_while_its_reward_of_the_day_waits()
+    {
+        var (owned, other) = (new Product { prdUID = 1 }, new Product { prdUID = 2 });
+        Shelf.memberships = [owned, other];
+        Assert.False(Shelf.hasMemberReward);
+        owned.monthlyMemberTimer.Active(86400);
+        var shop = ShopBoxUI.Open(ShopGroupType.Daily)!;
+        shop.Refresh(ShopGroupType.Daily);
+        Assert.True(shop.Object.Find("memberDot")!.Shown);
+        owned.monthlyRewardTimer.Active(3600);
+        shop.Refresh(ShopGroupType.Daily);
+        Assert.False(shop.Object.Find("memberDot")!.Active);
+    }
+
+    [Fact]
     public void That_a_ranked_season_has_paid_is_said_before_it_is_shown()
     {
         EventActionManager.Resume();

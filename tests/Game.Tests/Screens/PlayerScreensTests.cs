@@ -41,6 +41,14 @@ public sealed class PlayerScreensTests : ScreenTest
         Assert.Equal(SortType.None, list.sortType);
     }
 
+    /// <summary>As they will after the next sign-in.</summary>
+    [Fact]
+    public void A_new_card_stands_before_all_that_are_worth_less()
+    {
+        foreach (var kind in new[] { CardKindType.Star, CardKindType.Normal, CardKindType.Legend, CardKindType.MVP }) Add(row => row.cardKind == (int)kind);
+        Assert.Equal([CardKindType.Legend, CardKindType.MVP, CardKindType.Star, CardKindType.Normal], Cards.GetPlayers().Select(static card => (CardKindType)card.cardKind));
+    }
+
     [Theory]
     [InlineData(14, PlayerPosition.SP, false)]
     [InlineData(15, PlayerPosition.RP, true)]

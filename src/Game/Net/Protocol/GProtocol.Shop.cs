@@ -101,6 +101,7 @@ public static partial class GProtocol
             product.monthlyRewardTimer.Active(membership.SecondsToReward);
             product.isFirstBuy = false;
         }
+        productMgr.memberships = [.. productMgr.lstProduct];
         return Result.OK;
     }
 

@@ -28,6 +28,7 @@ public sealed class LobbyScene : Component, IScene
         GProtocol.OnSend_R_EVENT_INFO();
         // So that the shop can be marked.
         if (ProductManager.Inst.levelPass == null) GProtocol.OnSend_R_SHOPPRODUCT_MISSION_LIST();
+        if (ProductManager.Inst.memberships == null) GProtocol.OnSend_R_SHOPPRODUCT_MONTH_LIST();
         UserLogin();
     }
 

@@ -9,6 +9,7 @@ public sealed class Product : ShopProductData
     public ExpireTimer timer;
     /// <summary>The membership, and its next reward.</summary>
     public ExpireTimer monthlyMemberTimer, monthlyRewardTimer;
+    public bool isMemberRewardDue => monthlyRewardTimer.isExpire && !monthlyMemberTimer.isExpire;
     /// <summary>Only for the level pass.</summary>
     public LevelUpProductInfo? levelUpProductInfo;
     /// <summary>Only for offers.</summary>

@@ -83,7 +83,7 @@ public sealed class MainTopUI : UIBase
         MarkShop();
     }
 
-    public void MarkShop() => UIUtil.SetActive(shopDot, ProductManager.Inst.hasPassReward);
+    public void MarkShop() => UIUtil.SetActive(shopDot, ProductManager.Inst.hasPassReward || ProductManager.Inst.hasMemberReward);
 
     /// <summary>Shows which part of a mode is open.</summary>
     public void SetContentInfoModeName(string name) => SetActiveContentInfo(true, name);

@@ -42,7 +42,7 @@ public sealed class MailBoxUI : BoxUI
         UIUtil.SetText(label_Notice, TextId.MailIsDeletedWhenItsTime);
         UIUtil.SetText(label_NoMail, TextId.YouHaveNoMail);
         UIUtil.SetText(label_RemoveReadPost, TextId.DeleteReadMail);
-        UIUtil.SetText(label_BundleReceive, TextId.ReceiveAll);
+        UIUtil.SetText(label_BundleReceive, TextId.ReceiveUpToFive);
         uiMailBoxList.Init();
         uiMailBoxList.onExpireMail = UpdateButtons;
         uiMailBoxList.onCallNextPage = CallNextPage;

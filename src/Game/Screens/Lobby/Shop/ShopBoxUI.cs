@@ -22,6 +22,7 @@ public sealed class ShopBoxUI : BoxUI
     [Authored] ShopPackageGroupUI? uiPackageGroup = null;
     [Authored] ShopLevelUpGroupUI? uiLevelUpGroup = null;
     [Authored] ShopVIPGroupUI? uiVIPGroup = null;
+    [Authored("a membership has a reward")] SceneObject? memberDot = null;
     [Authored("the level pass has a reward")] SceneObject? passDot = null;
     [Authored("the help button; its text appears beside it")] SceneObject? tooltipRoot = null;
 
@@ -118,6 +119,7 @@ public sealed class ShopBoxUI : BoxUI
     /// </summary>
     public void Refresh(ShopGroupType group)
     {
+        UIUtil.SetActive(memberDot, ProductManager.Inst.hasMemberReward);
         UIUtil.SetActive(passDot, ProductManager.Inst.hasPassReward);
         if (group != currGroup)
         {

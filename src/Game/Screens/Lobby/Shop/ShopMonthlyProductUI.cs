@@ -44,7 +44,7 @@ public sealed class ShopMonthlyProductUI : ShopTileUI
     {
         if (product == null || monthlyData == null) return;
         double wait = SecondsToWait(product, monthlyData);
-        bool isRewardDue = product.monthlyRewardTimer.isExpire && !product.monthlyMemberTimer.isExpire;
+        bool isRewardDue = product.isMemberRewardDue;
         isCanBuy = !isRewardDue && wait <= 0;
         SetActiveReceive(isRewardDue);
         UIUtil.SetButtonEnabled(button_Buy, isRewardDue || isCanBuy);
