@@ -9,7 +9,7 @@ namespace Ballclub.Platform.Canvas;
 public sealed unsafe class Font
 {
     static readonly string[] folders =
-        ["/usr/share/fonts/truetype/nanum", "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
+        [Path.Combine(AppContext.BaseDirectory, "fonts"), "/usr/share/fonts/truetype/nanum", "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
          "/System/Library/Fonts/Supplemental", Environment.GetFolderPath(Environment.SpecialFolder.Fonts)];
     // The first is the game's own; the others have Hangul on machines without it.
     static readonly string[] systemFonts = ["malgunbd.ttf", "malgun.ttf", "AppleGothic.ttf", "NanumGothicBold.ttf", "NanumGothic.ttf", "UnDotumBold.ttf", "DejaVuSans-Bold.ttf"];
