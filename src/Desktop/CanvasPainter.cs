@@ -125,9 +125,8 @@ public sealed unsafe class CanvasPainter(GameWorld world) : IPainter
     GpuProgram ProgramFor(Material? material, bool round)
     {
         if (programs.TryGetValue((material?.File, round), out var known)) return known;
-        var defines = round ? "#define ROUND\n" : "";
-        if (material != null) defines += $"#define MATERIAL\n{GpuProgram.Text($"screen_{material.File}.glsl")}";
-        return programs[(material?.File, round)] = new GpuProgram("screen", defines);
+        var look = material == null ? "" : $"#define MATERIAL\n{GpuProgram.Text($"screen_{material.File}.glsl")}";
+        return programs[(material?.File, round)] = new GpuProgram("screen", round ? "#define ROUND" : "", look);
     }
 
     static void Apply(Material material, GpuProgram program)

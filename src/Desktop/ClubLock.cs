@@ -4,21 +4,21 @@ namespace Ballclub.Desktop;
 
 /// <summary>
 /// One game at a time plays with a data folder: a second one would bring its own servers to the same club. The mark goes
-/// with the program, however it ends.
+/// with the program, however it ends; a folder that goes with the game waits for it on Windows.
 /// </summary>
-static class ClubLock
+sealed class ClubLock : IDisposable
 {
-    static FileStream? held;
+    readonly FileStream? mark;
 
-    /// <summary>False while another game has the folder. A folder that can't be written is somebody else's news.</summary>
-    public static bool Take()
+    /// <summary>Another game has the folder. One that can't be written is somebody else's news.</summary>
+    public bool IsOpenElsewhere { get; }
+
+    public ClubLock()
     {
-        try
-        {
-            held = new FileStream(DataFolder.File("in-use"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            return true;
-        }
-        catch (IOException) when (File.Exists(DataFolder.File("in-use"))) { return false; }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return true; }
+        string file = DataFolder.File("in-use");
+        try { mark = new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { IsOpenElsewhere = e is IOException && File.Exists(file); }
     }
+
+    public void Dispose() => mark?.Dispose();
 }

@@ -7,6 +7,7 @@ using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Raylib_cs;
 using Camera = Ballclub.Platform.World.Camera;
+using FontFiles = Ballclub.Platform.Canvas.FontFiles;
 using Key = Ballclub.Platform.Input.Key;
 using Keys = Ballclub.Platform.Input.Keys;
 using Screen = Ballclub.Platform.Input.Screen;
@@ -66,7 +67,7 @@ public sealed class GameWindow : IDisposable
     public static string? Obstacle =>
         OperatingSystem.IsLinux() && string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"))
             ? "There is no screen here (DISPLAY is not set). Use --headless, or a virtual screen: xvfb-run -a ..."
-            : null;
+            : FontFiles.Obstacle;
 
     public GameWindow(GameHost host, Vector2 size, string title = "Ballclub")
     {

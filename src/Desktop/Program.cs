@@ -36,8 +36,8 @@ catch (FormatException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
-bool isOpenElsewhere = !ClubLock.Take();
-if (isOpenElsewhere)
+using var club = new ClubLock();
+if (club.IsOpenElsewhere)
 {
     Console.Error.WriteLine($"This club is open already: {DataFolder.Path} belongs to another game that runs. Close that one, or open another club with --data DIR.");
     if (options.Headless || options.Demo != null) return 1;
@@ -115,7 +115,7 @@ if (options.Shot is { } file)
     };
 var tour = options.BeginTour(host, window);
 window.Run();
-return isOpenElsewhere || tour?.Failure != null ? 1 : 0;
+return club.IsOpenElsewhere || tour?.Failure != null ? 1 : 0;
 
 static void Tell(string what)
 {

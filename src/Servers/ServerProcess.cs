@@ -27,6 +27,7 @@ public sealed class ServerProcess : IDisposable
 {
     static readonly TimeSpan patience = TimeSpan.FromMinutes(1);
 
+    readonly string program;
     readonly List<string> arguments;
     readonly Lock gate = new();
     Process process;
@@ -37,7 +38,8 @@ public sealed class ServerProcess : IDisposable
     /// <param name="program">The servers' assembly; the one beside this program unless given.</param>
     public ServerProcess(string data, string? bundles = null, string? program = null, bool forDevelopers = false)
     {
-        arguments = [program ?? typeof(ServerProcess).Assembly.Location, "--attached", "--data", data];
+        this.program = program ?? typeof(ServerProcess).Assembly.Location;
+        arguments = ["--attached", "--data", data];
         if (bundles != null) arguments.AddRange(["--bundles", bundles]);
         if (forDevelopers) arguments.Add("--developers");
         var ports = Start();
@@ -65,15 +67,10 @@ public sealed class ServerProcess : IDisposable
     {
         // New servers tell of their own.
         Fault = DiskFault.None;
-        process = new Process
-        {
-            StartInfo = new ProcessStartInfo(Environment.ProcessPath is { } host && Path.GetFileNameWithoutExtension(host) == "dotnet" ? host : "dotnet", arguments)
-            {
-                RedirectStandardInput = true,
-                RedirectStandardOutput = true,
-            },
-            EnableRaisingEvents = true,
-        };
+        process = new Process { StartInfo = OwnProgram.Start(program, arguments), EnableRaisingEvents = true };
+        process.StartInfo.RedirectStandardInput = process.StartInfo.RedirectStandardOutput = true;
+        // On Windows they would open a console of their own beside a game that has none.
+        process.StartInfo.CreateNoWindow = true;
         var ready = new TaskCompletionSource<string[]>(TaskCreationOptions.RunContinuationsAsynchronously);
         process.OutputDataReceived += (_, line) =>
         {

@@ -134,6 +134,8 @@ public sealed class AssetTests : IDisposable
             }
         });
 
+        // The system's proxy, here one that nobody answers for, is not asked for what is on this machine.
+        HttpClient.DefaultProxy = new WebProxy($"http://127.0.0.1:{FreePort()}");
         var text = Http.Get(address + "text");
         var file = Http.Download(address + "big", Path.Combine(folder, "new", "big"));
         var missing = Http.Get(address + "none");

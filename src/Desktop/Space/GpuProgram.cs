@@ -13,10 +13,11 @@ sealed unsafe class GpuProgram
 
     /// <param name="name">The files NAME.vert and NAME.frag; "common.glsl" stands before both.</param>
     /// <param name="defines">Lines before everything, such as "#define BONES 40".</param>
-    public GpuProgram(string name, string defines = "")
+    /// <param name="colouring">Lines before NAME.frag alone: only there may a shader ask how its values change from pixel to pixel.</param>
+    public GpuProgram(string name, string defines = "", string colouring = "")
     {
         fixed (byte* vertex = Stage(name + ".vert", defines))
-        fixed (byte* fragment = Stage(name + ".frag", defines)) id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
+        fixed (byte* fragment = Stage(name + ".frag", $"{defines}\n{colouring}")) id = Rlgl.LoadShaderCode((sbyte*)vertex, (sbyte*)fragment);
         if (id == 0 || id == Rlgl.GetShaderIdDefault()) throw new InvalidOperationException($"shader '{name}' doesn't compile; the log says why");
     }
 

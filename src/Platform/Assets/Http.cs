@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 
 namespace Ballclub.Platform.Assets;
@@ -11,7 +12,15 @@ public static class Http
     /// <summary>So long nothing may arrive before a request counts as failed.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(30);
 
-    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly HttpClient client = new(new SocketsHttpHandler { Proxy = new ProxyAbroad() }) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>That of the system, but never on the way to this machine's own servers: it would look for them on its machine.</summary>
+    sealed class ProxyAbroad : IWebProxy
+    {
+        public ICredentials? Credentials { get; set; }
+        public Uri? GetProxy(Uri destination) => IsBypassed(destination) ? null : HttpClient.DefaultProxy.GetProxy(destination);
+        public bool IsBypassed(Uri host) => host.IsLoopback || HttpClient.DefaultProxy.IsBypassed(host);
+    }
 
     /// <summary>The whole answer as UTF-8 text.</summary>
     public static Job<string> Get(string address, Action<Job<string>>? done = null) => Job<string>.Start(async job =>

@@ -64,7 +64,7 @@ public static class DataFolder
                 stream.Write(data);
                 stream.Flush(flushToDisk: true);
             }
-            System.IO.File.Move(beside, file, overwrite: true);
+            TakePlace(beside, file);
         }
         catch
         {
@@ -74,6 +74,21 @@ public static class DataFolder
     }
 
     static int replaced;
+
+    /// <summary>
+    /// On Windows nobody takes the place of a file that is open. Another program that saves has it open for a moment, or
+    /// one that looks for viruses.
+    /// </summary>
+    static void TakePlace(string beside, string file)
+    {
+        for (int tries = 0; ; tries++)
+            try
+            {
+                System.IO.File.Move(beside, file, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (OperatingSystem.IsWindows() && tries < 100 && e is IOException or UnauthorizedAccessException) { Thread.Sleep(10); }
+    }
 
     public static void Replace(string file, string text) => Replace(file, Encoding.UTF8.GetBytes(text));
 }

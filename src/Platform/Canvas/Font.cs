@@ -8,12 +8,6 @@ namespace Ballclub.Platform.Canvas;
 /// </summary>
 public sealed unsafe class Font
 {
-    static readonly string[] folders =
-        ["/usr/share/fonts/truetype/nanum", "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
-         "/System/Library/Fonts/Supplemental", Environment.GetFolderPath(Environment.SpecialFolder.Fonts)];
-    // The first is the game's own; the others have Hangul on machines without it.
-    static readonly string[] systemFonts = ["malgunbd.ttf", "malgun.ttf", "AppleGothic.ttf", "NanumGothicBold.ttf", "NanumGothic.ttf", "UnDotumBold.ttf", "DejaVuSans-Bold.ttf"];
-
     /// <summary>For titles, numbers and buttons.</summary>
     public static Font ExtraBold { get; } = Open("NanumSquareEB.ttf", "NanumSquareB.ttf");
 
@@ -42,25 +36,16 @@ public sealed unsafe class Font
 
     static Font Open(params string[] names)
     {
-        var font = Find([.. names, .. systemFonts], out int at) ??
-            throw new FileNotFoundException($"no font: install {names[0]} (fonts-nanum, fonts-nanum-extra) or another one with Hangul");
+        var font = Find([.. names, .. FontFiles.Others], out int at) ?? throw new FileNotFoundException(FontFiles.Obstacle);
         if (at > 0) Log.Info($"{names[0]} is missing; texts are written in another font");
-        font.nextNames = systemFonts;
+        font.nextNames = FontFiles.Others;
         return font;
     }
 
     static Font? Find(string[] names, out int at)
     {
         for (at = 0; at < names.Length; at++)
-            if (Locate(names[at]) is { } file) return new Font(File.ReadAllBytes(file));
-        return null;
-    }
-
-    /// <summary>Where a font's file lies on this machine.</summary>
-    public static string? Locate(string name)
-    {
-        foreach (var folder in folders)
-            if (folder.Length > 0 && File.Exists(Path.Combine(folder, name))) return Path.Combine(folder, name);
+            if (FontFiles.Locate(names[at]) is { } file) return new Font(File.ReadAllBytes(file));
         return null;
     }
 

@@ -23,7 +23,7 @@ static class PitchChart
         using var surface = SKSurface.Create(new SKImageInfo(Width, 2 * Half));
         var canvas = surface.Canvas;
         canvas.Clear(board);
-        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.Font.Locate("NanumSquareB.ttf")), 16);
+        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.FontFiles.Locate("NanumSquareB.ttf")), 16);
         canvas.DrawLine(0, Half - 10, Width, Half - 10, Pen(chalk, 2));
         canvas.DrawLine(Margin + Plate * Along, Height(High), Margin + Plate * Along, Height(Low), Pen(chalk, 4));
         canvas.DrawLine(Margin + Plate * Along, Half * 1.5f - 0.22f * Aside, Margin + Plate * Along, Half * 1.5f + 0.22f * Aside, Pen(chalk, 4));

@@ -29,7 +29,7 @@ static class FieldDrawing
         var canvas = surface.Canvas;
         canvas.Clear(Board);
         Park(canvas, outline);
-        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.Font.Locate("NanumSquareEB.ttf")), 18);
+        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.FontFiles.Locate("NanumSquareEB.ttf")), 18);
         for (int role = 0; role < play.Ways.Length; role++)
         {
             var way = play.Ways[role];
@@ -59,7 +59,7 @@ static class FieldDrawing
         using var surface = SKSurface.Create(new SKImageInfo(3 * wide, high));
         var canvas = surface.Canvas;
         canvas.Clear(Board);
-        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.Font.Locate("NanumSquareEB.ttf")), 13);
+        using var font = new SKFont(SKTypeface.FromFile(Platform.Canvas.FontFiles.Locate("NanumSquareEB.ttf")), 13);
         for (int chart = 1; chart < 3; chart++) canvas.DrawLine(chart * wide, 0, chart * wide, high, Pen(Chalk, 2));
         foreach (var (speed, up, side, role, time, isOut) in balls)
         {

@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
@@ -16,7 +17,7 @@ static class Jobs
         {
             int count = (games + job) / jobs;
             string file = Path.Combine(folder.FullName, $"{job}.json");
-            workers.Add((Process.Start(new ProcessStartInfo(Environment.ProcessPath!, [typeof(Jobs).Assembly.Location, .. share(next, count, file)]))!, file));
+            workers.Add((Process.Start(OwnProgram.Start(typeof(Jobs).Assembly.Location, share(next, count, file)))!, file));
             next += count;
         }
         var texts = new List<string>();

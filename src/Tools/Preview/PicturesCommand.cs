@@ -32,7 +32,7 @@ sealed class PicturesCommand : ICommand
         var wanted = new List<string>();
         while (arguments.Word() is { } word) wanted.Add(word);
         if (GameWindow.Obstacle is { } obstacle) throw new UseException(obstacle);
-        if (Font.Locate("NanumSquareB.ttf") == null || Font.Locate("NanumSquareEB.ttf") == null) throw new UseException("the pictures are made with the fonts NanumSquareB and NanumSquareEB, which are missing here");
+        if (FontFiles.Locate("NanumSquareB.ttf") == null || FontFiles.Locate("NanumSquareEB.ttf") == null) throw new UseException("the pictures are made with the fonts NanumSquareB and NanumSquareEB, which are missing here");
 
         string root = Path.GetDirectoryName(ContentFolder.Path)!, kept = Path.Combine(root, "tests", "pictures"), beside = Path.Combine(root, "artifacts", "pictures");
         if (Directory.Exists(beside)) Directory.Delete(beside, true);

@@ -1,0 +1,33 @@
+namespace Ballclub.Platform.Canvas;
+
+/// <summary>The fonts of this machine that will do.</summary>
+public static class FontFiles
+{
+    static readonly string[] folders =
+        [Path.Combine(AppContext.BaseDirectory, "fonts"), "/usr/share/fonts/truetype/nanum", "/usr/share/fonts", "/usr/local/share/fonts", "/Library/Fonts", "/System/Library/Fonts",
+         Of(Environment.SpecialFolder.Fonts), Path.Combine(Of(Environment.SpecialFolder.LocalApplicationData), "fonts"),
+         Path.Combine(Of(Environment.SpecialFolder.LocalApplicationData), "Microsoft", "Windows", "Fonts")];
+    static readonly EnumerationOptions everywhere = new() { RecurseSubdirectories = true };
+
+    static string Of(Environment.SpecialFolder folder) => Environment.GetFolderPath(folder, Environment.SpecialFolderOption.DoNotVerify);
+
+    /// <summary>They stand in for the game's own; those with Hangul come first.</summary>
+    internal static string[] Others { get; } =
+        ["malgunbd.ttf", "malgun.ttf", "AppleGothic.ttf", "NanumGothicBold.ttf", "NanumGothic.ttf", "UnDotumBold.ttf", "DejaVuSans-Bold.ttf", "LiberationSans-Bold.ttf", "NotoSans-Bold.ttf"];
+
+    /// <summary>Why nothing can be written here; null when something can.</summary>
+    public static string? Obstacle { get; } =
+        Array.Exists(["NanumSquareB.ttf", "NanumSquareEB.ttf", .. Others], static name => Locate(name) != null)
+            ? null
+            : "There is no font here that the game can use: install NanumSquareB.ttf and NanumSquareEB.ttf, which Debian has in fonts-nanum and fonts-nanum-extra.";
+
+    /// <summary>Where a font's file lies. Each system has folders of its own below the usual ones.</summary>
+    public static string? Locate(string name)
+    {
+        foreach (var folder in folders)
+            if (File.Exists(Path.Combine(folder, name))) return Path.Combine(folder, name);
+        foreach (var folder in folders)
+            if (Directory.Exists(folder) && Directory.EnumerateFiles(folder, name, everywhere).FirstOrDefault() is { } file) return file;
+        return null;
+    }
+}
