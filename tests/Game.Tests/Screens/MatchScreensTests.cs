@@ -101,6 +101,20 @@ public sealed class MatchScreensTests : GameTest
     }
 
     [Fact]
+    public void Who_joins_in_the_bottom_half_is_shown_the_sides_as_they_play()
+    {
+        match.ApplyGameLoader(new GameLoader { playInning = 1, playInningType = InningType.Bottom });
+        GameData.SetMatchData(match);
+        AppScene.Load(SceneType.GamePlayScene, force: true);
+        foreach (var (state, team) in new[] { (GameStateType.DefenseLineupInfo, match.teamMgr.awayTeam!), (GameStateType.AttackLineupInfo, match.teamMgr.homeTeam!) })
+        {
+            Assert.True(host.StepUntil(() => Instance.gameMgr?.GetGameState() == state, 60), $"no {state}");
+            UIBase screen = state == GameStateType.DefenseLineupInfo ? Screens.gameMatchCamUI!.defenseLineupUI! : Screens.gameMatchCamUI!.offenseLineupUI!;
+            Assert.Equal(Manage.Utility.GetTeamNameFromTeamTID(team.teamTID, false), Text(screen, "label_TeamName"));
+        }
+    }
+
+    [Fact]
     public void A_watched_game_counts_down_once_and_then_up()
     {
         var data = new DataManager(GameMode.Pvp);

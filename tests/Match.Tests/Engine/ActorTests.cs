@@ -66,12 +66,13 @@ public sealed class ActorTests : MatchTest
     }
 
     [Theory]
-    [InlineData(HitResult.Ball, true)]
-    [InlineData(HitResult.StrikeOut, false)]
-    public void A_caught_pitch_goes_back_unless_it_ends_the_at_bat(HitResult result, bool isReturned)
+    [InlineData(HitResult.Ball, HITBALL_CATCH_TYPE.None, true)]
+    [InlineData(HitResult.StrikeOut, HITBALL_CATCH_TYPE.None, false)]
+    [InlineData(HitResult.Ball, HITBALL_CATCH_TYPE.WildPitch, false)]
+    public void A_caught_pitch_goes_back_unless_it_ends_the_at_bat(HitResult result, HITBALL_CATCH_TYPE fate, bool isReturned)
     {
         var catcher = Make(2);
-        Instance.INFO_CONTAINER.hitResult = result;
+        (Instance.INFO_CONTAINER.hitResult, Instance.INFO_CONTAINER.hitBallCatchType) = (result, fate);
         AniParamFunc.SetInt(catcher, "CatcherCatchDetailType", 3);
         AniParamFunc.SetTrigger(catcher, "CatcherCatchTrigger");
         host.Step(300);

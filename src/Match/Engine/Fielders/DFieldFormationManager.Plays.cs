@@ -119,7 +119,12 @@ public sealed partial class DFieldFormationManager
     {
         var (receiver, chaser) = (dManager.THROW_CATCH_MANAGER.Player, dManager.LOSE_BALL_CATCH_MANAGER.CatchPlayer);
         var b = GetOwnBase(receiver);
-        if (receiver != chaser) AddFormationBehaviour(receiver, Near_Base_Ready, Utility.GetBasePos(b), Now + 2);
+        if (receiver != chaser)
+        {
+            // He stays at his base, but turns to see where it went.
+            receiver?.AddActStandAndTurn(true, Now + 0.5f);
+            AddFormationBehaviour(receiver, Near_Base_Ready, Utility.GetBasePos(b), Now + 2);
+        }
         else if (b != MBaseType.None)
         {
             // He goes after the ball himself: whoever is nearest takes his base.

@@ -29,7 +29,13 @@ public sealed class GameDefLineupUI : UIBase, IGameStateUI
         }
     }
 
-    public void OnEnter(GameStateType state) => SetActive(state);
+    /// <summary>Filled anew: a match that is joined has gone on since its screens were made.</summary>
+    public void OnEnter(GameStateType state)
+    {
+        if (state == GameStateType.DefenseLineupInfo) Init();
+        SetActive(state);
+    }
+
     public void SetActive(GameStateType state) => SetActive(state == GameStateType.DefenseLineupInfo);
     public void OnUpdate(GameStateType state) { }
     public void OnExit(GameStateType state) { }
