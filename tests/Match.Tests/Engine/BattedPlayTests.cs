@@ -82,6 +82,40 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(IsSeen(Vector3.UnitY));
     }
 
+    /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>
+    [Theory]
+    [InlineData(41.4f, -21, -2)]
+    [InlineData(38, -21, 2)]
+    public void Who_fields_beside_second_base_steps_on_it_himself(float speed, float up, float side)
+    {
+        float nearest = float.MaxValue;
+        match.Stepped = () =>
+        {
+            if (Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_2B) is { } second && Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_SS) is { } shortstop)
+                nearest = MathF.Min(nearest, Vector3.Distance(second.FootStepPos, shortstop.FootStepPos));
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Assert.True(play.Hit(speed, up, side, "1", 1));
+        Assert.Contains(play.Moments, static moment => moment.What.Contains("runs to second"));
+        Assert.True(nearest > 2.5f, $"{nearest:f1} m");
+    }
+
+    /// <summary>He once ran after it between the man on the bag and the runner who slid there.</summary>
+    [Fact]
+    public void A_ball_dropped_beside_second_base_rolls_away_from_it()
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        float? away = null;
+        match.Stepped = () =>
+        {
+            if (field.GetDPlayer(E_PLAYER_POSITION.ePP_2B) is { Fumbled: true } second && field.BallHavePlayer == second.DefenseRole) away ??= Vector3.Distance(second.FootStepPos, Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Fumble);
+        Assert.True(play.Hit(38.3f, -8, 9, "1", 2));
+        Assert.True(away > 5, $"{away:f1} m");
+    }
+
     /// <summary>He once jogged after it while the batter came all the way round.</summary>
     [Fact]
     public void An_outfielder_who_has_missed_a_ball_runs_after_it()
