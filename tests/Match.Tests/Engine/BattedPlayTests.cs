@@ -116,6 +116,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(away > 5, $"{away:f1} m");
     }
 
+    /// <summary>He covers home, and once stepped onto the plate through the batter, who was only setting off.</summary>
+    [Theory]
+    [InlineData(43.3f, 8, 13, "123")]
+    [InlineData(33, -8, 13, "3")]
+    public void The_catcher_lets_the_batter_go_first(float speed, float up, float side, string runners)
+    {
+        float nearest = float.MaxValue;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() == GameStateType.Control && Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher && Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { } batter)
+                nearest = MathF.Min(nearest, Vector3.Distance(catcher.FootStepPos, batter.GetFootStepPos()));
+        };
+        Assert.True(play.Hit(speed, up, side, runners, 2));
+        Assert.True(nearest > 0.9f, $"{nearest:f1} m");
+    }
+
     /// <summary>He once jogged after it while the batter came all the way round.</summary>
     [Fact]
     public void An_outfielder_who_has_missed_a_ball_runs_after_it()

@@ -159,7 +159,9 @@ public sealed partial class DFieldFormationManager
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
         {
             if (isAtSecond && b == MBaseType.Base2 || !PromoteSecond(b, catcher) || !NeedToughBaseCover(b)) continue;
-            Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
+            // The catcher steps up to the plate once the batter has left it.
+            const float clear = 0.9f;
+            AddFormationBehaviour(Owner(b), Cover_To_Base, Utility.GetBasePos(b), Now + (Owner(b) == Fielder(E_PLAYER_POSITION.ePP_C) ? clear : 0));
         }
 
         DashToBall(NearestToBall(catcher, isRewind));
@@ -276,7 +278,8 @@ public sealed partial class DFieldFormationManager
     {
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.EasyInfieldFly)
             for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
-                if (Doing(Owner(b)) == Cover_To_Base) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
+                // The catcher has his base at his feet.
+                if (Doing(Owner(b)) == Cover_To_Base && Owner(b) != Fielder(E_PLAYER_POSITION.ePP_C)) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
         if (Plan.IsCatchFail()) return;
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);
