@@ -82,6 +82,19 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(IsSeen(Vector3.UnitY));
     }
 
+    /// <summary>The ten men of the infield were dots, and he one of them.</summary>
+    [Fact]
+    public void The_picture_closes_on_who_comes_home()
+    {
+        float widest = 0, last = 0;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() == GameStateType.Control && match.Match.ballMgr.ballType != BallType.HitBall) widest = MathF.Max(widest, last = GameCamera.Inst.camera!.fieldOfView);
+        };
+        Assert.True(play.Hit(40, 20, 9, "2", 1));
+        Assert.Equal((1, true), (play.Runs, last < 0.9f * widest));
+    }
+
     /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>
     [Theory]
     [InlineData(41.4f, -21, -2)]
