@@ -95,6 +95,21 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((1, true), (play.Runs, last < 0.9f * widest));
     }
 
+    /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
+    [Fact]
+    public void An_out_at_first_is_seen_from_near()
+    {
+        float? height = null;
+        match.Stepped = () =>
+        {
+            if (height != null || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
+            var feet = batter.GetFootStepPos();
+            height = IsSeen(feet) ? (GameUtil.GameWorldToScreen(feet + 2 * Vector3.UnitY).Y - GameUtil.GameWorldToScreen(feet).Y) / Screen.Size.Y : 0;
+        };
+        Assert.True(play.Hit(28, -2, -15, "", 0));
+        Assert.True(height > 0.1f, $"{height:p0} of the picture");
+    }
+
     /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>
     [Theory]
     [InlineData(41.4f, -21, -2)]

@@ -102,10 +102,13 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         // Once the ball has come in or is lost, it matters who is on which base.
         isThrown |= isGone && !isHit;
         var scorer = isThrown ? Scorer : null;
+        // With nobody left to play for it stays with him who has made the out.
+        bool isOver = isThrown && !isGone && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
+        if (isOver) opening = Degrees(Closest / Vector3.Distance(view.CurrentCameraPos(), view.TargetPos));
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
             : scorer != null ? Home(scorer, view.TargetPos)
-            : isThrown ? Vector3.Lerp(view.TargetPos, middle, Inwards) : view.TargetPos;
+            : isThrown && !isOver ? Vector3.Lerp(view.TargetPos, middle, Inwards) : view.TargetPos;
         // The next throw begins where he stands who has the ball.
         lookAtTarget = isThrown && !isGone ? view.TargetPos : aim;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
@@ -185,41 +188,46 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         if (scorer != null) place = Maths.MoveTowards(place, stand with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);
         view.MoveCamera(Above(BeforePosts(place)));
         lookAtTarget = ball;
-        TurnTo(scorer != null ? Home(scorer, ball) : isThrown ? ball : Between(ball, ball));
+        TurnTo(scorer != null ? Home(scorer, ball) : isThrown ? FollowInfield(ball) : Between(ball, ball));
     }
 
-    /// <summary>
-    /// The middle of what matters while somebody comes home: he, the plate, and a ball that is thrown or about to be. The lens closes
-    /// on them as they come together.
-    /// </summary>
-    Vector3 Home(RunnerAI scorer, Vector3 ball)
+    /// <summary>Out in the field, from where it has followed the ball, the camera has the plate behind it.</summary>
+    Vector3 Home(RunnerAI scorer, Vector3 ball) => view.CurrentCameraPos().Z > Leaving ? WithPlate(ball) : Play(default, scorer, ball);
+
+    /// <summary>An infielder's throw to a base where somebody is to be put out.</summary>
+    Vector3 FollowInfield(Vector3 ball) =>
+        Engine.DEFENSE_MANAGER is { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 } receive }
+            ? Play(Vell.Mechanism.Utility.GetBasePos(receive.Base), AIFunc.GetBaseAheadRunner(receive.Base, false), ball) : ball;
+
+    /// <summary>The middle of a base, him who runs there, and a ball that is thrown or about to be. The lens closes on them as they come together.</summary>
+    Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
         var eye = view.CurrentCameraPos();
-        // Out in the field, from where it has followed the ball, it has the plate behind it.
-        if (eye.Z > Leaving) return WithPlate(ball);
-        var ahead = Turn.Look(-eye);
+        var ahead = Turn.Look(goal - eye);
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        Hold(default);
-        Hold(scorer.GetFootStepPos());
+        Hold(goal);
+        if (runner != null) Hold(runner.GetFootStepPos());
         if (IsThrowing) Hold(ball);
-        var (middle, half) = ((low + high) / 2, (high - low) / 2);
-        float room = Closest / 2 / eye.Length();
-        opening = Math.Min(Infield, Degrees(Math.Max(half.X / Aspect, half.Y) + room));
-        return eye + Vector3.Transform(new Vector3(middle, 1), ahead) * eye.Length();
+        var (middle, half, far) = ((low + high) / 2, (high - low) / 2, Vector3.Distance(eye, goal));
+        opening = Math.Min(Infield, Degrees(Math.Max(half.X / Aspect, half.Y) + Closest / 2 / far));
+        return Opened(ball, eye + Vector3.Transform(new Vector3(middle, 1), ahead) * far, opening);
 
         void Hold(Vector3 place)
         {
             var seen = Vector3.Transform(place - eye, Quaternion.Inverse(ahead));
+            if (seen.Z < 1) return;
             var at = new Vector2(seen.X, seen.Y) / seen.Z;
             (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
         }
     }
 
-    /// <summary>Between ball and plate, as far as the lens is open yet: the ball stays in the picture.</summary>
-    static Vector3 WithPlate(Vector3 ball)
+    static Vector3 WithPlate(Vector3 ball) => Opened(ball, Vector3.Lerp(ball, default, Inwards), Infield);
+
+    /// <summary>From the ball to where the picture shall have its middle, as far as the lens is open yet: the ball stays in it.</summary>
+    static Vector3 Opened(Vector3 ball, Vector3 middle, float lens)
     {
-        float open = Math.Min(view.camera!.fieldOfView / Infield, 1);
-        return Vector3.Lerp(ball, default, Inwards * open * open);
+        float open = Math.Min(view.camera!.fieldOfView / lens, 1);
+        return Vector3.Lerp(ball, middle, open * open);
     }
 
     /// <summary>Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>
