@@ -82,6 +82,84 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(IsSeen(Vector3.UnitY));
     }
 
+    /// <summary>The ten men of the infield were dots, and he one of them.</summary>
+    [Fact]
+    public void The_picture_closes_on_who_comes_home()
+    {
+        float widest = 0, last = 0;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() == GameStateType.Control && match.Match.ballMgr.ballType != BallType.HitBall) widest = MathF.Max(widest, last = GameCamera.Inst.camera!.fieldOfView);
+        };
+        Assert.True(play.Hit(40, 20, 9, "2", 1));
+        Assert.Equal((1, true), (play.Runs, last < 0.9f * widest));
+    }
+
+    /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
+    [Fact]
+    public void An_out_at_first_is_seen_from_near()
+    {
+        float? height = null;
+        match.Stepped = () =>
+        {
+            if (height != null || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
+            var feet = batter.GetFootStepPos();
+            height = IsSeen(feet) ? (GameUtil.GameWorldToScreen(feet + 2 * Vector3.UnitY).Y - GameUtil.GameWorldToScreen(feet).Y) / Screen.Size.Y : 0;
+        };
+        Assert.True(play.Hit(28, -2, -15, "", 0));
+        Assert.True(height > 0.1f, $"{height:p0} of the picture");
+    }
+
+    /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>
+    [Theory]
+    [InlineData(41.4f, -21, -2)]
+    [InlineData(38, -21, 2)]
+    public void Who_fields_beside_second_base_steps_on_it_himself(float speed, float up, float side)
+    {
+        float nearest = float.MaxValue;
+        match.Stepped = () =>
+        {
+            if (Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_2B) is { } second && Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_SS) is { } shortstop)
+                nearest = MathF.Min(nearest, Vector3.Distance(second.FootStepPos, shortstop.FootStepPos));
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Assert.True(play.Hit(speed, up, side, "1", 1));
+        Assert.Contains(play.Moments, static moment => moment.What.Contains("runs to second"));
+        Assert.True(nearest > 2.5f, $"{nearest:f1} m");
+    }
+
+    /// <summary>He once ran after it between the man on the bag and the runner who slid there.</summary>
+    [Fact]
+    public void A_ball_dropped_beside_second_base_rolls_away_from_it()
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        float? away = null;
+        match.Stepped = () =>
+        {
+            if (field.GetDPlayer(E_PLAYER_POSITION.ePP_2B) is { Fumbled: true } second && field.BallHavePlayer == second.DefenseRole) away ??= Vector3.Distance(second.FootStepPos, Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Fumble);
+        Assert.True(play.Hit(38.3f, -8, 9, "1", 2));
+        Assert.True(away > 5, $"{away:f1} m");
+    }
+
+    /// <summary>He covers home, and once stepped onto the plate through the batter, who was only setting off.</summary>
+    [Theory]
+    [InlineData(43.3f, 8, 13, "123")]
+    [InlineData(33, -8, 13, "3")]
+    public void The_catcher_lets_the_batter_go_first(float speed, float up, float side, string runners)
+    {
+        float nearest = float.MaxValue;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() == GameStateType.Control && Vell.Mechanism.Instance.GetDPlayer(E_PLAYER_POSITION.ePP_C) is { } catcher && Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is { } batter)
+                nearest = MathF.Min(nearest, Vector3.Distance(catcher.FootStepPos, batter.GetFootStepPos()));
+        };
+        Assert.True(play.Hit(speed, up, side, runners, 2));
+        Assert.True(nearest > 0.9f, $"{nearest:f1} m");
+    }
+
     /// <summary>He once jogged after it while the batter came all the way round.</summary>
     [Fact]
     public void An_outfielder_who_has_missed_a_ball_runs_after_it()

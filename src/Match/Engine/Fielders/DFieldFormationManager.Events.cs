@@ -155,8 +155,14 @@ public sealed partial class DFieldFormationManager
     {
         if (!isRewind) Array.Clear(InfielderRecordedHustle);
         var catcher = Plan.CatchPlayer;
+        bool isAtSecond = KeepsSecond(catcher);
         for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
-            if (PromoteSecond(b, catcher) && NeedToughBaseCover(b)) Give(Owner(b), Cover_To_Base, Utility.GetBasePos(b));
+        {
+            if (isAtSecond && b == MBaseType.Base2 || !PromoteSecond(b, catcher) || !NeedToughBaseCover(b)) continue;
+            // The catcher steps up to the plate once the batter has left it.
+            const float clear = 0.9f;
+            AddFormationBehaviour(Owner(b), Cover_To_Base, Utility.GetBasePos(b), Now + (Owner(b) == Fielder(E_PLAYER_POSITION.ePP_C) ? clear : 0));
+        }
 
         DashToBall(NearestToBall(catcher, isRewind));
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
@@ -169,6 +175,17 @@ public sealed partial class DFieldFormationManager
             if (Utility.IsInFielder(Plan.CatchPlayerRole)) Give(Fielder(E_PLAYER_POSITION.ePP_RF), Base_BackUp_1B, backup);
         }
         else if (Plan.CatchPlayerRole != E_PLAYER_POSITION.ePP_C) AddFormationBehaviour(Fielder(E_PLAYER_POSITION.ePP_C), Base_BackUp_1B, backup, Now + 1);
+    }
+
+    /// <summary>Who picks up a grounder beside second base steps onto it himself, rather than throw so short a way: the other middle infielder leaves it to him.</summary>
+    bool KeepsSecond(DPlayer? catcher)
+    {
+        const float beside = 3;
+        if (Plan.IsFly || catcher is not { DefenseRole: E_PLAYER_POSITION.ePP_2B or E_PLAYER_POSITION.ePP_SS } || Vector3.Distance(Plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) > beside) return false;
+        var other = Fielder(catcher.DefenseRole == E_PLAYER_POSITION.ePP_SS ? E_PLAYER_POSITION.ePP_2B : E_PLAYER_POSITION.ePP_SS);
+        Seat(MBaseType.Base2, catcher.DefenseRole, E_PLAYER_POSITION.ePP_NONE);
+        SetBaseOwner(MBaseType.Relay, other);
+        return true;
     }
 
     /// <summary>
@@ -261,7 +278,8 @@ public sealed partial class DFieldFormationManager
     {
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.EasyInfieldFly)
             for (var b = MBaseType.BaseH; b >= MBaseType.Base1; b--)
-                if (Doing(Owner(b)) == Cover_To_Base) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
+                // The catcher has his base at his feet.
+                if (Doing(Owner(b)) == Cover_To_Base && Owner(b) != Fielder(E_PLAYER_POSITION.ePP_C)) Give(Owner(b), Jog_Near_Base, Utility.GetBaseNearPos(b));
         if (Plan.IsCatchFail()) return;
         for (var role = E_PLAYER_POSITION.ePP_LF; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (Doing(Fielder(role)) == Dash_To_Ball) Give(Fielder(role), Stop_Dash_To_Ball);

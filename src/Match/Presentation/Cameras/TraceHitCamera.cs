@@ -40,6 +40,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta, longest;
+    /// <summary>The lens to which it goes once the ball is thrown.</summary>
+    float opening;
     /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
     bool isFacing;
     bool isThrown;
@@ -62,16 +64,19 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.SetLookAt(new Vector3(0, 1, 3));
     }
 
-    /// <summary>Somebody is on his way home or has just come in: the plate belongs into the picture, wherever the ball is thrown.</summary>
-    static bool IsRunComing
+    /// <summary>Who is on his way home or has just come in, the last of them: the plate belongs into the picture, wherever the ball is thrown.</summary>
+    static RunnerAI? Scorer
     {
         get
         {
             for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.isScore || runner.runState == RunDirection.RunToH)) return true;
-            return false;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.isScore || runner.runState == RunDirection.RunToH)) return runner;
+            return null;
         }
     }
+
+    /// <summary>Who has the ball is about to throw it, or has just done so.</summary>
+    bool IsThrowing => ballType == BallType.ThrowBall || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false };
 
     /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
@@ -81,6 +86,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace()
     {
         bool isHit = ballType == BallType.HitBall;
+        opening = Infield;
+        // A foul is caught and the play over: to see the ball go back to the pitcher it would have to turn right round.
+        if (isFacing && !isHit && !isThrown && match.GetGameState() == GameStateType.TurnEnd) return;
         if (!isHit && view.TargetObj != null && view.TargetObj == match.ballMgr.ballObject)
         {
             FollowThrow();
@@ -93,11 +101,14 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         if (isCut && match.GetGameState() == GameStateType.Control) return;
         // Once the ball has come in or is lost, it matters who is on which base.
         isThrown |= isGone && !isHit;
-        bool isRun = isThrown && IsRunComing;
+        var scorer = isThrown ? Scorer : null;
+        // With nobody left to play for it stays with him who has made the out.
+        bool isOver = isThrown && !isGone && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
+        if (isOver) opening = Degrees(Closest / Vector3.Distance(view.CurrentCameraPos(), view.TargetPos));
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
-            : isRun ? WithPlate(view.TargetPos)
-            : isThrown ? Vector3.Lerp(view.TargetPos, middle, Inwards) : view.TargetPos;
+            : scorer != null ? Home(scorer, view.TargetPos)
+            : isThrown && !isOver ? Vector3.Lerp(view.TargetPos, middle, Inwards) : view.TargetPos;
         // The next throw begins where he stands who has the ball.
         lookAtTarget = isThrown && !isGone ? view.TargetPos : aim;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
@@ -106,7 +117,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             float step = isCut ? float.MaxValue : Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             // From home plate's side, so that wall and stands are behind him who catches the ball.
             var way = !isThrown ? (aim with { Y = 0 }).Unit() : isFacing ? -Vector3.UnitZ : Vector3.UnitZ;
-            var place = isRun ? stand : aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
+            var place = scorer != null ? stand : aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
             view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
         }
         var look = aim with { Y = aim.Y + AboveAim };
@@ -160,7 +171,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     public override void UpdateFOV()
     {
         var lens = view.camSmoothFov;
-        if (isThrown) lens.least = Maths.MoveTowards(Math.Max(lens.least, view.camera!.fieldOfView), Infield, Opening * Platform.Flow.Time.Step);
+        if (isThrown) lens.least = Maths.MoveTowards(Math.Max(lens.least, view.camera!.fieldOfView), opening, Opening * Platform.Flow.Time.Step);
         if (lens.duration <= 0) view.camera!.fieldOfView = Math.Max(lens.target, lens.least);
     }
 
@@ -173,18 +184,50 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         isThrown |= ballType != BallType.LoseBall;
         var ball = match.ballMgr.GetBallPos();
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
-        bool isRun = isThrown && IsRunComing;
-        if (isRun) place = Maths.MoveTowards(place, stand with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);
+        var scorer = isThrown ? Scorer : null;
+        if (scorer != null) place = Maths.MoveTowards(place, stand with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);
         view.MoveCamera(Above(BeforePosts(place)));
         lookAtTarget = ball;
-        TurnTo(isRun ? WithPlate(ball) : isThrown ? ball : Between(ball, ball));
+        TurnTo(scorer != null ? Home(scorer, ball) : isThrown ? FollowInfield(ball) : Between(ball, ball));
     }
 
-    /// <summary>Between ball and plate, as far as the lens is open yet: the ball stays in the picture.</summary>
-    static Vector3 WithPlate(Vector3 ball)
+    /// <summary>Out in the field, from where it has followed the ball, the camera has the plate behind it.</summary>
+    Vector3 Home(RunnerAI scorer, Vector3 ball) => view.CurrentCameraPos().Z > Leaving ? WithPlate(ball) : Play(default, scorer, ball);
+
+    /// <summary>An infielder's throw to a base where somebody is to be put out.</summary>
+    Vector3 FollowInfield(Vector3 ball) =>
+        Engine.DEFENSE_MANAGER is { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 } receive }
+            ? Play(Vell.Mechanism.Utility.GetBasePos(receive.Base), AIFunc.GetBaseAheadRunner(receive.Base, false), ball) : ball;
+
+    /// <summary>The middle of a base, him who runs there, and a ball that is thrown or about to be. The lens closes on them as they come together.</summary>
+    Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
-        float open = Math.Min(view.camera!.fieldOfView / Infield, 1);
-        return Vector3.Lerp(ball, default, Inwards * open * open);
+        var eye = view.CurrentCameraPos();
+        var ahead = Turn.Look(goal - eye);
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        Hold(goal);
+        if (runner != null) Hold(runner.GetFootStepPos());
+        if (IsThrowing) Hold(ball);
+        var (middle, half, far) = ((low + high) / 2, (high - low) / 2, Vector3.Distance(eye, goal));
+        opening = Math.Min(Infield, Degrees(Math.Max(half.X / Aspect, half.Y) + Closest / 2 / far));
+        return Opened(ball, eye + Vector3.Transform(new Vector3(middle, 1), ahead) * far, opening);
+
+        void Hold(Vector3 place)
+        {
+            var seen = Vector3.Transform(place - eye, Quaternion.Inverse(ahead));
+            if (seen.Z < 1) return;
+            var at = new Vector2(seen.X, seen.Y) / seen.Z;
+            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
+        }
+    }
+
+    static Vector3 WithPlate(Vector3 ball) => Opened(ball, Vector3.Lerp(ball, default, Inwards), Infield);
+
+    /// <summary>From the ball to where the picture shall have its middle, as far as the lens is open yet: the ball stays in it.</summary>
+    static Vector3 Opened(Vector3 ball, Vector3 middle, float lens)
+    {
+        float open = Math.Min(view.camera!.fieldOfView / lens, 1);
+        return Vector3.Lerp(ball, middle, open * open);
     }
 
     /// <summary>Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>

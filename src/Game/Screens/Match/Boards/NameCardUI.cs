@@ -16,6 +16,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     const float AboveFeet = 1.98f, AboveNeck = 0.45f, Edge = 70;
     /// <summary>From glove to hand of somebody who stretches, as a share of his height.</summary>
     const float ArmSpan = 0.9f;
+    /// <summary>As a share of the picture's height, the least man who has a card without having the ball: from the stand a dozen cards would hide the play.</summary>
+    const float Least = 0.13f;
     /// <summary>Right of the score board and below it a card has its room.</summary>
     const float BoardRight = 500, BoardHeight = 140;
 
@@ -94,6 +96,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (above.neck != null) head.Y = MathF.Max(head.Y, above.neck.Position.Y + AboveNeck);
         if (Vector3.Dot(head - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) <= 0) return false;
         var point = GameUtil.GameWorldToScreen(head);
+        if (IsFar(head, point)) return false;
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
@@ -108,6 +111,9 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         Object.Position = new Vector3(point, 0);
         return true;
     }
+
+    bool IsFar(Vector3 head, Vector2 point) =>
+        point.Y - GameUtil.GameWorldToScreen(head with { Y = head.Y - AboveFeet }).Y < Least * Screen.Size.Y && Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model != above;
 
     /// <summary>
     /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to

@@ -34,6 +34,9 @@ public partial class DefenseManager
             E_PLAYER_POSITION.ePP_SS => 90,
             _ => 0,
         };
+        // The middle infielders' balls spring towards second base; but not to the feet of the man who waits there for the throw.
+        const float near = 8;
+        if (FIELD_FORMATION_MANAGER.GetBaseCoverLevel(MBaseType.Base2) != DEFENSE_BASE_COVER_LEVEL.None && Vector3.Distance(plan.CatchPos, Utility.GetBasePos(MBaseType.Base2)) < near) aside = -aside;
         RelaunchBall(BALL_MANAGER.GetBallPos() with { Y = DropHeight }, LowBounce, Heading(plan.CatchPos) + aside, DroppedForce);
         LOSE_BALL_CATCH_MANAGER.Setup_Fumble(catcher, ball);
         Match.PlayCommentary(Mechanism_Commentary.Error);
