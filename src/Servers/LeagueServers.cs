@@ -24,6 +24,8 @@ public sealed record ServerSettings(string Data)
     public IReadOnlyList<StoreItem>? Items { get; init; }
     /// <summary>Every account may use developers' commands. Never where others play, too.</summary>
     public bool ForDevelopers { get; init; }
+    /// <summary>For runs that have to repeat: the same lots in the same order.</summary>
+    public ulong? Seed { get; init; }
     /// <summary>Where else to look for requests.</summary>
     public IReadOnlyList<Assembly> Requests { get; init; } = [];
 }
@@ -53,6 +55,7 @@ public sealed class LeagueServers : IDisposable
         Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies), matches);
         (Game.Other, Match.Other) = (Match, Game);
         Game.ForDevelopers = settings.ForDevelopers;
+        Game.Luck = Match.Luck = new Luck(settings.Seed);
         web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, settings.Data, Game.Address), Publisher, NewsOfClubs);
     }
 
