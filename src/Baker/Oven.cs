@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using System.Security.Cryptography;
 using System.Text;
@@ -31,6 +32,8 @@ public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List
 /// </summary>
 public sealed class Oven(string content, string output)
 {
+    static readonly TimeSpan patience = TimeSpan.FromMinutes(5);
+
     /// <summary>One line a piece: hash of the sources, path, endings of its files.</summary>
     string ListFile => Path.Combine(output, "baked.txt");
 
@@ -46,6 +49,7 @@ public sealed class Oven(string content, string output)
     /// </summary>
     public int Run(List<Fault> faults)
     {
+        using var turn = TakeTurn();
         var pieces = Pieces().ToDictionary(static p => p.Path);
         var old = ReadList();
         var hashes = pieces.Values.AsParallel().ToDictionary(static p => p.Path, Hash);
@@ -53,7 +57,6 @@ public sealed class Oven(string content, string output)
         var gone = old.Keys.Where(path => !pieces.ContainsKey(path)).ToList();
         if (due.Count == 0 && gone.Count == 0) return 0;
 
-        Directory.CreateDirectory(output);
         foreach (var path in gone)
             foreach (var ending in old[path].Endings) File.Delete(FileOf(path, ending));
         // What is about to change leaves the list first: a run that is killed must not pass for a finished one.
@@ -79,6 +82,17 @@ public sealed class Oven(string content, string output)
         });
         WriteList(old);
         return due.Count;
+    }
+
+    /// <summary>One builds the game while another one tests: the second waits here, and finds all made. Null when the first one hangs.</summary>
+    FileStream? TakeTurn()
+    {
+        Directory.CreateDirectory(output);
+        string mark = $"{Path.TrimEndingDirectorySeparator(output)}-in-use";
+        for (var waited = Stopwatch.StartNew(); waited.Elapsed < patience; Thread.Sleep(50))
+            try { return new FileStream(mark, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None); }
+            catch (IOException) when (File.Exists(mark)) { }
+        return null;
     }
 
     string FileOf(string path, string ending) => Path.Combine(output, path + ending);

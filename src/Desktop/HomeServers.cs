@@ -12,17 +12,17 @@ namespace Ballclub.Desktop;
 /// <summary>
 /// The league's servers on this machine. They start beside the game, which only waits for them when it first needs them.
 /// With a window they are a process of their own, so neither can slow the other down. Without one they live in the game's
-/// process and follow its clock: an hour of play in a second is an hour for them too.
+/// process and follow its clock and its seed: an hour of play in a second is an hour for them too.
 /// </summary>
 static class HomeServers
 {
-    public static void Start(GameHost host, bool forDevelopers)
+    public static void Start(GameHost host, StartOptions options)
     {
         string data = Path.Combine(DataFolder.Path, "league"), bundles = Path.Combine(data, "bundles");
         if (host is HeadlessHost)
         {
             var ahead = TimeZoneInfo.Local.GetUtcOffset(Time.Date);
-            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = forDevelopers }), static s => s.WebAddress);
+            var servers = Begin(host, () => new LeagueServers(new ServerSettings(data) { Bundles = Pack(bundles), ForDevelopers = options.Developer, Seed = options.Seed }), static s => s.WebAddress);
             var passed = TimeSpan.Zero;
             host.Loop.ReadInput += () =>
             {
@@ -36,7 +36,7 @@ static class HomeServers
         {
             var process = Begin(host, () =>
             {
-                var servers = new ServerProcess(data, Pack(bundles), forDevelopers: forDevelopers);
+                var servers = new ServerProcess(data, Pack(bundles), forDevelopers: options.Developer);
                 // PERF: the first question of all takes both sides 0.4 s, the next ones 0.02. Asked now, while the logo is
                 // shown, nobody waits for it.
                 Http.Get($"{servers.WebAddress}publisher/config");

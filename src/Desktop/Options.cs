@@ -15,7 +15,7 @@ public sealed class Options
           --data DIR         keep accounts and settings in this folder
           --headless         without window and sound
           --date 2026-12-24  with --headless: begins at noon of that day, so that the same events are on in every run
-          --seed N           the same chances in every run
+          --seed N           the same chances in every run; with a window the servers keep their own
           --size 1280x720    size of the window
           --lang kor|int     Korean or international texts
           --shot FILE        store a picture after a second, then end

@@ -52,7 +52,7 @@ else if (options.Match is { } match)
     }
 else if (options.Demo == null)
 {
-    HomeServers.Start(host, options.Start.Developer);
+    HomeServers.Start(host, options.Start);
     AppScene.Load(SceneType.LogoScene, force: true);
 }
 var yard = options.Demo is { } ticks ? Yard.Open(ticks) : null;

@@ -24,6 +24,8 @@ public sealed record ServerSettings(string Data)
     public IReadOnlyList<StoreItem>? Items { get; init; }
     /// <summary>Every account may use developers' commands. Never where others play, too.</summary>
     public bool ForDevelopers { get; init; }
+    /// <summary>For runs that have to repeat: the same lots in the same order.</summary>
+    public ulong? Seed { get; init; }
     /// <summary>Where else to look for requests.</summary>
     public IReadOnlyList<Assembly> Requests { get; init; } = [];
 }
@@ -53,12 +55,13 @@ public sealed class LeagueServers : IDisposable
         Match = new MatchServer(new IPEndPoint(settings.Address, settings.MatchPort), store, Publisher, new RequestBook(SERVER_TYPE.ASERVER, assemblies), matches);
         (Game.Other, Match.Other) = (Match, Game);
         Game.ForDevelopers = settings.ForDevelopers;
+        Game.Luck = Match.Luck = new Luck(settings.Seed);
         web = new WebServer(new IPEndPoint(settings.Address, settings.WebPort), new PatchHost(settings.Bundles, settings.Data, Game.Address), Publisher, NewsOfClubs);
     }
 
     /// <summary>What became of damaged files; null when all were sound.</summary>
     Notice? NewsOfClubs(string? language) =>
-        (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost) : store.Db.Restored is { } copy ? Pages.TellOfCopy(language, copy) : null;
+        (store.Db.Lost ?? Publisher.Lost) is { } lost ? Pages.TellOfLoss(language, lost) : (store.Db.Restored ?? Publisher.Restored) is { } since ? Pages.TellOfGap(language, since) : null;
 
     public PublisherService Publisher { get; }
     public GameServer Game { get; }

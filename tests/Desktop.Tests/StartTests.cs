@@ -16,7 +16,7 @@ public class StartTests
 
     // On the same day with the same chances: what is on at the park and how a match goes must not depend on when somebody tests.
     static Process Start(string file, string data, params string[] options) => Process.Start(new ProcessStartInfo("dotnet",
-        [typeof(Options).Assembly.Location, "--headless", "--date", "2026-12-24", "--seed", "1", "--lang", "int", "--data", data, "--tour", file, .. options])
+        [typeof(Options).Assembly.Location, "--headless", "--date", "2026-12-24", "--seed", $"{TestSeed.Value}", "--lang", "int", "--data", data, "--tour", file, .. options])
     {
         RedirectStandardOutput = true,
         RedirectStandardError = true,

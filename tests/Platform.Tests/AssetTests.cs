@@ -1,5 +1,4 @@
 using System.IO.Compression;
-using System.Net;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -116,11 +115,7 @@ public sealed class AssetTests : IDisposable
     [Fact]
     public void Web_answers_and_failures_come_the_same_way()
     {
-        using var server = new HttpListener();
-        int port = FreePort();
-        var address = $"http://127.0.0.1:{port}/";
-        server.Prefixes.Add(address);
-        server.Start();
+        using var server = LocalWeb.Open(out string address);
         var big = new byte[300_000];
         new Random(1).NextBytes(big);
         _ = Task.Run(async () =>
@@ -139,19 +134,12 @@ public sealed class AssetTests : IDisposable
         var text = Http.Get(address + "text");
         var file = Http.Download(address + "big", Path.Combine(folder, "new", "big"));
         var missing = Http.Get(address + "none");
-        var nobody = Http.Get($"http://127.0.0.1:{FreePort()}/");
+        var nobody = Http.Get($"http://127.0.0.1:{LocalWeb.Nobody}/");
         var odd = Http.Get("no address");
         host.Step();
         Assert.Equal(("안녕", null), (text.Result, text.Error));
         Assert.Equal(big, File.ReadAllBytes(file.Result!));
         Assert.Equal((null, "404 Not Found"), (missing.Result, missing.Error));
         Assert.All([nobody, odd], static j => Assert.True(j is { IsDone: true, Result: null, Error.Length: > 0 }));
-    }
-
-    static int FreePort()
-    {
-        using var listener = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        listener.Start();
-        return ((IPEndPoint)listener.LocalEndpoint).Port;
     }
 }

@@ -9,7 +9,7 @@ public sealed class DatabaseTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("ballclub").FullName;
     readonly IDisposable quiet = Log.Capture(out _);
 
-    Database Open() => new(Path.Combine(folder, "clubs.db"), "CREATE TABLE club (name TEXT NOT NULL) STRICT");
+    Database Open(string inside = "") => new(Path.Combine(folder, inside, "clubs.db"), "CREATE TABLE club (name TEXT NOT NULL) STRICT");
 
     public void Dispose()
     {
@@ -39,6 +39,32 @@ public sealed class DatabaseTests : IDisposable
         Assert.True(File.Exists($"{file}.broken1"));
         using var again = Open();
         Assert.Null(again.Restored);
+    }
+
+    /// <summary>A killed process leaves its last changes in the log alone. Half a one at the end is nobody's loss; others are told of.</summary>
+    [Theory]
+    [InlineData(0, 0, "Kites Crabs Anvils")]
+    [InlineData(-1, 4, "Kites Crabs")]
+    [InlineData(-2, 4, "Kites", true)]
+    [InlineData(-3, 4120, "", true)]
+    [InlineData(null, 32, "", true)]
+    public void Changes_that_a_spoilt_log_has_lost_are_not_lost_in_silence(int? frame, int bytes, string clubs, bool isTold = false)
+    {
+        using var db = Open();
+        foreach (string club in (string[])["Kites", "Crabs", "Anvils"]) db.Run("INSERT INTO club VALUES (?1)", club);
+
+        string killed = Directory.CreateDirectory(Path.Combine(folder, "killed")).FullName, log = Path.Combine(killed, "clubs.db-wal");
+        foreach (string file in Directory.GetFiles(folder)) File.Copy(file, Path.Combine(killed, Path.GetFileName(file)));
+        var left = File.ReadAllBytes(log);
+        left.AsSpan(frame is { } last ? left.Length + last * 4120 : 0, bytes).Clear();
+        File.WriteAllBytes(log, left);
+
+        for (int start = 0; start < 2; start++)
+        {
+            using var again = Open("killed");
+            Assert.Equal(isTold && start == 0, again.Restored != null);
+            Assert.Equal(clubs, string.Join(' ', again.Rows("SELECT name FROM club", static r => r.GetString(0))));
+        }
     }
 
     /// <summary>The copies of the last hours would be worth nothing if the damage came along with the next one.</summary>

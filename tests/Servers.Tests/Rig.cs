@@ -13,7 +13,7 @@ sealed class Rig : IDisposable
 
     public Rig() => Servers = Start();
 
-    LeagueServers Start() => new(new ServerSettings(folder) { Requests = [typeof(Rig).Assembly] });
+    LeagueServers Start() => TestServers.Start(new ServerSettings(folder) { Requests = [typeof(Rig).Assembly] });
 
     public LeagueServers Servers { get; private set; }
 

@@ -40,6 +40,10 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
+    public void Builds_at_the_same_time_bake_everything_once() =>
+        Assert.Equal(2, Enumerable.Range(0, 4).AsParallel().WithDegreeOfParallelism(4).Sum(_ => new Oven(Content, Baked).Run([])));
+
+    [Fact]
     public void Drawings_become_sprites_and_textures()
     {
         Assert.Equal(2, Bake());

@@ -8,8 +8,11 @@ namespace Ballclub.Platform.Host;
 /// </summary>
 public class HeadlessHost(DateTime? start = null) : GameHost(start ?? new DateTime(2021, 4, 3, 12, 0, 0))
 {
-    /// <summary>Steps take no time of their own, so an answer comes in the step after its question, however fast they go.</summary>
-    protected override TimeSpan Patience => TimeSpan.FromSeconds(10);
+    /// <summary>
+    /// Steps take no time of their own, so an answer comes in the step after its question, however fast they go and however busy
+    /// the machine is. Only what hangs takes so long.
+    /// </summary>
+    protected override TimeSpan Patience => TimeSpan.FromMinutes(2);
 
     /// <summary>One frame of exactly one tick.</summary>
     public void Step() => Frame(Time.Step);

@@ -1,14 +1,10 @@
-using System.Security.Cryptography;
 using Ballclub.Combine;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
 
 namespace Ballclub.Servers.Clubs;
 
-/// <summary>
-/// What several cards become together. The tables are those that the player is shown his chances from, and the chance is
-/// that of the system, for the reason that <see cref="CardPacks"/> has.
-/// </summary>
+/// <summary>What several cards become together. The tables are those that the player is shown his chances from.</summary>
 static class Combining
 {
     /// <summary>All chances of a reward together, and all of doubled points.</summary>
@@ -27,7 +23,7 @@ static class Combining
 
         foreach (var card in materials) card.GiveUp(call);
         // His own copies went with him, so somebody who comes back out of the ball is new again.
-        int made = CardPacks.Draw(KindOf(chances)), copies = 1 + mix.addPlayerCount;
+        int made = CardPacks.Draw(call, KindOf(call, chances)), copies = 1 + mix.addPlayerCount;
         Goods.GiveCard(call, made, copies);
         var items = Tables.CombineItems.All.Where(row => row.pointGroupID == chances[0].pointGroupID).Select(static row => new ItemUnit(row.itemID, row.itemCount)).ToList();
         foreach (var item in items) Goods.Give(call, item.itemTID, item.itemCount);
@@ -55,14 +51,14 @@ static class Combining
         return materials.TrueForAll(card => (int)card.Kind.kind == kind) && Tables.CombineKinds.Find((kind, materials.Count)) is { } same ? same : Tables.CombineKinds[(0, 0)];
     }
 
-    static int KindOf(List<CombinePlayerRewardData> chances)
+    static int KindOf(Call call, List<CombinePlayerRewardData> chances)
     {
-        int roll = RandomNumberGenerator.GetInt32(chances.Sum(static row => row.probabilityUnit.probability));
+        int roll = call.Luck.Range(0, chances.Sum(static row => row.probabilityUnit.probability));
         return chances.Find(row => (roll -= row.probabilityUnit.probability) < 0)!.probabilityUnit.cardKind;
     }
 
     static bool IsDoubled(Call call) =>
-        RandomNumberGenerator.GetInt32(Whole) < Tables.Common(GameCommonType.CombineBonusPointRatio) + Goods.Upgraded(call, TeamUpgradeType.CombineBonusPointRatio);
+        call.Luck.Range(0, Whole) < Tables.Common(GameCommonType.CombineBonusPointRatio) + Goods.Upgraded(call, TeamUpgradeType.CombineBonusPointRatio);
 
     public static CombineProgress Progress(Call call) =>
         call.Db.Row("SELECT combine_points, combine_experience FROM account WHERE id = ?1", static r => new CombineProgress(r.GetInt32(0), r.GetInt32(1)), call.Account)!;

@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Servers.Requests;
@@ -78,20 +77,20 @@ static class Equipment
     static PieceMade New(Call call, Predicate<StuffData> isWanted, List<ItemUnit> used)
     {
         var pieces = Tables.Stuff.All.FindAll(isWanted);
-        var made = pieces[RandomNumberGenerator.GetInt32(pieces.Count)];
-        var bonuses = Bonuses(made);
+        var made = call.Luck.Of(pieces);
+        var bonuses = Bonuses(call, made);
         call.Db.Run("INSERT INTO stuff (account, stuff, bonuses) VALUES (?1, ?2, ?3)", call.Account, made.stuffID, bonuses.SelectMany(static bonus => new[] { bonus.Stat, bonus.Value }).ToArray());
         return new((int)call.Db.Value<long>("SELECT last_insert_rowid()"), made.stuffID, bonuses, used, Goods.Gold(call), Goods.Cash(call));
     }
 
     /// <summary>Around what a computer's player gets from a piece of that kind and grade.</summary>
-    static List<StatBonus> Bonuses(StuffData piece)
+    static List<StatBonus> Bonuses(Call call, StuffData piece)
     {
         var usual = Tables.ComputerStuff[piece.position * 10 + piece.grade].lstAiStuffs.Find(worn => Tables.Stuff[worn.stuffID].kind == piece.kind)!;
-        return usual.lstAddStat.ConvertAll(static bonus =>
+        return usual.lstAddStat.ConvertAll(bonus =>
         {
             int away = bonus.statValue / Spread;
-            return new StatBonus((byte)bonus.statType, (byte)RandomNumberGenerator.GetInt32(bonus.statValue - away, bonus.statValue + away + 1));
+            return new StatBonus((byte)bonus.statType, (byte)call.Luck.Range(bonus.statValue - away, bonus.statValue + away + 1));
         });
     }
 

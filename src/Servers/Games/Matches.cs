@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Ballclub.Match;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
@@ -29,10 +28,10 @@ static class Matches
         // The sides are told apart by their owners, also when a club meets itself.
         if (setup.Away.Owner == setup.Home.Owner) setup.Home.Owner = -setup.Home.Owner;
         double start = order.Start ?? call.Now.Date.ToOADate();
-        (setup.Mode, setup.StartDate, setup.Weather) = (order.Mode, start, DrawWeather());
+        (setup.Mode, setup.StartDate, setup.Weather) = (order.Mode, start, DrawWeather(call));
         var match = new RunningMatch
         {
-            Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = Wire.MessageServer.NewToken(),
+            Number = Wire.MessageServer.NewToken(), Mode = order.Mode, Place = order.Place, Setup = setup, Seed = call.Luck.Seed(),
             Since = start, Strikes = setup.Strikes, Balls = setup.Balls, Pace = order.Pace,
         };
         if (order.Seconds > 0) match.Pace = match.IsDayOff ? order.Seconds : order.Seconds / match.CountStepsLeft();
@@ -47,9 +46,9 @@ static class Matches
     }
 
     /// <summary>By the weights of the table. It stays with the match, whoever comes to it and how often.</summary>
-    static int DrawWeather()
+    static int DrawWeather(Call call)
     {
-        int roll = RandomNumberGenerator.GetInt32(Tables.Weathers.All.Sum(static row => row.prob));
+        int roll = call.Luck.Range(0, Tables.Weathers.All.Sum(static row => row.prob));
         return Tables.Weathers.All.First(row => (roll -= row.prob) < 0).TID;
     }
 
@@ -111,7 +110,7 @@ static class Matches
     internal static void GoOn(Call call, RunningMatch match)
     {
         // What was played can't have used up the same luck. From the beginning on it lasts as long as it was ordered to.
-        if (match.Progress != null) match.Seed = Wire.MessageServer.NewToken();
+        if (match.Progress != null) match.Seed = call.Luck.Seed();
         (match.State, match.Since, match.Strikes, match.Balls, match.Skills) = (MatchState.Watched, call.Now.Date.ToOADate(), 0, 0, []);
         Save(call, match);
     }

@@ -39,8 +39,8 @@ static class Pages
     public static Notice? FindNotice(string? language) => Read("notice", null) is not { } news || Read("notice", language) is not { } parts ? null
         : new Notice(Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(string.Concat(news)))), parts[0], string.Join("\n\n", parts[1..]));
 
-    /// <summary>An older copy of the clubs took the place of a damaged file.</summary>
-    public static Notice? TellOfCopy(string? language, DateTime at) => Read("restored", language) is not { } parts ? null
+    /// <summary>What came after that moment may be missing.</summary>
+    public static Notice? TellOfGap(string? language, DateTime at) => Read("restored", language) is not { } parts ? null
         : new Notice($"restored {at:O}", parts[0], string.Format(CultureInfo.InvariantCulture, string.Join("\n\n", parts[1..]), $"{at:yyyy-MM-dd HH:mm}"));
 
     /// <summary>Nothing is left of the clubs.</summary>

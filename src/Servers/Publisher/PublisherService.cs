@@ -69,6 +69,9 @@ public sealed class PublisherService(string folder, IReadOnlyList<StoreItem> ite
     /// <summary>Since when nobody's older accounts are known any more.</summary>
     public DateTime? Lost => db.Lost;
 
+    /// <summary>Since when accounts may be missing.</summary>
+    public DateTime? Restored => db.Restored;
+
     // Secrets are kept as their hashes: whoever reads the file can't sign in with it.
     static byte[] Hash(string secret) => SHA256.HashData(Encoding.UTF8.GetBytes(secret));
     static double Today => DateTime.UtcNow.ToOADate();

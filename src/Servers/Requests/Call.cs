@@ -44,6 +44,8 @@ public sealed class Call
 
     public Moment Now { get; }
 
+    public Luck Luck => server.Luck;
+
     /// <summary>Who asks; 0 for a stranger.</summary>
     public long Account { get; private set; }
 

@@ -33,7 +33,7 @@ sealed class ItemUse : Request
     List<ItemGain> OpenPacks(Call call, int content)
     {
         Missions.Count(call, MissionType.CardPackOpen, count);
-        var drawn = Enumerable.Range(0, count).Select(_ => CardPacks.Draw(content)).CountBy(static card => card).ToList();
+        var drawn = Enumerable.Range(0, count).Select(_ => CardPacks.Draw(call, content)).CountBy(static card => card).ToList();
         foreach (var (card, copies) in drawn) Goods.GiveCard(call, card, copies);
         return drawn.ConvertAll(static some => new ItemGain(UseItemResult.Type.Player, some.Key, some.Value));
     }

@@ -49,7 +49,7 @@ readonly record struct Fixture(int Number, int Away, int Home, int AwayStarter, 
     {
         var setup = Setup(call, season);
         setup.StartDate = start;
-        var match = new RunningMatch { Mode = GameMode.Season, Setup = setup, Seed = Wire.MessageServer.NewToken() };
+        var match = new RunningMatch { Mode = GameMode.Season, Setup = setup, Seed = call.Luck.Seed() };
         return new FinishedMatch(match, match.At(int.MaxValue), end);
     }
 }

@@ -27,7 +27,9 @@ public sealed class Database : IDisposable
         this.file = file;
         if (Path.GetDirectoryName(file) is { Length: > 0 } folder) Directory.CreateDirectory(folder);
         connection = OpenSound();
-        Run("PRAGMA synchronous = NORMAL");
+        // Whoever was told of a change has it, whatever happens to the process or to the machine. The wait for the disk takes half
+        // a millisecond of an answer, and ten where the disk is busy or old.
+        Run("PRAGMA synchronous = FULL");
         Run("PRAGMA foreign_keys = ON");
 
         int version = (int)Value<long>("PRAGMA user_version");
@@ -46,10 +48,11 @@ public sealed class Database : IDisposable
 
     // --- The file, and what helps when it is damaged
 
+    string Changes => $"{file}-wal";
     string Copy => $"{file}.copy";
     string Fresh => $"{Copy}.new";
 
-    /// <summary>Of when the copy is that took the place of a damaged file; null when the file was sound.</summary>
+    /// <summary>All that was there then is there again; what came after it may not be. Null when nothing was damaged.</summary>
     public DateTime? Restored { get; private set; }
 
     /// <summary>When all began anew, since a damaged file had no sound copy.</summary>
@@ -63,7 +66,16 @@ public sealed class Database : IDisposable
         string trouble = "it is gone or empty";
         // Without a file, or with an empty one, SQLite would begin anew, and the copy would soon be as empty.
         if (HasContent(file) || !HasContent(Copy))
-            try { return Open(file); }
+            try
+            {
+                // Looked at before SQLite reads the log, and goes on where it could read no more.
+                var (isCut, written) = (WriteAheadLog.IsCut(Changes), File.GetLastWriteTime(file));
+                var opened = Open(file);
+                if (!isCut) return opened;
+                Restored = written;
+                Log.Error($"the log of {file} is damaged; some of what changed after {written:g} is missing");
+                return opened;
+            }
             catch (SqliteException e) when (IsDamage(e)) { trouble = e.Message; }
         SetAside();
         if (HasContent(Copy))
@@ -91,10 +103,11 @@ public sealed class Database : IDisposable
     void SetAside()
     {
         int number = 1;
-        while (File.Exists($"{file}.broken{number}")) number++;
-        if (HasContent(file)) File.Move(file, $"{file}.broken{number}");
-        else File.Delete(file);
-        foreach (string rest in (ReadOnlySpan<string>)["-wal", "-shm"]) File.Delete(file + rest);
+        while (File.Exists($"{file}.broken{number}") || File.Exists($"{file}.broken{number}-wal")) number++;
+        foreach (string part in (ReadOnlySpan<string>)["", "-wal"])
+            if (HasContent(file + part)) File.Move(file + part, $"{file}.broken{number}{part}");
+            else File.Delete(file + part);
+        File.Delete($"{file}-shm");
     }
 
     static SqliteConnection Open(string file)
@@ -105,8 +118,7 @@ public sealed class Database : IDisposable
         {
             opened.Open();
             using var command = opened.CreateCommand();
-            // The log keeps every finished transaction when the process is killed. A power cut may cost the last moments,
-            // never half a change; waiting for the disk each time would cost every answer several milliseconds.
+            // The log keeps every finished transaction when the process is killed, and never half a one.
             command.CommandText = "PRAGMA journal_mode = WAL";
             command.ExecuteNonQuery();
             Check(opened);
@@ -132,6 +144,8 @@ public sealed class Database : IDisposable
         try
         {
             File.Delete(Fresh);
+            // First into the file itself: it is never older than its copy, and little stands only in the log.
+            Run("PRAGMA wal_checkpoint(TRUNCATE)");
             using (var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = Fresh, Pooling = false }.ConnectionString))
             {
                 copy.Open();

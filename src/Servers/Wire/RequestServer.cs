@@ -58,6 +58,7 @@ public abstract class RequestServer(SERVER_TYPE type, IPEndPoint address, GameSt
     }
 
     internal bool ForDevelopers { get; set; }
+    internal Luck Luck { get; set; } = new();
 
     /// <summary>
     /// Does something for a player that he hasn't asked for. What it pushes reaches him where he is connected; false when it

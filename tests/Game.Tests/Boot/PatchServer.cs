@@ -15,7 +15,7 @@ sealed class PatchServer : IDisposable
     const string Root = "/100/Android/";
     static readonly JsonSerializerOptions web = new(JsonSerializerDefaults.Web);
 
-    readonly HttpListener listener = new();
+    readonly HttpListener listener;
     readonly Dictionary<string, byte[]> answers = [];
     readonly PatchJson list = new();
     readonly TaskCompletionSource together = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -23,12 +23,11 @@ sealed class PatchServer : IDisposable
 
     public PatchServer()
     {
-        Address = $"http://127.0.0.1:{FreePort()}";
-        listener.Prefixes.Add(Address + "/");
-        listener.Start();
+        listener = LocalWeb.Open(out string address);
+        Address = address.TrimEnd('/');
         _ = Serve();
         this["config.json"] = """{ "svrJsonName": "league", "platform": "Android", "patchMode": true }""";
-        this["/server/league.json"] = $$"""{ "address": "127.0.0.1", "port": {{FreePort()}} }""";
+        this["/server/league.json"] = $$"""{ "address": "127.0.0.1", "port": {{LocalWeb.Nobody}} }""";
         this["/publisher/login"] = JsonSerializer.Serialize(new LoginAnswer(LoginResult.Success, new Member("1", "token", "", "", "Player")), web);
         this["/publisher/links"] = JsonSerializer.Serialize(new LinksAnswer([1]), web);
         this["/publisher/config"] = "{}";
@@ -101,18 +100,11 @@ sealed class PatchServer : IDisposable
             if (path.EndsWith(Bundle.Ending)) MostAtOnce = Math.Max(MostAtOnce, ++open);
             if (open >= Together) together.TrySetResult();
         }
-        if (path.EndsWith(Bundle.Ending)) await Task.WhenAny(together.Task, Task.Delay(5000));
+        if (path.EndsWith(Bundle.Ending)) await Task.WhenAny(together.Task, Task.Delay(TimeSpan.FromMinutes(1)));
         if (answer == null) call.Response.StatusCode = 404;
         lock (answers)
             if (path.EndsWith(Bundle.Ending)) open--;
         call.Response.Close(answer ?? [], willBlock: false);
-    }
-
-    static int FreePort()
-    {
-        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 
     public void Dispose() => listener.Close();

@@ -16,8 +16,7 @@ namespace Ballclub.Tests;
 public sealed class KilledPlayTests : LeagueTest
 {
     /// <summary>A few in everyday runs; BALLCLUB_KILLS=50 takes a minute or two, BALLCLUB_SEED=2 chooses other moments.</summary>
-    static readonly int kills = NumberOf("BALLCLUB_KILLS", 3), seed = NumberOf("BALLCLUB_SEED", 1);
-    static int NumberOf(string name, int otherwise) => int.TryParse(Environment.GetEnvironmentVariable(name), out int n) ? n : otherwise;
+    static readonly int kills = int.TryParse(Environment.GetEnvironmentVariable("BALLCLUB_KILLS"), out int n) ? n : 3;
 
     /// <summary>Seconds until he is back.</summary>
     const double Patience = 120;
@@ -38,7 +37,7 @@ public sealed class KilledPlayTests : LeagueTest
         (SceneType.CampaignScene, ["CampaignStageBoxUI.OnGameStart", "CampaignStageSceneUI.goNext", "CampaignChapterSceneUI.goNext", "LobbySceneUI.OnClickCampaign"]),
     ];
 
-    readonly Chance chance = new((ulong)seed);
+    readonly Chance chance = new(TestSeed.Value);
     PlayingHand hand = null!;
     double rest;
     readonly List<string> pressed = [];

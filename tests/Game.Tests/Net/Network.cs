@@ -103,7 +103,7 @@ sealed class LeagueLine : IDisposable
         Servers = Start(0, 0, 0);
     }
 
-    LeagueServers Start(int web, int game, int match) => new(new ServerSettings(folder)
+    LeagueServers Start(int web, int game, int match) => TestServers.Start(new ServerSettings(folder)
     {
         Requests = [typeof(CountUp).Assembly],
         Items = [new StoreItem("ball.bag", "inapp", 5900, "₩", "₩5,900", "Bag of baseballs", "")],

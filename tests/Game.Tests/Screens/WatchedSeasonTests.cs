@@ -91,15 +91,15 @@ public sealed class WatchedSeasonTests : LeagueTest
     {
         Begin(rounds: 1, team: 202101);
         Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap SeasonTeamScoreUI.OnClickTeamRank\nwait SeasonRankViewBoxUI\nseconds 0.5");
-        string? before = Played();
+        string? before = Standings();
         int menu = MainBottomUI.instance!.Object.Index;
         MainUI.ActiveUI<ShopBoxUI>(eUIRootType.Camera, UI.ShopBoxUI, new UIResc("Shop", "ShopBoxUI"), 8500);
         league.Passed += TimeSpan.FromHours(1);
-        Assert.True(host.StepUntil(() => Played() != before));
+        Assert.True(host.StepUntil(() => Standings() != before));
         Assert.Equal((true, menu), (MainUI.IsActiveUI(UI.SeasonRankViewBoxUI), MainBottomUI.instance.Object.Index));
         Assert.True(host.StepUntil(static () => !MatchEndUI.isOver, 15));
 
-        string? Played() => Sight.Text(host.World, "SeasonTeamRankItemUI.label_PlayCount", out _);
+        string? Standings() => Sight.Text(host.World, "SeasonRankViewBoxUI.TeamRankGroupUI", out _);
     }
 
     [Fact]

@@ -96,7 +96,7 @@ static class RankedPlayer
             from = Math.Clamp(from, 0, order.Count - RankedRules.Opponents);
             to = Math.Clamp(to, from + RankedRules.Opponents, order.Count);
             int place;
-            do place = Random.Shared.Next(from, to);
+            do place = call.Luck.Range(from, to);
             while (!chosen.Add(place));
         }
         int slot = 0;

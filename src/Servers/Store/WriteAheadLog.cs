@@ -1,0 +1,55 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Ballclub.Servers.Store;
+
+/// <summary>
+/// SQLite's log of the changes that haven't reached their file yet. Whoever is killed while he writes leaves half a change at
+/// its end, which was never answered. SQLite reads up to the first place that isn't sound and takes it for that end: it says
+/// nothing when finished changes follow there.
+/// </summary>
+static class WriteAheadLog
+{
+    const int Header = 32, FrameHeader = 24;
+    /// <summary>Begins every log; the last bit tells how the machine writes numbers.</summary>
+    const uint Name = 0x377F0682;
+
+    /// <summary>Whether finished changes stand behind a place that the disk has spoilt.</summary>
+    public static bool IsCut(string file)
+    {
+        if (!File.Exists(file)) return false;
+        var log = File.ReadAllBytes(file).AsSpan();
+        if (log.Length <= Header) return false;
+        // Each frame's sum goes on from that of the frame before it. The log's own one is on the disk before any frame.
+        var sum = Sum(default, log[..24]);
+        if ((BinaryPrimitives.ReadUInt32BigEndian(log) & ~1u) != Name || sum != Stored(log[24..])) return true;
+        int size = FrameHeader + BinaryPrimitives.ReadInt32BigEndian(log[8..]);
+        var mark = log.Slice(16, 8);
+        bool isSound = true;
+        for (log = log[Header..]; log.Length >= size; log = log[size..])
+        {
+            // Frames of an earlier round, which is in the file already, have another mark.
+            bool isOfThisRound = log.Slice(8, 8).SequenceEqual(mark);
+            if (!isSound && isOfThisRound && EndsChange(log)) return true;
+            if (!isSound) continue;
+            sum = Sum(Sum(sum, log[..8]), log[FrameHeader..size]);
+            isSound = isOfThisRound && sum == Stored(log[16..]);
+        }
+        return false;
+    }
+
+    static bool EndsChange(ReadOnlySpan<byte> frame) => BinaryPrimitives.ReadInt32BigEndian(frame[4..]) != 0;
+
+    static (uint, uint) Stored(ReadOnlySpan<byte> at) => (BinaryPrimitives.ReadUInt32BigEndian(at), BinaryPrimitives.ReadUInt32BigEndian(at[4..]));
+
+    static (uint, uint) Sum((uint A, uint B) sum, ReadOnlySpan<byte> bytes)
+    {
+        var words = MemoryMarshal.Cast<byte, uint>(bytes);
+        for (int i = 0; i < words.Length; i += 2)
+        {
+            sum.A += words[i] + sum.B;
+            sum.B += words[i + 1] + sum.A;
+        }
+        return sum;
+    }
+}
