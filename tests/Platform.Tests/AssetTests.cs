@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Net;
 using System.Text;
 using Ballclub.Platform.Assets;
 using Ballclub.Platform.Base;
@@ -130,7 +131,7 @@ public sealed class AssetTests : IDisposable
         });
 
         // The system's proxy, here one that nobody answers for, is not asked for what is on this machine.
-        HttpClient.DefaultProxy = new WebProxy($"http://127.0.0.1:{FreePort()}");
+        HttpClient.DefaultProxy = new WebProxy($"http://127.0.0.1:{LocalWeb.Nobody}");
         var text = Http.Get(address + "text");
         var file = Http.Download(address + "big", Path.Combine(folder, "new", "big"));
         var missing = Http.Get(address + "none");
