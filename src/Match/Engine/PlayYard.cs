@@ -58,7 +58,7 @@ public sealed class PlayYard
         Instance.CALLBACK_MANAGER.SetAction(new Referee(this));
         Instance.CALLBACK_MANAGER.SetSender(new Scribe(this));
         Info.stadiumTID = StadiumTBL.GetUsableStadiumTIDs().Find(tid => StadiumTBL.GetData(tid)?.resource == park);
-        (Info.isHomeDugOut1B, Info.inning) = (true, 1);
+        Info.isHomeDugOut1B = true;
         ListenToMotions();
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++) Enter(role, isHome: true);
         Events.OnEvent_Defense(DEFENSE_EVENT_TYPE.Setup, -1);

@@ -9,8 +9,6 @@ public abstract partial class BasePlayModule
     // --- Before the presentation
 
     protected virtual void OnEnterWait() => gameDirection.PlayDirection(IngameDirectionType.Wait_01);
-    protected virtual void OnUpdateWait() { }
-    protected virtual void OnExitWait() { }
 
     // --- The opening
 
@@ -41,19 +39,15 @@ public abstract partial class BasePlayModule
         Coach(gameInfo.inningType == InningType.Bottom ? COACH_EVENT_TYPE.SetupHome : COACH_EVENT_TYPE.SetupAway, attackTeam.teamInfo.uniformTID);
 
     protected virtual void OnUpdateStadiumInfo() => HandOver(GameStateType.StadiumIntro, GameStateType.TeamIntro);
-    protected virtual void OnExitStadiumInfo() { }
 
     protected virtual void OnEnterTeamIntro() => gameDirection.PlayDirection(IngameDirectionType.Lineup_Def);
     protected virtual void OnUpdateTeamIntro() => HandOver(GameStateType.TeamIntro, GameStateType.DefenseLineupInfo);
-    protected virtual void OnExitTeamIntro() { }
 
     protected virtual void OnEnterDefenseLineupInfo() => gameDirection.PlayDirection(IngameDirectionType.Lineup_Def);
     protected virtual void OnUpdateDefenseLineupInfo() => HandOver(GameStateType.DefenseLineupInfo, GameStateType.AttackLineupInfo);
-    protected virtual void OnExitDefenseLineupInfo() { }
 
     protected virtual void OnEnterAttackLineupInfo() => gameDirection.PlayDirection(IngameDirectionType.Lineup_Def);
     protected virtual void OnUpdateAttackLineupInfo() => HandOver(GameStateType.AttackLineupInfo, GameStateType.PitcherAdmission);
-    protected virtual void OnExitAttackLineupInfo() { }
 
     // --- Pitcher and batter come on
 
@@ -106,7 +100,7 @@ public abstract partial class BasePlayModule
         IntroduceBatter();
     }
 
-    protected virtual void OnUpdateBatterAdmission() { }
+    protected abstract void OnUpdateBatterAdmission();
     protected virtual void OnExitBatterAdmission() => gameSound.StopSound(EffectSoundType.InGameStart, 0.5f);
 
     public void CheckPicherAdmission()
@@ -144,7 +138,6 @@ public abstract partial class BasePlayModule
     }
 
     protected virtual void OnUpdatePlayerCompare() => HandOver(GameStateType.PlayerCompare, GameStateType.Ready2Hit);
-    protected virtual void OnExitPlayerCompare() { }
 
     static void ShowBatter()
     {
@@ -238,7 +231,4 @@ public abstract partial class BasePlayModule
         gameAct.change.manager.Start(attackTeam.isMyTeam);
         match.RefreshPlayerStatus();
     }
-
-    protected virtual void OnUpdatePause() { }
-    protected virtual void OnExitPause() { }
 }

@@ -60,15 +60,13 @@ public abstract partial class BasePlayModule
     }
 
     protected virtual void OnUpdateReady2Hit() => gameInfo.pitchAndStealTime -= Time.Step;
-    protected virtual void OnExitReady2Hit() { }
 
     protected virtual void OnEnterThrowRelease()
     {
         if (!attackTeam.isMyTeam) gameCamera.ActivePitcherCamera(isPitcherLeft, false, GameStateType.ThrowRelease);
     }
 
-    protected virtual void OnUpdateThrowRelease() { }
-    protected virtual void OnExitThrowRelease() { }
+    protected abstract void OnUpdateThrowRelease();
 
     /// <summary>From here on it stands who steers each side; without it nobody decides on a throw.</summary>
     protected virtual void OnEnterThrowWait()
@@ -77,8 +75,7 @@ public abstract partial class BasePlayModule
         Defense(DEFENSE_EVENT_TYPE.PitcherThrowWait);
     }
 
-    protected virtual void OnUpdateThrowWait() { }
-    protected virtual void OnExitThrowWait() { }
+    protected abstract void OnUpdateThrowWait();
 
     // --- Pick-off
 
@@ -112,8 +109,6 @@ public abstract partial class BasePlayModule
         timer.Active = false;
         match.SetGameState(next);
     }
-
-    protected virtual void OnExitHold() { }
 
     static void FollowSteal() => gameCamera.ActiveCamera(CameraType.Steal_Defense, false, ballMgr.ballObject);
 
@@ -164,8 +159,6 @@ public abstract partial class BasePlayModule
         ActState.OnPitching();
         ActState.OnCatcherCatch();
     }
-
-    protected virtual void OnExitThrowStart() { }
 
     static BallData? PitchPath => BallDataTBL.GetBallData(gameInfo.pitchTID, true);
     static Vector3 PitcherHand => pitcher?.GetPitchHandPos() ?? default;

@@ -111,8 +111,7 @@ public abstract partial class BasePlayModule
         match.playerHudManager.CheckHudByGameState(true);
     }
 
-    protected virtual void OnUpdateControl() { }
-    protected virtual void OnExitControl() { }
+    protected abstract void OnUpdateControl();
 
     /// <summary>The play has been over without a break for the time of the state. It may begin again: a throw gets away.</summary>
     protected bool IsPlayOver()
@@ -185,8 +184,7 @@ public abstract partial class BasePlayModule
 
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
-    protected virtual void OnUpdateThrowEnd() { }
-    protected virtual void OnExitThrowEnd() { }
+    protected abstract void OnUpdateThrowEnd();
 
     /// <summary>Dead time after a pitch, then the turn is over.</summary>
     protected void EndThrow()
@@ -219,7 +217,6 @@ public abstract partial class BasePlayModule
 
     /// <summary>Only with the third out does the match stay here: nobody plays the ball any more.</summary>
     protected virtual void OnUpdateThrowWildPitch() => EndThrow();
-    protected virtual void OnExitThrowWildPitch() { }
 
     /// <summary>The third strike got away: the batter runs.</summary>
     protected virtual void OnEnterNotOut()
@@ -232,9 +229,6 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.WildPitch);
         match.SetGameState(GameStateType.Control);
     }
-
-    protected virtual void OnUpdateNotOut() { }
-    protected virtual void OnExitNotOut() { }
 
     // --- Home runs and runs
 
@@ -259,8 +253,7 @@ public abstract partial class BasePlayModule
         match.stadiumMgr.ActiveHomerunEffect(true);
     }
 
-    protected virtual void OnUpdateHomeRun() { }
-    protected virtual void OnExitHomeRun() { }
+    protected abstract void OnUpdateHomeRun();
 
     protected virtual void OnEnterScore()
     {
@@ -272,8 +265,7 @@ public abstract partial class BasePlayModule
             gameSound.PlayCommentary(defenseTeam.isMyTeam ? CommentarySituation.LostPoint : CommentarySituation.GainPoint);
     }
 
-    protected virtual void OnUpdateScore() { }
-    protected virtual void OnExitScore() { }
+    protected abstract void OnUpdateScore();
 
     // --- The end of a turn
 
@@ -292,7 +284,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
     }
 
-    protected virtual void OnUpdateTurnEnd() { }
+    protected abstract void OnUpdateTurnEnd();
 
     protected virtual void OnExitTurnEnd()
     {
@@ -343,8 +335,8 @@ public abstract partial class BasePlayModule
         SetupCoaches();
     }
 
-    protected virtual void OnEnterChangeInningEnd() { }
-    protected virtual void OnUpdateChangeInningEnd() { }
+    protected abstract void OnEnterChangeInningEnd();
+    protected abstract void OnUpdateChangeInningEnd();
 
     protected virtual void OnExitChangeInningEnd()
     {
@@ -367,10 +359,7 @@ public abstract partial class BasePlayModule
     }
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
-    protected virtual void OnExitGameEnd() { }
 
     /// <summary>The play scene takes it from here.</summary>
     protected virtual void OnEnterGameExit() => gameInterface.OnGameEnd(Instance.MatchInfo.gameMode, Instance.MatchInfo.gameSubMode, GetModuleType());
-    protected virtual void OnUpdateGameExit() { }
-    protected virtual void OnExitGameExit() { }
 }

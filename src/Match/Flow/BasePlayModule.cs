@@ -4,11 +4,55 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Turns the states of a match into what happens in them. Each state has a handler for its beginning, each tick and its
-/// end; they stand by topic in the files beside this one. Here is what all states share: speed, clock and dispatch.
+/// Turns the states of a match into what happens in them. Here is the list of them, and what all share: speed and clock.
+/// Their handlers stand by topic in the files beside this one; a module overrides those in which it differs.
 /// </summary>
 public abstract partial class BasePlayModule : Module
 {
+    /// <summary>What happens when a state begins, in each tick of it, and when it ends.</summary>
+    readonly record struct Handlers(Action? Enter = null, Action? Update = null, Action? Exit = null);
+
+    readonly Dictionary<GameStateType, Handlers> states;
+
+    /// <summary>The states in the order in which a match comes to them.</summary>
+    protected BasePlayModule() => states = new()
+    {
+        [GameStateType.StartWait] = new(OnEnterWait),
+        [GameStateType.Wait] = new(OnEnterWait),
+        [GameStateType.StadiumIntro] = new(OnEnterStadiumInfo, OnUpdateStadiumInfo),
+        [GameStateType.TeamIntro] = new(OnEnterTeamIntro, OnUpdateTeamIntro),
+        [GameStateType.DefenseLineupInfo] = new(OnEnterDefenseLineupInfo, OnUpdateDefenseLineupInfo),
+        [GameStateType.AttackLineupInfo] = new(OnEnterAttackLineupInfo, OnUpdateAttackLineupInfo),
+
+        [GameStateType.PitcherAdmission] = new(OnEnterPitcherAdmission, OnUpdatePitcherAdmission, OnExitPitcherAdmission),
+        [GameStateType.BatterAdmission] = new(OnEnterBatterAdmission, OnUpdateBatterAdmission, OnExitBatterAdmission),
+        [GameStateType.PlayerCompare] = new(OnEnterPlayerCompare, OnUpdatePlayerCompare),
+
+        [GameStateType.Ready2Hit] = new(OnEnterReady2Hit, OnUpdateReady2Hit),
+        [GameStateType.ThrowRelease] = new(OnEnterThrowRelease, OnUpdateThrowRelease),
+        [GameStateType.ThrowWait] = new(OnEnterThrowWait, OnUpdateThrowWait),
+        [GameStateType.Hold] = new(OnEnterHold, OnUpdateHold),
+        [GameStateType.ThrowStart] = new(OnEnterThrowStart, OnUpdateThrowStart),
+        [GameStateType.Throw] = new(OnEnterThrow, OnUpdateThrow, OnExitThrow),
+
+        [GameStateType.Hit] = new(OnEnterHit, OnUpdateHit, OnExitHit),
+        [GameStateType.ThrowEnd] = new(OnEnterThrowEnd, OnUpdateThrowEnd),
+        [GameStateType.ThrowWildPitch] = new(OnEnterThrowWildPitch, OnUpdateThrowWildPitch),
+        [GameStateType.NotOut] = new(OnEnterNotOut),
+        [GameStateType.Control] = new(OnEnterControl, OnUpdateControl),
+        [GameStateType.HomeRun] = new(OnEnterHomeRun, OnUpdateHomeRun),
+        [GameStateType.Score] = new(OnEnterScore, OnUpdateScore),
+        [GameStateType.TurnEnd] = new(OnEnterTurnEnd, OnUpdateTurnEnd, OnExitTurnEnd),
+
+        [GameStateType.ChangeInning] = new(OnEnterChangeInning, OnUpdateChangeInning, OnExitChangeInning),
+        [GameStateType.ChangeInningEnd] = new(OnEnterChangeInningEnd, OnUpdateChangeInningEnd, OnExitChangeInningEnd),
+        [GameStateType.ChangePlayer] = new(OnEnterChangePlayer, OnUpdateChangePlayer, OnExitChangePlayer),
+        [GameStateType.Pause] = new(OnEnterPause),
+
+        [GameStateType.GameEnd] = new(OnEnterGameEnd, OnUpdateGameEnd),
+        [GameStateType.GameExit] = new(OnEnterGameExit),
+    };
+
     /// <summary>Seconds for which a steal keeps its own camera, and how long an ordinary home run is watched.</summary>
     public const float stealTime = 2, HitHomerunDelayTime = 1;
 
@@ -99,37 +143,7 @@ public abstract partial class BasePlayModule : Module
         if (state is not (GameStateType.Control or GameStateType.Score)) gameDirection.Clear();
         match.gameJumper.SetSkipDelayTime();
         match.skillMgr.CountDown(state);
-        switch (state)
-        {
-            case GameStateType.StartWait or GameStateType.Wait: OnEnterWait(); break;
-            case GameStateType.StadiumIntro: OnEnterStadiumInfo(); break;
-            case GameStateType.TeamIntro: OnEnterTeamIntro(); break;
-            case GameStateType.DefenseLineupInfo: OnEnterDefenseLineupInfo(); break;
-            case GameStateType.AttackLineupInfo: OnEnterAttackLineupInfo(); break;
-            case GameStateType.PitcherAdmission: OnEnterPitcherAdmission(); break;
-            case GameStateType.BatterAdmission: OnEnterBatterAdmission(); break;
-            case GameStateType.PlayerCompare: OnEnterPlayerCompare(); break;
-            case GameStateType.Ready2Hit: OnEnterReady2Hit(); break;
-            case GameStateType.ThrowWait: OnEnterThrowWait(); break;
-            case GameStateType.ThrowRelease: OnEnterThrowRelease(); break;
-            case GameStateType.ThrowStart: OnEnterThrowStart(); break;
-            case GameStateType.Throw: OnEnterThrow(); break;
-            case GameStateType.Hit: OnEnterHit(); break;
-            case GameStateType.ThrowEnd: OnEnterThrowEnd(); break;
-            case GameStateType.ThrowWildPitch: OnEnterThrowWildPitch(); break;
-            case GameStateType.Hold: OnEnterHold(); break;
-            case GameStateType.TurnEnd: OnEnterTurnEnd(); break;
-            case GameStateType.Control: OnEnterControl(); break;
-            case GameStateType.HomeRun: OnEnterHomeRun(); break;
-            case GameStateType.Score: OnEnterScore(); break;
-            case GameStateType.ChangeInning: OnEnterChangeInning(); break;
-            case GameStateType.ChangeInningEnd: OnEnterChangeInningEnd(); break;
-            case GameStateType.ChangePlayer: OnEnterChangePlayer(); break;
-            case GameStateType.Pause: OnEnterPause(); break;
-            case GameStateType.GameEnd: OnEnterGameEnd(); break;
-            case GameStateType.GameExit: OnEnterGameExit(); break;
-            case GameStateType.NotOut: OnEnterNotOut(); break;
-        }
+        states.GetValueOrDefault(state).Enter?.Invoke();
     }
 
     public override void OnUpdate(GameStateType state)
@@ -137,71 +151,8 @@ public abstract partial class BasePlayModule : Module
         if (!timer.Active) return;
         timer.AddDeltaTime();
         if (untold != CommentarySituation.None) Tell(untold);
-        switch (state)
-        {
-            case GameStateType.StartWait or GameStateType.Wait: OnUpdateWait(); break;
-            case GameStateType.StadiumIntro: OnUpdateStadiumInfo(); break;
-            case GameStateType.TeamIntro: OnUpdateTeamIntro(); break;
-            case GameStateType.DefenseLineupInfo: OnUpdateDefenseLineupInfo(); break;
-            case GameStateType.AttackLineupInfo: OnUpdateAttackLineupInfo(); break;
-            case GameStateType.PitcherAdmission: OnUpdatePitcherAdmission(); break;
-            case GameStateType.BatterAdmission: OnUpdateBatterAdmission(); break;
-            case GameStateType.PlayerCompare: OnUpdatePlayerCompare(); break;
-            case GameStateType.Ready2Hit: OnUpdateReady2Hit(); break;
-            case GameStateType.ThrowWait: OnUpdateThrowWait(); break;
-            case GameStateType.ThrowRelease: OnUpdateThrowRelease(); break;
-            case GameStateType.ThrowStart: OnUpdateThrowStart(); break;
-            case GameStateType.Throw: OnUpdateThrow(); break;
-            case GameStateType.Hit: OnUpdateHit(); break;
-            case GameStateType.ThrowEnd: OnUpdateThrowEnd(); break;
-            case GameStateType.ThrowWildPitch: OnUpdateThrowWildPitch(); break;
-            case GameStateType.Hold: OnUpdateHold(); break;
-            case GameStateType.TurnEnd: OnUpdateTurnEnd(); break;
-            case GameStateType.Control: OnUpdateControl(); break;
-            case GameStateType.HomeRun: OnUpdateHomeRun(); break;
-            case GameStateType.Score: OnUpdateScore(); break;
-            case GameStateType.ChangeInning: OnUpdateChangeInning(); break;
-            case GameStateType.ChangeInningEnd: OnUpdateChangeInningEnd(); break;
-            case GameStateType.ChangePlayer: OnUpdateChangePlayer(); break;
-            case GameStateType.Pause: OnUpdatePause(); break;
-            case GameStateType.GameEnd: OnUpdateGameEnd(); break;
-            case GameStateType.GameExit: OnUpdateGameExit(); break;
-            case GameStateType.NotOut: OnUpdateNotOut(); break;
-        }
+        states.GetValueOrDefault(state).Update?.Invoke();
     }
 
-    public override void OnExit(GameStateType state)
-    {
-        switch (state)
-        {
-            case GameStateType.StartWait or GameStateType.Wait: OnExitWait(); break;
-            case GameStateType.StadiumIntro: OnExitStadiumInfo(); break;
-            case GameStateType.TeamIntro: OnExitTeamIntro(); break;
-            case GameStateType.DefenseLineupInfo: OnExitDefenseLineupInfo(); break;
-            case GameStateType.AttackLineupInfo: OnExitAttackLineupInfo(); break;
-            case GameStateType.PitcherAdmission: OnExitPitcherAdmission(); break;
-            case GameStateType.BatterAdmission: OnExitBatterAdmission(); break;
-            case GameStateType.PlayerCompare: OnExitPlayerCompare(); break;
-            case GameStateType.Ready2Hit: OnExitReady2Hit(); break;
-            case GameStateType.ThrowWait: OnExitThrowWait(); break;
-            case GameStateType.ThrowRelease: OnExitThrowRelease(); break;
-            case GameStateType.ThrowStart: OnExitThrowStart(); break;
-            case GameStateType.Throw: OnExitThrow(); break;
-            case GameStateType.Hit: OnExitHit(); break;
-            case GameStateType.ThrowEnd: OnExitThrowEnd(); break;
-            case GameStateType.ThrowWildPitch: OnExitThrowWildPitch(); break;
-            case GameStateType.Hold: OnExitHold(); break;
-            case GameStateType.TurnEnd: OnExitTurnEnd(); break;
-            case GameStateType.Control: OnExitControl(); break;
-            case GameStateType.HomeRun: OnExitHomeRun(); break;
-            case GameStateType.Score: OnExitScore(); break;
-            case GameStateType.ChangeInning: OnExitChangeInning(); break;
-            case GameStateType.ChangeInningEnd: OnExitChangeInningEnd(); break;
-            case GameStateType.ChangePlayer: OnExitChangePlayer(); break;
-            case GameStateType.Pause: OnExitPause(); break;
-            case GameStateType.GameEnd: OnExitGameEnd(); break;
-            case GameStateType.GameExit: OnExitGameExit(); break;
-            case GameStateType.NotOut: OnExitNotOut(); break;
-        }
-    }
+    public override void OnExit(GameStateType state) => states.GetValueOrDefault(state).Exit?.Invoke();
 }

@@ -6,8 +6,8 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Match;
 
 /// <summary>
-/// The live state of a match: count, outs, score, the pitch and the hit under way. What the play engine needs to know
-/// too is handed on by the setters; what the engine finds out itself is read from there, so the two never disagree.
+/// The live state of a match: count, outs, score, the pitch and the hit under way. What the play engine knows too stands
+/// only there, so the two never disagree. Of a pitch, a wild one and a hit the setters hand on what the engine needs.
 /// </summary>
 public sealed class GameInfo
 {
@@ -41,7 +41,6 @@ public sealed class GameInfo
         isWithDH = setInfo.isWithDH;
         weatherTID = setInfo.weatherTID;
         timeTID = setInfo.timeTID;
-        gameScore = new GameScoreboard();
         gameScore.Reset(setInfo.startInning, setInfo.endInning, setInfo.extendedInning);
         SetOutCount(0);
         SetStrikeCount(0);
@@ -82,16 +81,18 @@ public sealed class GameInfo
 
     // --- Count and outs
 
-    public int outCount { get; private set; }
-    public int ballCount { get; private set; }
-    public int strikeCount { get; private set; }
+    public int outCount => engine.outCount;
+    public int ballCount => engine.ballCount;
+    public int strikeCount => engine.strikeCount;
     public bool isIncStrikeCount { get; private set; }
 
+    /// <summary>Practice stages go on without outs.</summary>
     public void SetOutCount(int value)
     {
-        outCount = value;
-        CheckCountRule();
-        engine.outCount = outCount;
+        engine.outCount = gameRule is BallCountRule.ClearAllCount or BallCountRule.ClearOutCount ? 0 : value;
+        if (gameRule != BallCountRule.ClearOutCount) return;
+        SetStrikeCount(0);
+        SetBallCount(0);
     }
 
     public void IncOutCount() => SetOutCount(Math.Min(outCount + 1, MostOuts));
@@ -102,31 +103,17 @@ public sealed class GameInfo
 
     public void IncStrikeCount()
     {
-        if (strikeCount < MostStrikes)
-        {
-            strikeCount++;
-            isIncStrikeCount = true;
-        }
         if (gameRule == BallCountRule.ClearAllCount) isIncStrikeCount = false;
-        ApplyStrikes(strikeCount);
+        else if (strikeCount < MostStrikes) isIncStrikeCount = true;
+        ApplyStrikes(Math.Min(strikeCount + 1, MostStrikes));
     }
 
     public void DecStrikeCount() => ApplyStrikes(Math.Max(strikeCount - 1, 0));
     public void IncBallCount() => ApplyBalls(Math.Min(ballCount + 1, MostBalls));
     public void DecBallCount() => ApplyBalls(Math.Max(ballCount - 1, 0));
 
-    void ApplyStrikes(int value) => engine.strikeCount = strikeCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
-    void ApplyBalls(int value) => engine.ballCount = ballCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
-
-    /// <summary>Practice stages go on without outs.</summary>
-    public void CheckCountRule()
-    {
-        if (gameRule is not (BallCountRule.ClearAllCount or BallCountRule.ClearOutCount)) return;
-        outCount = 0;
-        if (gameRule != BallCountRule.ClearOutCount) return;
-        SetStrikeCount(0);
-        SetBallCount(0);
-    }
+    void ApplyStrikes(int value) => engine.strikeCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
+    void ApplyBalls(int value) => engine.ballCount = gameRule == BallCountRule.ClearAllCount ? 0 : value;
 
     public void ChangeInning()
     {
@@ -134,7 +121,6 @@ public sealed class GameInfo
         SetStrikeCount(0);
         SetBallCount(0);
         gameScore.ChangeInning();
-        (engine.inning, engine.inningType) = (inning, inningType);
     }
 
     public void ProcessTurnEnd()
@@ -151,7 +137,7 @@ public sealed class GameInfo
 
     // --- Scoreboard
 
-    public GameScoreboard gameScore { get; private set; } = new();
+    public GameScoreboard gameScore => engine.gameScore;
     public int inning => gameScore.inning;
     public InningType inningType => gameScore.inningType;
     public int endInning => gameScore.endInning;
@@ -164,18 +150,8 @@ public sealed class GameInfo
     public int battingLead => inningType == InningType.Top ? awayScore - homeScore : homeScore - awayScore;
 
     public void AddScore(int runs, InningType half) => gameScore.AddScore(runs, half == InningType.Max ? inningType : half);
-
-    public void SetInning(int value)
-    {
-        gameScore.SetInning(value);
-        engine.inning = value;
-    }
-
-    public void SetInningType(InningType value)
-    {
-        gameScore.SetInningType(value);
-        engine.inningType = value;
-    }
+    public void SetInning(int value) => gameScore.SetInning(value);
+    public void SetInningType(InningType value) => gameScore.SetInningType(value);
 
     // --- The pitch
 
@@ -239,7 +215,7 @@ public sealed class GameInfo
     public BuntType buntType { get; set; }
     public SwingTiming swingTiming { get; private set; }
     public bool isContactMiss { get; set; }
-    public TurnResult turnResult { get; private set; } = TurnResult.Max;
+    public TurnResult turnResult => engine.turnResult;
     public bool isFoul => engine.isFoul;
     public bool isHit => engine.isHit;
     public bool isBuntReady => engine.isBuntReady;
@@ -269,7 +245,7 @@ public sealed class GameInfo
         engine.strikezoneType = area;
     }
 
-    public void SetTurnResult(TurnResult result) => engine.turnResult = turnResult = result;
+    public void SetTurnResult(TurnResult result) => engine.turnResult = result;
 
     /// <summary>Whether a swing of this kind has met the ball.</summary>
     public static bool IsHit(batter_swing swing, bool isFoul) => swing switch

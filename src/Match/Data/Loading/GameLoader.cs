@@ -78,9 +78,6 @@ public sealed partial class GameLoader
     {
         var game = gameMgr.gameInfo;
         ApplyScore(game.gameScore);
-        // By the match's own setters, which tell the play engine too.
-        game.SetInning(playInning);
-        game.SetInningType(playInningType);
         game.SetOutCount(outCount);
         game.SetBallCount(ballCount);
         game.SetStrikeCount(strikeCount);

@@ -23,8 +23,8 @@ public sealed class InfoContainer
     public int formationID { get; set; }
 
     // --- The count
-    public int inning { get; set; }
-    public Match.InningType inningType { get; set; }
+    /// <summary>Inning, half and runs; empty where there is no match around the play.</summary>
+    public Match.GameScoreboard gameScore { get; } = new();
     /// <summary>Late in the match, with the tie or the lead on the bases: one run matters more than two outs.</summary>
     public bool isRunDecisive { get; set; }
     public int outCount { get; set; }

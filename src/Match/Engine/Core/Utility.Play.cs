@@ -18,10 +18,11 @@ public static partial class Utility
     /// <summary>The home team leads in its last half inning. Runs that are still on their way may count already.</summary>
     public static bool IsWorkOff(bool IsAddHomeRunnerScore)
     {
-        if (Info.inning < 9 || Info.inningType == Match.InningType.Top) return false;
-        int home = Match.Instance.MatchInfo.homeScore;
+        var score = Info.gameScore;
+        if (score.inning < 9 || score.inningType == Match.InningType.Top) return false;
+        int home = score.homeScore;
         if (IsAddHomeRunnerScore) home += AIFunc.GetRunnerCount(RunnerCountType.score);
-        return Match.Instance.MatchInfo.awayScore < home;
+        return score.awayScore < home;
     }
 
     /// <summary>With two outs and a full count whoever must run starts with the pitch.</summary>

@@ -139,11 +139,7 @@ public class SinglePlayModule : BasePlayModule
 
     protected virtual bool IsMatchOver() => gameInfo.IsGameEnd();
 
-    protected override void OnEnterChangeInningEnd()
-    {
-        base.OnEnterChangeInningEnd();
-        GameKeeper.OnSend_INGAME_INNING_CHANGE();
-    }
+    protected override void OnEnterChangeInningEnd() => GameKeeper.OnSend_INGAME_INNING_CHANGE();
 
     protected override void OnUpdateChangeInningEnd()
     {
