@@ -81,6 +81,9 @@ public sealed class LabelTests
         label.Rect.Size = new Vector2(100, 200);
         label.Text = "한국어 낱말은 나누지 않는다";
         Assert.Equal(4, label.LineCount);
+        // A joint keeps the two in the middle together.
+        label.Text = "가가 나나\u00a0다다 라라";
+        Assert.Equal(3, label.LineCount);
         label.Text = "Donaudampfschifffahrtsgesellschaft";
         Assert.True(label.LineCount >= 3);
         label.Wrap = false;

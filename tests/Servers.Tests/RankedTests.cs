@@ -121,14 +121,12 @@ public sealed class RankedTests : PlayerTest
         Assert.Equal(new LobbyRank(), InLobby());
     }
 
-    /// <summary>At the end of a season scores tell who is good, at its beginning they don't yet.</summary>
+    /// <summary>At the end of a season scores tell who is good, at its beginning they don't yet; and who is new has none that tells.</summary>
     [Fact]
     public void A_new_club_meets_its_equals_and_a_leader_the_best()
     {
-        const int own = 37000;
-
-        // The middle one of all whom some searches find.
-        int Found()
+        // All whom some searches find, the weakest first.
+        List<int> Found()
         {
             Arrange("UPDATE ranked SET rerolls = 10 WHERE account = ?1");
             var ratings = new List<int>();
@@ -137,17 +135,24 @@ public sealed class RankedTests : PlayerTest
                 Assert.Equal(0, Ask(PROTOCOL_TYPE.R_PVP_MATCH_TEAM_REROLL).ReadByte());
                 ratings.AddRange(Opponents().Select(static opponent => opponent.Ranker.Rating));
             }
-            return ratings.Order().ElementAt(ratings.Count / 2);
+            return [.. ratings.Order()];
         }
 
         foreach (int days in new[] { 0, 12 })
         {
             rig.Passed += TimeSpan.FromDays(days);
             Load();
-            Assert.InRange(Found(), own * 0.8, own * 1.25);
+            // A first day's packs bring a club this far.
+            foreach (int own in new[] { 37000, 46000, 60000 })
+            {
+                Arrange($"UPDATE ranked SET rating = {own} WHERE account = ?1");
+                var found = Found();
+                Assert.InRange(found[0], own * 0.8, own);
+                Assert.InRange(found[^1], own, own * 1.25);
+            }
         }
         Arrange("UPDATE ranked SET score = 9000, win = 60 WHERE account = ?1");
-        Assert.InRange(Found(), own * 5, own * 10);
+        Assert.InRange(Found()[0], 200000, 400000);
     }
 
     // --- What ranks pay

@@ -149,17 +149,35 @@ public sealed class ShopTests : PlayerTest
             return answer.ReadByte();
         }
 
-        Assert.Equal((int)ResultCode.NotOwned, Claim());
-        for (int i = 0; i < 3; i++)
+        void Buy()
         {
             Assert.Equal(Done, Check(3001));
             Pay("ballclub.monthly_ruby", 3001);
             Assert.Equal((1, 3001), Progress());
             Receive(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE);
         }
+
+        int Days()
+        {
+            int days = 0;
+            for (int code = Claim(); code == Done; code = Claim(), days++)
+            {
+                Assert.Equal((int)ResultCode.AlreadyDone, Claim());
+                rig.Passed += TimeSpan.FromDays(1);
+            }
+            return days;
+        }
+
+        Assert.Equal((int)ResultCode.NotOwned, Claim());
+        // Whatever the hour: days change at four.
+        foreach (int hour in new[] { 3, 10 })
+        {
+            rig.Passed += TimeSpan.FromHours(hour - rig.Moment.Local.Hour);
+            Buy();
+            Assert.Equal(30, Days());
+        }
+        for (int i = 0; i < 3; i++) Buy();
         Assert.Equal((int)ResultCode.TooEarly, Check(3001));
-        Assert.Equal((Done, (int)ResultCode.AlreadyDone), (Claim(), Claim()));
-        Arrange("UPDATE membership SET rewarded = rewarded - 1 WHERE account = ?1");
-        Assert.Equal(Done, Claim());
+        Assert.Equal(90, Days());
     }
 }

@@ -159,7 +159,7 @@ public class Label : Graphic, ISized
         var tint = plain;
         foreach (ref readonly var letter in layout.Letters.Slice(line.First, line.Count))
         {
-            if (letter.Code <= ' ') continue;
+            if (!letter.IsSeen) continue;
             var own = letter.Colour is { } part ? part with { A = part.A * plain.A } : plain;
             if (own != tint) pen.TintPart(tint = own);
             Draw(pen, letter, start + new Vector2(letter.X, 0));

@@ -6,6 +6,9 @@ namespace Ballclub.Platform.Canvas;
 /// <summary>A letter of a text with its own looks; <see cref="X"/> is its place in its line.</summary>
 struct Letter
 {
+    /// <summary>A blank that keeps what stands around it on one line.</summary>
+    public const int Joint = 0xA0;
+
     public int Code;
     public Font Font;
     public int Glyph;
@@ -19,6 +22,7 @@ struct Letter
 
     public readonly bool IsBreak => Code == '\n';
     public readonly bool IsSpace => Code == ' ';
+    public readonly bool IsSeen => Code is > ' ' and not Joint;
 
     /// <summary>Chinese and Japanese may go on in the next line after any letter. Korean parts at its blanks, as it is read.</summary>
     public readonly bool PartsAnywhere => Code is >= 0x2E80 and < 0xA000 or >= 0xFF00 and < 0xFFA0;
@@ -75,7 +79,7 @@ public static class RichText
             if (!literal && c == '\\' && at + 1 < text.Length && text[at + 1] == 'n') (code, length) = ('\n', 2);
             at += length;
             if (code == '\r') continue;
-            if (code is '\t' or 0xA0) code = ' ';
+            if (code == '\t') code = ' ';
             var letter = new Letter
             {
                 Code = code,
@@ -84,7 +88,7 @@ public static class RichText
                 Slants = slanting > 0,
                 Font = font,
             };
-            if (code != '\n') (letter.Font, letter.Glyph, letter.Advance) = font.Letter(code);
+            if (code != '\n') (letter.Font, letter.Glyph, letter.Advance) = font.Letter(code == Letter.Joint ? ' ' : code);
             letters.Add(letter);
         }
     }

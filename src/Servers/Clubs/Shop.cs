@@ -108,10 +108,11 @@ static class Shop
         }
     }
 
+    /// <summary>It lasts whole days, the one on which it is bought among them: a day more or less would be a reward more or less.</summary>
     static void Extend(Call call, MonthlyShopData terms)
     {
-        double now = call.Now.Date.ToOADate();
-        call.Db.Run("INSERT INTO membership VALUES (?1, ?2, ?3 + ?4, 0) ON CONFLICT DO UPDATE SET until = max(until, ?3) + ?4", call.Account, terms.TID, now, terms.addDate);
+        double today = call.Now.Date.ToOADate() - (call.Now.Local - Days.Begin(Days.Number(call.Now))).TotalDays;
+        call.Db.Run("INSERT INTO membership VALUES (?1, ?2, ?3 + ?4, 0) ON CONFLICT DO UPDATE SET until = max(until, ?3) + ?4", call.Account, terms.TID, today, terms.addDate);
     }
 
     // --- Real money

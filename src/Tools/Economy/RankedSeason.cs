@@ -12,9 +12,11 @@ sealed class RankedSeason
 {
     const int Starters = 5;
 
-    readonly record struct Rival(int Score, int Team, double Seat);
+    /// <param name="Better">So many have a better score.</param>
+    /// <param name="Stronger">So many have a better club.</param>
+    readonly record struct Rival(int Score, int Team, int Better, int Stronger);
 
-    /// <summary>At the beginning of each day, by their seats.</summary>
+    /// <summary>At the beginning of each day.</summary>
     readonly Rival[][] days = new Rival[RankedRules.SeasonDays][];
     readonly Dictionary<int, double> abilities;
 
@@ -27,8 +29,7 @@ sealed class RankedSeason
         for (int day = 0; day < days.Length; day++)
         {
             var standing = managers.ConvertAll(static manager => (manager.Score, manager.Team));
-            int played = day * ComputerManagers.RoundsInDay;
-            days[day] = [.. standing.Select(one => new Rival(one.Score, one.Team, SeatOf(standing, one.Score, abilities[one.Team], played))).OrderBy(static rival => rival.Seat)];
+            days[day] = [.. standing.Select(one => Among(standing, one.Score, one.Team, abilities[one.Team]))];
             for (int round = 0; round < ComputerManagers.RoundsInDay; round++)
             {
                 int starter = (day * ComputerManagers.RoundsInDay + round) % Starters;
@@ -46,16 +47,16 @@ sealed class RankedSeason
         match.Away.Runs > match.Home.Runs ? MatchOutcome.Win : match.Away.Runs < match.Home.Runs ? MatchOutcome.Loss : MatchOutcome.Draw;
 
     /// <summary>Among equal scores the stronger club counts as the better one.</summary>
-    double SeatOf(IEnumerable<(int Score, int Team)> others, int score, double ability, int played)
+    Rival Among(IEnumerable<(int Score, int Team)> others, int score, int team, double ability)
     {
         int better = 0, stronger = 0;
-        foreach (var (theirs, team) in others)
+        foreach (var (theirs, other) in others)
         {
-            bool isStronger = abilities[team] > ability;
+            bool isStronger = abilities[other] > ability;
             if (isStronger) stronger++;
             if (theirs > score || theirs == score && isStronger) better++;
         }
-        return RankedRules.Seat(better, stronger, played);
+        return new Rival(score, team, better, stronger);
     }
 
     Rival[] On(int day) => days[(day - 1) % days.Length];
@@ -66,8 +67,10 @@ sealed class RankedSeason
     /// <summary>Who sits so many places in front of a player.</summary>
     public (int Score, int Team) Ahead(int day, int score, double ability, int played, int places)
     {
-        var rivals = On(day);
-        double seat = SeatOf(rivals.Select(static rival => (rival.Score, rival.Team)), score, ability, played);
+        int rounds = (day - 1) % days.Length * ComputerManagers.RoundsInDay;
+        var own = Among(On(day).Select(static rival => (rival.Score, rival.Team)), score, 0, ability);
+        double seat = RankedRules.Seat(own.Better, own.Stronger, played, played);
+        var rivals = On(day).Select(rival => (rival.Score, rival.Team, Seat: RankedRules.Seat(rival.Better, rival.Stronger, rounds, played))).OrderBy(static rival => rival.Seat).ToList();
         var (theirs, team, _) = rivals[Math.Max(0, rivals.Count(rival => rival.Seat < seat) - places)];
         return (theirs, team);
     }

@@ -153,12 +153,12 @@ sealed class PicturesCommand : ICommand
         {
             Chance.Seed(1);
             Time.Start = day.AddSeconds(-Time.RealNow);
-            // A match sets its own pace.
-            Time.Scale = 1;
         }
 
         SKBitmap Shoot()
         {
+            // A match sets its own pace as it is made, and only the first screen that shows one makes it.
+            Time.Scale = 1;
             host.Step(Settled);
             views.Settle();
             window.Painters.AddRange([views, canvases]);

@@ -74,6 +74,22 @@ public sealed class LobbyNewsTests : ClientTest
     }
 
     [Fact]
+    public void Mail_without_room_is_told_as_the_others_are_received()
+    {
+        Found(2);
+        Arrange("""
+            INSERT INTO mail VALUES (101, ?1, 10, 44000, NULL, '', 0);
+            INSERT INTO enclosure SELECT 101, 4, 20051401, 1 FROM account WHERE id = ?1;
+            WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 74) INSERT INTO card (account, card, obtained) SELECT ?1, i, 44000 FROM n
+            """);
+        var box = MailBoxUI.OpenBox(1)!;
+        Answered(PROTOCOL_TYPE.R_MAIL_LIST);
+        Press(box, "OnClickBundleReceive");
+        Assert.True(host.StepUntil(static () => MainUI.IsActiveUI(UI.ItemReceiveBoxUI)));
+        Walk("see There was no room for some mail");
+    }
+
+    [Fact]
     public void A_mission_of_the_day_is_rewarded_and_its_points_open_a_box()
     {
         Found(2);

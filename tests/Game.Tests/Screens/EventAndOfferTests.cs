@@ -91,12 +91,19 @@ public sealed class EventAndOfferTests : ScreenTest
         shop.Refresh(ShopGroupType.LevelUp);
         host.Step(60);
         float left = shop.Object.GetAllBelow<ScrollView>(shownOnly: true).First().View.Pixels.Low.X;
-        Assert.Equal(left, shop.Object.GetAllBelow<ShopLevelUpRewardUI>(shownOnly: true).ElementAt(Received).Object.Rect!.Pixels.Low.X, 1f);
+        float At(int step) => shop.Object.GetAllBelow<ShopLevelUpRewardUI>(shownOnly: true).ElementAt(step - 1).Object.Rect!.Pixels.Low.X;
+        Assert.Equal(left, At(Received + 1), 1f);
         // The mark leads there, and goes with the last reward.
         Assert.True(shop.Object.Find("passDot")!.Shown);
         for (int step = 1; step <= 12; step++) pass.levelUpProductInfo.SetRecvReward(step, true, true, false);
         shop.Refresh(ShopGroupType.LevelUp);
         Assert.False(shop.Object.Find("passDot")!.Active);
+        // Who buys it then has premium rewards from the beginning on.
+        shop.isListClear = false;
+        pass.levelUpProductInfo.SetPurchase(true);
+        shop.Refresh(ShopGroupType.LevelUp);
+        host.Step(60);
+        Assert.Equal(left, At(1), 1f);
     }
 
     [Fact]

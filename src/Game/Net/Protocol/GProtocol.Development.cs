@@ -90,13 +90,12 @@ public static partial class GProtocol
     public static Result OnSend_R_TEAM_BUFF_SLOT_EQUIP(int nTeamBuffID, byte btRosterNum, byte btSlotIndex) =>
         Request(PROTOCOL_TYPE.R_TEAM_BUFF_SLOT_EQUIP, new PlacedBuff(nTeamBuffID, new(btRosterNum, btSlotIndex)).Write);
 
-    public static Result OnRecv_A_TEAM_BUFF_SLOT_EQUIP(PacketRead reader, out int buffTID)
+    public static Result OnRecv_A_TEAM_BUFF_SLOT_EQUIP(PacketRead reader, out PlacedBuff placed)
     {
-        buffTID = 0;
+        placed = default;
         var result = Answer(reader);
         if (!result.isOK) return result;
-        var placed = PlacedBuff.Read(reader);
-        buffTID = placed.Buff;
+        placed = PlacedBuff.Read(reader);
         userTeamMgr.FindRoster(placed.Place.Roster)?.SetTeamBuff(placed.Place.Slot, placed.Buff);
         return result;
     }

@@ -25,12 +25,15 @@ public static class RankedRules
     const int Trial = 40;
 
     /// <summary>
-    /// Where a manager sits when opponents are sought, the best in front: who sits near meets. All begin a season with the same
-    /// score, so the strength of his club decides at first, and his score the more the longer he plays.
+    /// Where a manager sits when somebody seeks opponents, the best in front: who sits near meets. All begin a season with the
+    /// same score, so the strength of the clubs decides at first, and scores the more the longer both of them play.
     /// </summary>
-    /// <param name="byScore">His place among all by score.</param>
+    /// <param name="byScore">The manager's place among all by score.</param>
     /// <param name="byStrength">The same by the strength of their clubs.</param>
-    public static double Seat(int byScore, int byStrength, int played) => byStrength + (byScore - byStrength) * Math.Min(played, Trial) / (double)Trial;
+    /// <param name="played">His matches of the season.</param>
+    /// <param name="sought">Those of who seeks.</param>
+    public static double Seat(int byScore, int byStrength, int played, int sought) =>
+        byStrength + (byScore - byStrength) * Math.Min(Math.Min(played, sought), Trial) / (double)Trial;
 
     /// <summary>The same match for the other side.</summary>
     public static MatchOutcome Turned(MatchOutcome outcome) => outcome switch { MatchOutcome.Win => MatchOutcome.Loss, MatchOutcome.Loss => MatchOutcome.Win, _ => outcome };

@@ -22,7 +22,7 @@ public sealed class GameSound
         EffectSoundType.CrowdCheerHomerun_Home, EffectSoundType.CrowdCheerHomerun_Away, EffectSoundType.CrowdJeer_Home, EffectSoundType.CrowdJeer_Away,
         EffectSoundType.InGameStart, EffectSoundType.InGameInning, EffectSoundType.InGameWin, EffectSoundType.InGameLose, EffectSoundType.InGamePlayerChange, EffectSoundType.Score,
     ];
-    readonly SoundGroup around = new();
+    readonly SoundGroup around = new(), songs = new();
 
     public SoundPlayer? sndEffect { get; private set; }
     public SoundCheer? sndCheer { get; private set; }
@@ -35,7 +35,7 @@ public sealed class GameSound
         sndCheer = new SoundCheer(new SceneObject("Cheer", root));
         sndCommentary = new SoundCommentary(new SceneObject("Commentary", root));
         foreach (var sound in background) sndEffect.Join(sound, around);
-        for (var song = CheerSoundType.Hit_Home; song <= CheerSoundType.Max; song++) sndCheer.Join(song, around);
+        for (var song = CheerSoundType.Hit_Home; song <= CheerSoundType.Max; song++) sndCheer.Join(song, songs);
         SetVolumes();
     }
 
@@ -45,9 +45,14 @@ public sealed class GameSound
     {
         if (sndCommentary == null) return;
         sndCommentary.commentaryMgr.Update();
-        float wanted = isPlayingCommentary && sndCommentary.volume > 0 ? Aside : 1;
-        around.Volume += Math.Clamp(wanted - around.Volume, -Yield * Time.Delta, Yield * Time.Delta);
+        bool isSpoken = isPlayingCommentary && sndCommentary.volume > 0;
+        StepBack(around, isSpoken);
+        // Drums and shouts of a song would cover the umpire's call.
+        StepBack(songs, isSpoken || sndCommentary.isCalling);
     }
+
+    static void StepBack(SoundGroup group, bool isAside) =>
+        group.Volume += Math.Clamp((isAside ? Aside : 1) - group.Volume, -Yield * Time.Delta, Yield * Time.Delta);
 
     /// <summary>The ball and the stands go on sounding until they are done.</summary>
     public void Pause()
@@ -180,6 +185,9 @@ public sealed class GameSound
         double begun, called = double.MinValue;
 
         public CommentaryManager commentaryMgr { get; }
+
+        /// <summary>The umpire is heard; his longest call is over as the songs are back.</summary>
+        public bool isCalling => Time.RealNow < called + Call + Breath;
 
         public SoundCommentary(SceneObject root) : base(root, Lines)
         {

@@ -76,9 +76,10 @@ static class RankedPlayer
     /// <summary>Finds new ones. Among equal scores the stronger club counts as the better one.</summary>
     public static void Draw(Call call)
     {
+        int sought = Of(call).Played;
         var managers = call.Db.Rows("""
             SELECT user, row_number() OVER (ORDER BY score DESC, rating DESC, user), row_number() OVER (ORDER BY rating DESC, user), win + lose + draw FROM manager
-            """, static r => (User: r.GetInt64(0), Seat: RankedRules.Seat(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3))));
+            """, r => (User: r.GetInt64(0), Seat: RankedRules.Seat(r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), sought)));
         var order = managers.OrderBy(static manager => manager.Seat).Select(static manager => manager.User).ToList();
         int own = order.IndexOf(call.Account);
         // Who has no club yet manages none.

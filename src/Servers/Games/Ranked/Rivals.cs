@@ -24,16 +24,24 @@ static class Rivals
     public readonly record struct Manager(int Id, int Team, string Name, int Club, int Badge, int Rating);
 
     /// <summary>
-    /// A club's rating counts all that it owns, not only who plays. So a manager has what players own whose line-up is as good
-    /// as that of his level; `./tool economy` shows both side by side.
+    /// A club's rating counts all that it owns, not only who plays. So a manager has about what players own whose line-up is as
+    /// good as that of his level; `./tool economy` shows both side by side. The first and the last number are for no level.
     /// </summary>
-    static readonly int[] ratings = [38000, 41000, 88000, 134000, 173000, 186000, 204000, 264000, 277000, 296000];
+    static readonly int[] ratings = [31000, 38000, 54000, 80000, 134000, 173000, 186000, 204000, 264000, 277000, 296000, 310000];
 
     /// <summary>The level that comes nearest to a club.</summary>
-    public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings[level - 1] - rating));
+    public static int LevelBy(int rating) => Enumerable.Range(1, RankedRules.Levels).MinBy(level => Math.Abs(ratings[level] - rating));
 
-    /// <summary>Two managers with the same team own other cards besides.</summary>
-    public static int RatingOf(int id, int team) => ratings[ComputerManagers.LevelOf(team) - 1] / 100 * (94 + (id - First - 1) * 7 % 13);
+    /// <summary>
+    /// Two managers with the same team own other cards besides, from as much as the level below to as much as the one above.
+    /// So there is somebody near every rating, and not always the same team.
+    /// </summary>
+    public static int RatingOf(int id, int team)
+    {
+        const int Steps = 31;
+        int level = ComputerManagers.LevelOf(team), least = ratings[level - 1];
+        return least + (ratings[level + 1] - least) / Steps * ((id - First - 1) * 7 % Steps);
+    }
 
     public static IEnumerable<Manager> All()
     {

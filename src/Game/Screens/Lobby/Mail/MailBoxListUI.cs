@@ -15,6 +15,12 @@ public sealed class MailBoxListUI : UIBase
     /// <summary>The next page was asked for and hasn't come, or there is none.</summary>
     bool isWaitRefresh;
 
+    /// <summary>Those that were to be received together.</summary>
+    List<long> asked = [];
+
+    /// <summary>Some of them have stayed: the servers pass over what finds no room.</summary>
+    public bool hasLeft => asked.Exists(static mail => MailManager.Inst.GetMailBase(mail) is { isCanRemove: false, isValid: true });
+
     /// <summary>The mails on show: those whose time is over leave.</summary>
     public List<MailBase> lstBase { get; private set; } = [];
     public Action? onCallNextPage { get; set; }
@@ -22,7 +28,12 @@ public sealed class MailBoxListUI : UIBase
 
     public override void Init() => uiScrollRect.Init();
 
-    public void Apply(List<MailBase> mails) => Show(mails, stay: false);
+    public void Apply(List<MailBase> mails)
+    {
+        asked = [];
+        Show(mails, stay: false);
+    }
+
     public void Refresh(List<MailBase> mails) => Show(mails, stay: true);
 
     void Show(List<MailBase> mails, bool stay)
@@ -59,6 +70,7 @@ public sealed class MailBoxListUI : UIBase
 
     public void BundleReceive()
     {
-        if (NextToReceive(lstBase) is { Count: > 0 } mails) GProtocol.OnSend_R_MAIL_RECV(mails);
+        asked = NextToReceive(lstBase);
+        if (asked.Count > 0) GProtocol.OnSend_R_MAIL_RECV(asked);
     }
 }

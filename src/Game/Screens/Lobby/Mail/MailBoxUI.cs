@@ -68,7 +68,8 @@ public sealed class MailBoxUI : BoxUI
 
     void OnReceived(List<PackageContentInfo>? contents)
     {
-        ItemReceiveBoxUI.Open(contents ?? [], ItemReceiveType.Mail, isReceived: false);
+        var box = ItemReceiveBoxUI.Open(contents ?? [], ItemReceiveType.Mail, isReceived: false);
+        if (uiMailBoxList.hasLeft) box?.SetNoticeLabel(Manage.Utility.GetString(TextId.MailThatFoundNoRoom));
         OpenBox(1);
     }
 

@@ -99,6 +99,7 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
 
     GameObjectPool goPool = null!;
     readonly List<ShopLevelUpRewardUI> lstReward = [];
+    bool wasBought;
 
     public override void Init()
     {
@@ -127,7 +128,9 @@ public sealed class ShopLevelUpGroupUI : ShopPanelUI
             step.Apply(row, state, pass.prdUID);
             lstReward.Add(step);
         }
-        if (clear) ShowStep(rows.FindIndex(state.CanReceive));
+        // Who buys the pass finds premium rewards where he has received the free ones.
+        if (clear || state.isPurchase && !wasBought) ShowStep(rows.FindIndex(state.CanReceive));
+        wasBought = state.isPurchase;
     }
 
     /// <summary>What waits to be received is in sight, not the beginning that was received long ago.</summary>
