@@ -12,6 +12,7 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
 {
     public enum State { Normal, Highlight, Press, Disable, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6, Custom7, Custom8, Custom9 }
     public enum Effect { None, Outline, Shadow }
+    public enum FontStyle { None = -1, Midium, Bold, Max }
 
     [Authored("follows the button or toggle on its object")] bool mIsInteractable = false;
     [Authored("what is coloured, by state")] List<ColorUnit> mList = [];
