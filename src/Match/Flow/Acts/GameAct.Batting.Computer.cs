@@ -90,6 +90,7 @@ public sealed partial class GameAct
 
         bool IsActiveAISwing(Vector2 pitch)
         {
+            if (forcedHit is { isActive: true } force) return !force.isNotSwing;
             var eye = CalcAISwingCase(pitch);
             bool strike = eye is AIBattingEye.S4S or AIBattingEye.S4B;
             float chance = Play(Swing_CASE1 + (int)eye)
