@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-// What the acts ask while results are forced. Nothing forces them in the game.
+// What the acts ask while results are forced, see GameForceSystem.
 public sealed partial class GameAct
 {
     public sealed partial class Pitching
