@@ -108,6 +108,15 @@ public sealed partial class CommentaryTests : MatchTest
         Quieten();
         Assert.Equal(0, speaker.curSoundPriority);
 
+        // At three times the speed of the game he would be cut off by every pitch.
+        Platform.Flow.Time.Scale = 3;
+        while (!speaker.PlayCommentary(CommentarySituation.Ball)) { }
+        Assert.False(speaker.PlayCommentary(CommentarySituation.Strike));
+        while (!speaker.PlayCommentary(CommentarySituation.Homerun)) { }
+        Quieten();
+        Assert.False(speaker.PlayCommentary(CommentarySituation.Pitching));
+        Platform.Flow.Time.Scale = 1;
+
         said.Clear();
         var lines = CommentatorListTBL.GetCommentatorListData(270)!.Where(static line => line is { Func: CommentatorFuncType.Random, FileName.Length: > 0 }).Select(static line => line.FileName).ToHashSet();
         int silent = 0;

@@ -25,7 +25,7 @@ public sealed partial class GameAct
         /// <summary>The computer misses every perfect pitch, for whoever learns to throw: none may be hit out of the park while he is praised for it.</summary>
         public bool missesPerfect { get; set; }
 
-        void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
+        public void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
 
         public void SetupBattingAI(BallManager ballMgr)
         {

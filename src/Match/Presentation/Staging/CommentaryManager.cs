@@ -18,6 +18,13 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     /// <summary>Of what is being said; 0 for nothing.</summary>
     public int curSoundPriority { get; private set; }
 
+    /// <summary>
+    /// Words take as long as ever when the match runs three times as fast. Then he says less, but says it whole: what cuts in must matter
+    /// by so much more, and what comes before a pitch has no time at all.
+    /// </summary>
+    const int Lead = 25, Routine = 10;
+    static bool IsHurried => Time.Scale > 2;
+
     /// <summary>What was begun last.</summary>
     CommentarySituation last;
 
@@ -29,6 +36,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         if (CommentatorTBL.GetCommentatorData(situation) is not { } row || row.Priority < curSoundPriority) return false;
         // The match and its fielders may both tell of a moment. He doesn't begin anew what he is at.
         if (last == situation && curSoundPriority > 0) return false;
+        if (IsHurried && row.Priority < (curSoundPriority > 0 ? curSoundPriority + Lead : Routine)) return false;
         chosen.Clear();
         foreach (int group in row.CommentatorList)
             if (group > 0 && GetCommentary(group) is { } line) chosen.Add(line);
