@@ -127,8 +127,8 @@ public sealed class BakerTests : IDisposable
     {
         Put("Tables/Texts/seeded.csv", "1,가,Missions，matches,WhereItemsComeFrom Sources[2]\n2,나,Time, and savers");
         var faults = new List<Fault>();
-        new Oven(Content, Baked).Run(faults);
-        Assert.Equal([("Tables/Texts/seeded.csv", 2, 4)], faults.Select(static f => (f.File, f.Line, f.Column)).Distinct());
+        new Oven(Content, Baked).Pieces().First(static piece => piece.Path == "Tables/String").Bake(faults);
+        Assert.Equal([("Tables/Texts/seeded.csv", 2, 4)], faults.Select(static f => (f.File, f.Line, f.Column)));
     }
 
     [Fact]
