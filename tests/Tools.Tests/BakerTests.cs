@@ -123,6 +123,15 @@ public sealed class BakerTests : IDisposable
     }
 
     [Fact]
+    public void A_comma_never_cuts_a_text_off_in_silence()
+    {
+        Put("Tables/Texts/seeded.csv", "1,가,Missions，matches,WhereItemsComeFrom Sources[2]\n2,나,Time, and savers");
+        var faults = new List<Fault>();
+        new Oven(Content, Baked).Pieces().First(static piece => piece.Path == "Tables/String").Bake(faults);
+        Assert.Equal([("Tables/Texts/seeded.csv", 2, 4)], faults.Select(static f => (f.File, f.Line, f.Column)));
+    }
+
+    [Fact]
     public void A_drawing_shows_others_and_follows_their_changes()
     {
         const string Framed = "Art/Texture/Back/framed.svg";

@@ -1,10 +1,12 @@
+using System.Text.RegularExpressions;
+
 namespace Ballclub.Baker;
 
 /// <summary>
 /// All texts of the game in one table. Each part of the game writes its own file below content/Tables/Texts, with number,
 /// Korean and international text, and a name where code shows it (<c>TextId</c>).
 /// </summary>
-sealed class TextsRecipe : TableRecipe
+sealed partial class TextsRecipe : TableRecipe
 {
     protected override IEnumerable<string> Sources(string content)
     {
@@ -39,7 +41,7 @@ sealed class TextsRecipe : TableRecipe
         foreach (var text in texts) table.Row(text.Id, text.Korean, text.International);
     }
 
-    sealed class TextLine : IRow
+    sealed partial class TextLine : IRow
     {
         public int Id, Line;
         public string File = "", Korean = "", International = "";
@@ -50,7 +52,12 @@ sealed class TextsRecipe : TableRecipe
             Id = cells.Int();
             Korean = cells.Text();
             International = cells.Text();
-            if (!cells.IsEmpty) cells.Skip();
+            if (cells.IsEmpty) return;
+            // A comma too many would cut the text off, and nobody would be told.
+            if (!Names().IsMatch(cells.Text()) || !cells.IsEmpty) throw cells.Fault("names for the code belong behind a text, and a comma inside it is written ，");
         }
+
+        [GeneratedRegex(@"^[A-Z]\w*(\[\d+\])?( [A-Z]\w*(\[\d+\])?)*$")]
+        private static partial Regex Names();
     }
 }

@@ -4,19 +4,26 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Tools;
 
-/// <summary>Tells what happens in a play: who has the ball, which step of the fielders has come, what the runners do.</summary>
+/// <summary>Tells whose skills begin to work, and what happens in a play: who has the ball, which step of the fielders has come, what the runners do.</summary>
 sealed class PlayLog
 {
     readonly List<string> pending = [], now = [];
     readonly string[] runners = new string[4];
     E_PLAYER_POSITION holder;
     string over = "";
+    CastSkill? cast;
 
     /// <summary>After each tick.</summary>
     public void Look()
     {
-        var field = Engine.DEFENSE_MANAGER;
-        if (Match.Instance.gameMgr!.GetGameState() is not (GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.Score))
+        var (field, match) = (Engine.DEFENSE_MANAGER, Match.Instance.gameMgr!);
+        // All that begin with a pitch come at once.
+        if (match.skillMgr.lstCastSkill is [.., var last] skills && last != cast)
+        {
+            cast = last;
+            foreach (var skill in skills) Say($"skill {skill.skillTID} of {PlayerTBL.GetData(skill.playerTID)?.fullName}");
+        }
+        if (match.GetGameState() is not (GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.Score))
         {
             pending.Clear();
             return;

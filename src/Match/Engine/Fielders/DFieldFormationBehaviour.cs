@@ -53,6 +53,7 @@ public sealed class DFieldFormationBehaviour
                 if (Vector3.Distance(from, target) <= 1) (endPos, endTime) = (from, startTime);
                 else Run(p, from, Utility.ExtendVector(from, targetPos, -1));
                 break;
+            // An even pace for a few steps; over a long way Cover_To_Base is faster.
             case Cover_To_Base_Full_Speed:
                 Until(target, DFieldFormationFunction.Calc_SpeedBaseCover(from, target));
                 break;
