@@ -97,11 +97,15 @@ public sealed class Oven(string content, string output)
 
     string FileOf(string path, string ending) => Path.Combine(output, path + ending);
 
+    /// <summary>Names the source that a type's part of the program was built from; the build writes it down.</summary>
+    public static string SourceOf(Type type) =>
+        type.Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(static a => a.Key == "Source").Value!;
+
     string Hash(Piece piece)
     {
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.MD5);
-        // The build's own id: a changed recipe makes everything anew.
-        hash.AppendData(typeof(Oven).Module.ModuleVersionId.ToByteArray());
+        // A changed recipe makes everything anew.
+        hash.AppendData(Encoding.UTF8.GetBytes(SourceOf(typeof(Oven))));
         hash.AppendData(Texture.Mark);
         hash.AppendData(Encoding.UTF8.GetBytes(piece.Also));
         foreach (var source in piece.Sources)

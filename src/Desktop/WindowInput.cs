@@ -19,7 +19,8 @@ sealed partial class WindowInput : IDisposable
 
     public WindowInput()
     {
-        Clipboard.Read = Raylib.GetClipboardText_;
+        // Nothing where nobody has copied anything, or what was copied is a picture.
+        Clipboard.Read = static () => Raylib.GetClipboardText_() ?? "";
         Clipboard.Write = Raylib.SetClipboardText;
         if (!OperatingSystem.IsLinux()) return;
         // Typed Hangul gets lost where the system isn't set to Unicode, as in most containers.

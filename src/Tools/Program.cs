@@ -9,7 +9,7 @@ var commands = Found.All<ICommand>();
 if (commands.FirstOrDefault(c => c.Name == args.FirstOrDefault()) is not { } command)
 {
     if (args.Length > 0) Console.WriteLine($"no command '{args[0]}'");
-    foreach (var c in commands) Console.WriteLine($"./tool {c.Name,-9} {c.About}");
+    foreach (var c in commands) Console.WriteLine($"./tool {c.Name,-9} {c.About.Split([". ", "; "], 2, default)[0]}");
     Console.WriteLine("./tool NAME --help says what may follow its name.");
     return args.Length > 0 ? 2 : 0;
 }

@@ -1,3 +1,4 @@
+using System.Text;
 using Ballclub.com.quarn.crypt;
 using Ballclub.Net;
 using Ballclub.Platform.Base;
@@ -153,5 +154,20 @@ public class WireTests
         }
         Assert.True(MessageFrame.Fits(Plain, 65527) && !MessageFrame.Fits(Plain, 65528));
         Assert.True(MessageFrame.Fits(Aes, 65519) && !MessageFrame.Fits(Aes, 65520));
+    }
+
+    /// <summary>The secret is what other programs make of the same key.</summary>
+    [Fact]
+    public void Texts_are_enciphered_to_digits_and_read_from_letters()
+    {
+        const string Text = "Play ball", Digits = "677FFA54A9B8777E52D7E12D4E01D743";
+        using var cipher = new AESCipher("0123456789abcdef", "any");
+        Assert.Equal((Digits, Text), (cipher.Encrypt(Text), cipher.Decrypt("Z3/6VKm4d35S1+EtTgHXQw==")));
+        Assert.Equal(Text, Encoding.ASCII.GetString(cipher.Decrypt(AESCipher.hex2Byte(Digits))));
+        Assert.Equal([0xF0, 0x0F], AESCipher.DecryptXOR([0x0F, 0xF0], 0x1FF));
+        Assert.Throws<ArgumentException>(() => cipher.Decrypt(""));
+        Assert.Throws<ArgumentException>(() => AESCipher.hex2Byte("6G"));
+        using var random = new AESCipher("0123456789abcdef", "");
+        Assert.NotEqual(cipher.GetKey(), random.GetKey());
     }
 }

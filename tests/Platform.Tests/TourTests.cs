@@ -86,6 +86,19 @@ public sealed class TourTests
     }
 
     [Fact]
+    public void What_slides_in_is_pressed_once_it_rests()
+    {
+        LayoutTests.Build(root, """
+            sheet: Counter at=fill ClipPlayer
+              .keys target=@push what=Position to=-900,0
+              .keys at=0.4 target=@push what=Position to=0,0
+              push: Button at=center size=60,60 click=Add(3)
+              total: Label at=top
+            """);
+        Assert.Null(Tour.Play(host, "tap sheet.push\nsee 3 runs"));
+    }
+
+    [Fact]
     public void Everything_on_a_screen_is_pressed_once() => Assert.Null(Tour.Play(host, "try Counter\nsee 6 runs"));
 
     [Fact]

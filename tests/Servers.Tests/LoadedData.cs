@@ -4,16 +4,7 @@ namespace Ballclub.Tests;
 static class LoadedData
 {
     /// <summary>The account's money, out of the first of the six messages.</summary>
-    public static (int Gold, int Cash) ReadMoney(this PacketRead account)
-    {
-        // Number and name; rating, experience, badge and club; roster and renames.
-        account.ReadInt32();
-        account.ReadString();
-        for (int i = 0; i < 4; i++) account.ReadInt32();
-        account.ReadByte();
-        account.ReadInt32();
-        return (account.ReadInt32(), account.ReadInt32());
-    }
+    public static (int Gold, int Cash) ReadMoney(this PacketRead account) => ClubOwned.Read(account) is var club ? (club.Gold, club.Cash) : default;
 
     /// <summary>What is marked as new: its number or thing, and its seconds.</summary>
     public static List<(NType Kind, int Key, int Seconds)> ReadNotices(this PacketRead notices) =>

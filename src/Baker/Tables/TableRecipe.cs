@@ -36,7 +36,7 @@ abstract class TableRecipe(params string[] sources) : IRecipe
             {
                 Origins = () => Try(name, write, [])?.Origins ?? [],
                 // Rows, enumerations and rules of the game shape the tables too.
-                Also = typeof(IRow).Module.ModuleVersionId.ToString(),
+                Also = Oven.SourceOf(typeof(IRow)),
             };
     }
 

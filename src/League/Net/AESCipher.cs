@@ -6,7 +6,7 @@ namespace Ballclub.com.quarn.crypt;
 /// The cipher of one connection: AES with 128 bits, block by block. Its key travels in the open when the connection
 /// begins, so this hides messages from a glance and keeps no secret.
 /// </summary>
-public sealed class AESCipher : IDisposable
+public sealed partial class AESCipher : IDisposable
 {
     const int Block = 16;
 

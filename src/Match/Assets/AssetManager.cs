@@ -5,10 +5,12 @@ namespace Ballclub;
 /// <summary>The way to assets for what stands in the park: models, motions and their textures.</summary>
 public sealed class AssetManager : Singleton<AssetManager>
 {
-    // The patch list of the older bundles has never been filled, so it knows none.
-    readonly AssetBundleLoader assetloader = new(static _ => false);
+    readonly AssetBundleLoader assetloader;
 
-    AssetManager() { }
+    /// <summary>The older bundles. No host offers any, so it is empty.</summary>
+    public AssetBundlePatchList patchData { get; } = new();
+
+    AssetManager() => assetloader = new AssetBundleLoader(name => patchData.Get2Name(name) != null);
 
     public static BundleMode mode => AssetBundleLoader.mode;
     public static bool isPatchMode => mode == BundleMode.patch;

@@ -101,7 +101,11 @@ public abstract partial class BasePlayModule
         gameInterface.OnRefreshScoreBoard();
     }
 
-    protected virtual void OnExitHit() => batter?.ActiveHitPowerEffect(false);
+    protected virtual void OnExitHit()
+    {
+        batter?.ActiveHitPowerEffect(false);
+        match.gameForce.End();
+    }
 
     // --- Ball in play
 

@@ -1,11 +1,23 @@
 namespace Ballclub.Match;
 
-/// <summary>Forced results of plays. Nothing switches it on, so every play is open.</summary>
+/// <summary>Forced results of plays, to see one certain play. Nothing in the game switches it on, so every play is open.</summary>
 public sealed class GameForceSystem
 {
+    public HitForceData hitForce { get; } = new();
+    public PitchForceData pitchForce { get; } = new();
+    public RunForceData runForce { get; } = new();
+    public StatForceData statForce { get; } = new();
     public bool isActive { get; set; }
 
     public void Start() => isActive = true;
     public void End() => isActive = false;
-    public void Reset() => isActive = false;
+
+    public void Reset()
+    {
+        isActive = false;
+        hitForce.Reset();
+        pitchForce.Reset();
+        runForce.StealDelayTime = 0;
+        statForce.Reset();
+    }
 }

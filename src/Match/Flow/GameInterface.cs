@@ -8,7 +8,7 @@ namespace Ballclub.Match;
 /// The one door between the screens and the running match. Screens give their commands here, each of which looks whether
 /// it fits the moment; what the match has to say comes back under names that screens attach themselves to.
 /// </summary>
-public sealed class GameInterface(GameManager gameMgr)
+public sealed partial class GameInterface(GameManager gameMgr)
 {
     const byte LeavingPanelty = 2;
     const int WalkBalls = 4;

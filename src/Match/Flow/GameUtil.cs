@@ -7,7 +7,7 @@ namespace Ballclub.Match;
 /// Between the field and the screens over it. Screen points are pixels from the lower left corner, and things on screens
 /// stand in pixels too.
 /// </summary>
-public static class GameUtil
+public static partial class GameUtil
 {
     /// <summary>The camera of the running match.</summary>
     public static Camera? gameCam => IUtility.gameMgr?.gameCamera?.camera;

@@ -3,7 +3,7 @@ using Ballclub.Manage;
 namespace Ballclub.Net;
 
 /// <summary>How a request went: what the server said, and what this client has to add. Its text is what the player reads.</summary>
-public struct Result(int serverCode, int clientCode)
+public partial struct Result(int serverCode, int clientCode)
 {
     const ushort LockedCode = 0xFFFE, FailedCode = 0xFFFF;
 

@@ -8,7 +8,11 @@ namespace Ballclub.Platform.Assets;
 /// <param name="hash1">MD5 of the file, 32 lower-case digits: clients compare them as texts.</param>
 /// <param name="hash2">MD5 of what is inside, unpacked. Clients carry it along.</param>
 /// <param name="bytes">Size of the file.</param>
-public sealed record PatchData(string dir, string bundleName, string hash1, string hash2, int bytes);
+public sealed record PatchData(string dir, string bundleName, string hash1, string hash2, int bytes)
+{
+    /// <summary>The same content, wherever it lies.</summary>
+    public bool isEqual(PatchData other) => hash1 == other.hash1 && hash2 == other.hash2;
+}
 
 /// <summary>The list "patch.json": what a patch server offers, and on a client what has arrived.</summary>
 public sealed class PatchJson

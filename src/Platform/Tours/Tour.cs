@@ -13,6 +13,7 @@ namespace Ballclub.Platform.Tours;
 /// wait SCREEN[.FIELD]            until it can be seen
 /// tap SCREEN.FIELD               presses it at its middle; FIELD[3] is the third of equal ones
 /// tap SCREEN.OPERATION argument  presses what is bound to the operation
+/// answer SCREEN.FIELD            presses it if it is there now
 /// try SCREEN                     presses everything on it once and comes back each time, with a picture of where it leads
 /// hold SCREEN.FIELD N            keeps a finger on it for so many seconds
 /// drag SCREEN.FIELD DX DY        in reference units
@@ -25,7 +26,7 @@ namespace Ballclub.Platform.Tours;
 /// </summary>
 public sealed class Tour
 {
-    const double UsualDeadline = 10, PressTime = 0.05, DragTime = 0.25;
+    const double UsualDeadline = 10, PressTime = 0.05, DragTime = 0.25, SlideTime = 1;
     const int Finger = 0;
 
     /// <summary>Steps that a program adds to these: from what stands behind the word to a walk like the tour's own.</summary>
@@ -93,6 +94,8 @@ public sealed class Tour
         Failure = $"{line}: {why}";
         Say($"FAILED {Failure}");
         Say(Sight.Describe(host.World));
+        // Once more, for whoever sees only the end of so much.
+        Say($"FAILED {Failure}");
         shoot?.Invoke("failed");
         End();
     }
@@ -131,7 +134,13 @@ public sealed class Tour
                     break;
                 case "tap":
                     Vector2 place;
-                    while (Sight.Touch(host.World, rest, out place) is { } why) yield return why;
+                    // What is just sliding in would be gone from under the finger.
+                    for (Vector2? before = null; ; before = place)
+                    {
+                        if (Sight.Touch(host.World, rest, out place) is { } why) yield return why;
+                        else if (place == before || Time.RealNow - began > SlideTime) break;
+                        else yield return null;
+                    }
                     foreach (var _ in Move(place, place, PressTime)) yield return null;
                     break;
                 // What only some players are asked: a press if it's there.

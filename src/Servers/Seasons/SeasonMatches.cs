@@ -72,7 +72,8 @@ sealed class SeasonMatches : MatchMode
     static void EndRound(Call call, ClubSeason season, FinishedMatch own)
     {
         var games = Fixture.OfRound(season, season.Round);
-        double start = own.Match.Setup.StartDate;
+        // The others play as long as ever when his club rests.
+        double start = own.Result != null ? own.Match.Setup.StartDate : own.Date - GameSeconds(call, season) / 86400.0;
         // The player's own comes last: with it his client turns to the result.
         foreach (var game in games.OrderBy(game => game.Has(season.Team)))
         {

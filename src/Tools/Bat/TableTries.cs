@@ -1,33 +1,48 @@
 using System.Globalization;
+using Ballclub.Platform.Base;
 
 namespace Ballclub.Tools;
 
 /// <summary>Other values for tables of numbers, for one run: "--set TABLE:ROW=VALUE".</summary>
 static class TableTries
 {
+    /// <summary>A wrong one is told here, before anything is played.</summary>
     public static List<string> Read(Arguments arguments)
     {
         var tries = new List<string>();
-        while (arguments.Option("set") is { } set) tries.Add(set);
+        while (arguments.Option("set") is { } set)
+        {
+            AppTables.Register();
+            Find(set);
+            tries.Add(set);
+        }
         return tries;
     }
 
     public static void Apply(List<string> tries)
     {
-        foreach (var set in tries) Try(set);
+        foreach (var set in tries)
+        {
+            var (table, row, value) = Find(set);
+            table.Try(row, value);
+        }
     }
 
     /// <summary>"DefaultBatter:72=437"; the row may have its name too.</summary>
-    static void Try(string set)
+    static (INumberTable Table, int Row, float Value) Find(string set)
     {
         var parts = set.Split(':', '=');
         if (parts.Length != 3) throw new UseException($"'{set}' isn't TABLE:ROW=VALUE");
-        var table = TableManager.Inst.Tables.OfType<INumberTable>().FirstOrDefault(t => string.Equals(t.File, parts[0], StringComparison.OrdinalIgnoreCase))
-            ?? throw new UseException($"no table of numbers '{parts[0]}'");
-        int rows = Enum.GetValues(table.Names).Length - 1;
-        if (!Enum.TryParse(table.Names, parts[1], ignoreCase: true, out var row) || Convert.ToInt32(row, CultureInfo.InvariantCulture) is var number && (uint)number >= (uint)rows)
-            throw new UseException($"{table.File} has no row '{parts[1]}'");
+        var tables = TableManager.Inst.Tables;
+        if (tables.OfType<INumberTable>().FirstOrDefault(table => IsNamed(table.File, parts[0])) is not { } found)
+            throw new UseException(tables.OfType<IRowTable>().Any(table => table.Files.Any(file => IsNamed(file.File, parts[0])))
+                ? $"{parts[0]} has no numbers with names: another value needs a change of its file" : $"no table '{parts[0]}'");
+        int rows = Enum.GetValues(found.Names).Length - 1;
+        if (!Enum.TryParse(found.Names, parts[1], ignoreCase: true, out var row) || Convert.ToInt32(row, CultureInfo.InvariantCulture) is var number && (uint)number >= (uint)rows)
+            throw new UseException($"{found.File} has no row '{parts[1]}'; {Fault.Valid(parts[1], Enum.GetNames(found.Names)[..^1])}");
         if (!float.TryParse(parts[2], CultureInfo.InvariantCulture, out float value)) throw new UseException($"'{parts[2]}' is no number");
-        table.Try(Convert.ToInt32(row, CultureInfo.InvariantCulture), value);
+        return (found, Convert.ToInt32(row, CultureInfo.InvariantCulture), value);
+
+        static bool IsNamed(string table, string name) => string.Equals(table, name, StringComparison.OrdinalIgnoreCase);
     }
 }

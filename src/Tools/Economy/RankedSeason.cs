@@ -23,7 +23,7 @@ sealed class RankedSeason
     public RankedSeason(ReckonedGames games)
     {
         abilities = Enumerable.Range(1, RankedRules.Levels).Select(ComputerManagers.TeamAt).ToDictionary(static team => team, team => Ability.Of(games.TeamOf(team)));
-        var managers = ComputerManagers.All(static team => TeamListTBL.GetData(AiTeamTBL.GetData(team)!.teamID)!.teamGroupTID)
+        var managers = ComputerManagers.All()
             .Select(static (manager, i) => new ComputerManager { Id = i, Team = manager.Team, Score = Book.Ranked[(int)PvpConfigType.PVP_DEFAULT_SCORE] }).ToList();
         var luck = new Chance(1);
         for (int day = 0; day < days.Length; day++)

@@ -32,6 +32,12 @@ public class DisplayTextTests : GameTest
     }
 
     [Fact]
+    public void Another_user_is_there_or_was_a_while_ago() =>
+        Assert.Equal(["Online", "In a match", "Just now", "1m ago", "60m ago", "24h ago", "30d ago", "Over a month ago"],
+            (((int State, int Sec)[])[(1, 0), (2, 0), (0, 60), (0, 61), (0, 3600), (0, 86400), (0, 2_592_000), (0, 2_592_001)])
+                .Select(static user => GetUserConnectState(user.State, user.Sec)));
+
+    [Fact]
     public void Names_that_users_type()
     {
         Assert.Equal((7, 0, -1, 1), (GetTextLength("Ab3가나 !"), IsCheckTextLength("Kites", 2, 12), IsCheckTextLength("K", 2, 12), IsCheckTextLength("가나다라마바사", 2, 12)));

@@ -18,6 +18,26 @@ public class GrowthTests
     }
 
     [Fact]
+    public void Values_of_a_card_stay_within_their_limits()
+    {
+        var step = PlayerBase.Enchant.init;
+        step.SetEnchant(0);
+        step.point = 99_999_999;
+        Assert.Equal((1, false, 99.99f), (step.enchant, step.isSafeness, step.pointPercent));
+        step.point++;
+        Assert.True(step.isSafeness);
+
+        var stamina = new PlayerBase.Stamina();
+        stamina.Calc(limit: 50, used: 30, fatigue: 2);
+        stamina.Calc(limit: 50, used: 30, fatigue: 3);
+        Assert.Equal((50, 3), (stamina.useStamina, stamina.accFatigue));
+
+        int[] stats = [1, 2, 3, 4, 5];
+        Assert.Equal((true, false, false), (new AddStatData(4, 6).ApplyToPlayer(stats), new AddStatData(5, 6).ApplyToPlayer(stats), new AddStatData(0, 6).ApplyToPlayer([1])));
+        Assert.Equal([1, 2, 3, 4, 11], stats);
+    }
+
+    [Fact]
     public void A_node_takes_those_before_it_along()
     {
         const int Tree = 900;

@@ -99,6 +99,31 @@ public sealed class ConnectionTests : GameTest, IDisposable
     }
 
     [Fact]
+    public void What_waits_can_be_counted_and_forgotten_and_a_call_put_off()
+    {
+        Send(PROTOCOL_TYPE.R_USER_LOGIN);
+        SendAx(PROTOCOL_TYPE_AX.N_MATCH_SYNC);
+        Assert.Equal(2, Net.SendQCount);
+        Net.ResetSendQ();
+        Connect(Game);
+        Assert.Equal("/ /", Ticks(2));
+        Net.ForceHeartBeat(Time.Elapsed, Game);
+        Assert.Equal("5/", Ticks(1));
+
+        var called = new List<string>();
+        Net.SendMessage(() => called.Add("first"), 0.1f);
+        Net.SendMessage(() => called.Add("second"), 0.3f);
+        host.Step(12);
+        Assert.Empty(called);
+        host.Step(12);
+        Assert.Equal(["second"], called);
+
+        Net.UpdateServerInfo(Match, 0x0100007F, 5000);
+        Assert.Equal(new ConnectAddress("127.0.0.1", 5000), Net.FindAddress(Match));
+        Assert.Equal(("127.0.0.1", ""), (NetworkManager.DomainToIP("127.0.0.1"), NetworkManager.DomainToIP(new string('a', 300))));
+    }
+
+    [Fact]
     public void Messages_come_one_a_tick_whole_or_in_pieces_and_bad_ones_not_at_all()
     {
         var got = new List<string>();

@@ -121,4 +121,19 @@ public sealed class LobbyNewsTests : ClientTest
 
         MissionPointItemUI Box() => box.Object.GetAllBelow<MissionPointItemUI>().First(static row => row.isActiveInHierarchy);
     }
+
+    [Fact]
+    public void A_mission_that_comes_further_while_its_list_is_open_shows_it()
+    {
+        Found(2);
+        Arrange("DELETE FROM mission WHERE account = ?1; UPDATE account SET seen = seen - 1 WHERE id = ?1");
+        var box = MissionBoxUI.Open(Mission.MissionTab.Daily)!;
+        Answered(PROTOCOL_TYPE.R_MISSION_LIST);
+        Answered(PROTOCOL_TYPE.R_MISSION_POINT_INFO);
+        Assert.True(IsDisabled(First(), "OnClickReceive"));
+        GProtocol.OnSend_R_USER_LOGIN();
+        Assert.True(host.StepUntil(() => !IsDisabled(First(), "OnClickReceive")));
+
+        MissionListItemUI First() => box.Object.GetAllBelow<MissionListItemUI>().First(static row => row.isActiveInHierarchy);
+    }
 }

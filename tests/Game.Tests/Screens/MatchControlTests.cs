@@ -80,6 +80,24 @@ public sealed class MatchControlTests : GameTest
         Assert.True(Vector2.Distance(match.gameInfo.pitchPos, new Vector2(aim.X, aim.Y)) < 1, "the pitch has nothing to do with the aim");
     }
 
+    /// <summary>In some views the plate lies far to the left, and the gauge with it.</summary>
+    [Fact]
+    public void No_view_hides_the_gauge_behind_the_score()
+    {
+        Enter(GameStateType.Ready2Hit);
+        var pitcher = screens.uiPitcher!;
+        var places = new HashSet<Vector3>();
+        for (int view = 0; view < 4; view++)
+        {
+            pitcher.pitcherControlUI!.OnCameraChange();
+            host.Step(120);
+            pitcher.OnSetGaugePosition();
+            places.Add(pitcher.strikeZoneUI!.Object.Position);
+            Assert.True(pitcher.pitcherGaugeUI!.rectTransform.Pixels.Low.X >= screens.uiActionPlay!.scoreBoardUI!.rectTransform.Pixels.High.X);
+        }
+        Assert.Equal(4, places.Count);
+    }
+
     [Fact]
     public void After_a_walk_the_guess_does_not_hang_over_the_batter()
     {

@@ -1,4 +1,6 @@
+using System.Numerics;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 using Ballclub.Platform.World;
 using Ballclub.Unit;
 using Ballclub.Vell.UI;
@@ -42,6 +44,36 @@ public class UnitTests : GameTest
         strip.Apply([new() { title = "x" }], 0);
         Assert.Equal("x", On());
         Assert.Single(place.Find("content")!.GetAllBelow<UnitTabUI>());
+    }
+
+    [Fact]
+    public void A_stick_to_try_goes_no_further_than_its_rim_and_the_finger_may_leave_it()
+    {
+        var stick = new Joystick_dev_dev { stickObject = new SceneObject("knob", place) };
+        stick.Init(new ZoneRect(100, 100, 200, 200), new Vector2(200, 200));
+        stick.sensitivity = 2;
+        List<string> heard = [];
+        stick.onStickBegin = e => heard.Add($"down {e.controllerDir}");
+        stick.onStickMove = e => heard.Add($"{e.deltaPosition.X} {e.controllerDir}");
+        stick.onStickEnd = _ => heard.Add("up");
+
+        void Touch(TouchPhase phase, float x, int finger = 3)
+        {
+            Touches.Set(new Touch(finger, phase, new Vector2(x, 200)));
+            stick.OnTouchEvent();
+        }
+
+        Touch(TouchPhase.Began, 50);
+        Touch(TouchPhase.Began, 205);
+        Touch(TouchPhase.Moved, 500);
+        Touch(TouchPhase.Moved, 150, finger: 4);
+        Assert.Equal(200 * Match.GameUtil.resolutionToWorld, stick.stickObject.LocalPosition.X);
+        stick.isDragable = false;
+        Touch(TouchPhase.Moved, 500);
+        Touch(TouchPhase.Ended, 500);
+        Touch(TouchPhase.Moved, 150);
+        Touches.Set();
+        Assert.Equal(["down -1", $"{200 * Match.GameUtil.resolutionToWorld} 2", "0 -1", "up"], heard);
     }
 
     [Theory]

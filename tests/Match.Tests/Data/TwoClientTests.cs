@@ -155,6 +155,44 @@ public sealed class TwoClientTests : MatchTest, IDisposable
         Assert.Equal((Pitcher, Batter, 20, 3), (result.winPitcherTID, result.mvpPlayerTID, match.gameReward!.addTotalPoint, match.gameReward.streakWin));
     }
 
+    /// <summary>Whoever comes to a running match gets all of it, and nothing twice.</summary>
+    [Fact]
+    public void A_whole_match_arrives_in_one_message()
+    {
+        TestTables.Load();
+        var running = new WatchedMatch(new HeadlessHost(), 1, 3103, 3203, 220001);
+        Assert.True(running.RunTo(GameStateType.Ready2Hit), $"{running.Failure}");
+        var match = Ballclub.Match.Instance.gameMgr!;
+        var (runner, reliever) = (match.homeTeam.batters[4]!, match.awayTeam.pitchers.First(man => man is { isLineupSubPlayer: true })!);
+        var (starter, other) = (match.awayTeam.pitcher!, match.homeTeam.pitcher!);
+        for (int times = 0; times < 2; times++)
+        {
+            var (body, _) = Written(to =>
+            {
+                foreach (byte value in (ReadOnlySpan<byte>)[0, (byte)MatchStatus.Wait, 0, 0, 0, 0, 0, 0, 0, 0, 5, 2, (byte)InningType.Bottom, 3, 2, 1, 3]) to.Serialize(value);
+                to.Serialize((short)1);
+                foreach (byte value in (ReadOnlySpan<byte>)[2, (byte)InningType.Top, 4, 0]) to.Serialize(value);
+                MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, []);
+                MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, [new xPlayerRecord(0, runner.cardTID, (int)BatterRecord.Type.Hit1, 2)]);
+                MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, []);
+                MatchProtocol.OnPack_MATCH_PLAYER_RECORD(to, []);
+                to.Serialize((byte)1);
+                to.Serialize(1);
+                to.Serialize((byte)3);
+                foreach (int card in (ReadOnlySpan<int>)[starter.cardTID, reliever.cardTID]) to.Serialize(card);
+                to.Serialize((byte)0);
+                foreach (int value in (ReadOnlySpan<int>)[runner.cardTID, starter.cardTID, 0, 0, 0, 0, starter.cardTID, other.cardTID, 0, 1, 2]) to.Serialize(value);
+            });
+            Ballclub.Match.Instance.matchProtocol!.Recv_E_MATCH_INFO(body);
+            var game = match.gameInfo;
+            Assert.Equal((0, 4, 0, 3, InningType.Bottom), (body.Left, game.awayScore, game.homeScore, game.inning, game.inningType));
+            Assert.Equal((2, 1, 3, 5, 2), (game.outCount, game.strikeCount, game.ballCount, match.homeTeam.curBattingOrder, match.awayTeam.curBattingOrder));
+            Assert.Equal((reliever, 2, 1, 2), (match.awayTeam.pitcher, match.gameRecorder.homeTeam.record!.hits, match.homeTeam.pauseCount, match.awayTeam.pauseCount));
+            Assert.Equal((runner.cardTID, starter.recorder), (match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_RUNNER_1B)?.cardTID, runner.recorder!.opponentPitcher));
+            Assert.Equal((starter.cardTID, other.cardTID), (match.gameRecorder.winPitcherUID, match.gameRecorder.losePitcherUID));
+        }
+    }
+
     [Fact]
     public void A_match_of_one_client_tells_nobody_of_its_plays()
     {

@@ -129,4 +129,15 @@ public class BallTests
                     }
         Assert.Equal(BallDataTBL.Inst.ballList.Count, shapes.Count);
     }
+
+    [Theory]
+    [InlineData(0, -18)]
+    [InlineData(18, 0)]
+    public void A_tool_s_pitch_flies_from_the_plate_to_wherever_it_shall(float x, float z)
+    {
+        var (hand, end) = (new Vector3(0, 1.7f, 0), new Vector3(x, 0.8f, z));
+        var way = new Park().Manager.BuildSplinePoint_Tool(BallDataTBL.Inst.ballList[0], 0.5f, hand, end, new Spline())!;
+        Assert.Equal(0, Vector3.Distance(hand, way.FindPosition(0)), 1e-3f);
+        Assert.InRange(Enumerable.Range(0, 1000).Min(part => Vector3.Distance(end, way.FindPosition(part / 1000f))), 0, 0.25f);
+    }
 }

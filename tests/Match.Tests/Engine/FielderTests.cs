@@ -65,6 +65,18 @@ public sealed class FielderTests : MatchTest
     }
 
     [Theory]
+    [InlineData(2.5f, false, false)]
+    [InlineData(1.6f, true, false)]
+    [InlineData(1.1f, false, true)]
+    [InlineData(0, false, true)]
+    public void The_less_time_he_has_the_more_he_must_give(float time, bool tough, bool dynamic)
+    {
+        var (from, to) = (new Vector3(0, 0, 40), new Vector3(10, 3, 40));
+        var player = Fielder(E_PLAYER_POSITION.ePP_SS, from);
+        Assert.Equal((tough, dynamic), (player.IsToughZone(from, to, time), player.IsDynamicZone(from, to, time)));
+    }
+
+    [Theory]
     [InlineData(1, -0.5f, ForeHand, BackHand)]
     [InlineData(-1, -0.5f, BackHand, ForeHand)]
     [InlineData(1, 1, Back, Back)]
@@ -172,6 +184,35 @@ public sealed class FielderTests : MatchTest
         Assert.Equal([true, false], Begun());
         player.Update(0.52f, null);
         Assert.Equal([true, true], Begun());
+    }
+
+    [Fact]
+    public void He_turns_to_the_ball_in_his_time()
+    {
+        var player = Fielder(E_PLAYER_POSITION.ePP_RF, new Vector3(80, 0, 0));
+        // A ball that doesn't fly lies at home plate.
+        var ball = new SceneObject("ball").Add<BallPhysics>();
+        player.AddActRotationToBall(0.5f, 1);
+        foreach (var (time, angle) in new[] { (0.4f, 0), (0.6f, 9), (1, 45), (1.6f, 90), (2, 90) })
+        {
+            player.Update(time, ball);
+            Assert.Equal(angle, CalculateUtility.GetAngleXZ(Vector3.UnitZ, player.forwadVector()), 3f);
+        }
+    }
+
+    [Fact]
+    public void He_walks_to_a_place_with_his_face_to_home_plate()
+    {
+        var player = Dressed(E_PLAYER_POSITION.ePP_CF);
+        player.SetRotation(Quaternion.Identity);
+        player.AddActCatchWalk(true, new Vector3(10, 0, 80), 0.1f, 5);
+        Play(player, 0, 1);
+        Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
+        Assert.Equal((1, 90), (player.GetParameterFloat("InputMagnitude"), MathF.Abs(player.GetParameterFloat("InputDirection"))));
+        // His motion carries him there.
+        player.SetPosition_Y(new Vector3(9.7f, 0, 80));
+        Play(player, 1, 1.1f);
+        Assert.Equal((0, true), (player.GetParameterFloat("InputMagnitude"), player.GetParameterBool("IsCatchStop")));
     }
 
     [Fact]

@@ -39,6 +39,23 @@ public sealed class PitchTests : MatchTest
     }
 
     [Fact]
+    public void A_forced_pitch_is_thrown_as_it_shall_be()
+    {
+        var (force, pitching) = (match.gameForce.pitchForce, match.gameAct.pitching);
+        match.playerMgr.CreatePitcher();
+        match.playerMgr.CreateBatter();
+        (force.isForcePitch, force.pitchType, force.pitchPosition) = (true, PitchType.Pitch02, new Vector3(0.3f, 0.2f, 0));
+        match.gameForce.Start();
+        for (int i = 0; i < 50; i++)
+        {
+            pitching.CatcherLead();
+            pitching.OnPitchInfo();
+            Assert.Equal((pitching.pitcher.playerAttribute.GetPitchTID(PitchType.Pitch02), new Vector2(0.3f, 0.2f), PitchRelease.Normal, CarelessPitchType.Max),
+                (Info.pitchTID, Info.pitchPos, Info.pitchRelease, Info.carelessPitch));
+        }
+    }
+
+    [Fact]
     public void The_lower_and_left_edges_belong_to_the_zone()
     {
         var zone = MatchUtility.strikeZoneSize;

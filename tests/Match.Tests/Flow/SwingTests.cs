@@ -91,6 +91,22 @@ public sealed class SwingTests : MatchTest
     }
 
     [Fact]
+    public void A_forced_swing_ends_as_it_shall_whatever_it_was()
+    {
+        var force = match.gameForce.hitForce;
+        (force.isForceHit, force.hitPosition, force.LHValue, force.LRValue, force.hitForce) = (true, new Vector3(0, 1, 0.5f), 31, -20, 250);
+        Assert.False(Swing(6).active);
+        match.gameForce.Start();
+        var hit = Swing(6);
+        Assert.Equal((true, force.hitPosition, 31, -20, 250), (hit.active, hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce));
+        force.Reset();
+        Assert.True(Swing(0.65f).active);
+        force.isHitMiss = true;
+        Assert.False(Swing(0.65f).active);
+        Assert.False(Batting.CalcHitInfoByBunt(match.attackTeam.curBatter!, new Vector3(0, 1, 0)).active);
+    }
+
+    [Fact]
     public void Bunts_stay_in_the_infield()
     {
         var ball = match.ballMgr;

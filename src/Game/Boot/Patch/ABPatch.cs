@@ -16,6 +16,8 @@ public sealed class ABPatch
     public PatchJson remotePatchJson { get; }
     public long totalDownLoadBytes { get; private set; }
     public List<PatchData>? downLoadList { get; private set; }
+    /// <summary>Names of bundles that somebody wants removed. Comparing removes what is old by itself.</summary>
+    public List<string>? removeLoadList { get; private set; }
     public int downLoadCount => downLoadList?.Count ?? 0;
 
     /// <param name="local">Null on the first start.</param>
@@ -30,7 +32,7 @@ public sealed class ABPatch
 
     static bool IsBundleName(string? name) => DataFolder.IsPlainName(name) && !ABConfig.jsonName.Equals(name, StringComparison.OrdinalIgnoreCase);
 
-    public bool isNeedPatch() => downLoadList != null;
+    public bool isNeedPatch() => downLoadList != null || removeLoadList != null;
     public PatchData? Get(int index) => index < downLoadCount ? downLoadList![index] : null;
 
     public void UpdateDownLoadList(PatchData entry)
@@ -40,6 +42,8 @@ public sealed class ABPatch
         totalDownLoadBytes += entry.bytes;
         downLoadList.Add(entry);
     }
+
+    public void UpdateRemoveList(PatchData entry) => (removeLoadList ??= []).Add(entry.bundleName);
 
     /// <summary>Lists what has to be downloaded and deletes what the host no longer offers. True when there is something to download.</summary>
     public bool Compare()

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Net;
 
 /// <summary>What open screens do when an answer has changed the account: at most one action for each message and screen.</summary>
-public sealed class PacketAction
+public sealed partial class PacketAction
 {
     /// <summary>The action of one screen.</summary>
     public interface IAction
@@ -73,7 +73,7 @@ public sealed class PacketAction
 }
 
 /// <summary>The one registry of these actions; there is none before the network has started.</summary>
-public static class PacketHandler
+public static partial class PacketHandler
 {
     static PacketAction? registry;
 

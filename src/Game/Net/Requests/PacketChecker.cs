@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>The watchdog of the requests: raises the alarm when answers stay away for too long.</summary>
-public sealed class PacketChecker : Component
+public sealed partial class PacketChecker : Component
 {
     Action onDisorder = null!;
     float normalTime;

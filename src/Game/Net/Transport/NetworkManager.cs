@@ -244,15 +244,19 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         for (var server = SERVER_TYPE.GSERVER; server < SERVER_TYPE.SERVER_MAX; server++)
         {
             if (Of(server) is not { IsReconnecting: false, Socket: { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket }) continue;
-            if (socket.HeartBeat > 0 && now <= socket.HeartBeat) continue;
-            if (socket.HeartBeat > 0)
-            {
-                var p = PacketEx(PROTOCOL_SYSTEM.HEART_BEAT, PACKET_ENCRYPT_TYPE.pET_NONE);
-                p.Serialize(socket.recvLatency);
-                Send(p, server);
-            }
-            socket.HeartBeat = now + HeartBeatTime;
+            if (socket.HeartBeat <= 0) socket.UpdateHeartBeat(now);
+            else if (now > socket.HeartBeat) ForceHeartBeat(now, server);
         }
+    }
+
+    /// <summary>Sends one at once; the next follows after the usual time.</summary>
+    public void ForceHeartBeat(double now, SERVER_TYPE server)
+    {
+        if (Of(server).Socket is not { ConnectStatus: not CONNECTION_STATUS.eCS_WAIT } socket) return;
+        var p = PacketEx(PROTOCOL_SYSTEM.HEART_BEAT, PACKET_ENCRYPT_TYPE.pET_NONE);
+        p.Serialize(socket.recvLatency);
+        Send(p, server);
+        socket.UpdateHeartBeat(now);
     }
 
     // --- Back from a pause
@@ -264,7 +268,7 @@ public sealed partial class NetworkManager : Singleton<NetworkManager>
         {
             if (!IsConnected(server)) continue;
             Of(server).CheckTime = now;
-            if (Of(server).Socket is { } socket) socket.HeartBeat = now + HeartBeatTime;
+            Of(server).Socket?.UpdateHeartBeat(now);
             var p = PacketEx(PROTOCOL_SYSTEM.NET_RESUME_CHECK_CONNECTION, PACKET_ENCRYPT_TYPE.pET_NONE);
             p.Serialize((byte)server);
             Send(p, server);

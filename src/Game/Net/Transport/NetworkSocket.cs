@@ -5,7 +5,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>One TCP connection to one server, with a key of its own. A new attempt is a new socket, never this one again.</summary>
-public sealed class NetworkSocket
+public sealed partial class NetworkSocket
 {
     const int SendPatience = 1000;
 
@@ -28,7 +28,8 @@ public sealed class NetworkSocket
     public int RecvCount => frame.RecvCount;
 
     /// <summary>When the next heartbeat is due; 0 before the first was planned.</summary>
-    public double HeartBeat { get; set; }
+    public double HeartBeat { get; private set; }
+    public void UpdateHeartBeat(double now) => HeartBeat = now + NetworkManager.HeartBeatTime;
 
     /// <summary>How late our messages reach the server, and its answers us, in milliseconds.</summary>
     public int sendLatency { get; private set; }

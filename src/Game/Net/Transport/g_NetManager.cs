@@ -8,7 +8,7 @@ namespace Ballclub;
 /// Drives the network, also while the game stands still, and hands one event a tick to whoever it is for. It lives on
 /// the kept object "[Network]".
 /// </summary>
-public sealed class g_NetManager : Component, ISteadyTick
+public sealed partial class g_NetManager : Component, ISteadyTick
 {
     /// <summary>Seconds for a server to show that it is still there, after the game was away.</summary>
     const int ResumePatience = 5;

@@ -65,7 +65,7 @@ public sealed class PvpMatchTeamRankBoxUI : BoxUI, IFrame
         if (info is { seasonTime: { isExpire: false } left } && left.HasTicked(ref shown)) UIUtil.SetText(label_RemainTime, TextId.SeasonEndsInN, Manage.Utility.ToExpireTimerString(left));
     }
 
-    [Authored] public void OnClickToolTip() => ToolTipUI.Active(goToolTip, TextId.TheScoresOfAllManagers, ToolTipUI.AlignType.DownLeft, world: true, force: true);
+    [Authored] public void OnClickToolTip() => ToolTipUI.Active(goToolTip, TextId.WhatTheManagersGain, ToolTipUI.AlignType.DownLeft, world: true, force: true);
 }
 
 /// <summary>A club and its score; the picture of it grows from nothing in two seconds.</summary>

@@ -1,12 +1,13 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 using Ballclub.Vell.UI;
 
 namespace Ballclub;
 
 /// <summary>Takes a new name for the team and says what it costs.</summary>
 [Authored("takes a new name for the team")]
-public sealed class TeamNameChangeBoxUI : UIBase
+public sealed class TeamNameChangeBoxUI : UIBase, IFrame
 {
     const int PriceColour = ColourId.Usual;
 
@@ -64,6 +65,12 @@ public sealed class TeamNameChangeBoxUI : UIBase
 
     [Authored("with every letter")]
     public void OnClickInput() => teamName = inputField.Text;
+
+    /// <summary>Whoever has written a name presses Enter.</summary>
+    void IFrame.Frame()
+    {
+        if (Keys.Began(Key.Enter) && teamName.Length > 0) OnClickChange();
+    }
 
     [Authored]
     public void OnClickChange()

@@ -14,6 +14,7 @@ partial class ColorSetter
         [Authored("a fixed colour")] Colour mColor = Colour.White;
         [Authored("number in the table of colours")] int mID;
         [Authored("0 to 255, for a colour of the table")] int mAlpha = 255;
+        [Authored("a registered font for a text")] FontStyle mFont = FontStyle.None;
         [Authored("size of a text; 0 keeps it")] int mFontSize = 0;
         [Authored("on a text or picture")] Effect mEffect = Effect.None;
         [Authored] Colour mEffectColor = Colour.Black;
@@ -63,6 +64,7 @@ partial class ColorSetter
 
         bool ApplyText(Label? label)
         {
+            if (label != null && ColorRegister.GetFont((int)mFont) is { } font) label.Face = font;
             if (label != null && mFontSize > 0) label.FontSize = mFontSize;
             return ApplyElement(label);
         }

@@ -12,11 +12,12 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
 {
     public enum State { Normal, Highlight, Press, Disable, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6, Custom7, Custom8, Custom9 }
     public enum Effect { None, Outline, Shadow }
+    public enum FontStyle { None = -1, Midium, Bold, Max }
 
     [Authored("follows the button or toggle on its object")] bool mIsInteractable = false;
     [Authored("what is coloured, by state")] List<ColorUnit> mList = [];
 
-    bool mParentEnable = true;
+    bool mInit, mParentEnable = true;
     Button? mButton;
     Toggle? mToggle;
 
@@ -34,7 +35,17 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
         SetColor(mIsInteractable && !mParentEnable ? State.Disable : State.Normal);
     }
 
-    protected override void OnEnabled() => StartColor();
+    protected override void OnEnabled()
+    {
+        mInit = true;
+        StartColor();
+    }
+
+    /// <summary>Colours an object that hasn't been shown yet.</summary>
+    public void Init()
+    {
+        if (!mInit) OnEnabled();
+    }
 
     void IFrame.Frame()
     {
@@ -73,9 +84,12 @@ public sealed partial class ColorSetter : Component, IFrame, ISelect, IDeselect,
             else unit.Apply();
     }
 
-    public void SetColorGraphics(State state) => FindUnits(state)?.ForEach(static u => u.ApplyGraphic());
-    public void SetColorSelectable(State state) => FindUnits(state)?.ForEach(static u => u.ApplySelectable());
-    public void SetColorCanvasGroup(State state) => FindUnits(state)?.ForEach(static u => u.ApplyCanvasGroup());
+    public void SetColorGraphics(State state) => SetColorGraphics(FindUnits(state));
+    public void SetColorGraphics(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyGraphic());
+    public void SetColorSelectable(State state) => SetColorSelectable(FindUnits(state));
+    public void SetColorSelectable(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplySelectable());
+    public void SetColorCanvasGroup(State state) => SetColorCanvasGroup(FindUnits(state));
+    public void SetColorCanvasGroup(List<ColorUnit>? units) => units?.ForEach(static u => u.ApplyCanvasGroup());
 
     public static void SetColor(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColor(state);
     public static void SetColorGraphics(SceneObject? o, State state) => o?.Get<ColorSetter>()?.SetColorGraphics(state);

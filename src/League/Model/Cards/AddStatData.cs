@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>A bonus on one stat, or on a whole group of them.</summary>
-public sealed class AddStatData(int statType, int statValue)
+public sealed partial class AddStatData(int statType, int statValue)
 {
     /// <summary>A PlayerDetailStat.</summary>
     public int statType = statType;

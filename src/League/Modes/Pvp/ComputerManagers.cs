@@ -24,31 +24,25 @@ public static class ComputerManagers
     /// <summary>Matches of each of them in a day.</summary>
     public const int RoundsInDay = 2;
 
-    /// <summary>Of each club.</summary>
-    const int OfClub = 100;
+    const int Clubs = 5;
+
+    /// <summary>
+    /// How many managers of each club have a team of each level, from the weakest. It is the same for all clubs, so that any of them
+    /// can become the best in a season.
+    /// </summary>
+    static readonly int[] byLevel = [11, 12, 14, 15, 16, 9, 8, 6, 5, 4];
 
     /// <summary>In a round neighbours meet, give or take so many points.</summary>
     const int Spread = 120;
 
-    /// <summary>
-    /// How many of them have the better one of their club's two teams, by club. The better those teams are, the fewer have
-    /// them: over a season any club can become the best.
-    /// </summary>
-    static readonly int[] better = [25, 42, 18, 45, 30];
-
     public static int TeamAt(int level) => RankedRules.FirstTeam + (level - 1) * RankedRules.TeamStep;
     public static int LevelOf(int team) => (team - RankedRules.FirstTeam) / RankedRules.TeamStep + 1;
 
-    /// <summary>Club and team of each of them.</summary>
-    /// <param name="clubOf">The club, from 1, to which a computer's team belongs.</param>
-    public static IEnumerable<(int Club, int Team)> All(Func<int, int> clubOf)
+    /// <summary>Club, from 1, and team of each of them.</summary>
+    public static IEnumerable<(int Club, int Team)> All()
     {
-        var teams = Enumerable.Range(1, RankedRules.Levels).Select(TeamAt).ToLookup(clubOf);
-        for (int i = 0; i < better.Length * OfClub; i++)
-        {
-            int club = i % better.Length + 1;
-            yield return (club, i / better.Length < better[club - 1] ? teams[club].Last() : teams[club].First());
-        }
+        for (int level = 1; level <= byLevel.Length; level++)
+            for (int i = 0; i < byLevel[level - 1] * Clubs; i++) yield return (i % Clubs + 1, TeamAt(level));
     }
 
     /// <summary>Everybody plays once, against somebody who stands near him.</summary>

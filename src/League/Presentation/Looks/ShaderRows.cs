@@ -9,13 +9,15 @@ public sealed class ShaderProperty : IRow
     [Unique] public string name = "";
     public readonly bool[] textures = new bool[(int)shaderTexture.total], colors = new bool[(int)shaderColor.total], values = new bool[(int)shaderValue.total];
 
+    /// <summary>The first version had a picture and a colour less: slot 3 came later.</summary>
+    public static bool IsKnown(int slot, int version) => version > 0 || slot != 3;
+
     public void Read(ref Cells cells)
     {
         name = cells.Text();
-        // The first version had a picture and a colour less: slot 3 came later.
         foreach (var flags in (ReadOnlySpan<bool[]>)[textures, colors, values])
             for (int i = 0; i < flags.Length; i++)
-                if (cells.Version > 0 || i != 3 || flags == values) flags[i] = cells.Int() == 1;
+                if (flags == values || IsKnown(i, cells.Version)) flags[i] = cells.Int() == 1;
     }
 }
 

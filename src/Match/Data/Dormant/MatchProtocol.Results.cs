@@ -12,11 +12,7 @@ public sealed partial class MatchProtocol
         reader.ReadBytes(4);
         (loader.playInningType, loader.playInning) = ((InningType)reader.ReadByte(), reader.ReadByte());
         reader.ReadByte();
-        for (int left = reader.ReadInt16(); left > 0; left--)
-        {
-            int inning = reader.ReadByte(), side = reader.ReadByte(), runs = reader.ReadInt16();
-            if (side <= (int)FieldType.Home) (side == (int)FieldType.Home ? home : away).inningScore.Add(new xInningScore(inning, runs));
-        }
+        ReadInnings(reader, away, home);
         (away.players, home.players) = (OnRead_E_MATCH_GAME_RESULT_P_LIST(reader), OnRead_E_MATCH_GAME_RESULT_P_LIST(reader));
         (away.changeDatas, home.changeDatas) = (ReadMade(reader), ReadMade(reader));
         foreach (var team in (ReadOnlySpan<xTeamLoadInfo>)[away, home])
@@ -36,6 +32,15 @@ public sealed partial class MatchProtocol
         Log.Info($"[MATCH] {away.userID} {away.score} - {home.userID} {home.score} in the {loader.playInningType} of {loader.playInning}");
         MatchLink.Leave?.Invoke();
         return Net.Result.OK;
+    }
+
+    static void ReadInnings(PacketRead reader, xTeamLoadInfo away, xTeamLoadInfo home)
+    {
+        for (int left = reader.ReadInt16(); left > 0; left--)
+        {
+            int inning = reader.ReadByte(), side = reader.ReadByte(), runs = reader.ReadInt16();
+            if (side <= (int)FieldType.Home) (side == (int)FieldType.Home ? home : away).inningScore.Add(new xInningScore(inning, runs));
+        }
     }
 
     static List<xChangeData> ReadMade(PacketRead reader)

@@ -37,21 +37,27 @@ public sealed partial class GameLoader
         ApplySeasonRecord(gameMgr.homeTeam, homeTeamInfo);
         if (!isNetMode)
         {
-            ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
-            ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
-            ApplyGameInning(gameMgr);
-            ApplyGameRunner(gameMgr, runner_01base, E_PLAYER_POSITION.ePP_RUNNER_1B);
-            ApplyGameRunner(gameMgr, runner_02base, E_PLAYER_POSITION.ePP_RUNNER_2B);
-            ApplyGameRunner(gameMgr, runner_03base, E_PLAYER_POSITION.ePP_RUNNER_3B);
             foreach (var situation in gameSituation?.lstInfo ?? []) gameMgr.gameSituation.Happend(situation);
             var pattern = gameMgr.userPlayPattern;
             userPlayPattern?.CopyTo(ref pattern);
-            ApplyGameRecord(gameMgr);
+            ApplyState(gameMgr);
             gameMgr.SetGameState(FirstState(gameMgr));
         }
         Instance.dataMgr?.UpdateInGameMission(gameMgr, false);
         Log.Info($"[LOADER] Match({Instance.dataMgr?.setInfo.gameNo}) game loading success!");
         return true;
+    }
+
+    /// <summary>Lines, score, count, runners and credits, with everybody in his place.</summary>
+    internal void ApplyState(GameManager gameMgr)
+    {
+        ApplyTeamRecord(gameMgr.awayTeam, awayTeamInfo);
+        ApplyTeamRecord(gameMgr.homeTeam, homeTeamInfo);
+        ApplyGameInning(gameMgr);
+        ApplyGameRunner(gameMgr, runner_01base, E_PLAYER_POSITION.ePP_RUNNER_1B);
+        ApplyGameRunner(gameMgr, runner_02base, E_PLAYER_POSITION.ePP_RUNNER_2B);
+        ApplyGameRunner(gameMgr, runner_03base, E_PLAYER_POSITION.ePP_RUNNER_3B);
+        ApplyGameRecord(gameMgr);
     }
 
     static void ApplyTeamPlayer(Team team, xTeamLoadInfo info)
@@ -103,12 +109,7 @@ public sealed partial class GameLoader
 
         void Add(xTeamLoadInfo info, InningType half)
         {
-            foreach (var inning in info.inningScore)
-            {
-                if (inning.score == 0) continue;
-                score.SetInning(inning.inning);
-                score.AddScore(inning.score, half);
-            }
+            foreach (var inning in info.inningScore) score.SetInningScore(inning.inning, half, inning.score);
         }
     }
 

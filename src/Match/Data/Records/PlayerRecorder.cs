@@ -10,7 +10,7 @@ using Streak = StreakRecord.Type;
 /// Counts what a player does in this match, as batter and as pitcher. A batter's events charge the pitcher whom he faced;
 /// every change is reported to the keeper of the match.
 /// </summary>
-public sealed class PlayerRecorder
+public sealed partial class PlayerRecorder
 {
     /// <summary>Statistics of the season so far, as the match was given them.</summary>
     public struct SeasonRecord
@@ -56,22 +56,41 @@ public sealed class PlayerRecorder
         return true;
     }
 
-    /// <summary>A pitcher keeps his place in the order: he stays in the game.</summary>
     public void Reset()
     {
-        (isChangable, opponentPitcher, isBaseOfError) = (true, null, false);
-        batterRecord.Reset();
-        pitcherRecord.Reset();
-        streakRecord?.Reset();
-        totalRecord.Reset();
+        isChangable = true;
+        ResetBatterRecord();
+        ResetPitcherRecord();
+        ResetStreakRecord();
+        ResetTotalRecord();
     }
+
+    public void ResetBatterRecord()
+    {
+        batterRecord.Reset();
+        (opponentPitcher, isBaseOfError) = (null, false);
+    }
+
+    /// <summary>He keeps his place in the order: he stays in the game.</summary>
+    public void ResetPitcherRecord() => pitcherRecord.Reset();
+    public void ResetStreakRecord() => streakRecord?.Reset();
+    public void ResetTotalRecord() => totalRecord.Reset();
 
     public void Destroy()
     {
         (cardUID, cardTID, teamRecorder, isChangable) = (0, 0, null, true);
-        (opponentPitcher, isBaseOfError, streakRecord, seasonRecord) = (null, false, null, default);
-        (batterRecord, pitcherRecord, totalRecord) = (new BatterRecord(), new PitcherRecord(), new TotalRecord(0, 0, 0));
+        ClearBatterRecord();
+        ClearPitcherRecord();
+        ClearStreakRecord();
+        ClearSeasonRecord();
+        ClearTotalRecord();
     }
+
+    public void ClearBatterRecord() => (batterRecord, opponentPitcher, isBaseOfError) = (new BatterRecord(), null, false);
+    public void ClearPitcherRecord() => pitcherRecord = new PitcherRecord();
+    public void ClearStreakRecord() => streakRecord = null;
+    public void ClearSeasonRecord() => seasonRecord = default;
+    public void ClearTotalRecord() => totalRecord = new TotalRecord(0, 0, 0);
 
     // --- Values
 
@@ -115,7 +134,7 @@ public sealed class PlayerRecorder
 
     public void RefreshTotalReocrd()
     {
-        totalRecord.Reset();
+        ResetTotalRecord();
         if (sBatterRecord is RealRecord real)
         {
             totalRecord.SetRecord(real);
@@ -276,6 +295,7 @@ public sealed class PlayerRecorder
 
     // --- End of the game
 
+    public bool IsQualityStart() => PitchersOfRecord.IsQualityStart(GetRecord(Pitch.Outs), GetRecord(Pitch.ER));
     public bool IsShutoutGame() => GetRecord(Pitch.ER) < 1;
     public bool IsNoHitNoRun() => GetRecord(Pitch.PHit) < 1 && IsShutoutGame();
     public bool IsPerfectGame() => GetRecord(Pitch.Balls) <= 0 && GetRecord(Pitch.BallD) <= 0 && IsNoHitNoRun();

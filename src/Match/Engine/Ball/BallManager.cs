@@ -248,7 +248,7 @@ public sealed partial class BallManager
         Aim(hand, end);
         // Hands are not all at the distance that the paths are made for: aim aside by what the plate is missed by.
         var target = end;
-        for (int i = 0; i < 3; i++)
+        for (int i = 0; i < 3 && distance > 0; i++)
         {
             target += end - CrossPlate(spline);
             Aim(hand, target);

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Ballclub;
 
 /// <summary>The curve of a pitch through its control points, from the hand to the plate. It needs three points or more.</summary>
-public sealed class Spline
+public sealed partial class Spline
 {
     Vector3[] m_OrigPoints = [];
     Quaternion m_Rotation = Quaternion.Identity;

@@ -7,7 +7,7 @@ namespace Ballclub.Vell.Mechanism;
 /// Where the parts of the play engine find each other, and who stands on the field. One match at a time; between two
 /// of them everything is there, but empty.
 /// </summary>
-public static class Instance
+public static partial class Instance
 {
     /// <summary>A player keeps one actor for the whole match, whatever role he takes.</summary>
     readonly record struct Key(bool isHomeTeam, int playerID);

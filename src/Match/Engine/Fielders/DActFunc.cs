@@ -1,6 +1,6 @@
 namespace Ballclub.Vell.Mechanism;
 
-public static class DActFunc
+public static partial class DActFunc
 {
     /// <summary>The motion of somebody who throws himself after a ball that he won't get; height in centimetres.</summary>
     public static int GetHustleCatchParameter(float ballHeight, float ballDist, DEFENSE_DIRECTION dir)

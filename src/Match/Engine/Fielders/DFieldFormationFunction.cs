@@ -5,7 +5,7 @@ using Ballclub.Platform.Casts;
 namespace Ballclub.Vell.Mechanism;
 
 /// <summary>Ways and times of those who don't make the play.</summary>
-public static class DFieldFormationFunction
+public static partial class DFieldFormationFunction
 {
     static DefenseManager Director => Instance.DEFENSE_MANAGER;
     static readonly int Walls = CalculateUtility.MakeLayer(GameObjectLayer.VisCollision);
@@ -14,9 +14,11 @@ public static class DFieldFormationFunction
 
     public static float Calc_SafeZoneSpeed(Vector3 start, Vector3 end, DPlayer p)
     {
-        float distance = Vector3.Distance(start, end), speed = p.Safe_Speed_By_Dist(distance);
-        return speed > 0 ? distance / speed : distance / DDefine.Base_Cover_Speed_Slow;
+        float distance = Vector3.Distance(start, end);
+        return TimeFor(distance, p.Safe_Speed_By_Dist(distance));
     }
+
+    static float TimeFor(float distance, float speed) => distance / (speed > 0 ? speed : DDefine.Base_Cover_Speed_Slow);
 
     public static float Calc_SpeedBaseCover(Vector3 start, Vector3 end) =>
         Vector3.Distance(start with { Y = 0 }, end with { Y = 0 }) / DDefine.Base_Cover_Speed_Best;

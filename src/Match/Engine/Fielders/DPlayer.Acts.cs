@@ -243,6 +243,12 @@ public partial class DPlayer
                 case DActParameter parameter:
                     parameter.Play(time);
                     break;
+                case DActRotationToBall turn:
+                    if (ball != null) turn.Play(time, ball.GetPosition());
+                    break;
+                case DActWalkAround walk:
+                    if (walk.Play(time)) AddActRotation(time, 0.1f, FootStepPos, walk.RotateTargetPos);
+                    break;
             }
         }
     }

@@ -8,7 +8,7 @@ namespace Ballclub.Vell.Mechanism;
 /// On which side of a fielder something lies, and whether he fails. The forehand side is that of his glove: left for a
 /// right-hander. Each use has sectors of its own width.
 /// </summary>
-public static class DPlayerFunc
+public static partial class DPlayerFunc
 {
     // --- Four sides. Angles are degrees, positive to the left; directions are seen from the fielder.
 

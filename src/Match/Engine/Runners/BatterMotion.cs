@@ -14,7 +14,7 @@ public enum batter_swing
 }
 
 /// <summary>Plays what the batter does in the box.</summary>
-public sealed class BatterMotion(RunnerAI runner)
+public sealed partial class BatterMotion(RunnerAI runner)
 {
     const int ClearBatterBox = 9;
 

@@ -24,13 +24,20 @@ public sealed partial class GameAct
             var point = ballMgr.splineBall!.FindPosition((GameGlobal.Inst.buntHitTiming + buntTiming) / gameInfo.ballReachTime);
             gameInfo.SetSwingTiming(SwingTiming.Normal);
             if (!GameUtil.IsStrike(new Vector2(point.X, point.Y))) return false;
-            LaunchBall(ballMgr, CalcHitInfoByBunt(batter, point));
-            return true;
+            var hit = CalcHitInfoByBunt(batter, point);
+            if (hit.active) LaunchBall(ballMgr, hit);
+            return hit.active;
         }
 
         public HitInfo CalcHitInfoByBunt(Player batter, Vector3 point)
         {
+            if (forcedHit is { isHitMiss: true }) return default;
             var hit = new HitInfo { active = true, hitPos = point };
+            if (forcedHit is { isForceHit: true } force)
+            {
+                TakeForce(ref hit, force);
+                return hit;
+            }
             var bunt = isPredictionHit ? Guessed : Other;
             float control = batter.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false);
             hit.hitForce = Chance.Match.Range(Rule(bunt.Force) + Add(bunt.AddForce, control), Rule(bunt.Force));

@@ -25,7 +25,7 @@ public sealed partial class GameAct
         /// <summary>The computer misses every perfect pitch, for whoever learns to throw: none may be hit out of the park while he is praised for it.</summary>
         public bool missesPerfect { get; set; }
 
-        void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
+        public void ResetBattingAI() => (aiSwing, aiBunt, aiBuntType, aiHitPosZ) = (false, false, BuntType.Left, 0);
 
         public void SetupBattingAI(BallManager ballMgr)
         {
@@ -90,6 +90,7 @@ public sealed partial class GameAct
 
         bool IsActiveAISwing(Vector2 pitch)
         {
+            if (forcedHit is { isActive: true } force) return !force.isNotSwing;
             var eye = CalcAISwingCase(pitch);
             bool strike = eye is AIBattingEye.S4S or AIBattingEye.S4B;
             float chance = Play(Swing_CASE1 + (int)eye)

@@ -15,11 +15,15 @@ public sealed partial class GameAct
         {
             Log.Info($"<color=magenta>Offset : {offset.X}, {offset.Y}</color>");
             var hit = new HitInfo { active = true, hitPos = point, hitSlice = true, hitTiming = hitTiming };
-            hit.LHValue = CalcHitLHAngle(offset.Y, isFixedHit);
-            hit.LRValue = CalcHitLRAngle(offset.X, hitTiming, isFixedHit);
-            if (isFoulHit) AdjustHitAngleByFoul(ref hit.LHValue, ref hit.LRValue);
-            if (hit.LHValue > 90) hit.LRValue = Mirror(hit.LRValue);
-            hit.hitForce = CalcHitForce(hit, offset, isFixedHit);
+            if (forcedHit is { isForceHit: true } force) TakeForce(ref hit, force);
+            else
+            {
+                hit.LHValue = CalcHitLHAngle(offset.Y, isFixedHit);
+                hit.LRValue = CalcHitLRAngle(offset.X, hitTiming, isFixedHit);
+                if (isFoulHit) AdjustHitAngleByFoul(ref hit.LHValue, ref hit.LRValue);
+                if (hit.LHValue > 90) hit.LRValue = Mirror(hit.LRValue);
+                hit.hitForce = CalcHitForce(hit, offset, isFixedHit);
+            }
             hit.sliceAngle = BallPhysicsUtil.CalculateHitBallSliceValue(hit.LHValue, hit.LRValue, hit.hitForce, batter.isLeftHand);
             hit.slicePoint = BallPhysicsUtil.CalculateHitBallSliceTimeRate(hit.hitForce);
             return hit;

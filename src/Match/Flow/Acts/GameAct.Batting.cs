@@ -150,6 +150,8 @@ public sealed partial class GameAct
 
         HitZone CheckHitZone(float hitTiming, Vector3 point)
         {
+            if (forcedHit is { isHitMiss: true }) return HitZone.None;
+            if (forcedHit is { isForceHit: true }) return HitZone.Hit;
             if (attackTeam.isAI && CalcAIMissSwing()) return HitZone.None;
             predictionZone.SetCoordinate();
             if (!predictionZone.CheckPosInZone(point.X, point.Y)) return HitZone.None;

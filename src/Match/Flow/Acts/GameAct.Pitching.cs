@@ -6,7 +6,7 @@ namespace Ballclub.Match;
 public sealed partial class GameAct
 {
     /// <summary>Turns a request, the user's or the computer's, into the pitch that is thrown.</summary>
-    public sealed class Pitching : Act
+    public sealed partial class Pitching : Act
     {
         /// <summary>A pitch that crosses the plate between these, on the batter's side, meets him.</summary>
         const float BodyNear = 0.48f, BodyFar = 0.98f;
@@ -53,13 +53,16 @@ public sealed partial class GameAct
         public void OnPitchInfo()
         {
             var (pitch, point, release, careless) = (pitchTID, pitchPos, pitchRelease, CarelessPitchType.Max);
-            if (release == PitchRelease.Max)
+            if (!GetPitchingByGameForce(ref pitch, ref point, ref release))
             {
-                release = computerRelease ?? CalcAIPitchRelease();
-                careless = CalcCarelessPitch(point);
+                if (release == PitchRelease.Max)
+                {
+                    release = computerRelease ?? CalcAIPitchRelease();
+                    careless = CalcCarelessPitch(point);
+                }
+                if (careless == CarelessPitchType.Max) careless = CalcCarelessPitchRelease(release);
+                AdjustPitching(careless, ref point, ref release);
             }
-            if (careless == CarelessPitchType.Max) careless = CalcCarelessPitchRelease(release);
-            AdjustPitching(careless, ref point, ref release);
             if (pitch < 1) pitch = pitcher.playerAttribute.GetFirstPitchTID();
             gameInfo.SetPitchInfo(new PitchInfo
             {
@@ -212,7 +215,7 @@ public sealed partial class GameAct
         public void OnCheckHitByPitch(BallManager ballMgr)
         {
             float inside = batter.isLeftHand ? ballMgr.splineZeroPos.X : -ballMgr.splineZeroPos.X;
-            gameInfo.SetHitByPitch(gameInfo.carelessPitch == CarelessPitchType.HitByPitch || inside is >= BodyNear and <= BodyFar);
+            gameInfo.SetHitByPitch(GetHitByPitchByGameForce() || gameInfo.carelessPitch == CarelessPitchType.HitByPitch || inside is >= BodyNear and <= BodyFar);
         }
 
         public void OnCheckWildPitch(BallManager ballMgr)

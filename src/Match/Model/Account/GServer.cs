@@ -17,6 +17,8 @@ public static class GServer
         }
     }
 
+    public static void OnLogin(bool value) => isLogin = value;
+
     public static byte loadDataCount { get; private set; }
     public static byte dataCount { get; private set; }
 

@@ -5,6 +5,21 @@ public sealed partial class PlayerBase
 {
     int _playerEnchant = 1;
 
+    /// <summary>What a card has grown by. Its level follows from the experience, so the card itself uses that alone.</summary>
+    public struct Growth
+    {
+        public int exp { get; private set; }
+        public int point { get; private set; }
+        public int level { get; private set; }
+
+        public static Growth init => new() { level = 1 };
+
+        public void SetEXP(int value) => exp = Math.Max(0, value);
+        public int AddEXP(int value) => exp += Math.Max(0, value);
+        public void SetPoint(int value) => point = Math.Max(0, value);
+        public void SetLevel(int value) => level = Math.Max(1, value);
+    }
+
     public sealed class Upgrade
     {
         public byte cardLevel { get; private set; } = 1;
@@ -20,18 +35,18 @@ public sealed partial class PlayerBase
     /// <summary>The level row that holds the total experience.</summary>
     public PlayerLevelupExpData? expData { get; set; }
 
-    int exp;
-    public int playerExp { get => exp; set => SetExp(value); }
+    Growth playerGrowth = Growth.init;
+    public int playerExp { get => playerGrowth.exp; set => SetExp(value); }
     public int playerLevel => expData?.level ?? 1;
-    public int prevTotalExp => expData?.prevExp ?? exp;
-    public int nextTotalExp => expData?.nextExp ?? exp;
+    public int prevTotalExp => expData?.prevExp ?? playerExp;
+    public int nextTotalExp => expData?.nextExp ?? playerExp;
     public bool isMaxLevel => expData?.isMax ?? false;
     public int GetMaxLevel() => PlayerEnchantTBL.GetData(cardKind, _playerEnchant)?.maxLevel ?? 0;
 
     public void SetExp(int value)
     {
-        exp = Math.Max(0, value);
-        expData = PlayerLevelupExpTBL.GetDataByExp(cardKind, exp);
+        playerGrowth.SetEXP(value);
+        expData = PlayerLevelupExpTBL.GetDataByExp(cardKind, playerExp);
         playerUpgrade.SetCardLevel((byte)playerLevel);
         tendencyBase ??= new PlayerTendencyBase(playerData?.tendencyID ?? 0);
         tendencyBase.SetTendencyPoint(expData?.totalTendencyPoint ?? 0);
@@ -42,7 +57,7 @@ public sealed partial class PlayerBase
     /// </summary>
     public void AddExp(int gain)
     {
-        if (PlayerEnchantTBL.GetData(cardKind, _playerEnchant) is { } step && playerLevel < step.maxLevel) SetExp(exp + Math.Max(0, gain));
+        if (PlayerEnchantTBL.GetData(cardKind, _playerEnchant) is { } step && playerLevel < step.maxLevel) SetExp(playerGrowth.AddEXP(gain));
     }
 
     public int playerEnchant { get => _playerEnchant; set => _playerEnchant = Math.Min(value, PlayerEnchantTBL.GetMaxEnchant(cardKind)); }

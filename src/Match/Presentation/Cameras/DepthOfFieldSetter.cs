@@ -4,7 +4,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>Keeps the subject of a shot sharp and blurs what is far from it, where the shot asks for that.</summary>
-public sealed class DepthOfFieldSetter : Component, ILate
+public sealed partial class DepthOfFieldSetter : Component, ILate
 {
     Kept<SceneObject> kept;
     DepthOfField dof = null!;
@@ -51,12 +51,12 @@ public sealed class DepthOfFieldSetter : Component, ILate
     public float GetFocusDistance() => data switch
     {
         null => 0,
-        { focusType: CameraData.DOF.FocusType.Object } when cam != null && target != null => Depth(target.Position),
-        { focusType: CameraData.DOF.FocusType.Position } when cam != null => Depth(data.focusPosition),
+        { focusType: CameraData.DOF.FocusType.Object } when cam != null && target != null => Depth(cam, target.Position),
+        { focusType: CameraData.DOF.FocusType.Position } when cam != null => Depth(cam, data.focusPosition),
         _ => data.focusDistance,
     };
 
-    float Depth(Vector3 point) => Vector3.Dot(point - cam!.Object.Position, cam.Object.Ahead);
+    internal static float Depth(Camera cam, Vector3 point) => Vector3.Dot(point - cam.Object.Position, cam.Object.Ahead);
 
     void ILate.Late()
     {

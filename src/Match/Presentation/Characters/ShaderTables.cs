@@ -24,7 +24,10 @@ public sealed class ShaderPropertyTBL : ShaderTable<ShaderPropertyTBL, ShaderPro
     ShaderPropertyTBL() { }
     protected override void Add(ShaderProperty row) => dicData.Add(row.name, row);
 
-    protected override bool Begin(TableReader reader)
+    protected override bool Begin(TableReader reader) => IsReadable(reader);
+
+    /// <summary>Whether a table that names slots of shaders does so in a version that is known.</summary>
+    public static bool IsReadable(TableReader reader)
     {
         if (!reader.ReadVersion(out int version) || version is 0 or ShaderProperty.Version) return true;
         Log.Error($"ShaderConvert find failed! Now.Ver({ShaderProperty.Version}), Find.Ver({version})");

@@ -15,6 +15,8 @@ public static class CommentaryFunc
     static GameInfo info => match.gameInfo;
     static GameGlobal limits => GameGlobal.Inst;
     static bool isNeutral => !match.awayTeam.isMyTeam && !match.homeTeam.isMyTeam;
+    /// <summary>One pitcher and one batter, until a goal is met: nobody wins or loses.</summary>
+    static bool isPractice => match.curModuleType is PlayModuleType.CampaignSinglePitcher or PlayModuleType.CampaignSingleBatter;
     static bool isAwayMine => match.awayTeam.isMyTeam || isNeutral && info.inningType == InningType.Top;
     static bool isMyOffense => !match.defenseTeam.isMyTeam;
 
@@ -48,7 +50,7 @@ public static class CommentaryFunc
         [CommentatorFuncType.MatchType] = static p => p == 0 || p != 1 && ConditionStadium(p),
         [CommentatorFuncType.PreInningScored] = PreInningScored,
         [CommentatorFuncType.OverTime] = static _ => info.inning == Regulation && info.inningType == InningType.Bottom,
-        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0 && !isNeutral, 1 => ahead < 0 && !isNeutral, 2 => ahead == 0, _ => false },
+        [CommentatorFuncType.GameResult] = static p => p switch { 0 => ahead > 0 && !isNeutral, 1 => ahead < 0 && !isNeutral, 2 => ahead == 0 && !isPractice, _ => false },
         [CommentatorFuncType.OutCount] = static p => info.outCount == p,
         [CommentatorFuncType.Runner] = static p => (uint)p < (uint)runnersOf.Length && Bases == runnersOf[p],
         [CommentatorFuncType.BatterAdmission] = static p => p == 0 || match.attackTeam.curBatter?.playerBase.playerNO == p,

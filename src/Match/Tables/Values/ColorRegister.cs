@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 
 namespace Ballclub;
 
@@ -23,6 +24,8 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     List<ColorData>? mColorList;
     List<EffectData>? mEffectList;
+    /// <summary>By <c>ColorSetter.FontStyle</c>. None is registered so far: texts keep their own.</summary>
+    public List<Face>? mFontList { get; private set; }
     // PERF: every label asks by number when it changes its state; the list alone would be walked each time.
     readonly Dictionary<int, ColorData> byId = [];
 
@@ -30,11 +33,13 @@ public sealed class ColorRegister : Singleton<ColorRegister>
 
     public static int colorSize => Inst.mColorList?.Count ?? 0;
     public static int effectSize => Inst.mEffectList?.Count ?? 0;
+    public static int fontSize => Inst.mFontList?.Count ?? 0;
 
     public static void Initialize()
     {
         Inst.mColorList = [];
         Inst.mEffectList = [];
+        Inst.mFontList = [];
         Inst.byId.Clear();
         LoadColor();
     }
@@ -48,6 +53,7 @@ public sealed class ColorRegister : Singleton<ColorRegister>
     {
         Inst.mColorList = null;
         Inst.mEffectList = null;
+        Inst.mFontList = null;
         Inst.byId.Clear();
     }
 
@@ -65,4 +71,5 @@ public sealed class ColorRegister : Singleton<ColorRegister>
     public static Colour GetColor(int id) => GetColorData(id)?.color ?? Colour.White;
     public static ColorData? GetColorByIndex(int index) => (uint)index < (uint)colorSize ? Inst.mColorList![index] : null;
     public static EffectData? GetEffectData(int id) => Inst.mEffectList?.Find(e => e.ID == id);
+    public static Face? GetFont(int fontType) => (uint)fontType < (uint)fontSize ? Inst.mFontList![fontType] : null;
 }

@@ -51,9 +51,7 @@ static class RankedLeague
         int now = SeasonOf(call.Now);
         if (call.Db.Rows("SELECT season, rounds FROM ranked_season", static r => (Season: r.GetInt32(0), Rounds: r.GetInt32(1))) is not [var on])
         {
-            foreach (var rival in Rivals.All())
-                call.Db.Run("INSERT INTO rival (id, team, name, club, badge, rating, score) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)",
-                    rival.Id, rival.Team, rival.Name, rival.Club, rival.Badge, rival.Rating, Rule(PvpConfigType.PVP_DEFAULT_SCORE));
+            EnterRivals(call);
             call.Db.Run("INSERT INTO ranked_season VALUES (?1, 0)", now);
             on = (now, 0);
         }
@@ -82,9 +80,18 @@ static class RankedLeague
         foreach (var club in Clubs(call)) call.Db.Run("INSERT INTO ranked_club VALUES (?1, ?2, ?3, ?4, ?5, ?6)", club.Club, club.Rank, club.Score, club.Win, club.Loss, club.Draw);
         call.Db.Run("UPDATE ranked SET owed = (SELECT place FROM ranking WHERE user = account) WHERE win + lose + draw > 0");
         call.Db.Run("UPDATE ranked SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
-        call.Db.Run("UPDATE rival SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
+        EnterRivals(call);
         call.Db.Run("DELETE FROM opponent");
         Careers.BeginSeasonOfAll(call, CareerMode.Ranked);
+    }
+
+    /// <summary>The computer's managers as they are now, whatever teams they had in the last season.</summary>
+    static void EnterRivals(Call call)
+    {
+        call.Db.Run("DELETE FROM rival");
+        foreach (var rival in Rivals.All())
+            call.Db.Run("INSERT INTO rival (id, team, name, club, badge, rating, score) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7)",
+                rival.Id, rival.Team, rival.Name, rival.Club, rival.Badge, rival.Rating, Rule(PvpConfigType.PVP_DEFAULT_SCORE));
     }
 
     // --- Who plays among themselves
@@ -125,12 +132,13 @@ static class RankedLeague
 
     public static int RankOf(Call call, long user) => (int)call.Db.Value<long>("SELECT place FROM ranking WHERE user = ?1", user);
 
-    /// <summary>The clubs by the sums of their managers, the best first.</summary>
+    /// <summary>The clubs by what their managers have gained, the best first: one manager more is no advantage by himself.</summary>
     public static List<ClubStanding> Clubs(Call call)
     {
         int place = 0;
         return call.Db.Rows("""
-            SELECT club, sum(score) + ?1, sum(win), sum(lose), sum(draw) FROM manager GROUP BY club ORDER BY 2 DESC, club
-            """, r => new ClubStanding(++place, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)), Rule(PvpConfigType.PVP_DEFAULT_TEAM_SCORE));
+            SELECT club, ?1 + sum(score - ?2), sum(win), sum(lose), sum(draw) FROM manager GROUP BY club ORDER BY 2 DESC, club
+            """, r => new ClubStanding(++place, r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3), r.GetInt32(4)),
+            Rule(PvpConfigType.PVP_DEFAULT_TEAM_SCORE), Rule(PvpConfigType.PVP_DEFAULT_SCORE));
     }
 }

@@ -57,10 +57,14 @@ sealed class RankedMatches : MatchMode
     static SetupTeam TeamOf(Call call, long user, int starter)
     {
         if (user < Rivals.First) return MatchTeams.OfAccount(call, user, (int)call.Db.Value<long>("SELECT roster FROM ranked WHERE account = ?1", user), starter);
-        if (call.Db.Rows("SELECT team, name, badge FROM rival WHERE id = ?1", static r => (Team: r.GetInt32(0), Name: r.GetString(1), Badge: r.GetInt32(2)), user) is not [var rival])
+        if (call.Db.Rows("SELECT team, name, club, badge FROM rival WHERE id = ?1",
+            static r => (Team: r.GetInt32(0), Name: r.GetString(1), Club: r.GetInt32(2), Badge: r.GetInt32(3)), user) is not [var rival])
             throw new RefusedException(ResultCode.NotValid);
         var made = MatchTeams.OfComputer(rival.Team, starter);
-        (made.Owner, made.Name, made.Badge) = ((int)user, rival.Name, rival.Badge);
+        // His cards may come from another club, like everybody's; they play for his, in what goes with his badge.
+        int own = MatchTeams.TeamOf(rival.Club), uniform = Tables.Badges[rival.Badge].pairUniformID;
+        (made.Owner, made.Name, made.Team, made.Badge) = ((int)user, rival.Name, own, rival.Badge);
+        made.Uniform = uniform > 0 ? uniform : Tables.Teams[own].teamUniform;
         return made;
     }
 

@@ -45,7 +45,7 @@ static class Rivals
 
     public static IEnumerable<Manager> All()
     {
-        var managers = ComputerManagers.All(static team => Tables.Teams[Tables.ComputerTeams[team].teamID].teamGroupTID).ToList();
+        var managers = ComputerManagers.All().ToList();
         for (int i = 0; i < managers.Count; i++)
         {
             var (club, team) = managers[i];

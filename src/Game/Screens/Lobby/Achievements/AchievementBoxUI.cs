@@ -25,12 +25,12 @@ public sealed class AchievementBoxUI : BoxUI
     public override void Init()
     {
         scrollRect.Init();
-        packetEvent.Regist(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, UI.AchievementBoxUI, () => Apply(currCategory));
+        packetEvent.Notice([PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, PROTOCOL_TYPE.A_ACHIEVEMENT_LIST], UI.AchievementBoxUI, () => Apply(currCategory, stay: true));
     }
 
     public override void Clear() => packetEvent.Clear();
 
-    public void Apply(int category)
+    public void Apply(int category, bool stay = false)
     {
         currCategory = category;
         categoryUI.SetCategory(category);
@@ -40,7 +40,7 @@ public sealed class AchievementBoxUI : BoxUI
         {
             line.onClickRecv = OnClickRecv;
             line.Apply(goals[i]);
-        });
+        }, stay);
     }
 
     /// <summary>What can be received, what is still to do, and what is over.</summary>

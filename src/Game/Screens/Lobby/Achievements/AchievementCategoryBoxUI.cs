@@ -37,6 +37,11 @@ public sealed class AchievementCategoryBoxUI : BoxUI
         }
         packetEvent.Regist(PROTOCOL_TYPE.A_ACHIEVEMENT_LIST, UI.AchievementCategoryBoxUI, Apply);
         packetEvent.Regist(PROTOCOL_TYPE.A_ACHIEVEMENT_REWARD, UI.AchievementCategoryBoxUI, Apply);
+        // Games go on while he reads.
+        packetEvent.Regist(PROTOCOL_TYPE.E_ACHIEVEMENT_COMPLETE, UI.AchievementCategoryBoxUI, () =>
+        {
+            if (isActiveInHierarchy) GProtocol.OnSend_R_ACHIEVEMENT_LIST();
+        });
     }
 
     public override void Clear() => packetEvent.Clear();

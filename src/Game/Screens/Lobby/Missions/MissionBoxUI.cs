@@ -21,6 +21,9 @@ public sealed class MissionBoxUI : BoxUI
 
     /// <summary>-1 while the box is closed.</summary>
     int currTab = -1;
+
+    /// <summary>The one that the list shows; -1 when it is to begin at its top.</summary>
+    int listedTab = -1;
     ExpireTimer resetTimer;
 
     /// <summary>The bar jumps to the points of another tab, and climbs to those that were just won.</summary>
@@ -30,7 +33,7 @@ public sealed class MissionBoxUI : BoxUI
     {
         var box = MainUI.ActiveUI<MissionBoxUI>(eUIRootType.Overlay, UI.MissionBoxUI, new UIResc("MissionUI", "MissionBoxUI"), 930);
         if (box == null) return null;
-        box.currTab = (int)tab;
+        (box.currTab, box.listedTab) = ((int)tab, -1);
         box.SetActiveUIGroup(false);
         // That he is here on the new day is a mission itself.
         if (UserInfo.Inst.tNextLogin.isExpire) GProtocol.OnSend_R_USER_LOGIN();
@@ -49,7 +52,13 @@ public sealed class MissionBoxUI : BoxUI
         {
             isClearSlider = true;
             Apply(currTab);
-            listUI.ResetPosition();
+            if (listedTab != currTab) listUI.ResetPosition();
+            listedTab = currTab;
+        });
+        // Games go on while he reads, and a new day begins.
+        packetEvent.Regist(PROTOCOL_TYPE.E_MISSION_REFRESH, UI.MissionBoxUI, () =>
+        {
+            if (currTab > 0) GProtocol.OnSend_R_MISSION_LIST((byte)currTab);
         });
         packetEvent.Regist(PROTOCOL_TYPE.A_MISSION_REWARD, UI.MissionBoxUI, () =>
         {

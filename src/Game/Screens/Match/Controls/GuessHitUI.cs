@@ -123,6 +123,9 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         UIUtil.SetActive(img_PredictionHitFailOutline, outline == img_PredictionHitFailOutline);
     }
 
+    /// <summary>After a swing it tells whether the bat has met the ball.</summary>
+    public void SetPredictionHitOutline(bool isHit) => ShowOutline(isHit ? img_PredictionHitSucessOutline : img_PredictionHitFailOutline);
+
     void SetReadyState(GameStateType state)
     {
         bool isGuessed = state == GameStateType.Ready2Hit;
@@ -175,7 +178,7 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
         float part = info.ballReachTime > 0 ? Math.Min(trackingTime * chaseSpeed * ChasePart / info.ballReachTime, 1) : 1;
         SetPos(new Vector3(Vector2.Lerp(guess, Instance.MatchInfo.autoTrackingPos, part), 0));
         Instance.MatchInfo.hitIndicatorPos = pointAtPlate;
-        if (info.isSwing) ShowOutline(info.isHit ? img_PredictionHitSucessOutline : img_PredictionHitFailOutline);
+        if (info.isSwing) SetPredictionHitOutline(info.isHit);
     }
 
     public void OnExit(GameStateType state) { }

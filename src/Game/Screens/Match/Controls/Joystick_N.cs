@@ -8,7 +8,7 @@ namespace Ballclub;
 /// Follows one finger from where it comes down, and tells how far it has gone. The way is counted in units of the screens as
 /// they are designed, so a stick goes equally far in every window.
 /// </summary>
-public sealed class Joystick_N
+public sealed partial class Joystick_N
 {
     public const int None = -1;
 
@@ -102,20 +102,19 @@ public sealed class Joystick_N
             return;
         }
         result.inputPosition = position;
-        result.deltaPosition = GetDeltaPosition(position);
-        result.direction = GetCurrDirection(position - caches.centerPosition);
+        result.deltaPosition = GetDeltaPosition(position, caches.controlRect, caches.centerPosition);
+        float middle = caches.controlRect.width * DefaultCommonTBL.GetData(DefaultCommonData.Joystick_CenterRange);
+        result.direction = GetCurrDirection(position - caches.centerPosition, middle);
         call?.Invoke(result);
     }
 
-    Vector2 GetDeltaPosition(Vector2 position)
-    {
-        var reach = caches.controlRect;
-        return (Vector2.Clamp(position, new Vector2(reach.xMin, reach.yMin), new Vector2(reach.xMax, reach.yMax)) - caches.centerPosition) * GameUtil.resolutionToWorld;
-    }
+    internal static Vector2 GetDeltaPosition(Vector2 position, ZoneRect reach, Vector2 center) =>
+        (Vector2.Clamp(position, new Vector2(reach.xMin, reach.yMin), new Vector2(reach.xMax, reach.yMax)) - center) * GameUtil.resolutionToWorld;
 
-    int GetCurrDirection(Vector2 way)
+    /// <param name="middle">Pixels around the middle that are no direction.</param>
+    internal static int GetCurrDirection(Vector2 way, float middle)
     {
-        if (way.Length() <= caches.controlRect.width * DefaultCommonTBL.GetData(DefaultCommonData.Joystick_CenterRange)) return None;
+        if (way.Length() <= middle) return None;
         float angle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         return directions[(int)MathF.Floor((angle + 360 + 22.5f) / 45) % 8];
     }

@@ -13,6 +13,8 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
 
     /// <summary>Of the height of the screen: from the middle of the zone to the gauge above it.</summary>
     const float GaugeHeight = 215f / 720;
+    /// <summary>Up to here from the left the score has its place. The gold of the gauge lies at its left end.</summary>
+    const float ScoreEnd = 398;
 
     public JoyStickUI? joystickUI { get; private set; }
     public StrikeZoneUI? strikeZoneUI { get; private set; }
@@ -86,8 +88,10 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
 
     public void OnSetGaugePosition()
     {
-        if (pitcherGaugeUI != null && strikeZoneUI != null)
-            pitcherGaugeUI.Object.Position = strikeZoneUI.Object.Position + new Vector3(0, Screen.Size.Y * GaugeHeight, 0);
+        if (pitcherGaugeUI == null || strikeZoneUI == null) return;
+        var place = strikeZoneUI.Object.Position + new Vector3(0, Screen.Size.Y * GaugeHeight, 0);
+        float first = (ScoreEnd + pitcherGaugeUI.rectTransform.Width / 2) * Screen.Size.Y / Screen.Reference.Y;
+        pitcherGaugeUI.Object.Position = place with { X = Math.Max(place.X, first) };
     }
 
     public void OnChangeVelocity(float value) => pitcherGaugeUI?.SetVelocity(value);

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>Names the chosen pitch and how good it is.</summary>
 [Authored("the chosen pitch")]
-public sealed class PitchSelectUI : UIBase, IGameStateUI
+public sealed partial class PitchSelectUI : UIBase, IGameStateUI
 {
     [Authored("coloured by grade")] Image? sprite_ClassBG = null, sprite_PitchBG = null;
     [Authored("the grade")] Label? label_Class = null;

@@ -12,7 +12,7 @@ namespace Ballclub;
 /// says how well that was done. A tired pitcher has narrower bands, one with weak nerves a faster needle.
 /// </summary>
 [Authored("the gauge of the release")]
-public sealed class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
+public sealed partial class PitcherGaugeUI : UIBase, IGameStateUI, IFrame
 {
     const float maxArea = 1, EffectTime = 0.5f, GaugeUnit = 0.0001f, RunnerStress = 0.1f, Middle = 0.5f;
 

@@ -151,8 +151,11 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
         else Take(Weakest(setInfo.maxCount));
     }
 
-    /// <summary>Whoever doesn't choose himself gives away those whom he misses least, and not the one who has just come.</summary>
-    List<PlayerBase> Weakest(int count) => [.. lstCard.OrderBy(static card => card.GetRating()).Take(count)];
+    /// <summary>
+    /// Whoever doesn't choose himself gives away those whom he misses least: neither the one who has just come, nor one
+    /// whom he has trained.
+    /// </summary>
+    List<PlayerBase> Weakest(int count) => [.. lstCard.OrderBy(PlayerCombineBoxUI.GetCombinePoint).ThenBy(static card => card.GetRating()).Take(count)];
 
     [Authored]
     public void OnClickTooltip() => ToolTipUI.Active(tooltipRoot, TextId.HigherCardsEnchantsAndLevels, ToolTipUI.AlignType.DownLeft);

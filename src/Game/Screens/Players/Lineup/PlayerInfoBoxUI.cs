@@ -33,6 +33,7 @@ public sealed class PlayerInfoBoxUI : UIBase
 
     [Authored("captions: details, position, player, batting order")] Label[] label_Menu = [];
     [Authored] UISpriteAtlas? sprite_BG = null;
+    [Authored("a light behind the card for each club, in their order")] SceneObject[] arrayTeamBgFx = [];
     [Authored] SceneObject go_Card = null!;
     [Authored] PlayerInfoTeamBuffUI uiTeamBuff = null!;
     [Authored] UniformUI uiUniform = new();
@@ -86,6 +87,7 @@ public sealed class PlayerInfoBoxUI : UIBase
         int[] captions = [TextId.Details, card.isPitcher ? TextId.ChangeRole : TextId.LineupChangePosition, TextId.Substitution, TextId.BattingOrder];
         for (int i = 0; i < Math.Min(captions.Length, label_Menu.Length); i++) UIUtil.SetText(label_Menu[i], captions[i]);
         if (TeamGroupTBL.GetData(card.teamGroupTID) is { } club) UIUtil.SetSpritePatchImage(sprite_BG, SpriteAtlasType.TeamBuff, club.teamCreateBGName);
+        for (int i = 0; i < arrayTeamBgFx.Length; i++) UIUtil.SetActive(arrayTeamBgFx[i], card.teamGroupTID == i + 1);
         uiCard?.Apply(card);
         uiTeamBuff.SetState(roster);
         uiTeamBuff.SetBuff(card);

@@ -69,7 +69,7 @@ public sealed class ActorAttribute
         Catcher_Block_Probability => Rule(CatcherPastballBlockPer) +
             Between(Add_PastballBlockPerStability_Min, Add_PastballBlockPerStability_Max, ratio) +
             Between(Add_PastballBlockPerCompetence_Min, Add_PastballBlockPerCompetence_Max, GetAttrib(C_Position)),
-        Catcher_Steal_Throw_Delay => ratio <= 0 ? Rule(CatcherPositionPenalty_Zero_StealThrowDelay) : 0,
+        Catcher_Steal_Throw_Delay => CalcCatcherDelay(ratio),
         EasyCatch_Fumble_Probability => CalcDefenderStat(ratio, FumbleProbability, Add_FumbleProb_Min, Add_FumbleProb_Max),
         Throw_Juggle_Probability => CalcDefenderStat(ratio, JuggleProbability, Add_JuggleProb_MIn, Add_JuggleProb_Max),
         Throw_Wide_Probability => CalcDefenderStat(ratio, ThrowWideProb, Add_ThrowWideProb_Min, Add_ThrowWideProb_Max),
@@ -99,6 +99,9 @@ public sealed class ActorAttribute
             Maths.Lerp(AddBatterTBL.GetData(AddBatterData.Add_ChaseAccelRate_Min), AddBatterTBL.GetData(AddBatterData.Add_ChaseAccelRate_Max), ratio),
         _ => 0,
     };
+
+    /// <summary>Who has never caught is late with his throw at a thief.</summary>
+    public static float CalcCatcherDelay(float ratio) => ratio <= 0 ? Rule(CatcherPositionPenalty_Zero_StealThrowDelay) : 0;
 
     static float Rule(DefaultDefenderData rule) => DefaultDefenderTBL.GetData(rule);
     static float Between(AddDefenderData min, AddDefenderData max, float ratio) => Maths.Lerp(AddDefenderTBL.GetData(min), AddDefenderTBL.GetData(max), ratio);

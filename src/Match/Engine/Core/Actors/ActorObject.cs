@@ -5,7 +5,7 @@ using Ballclub.Platform.Motion;
 namespace Ballclub;
 
 /// <summary>A player's scene object and the bones that the play engine asks about. Positions are metres in the world.</summary>
-public sealed class ActorObject
+public sealed partial class ActorObject
 {
     const float LeastHeight = 0.0001f;
 

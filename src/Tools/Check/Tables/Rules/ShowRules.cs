@@ -18,7 +18,7 @@ sealed class DirectionRule : ITableRule
         {
             if (row.camType.Length > 1 && shots.Count > 0 && !(Enum.TryParse<CameraType>(row.camType, out var shot) && shots.Contains(shot)))
                 yield return line.Fault(3, $"there is no shot {row.camType}");
-            if (row.motion.Length > 0 && motions?.Contains(row.motion) == false) yield return line.Fault(9, $"there is no motion {row.motion}; {Fault.Valid(row.motion, motions)}");
+            if (row.motion.Length > 0 && motions?.Contains(row.motion) == false) yield return line.Fault(9, $"Animator_DIRECTING has no state with the motion {row.motion}; {Fault.Valid(row.motion, motions)}");
             if (row.nextDirection != None && !scenes.Contains(row.nextDirection)) yield return line.Fault(18, $"there is no scene {row.nextDirection}");
             if (groups.Add((row.type, row.directionLink)) && row.probability == 0) yield return line.Fault(19, "the scene is never drawn: the first row of a group has its weight");
             if (IsEndless(row)) yield return line.Fault(18, $"{row.nextDirection} leads back to {row.type}");

@@ -1,0 +1,3 @@
+namespace Ballclub;
+
+public enum ConditionCommonDefineData { NeedUp, Max }

@@ -1,0 +1,61 @@
+using System.Numerics;
+
+namespace Ballclub.Vell.Mechanism;
+
+/// <summary>Walks a fielder to a place while he keeps his face to home plate. His motion carries him.</summary>
+public class DActWalkAround(DPlayer player) : DAct
+{
+    const float Near = 0.5f;
+
+    float startTime, recheckTime;
+    Vector3 target;
+
+    public override D_ACT_TYPE type => D_ACT_TYPE.WalkAround;
+
+    /// <summary>What he looks at on his way.</summary>
+    public Vector3 RotateTargetPos => Vector3.Zero;
+
+    /// <summary>Whether he is still to stop when he has come there.</summary>
+    protected virtual bool IsCatchStop => false;
+
+    /// <param name="away">Metres that he goes back from the place instead.</param>
+    internal void Setup(float start, Vector3 place, float away = 0)
+    {
+        target = (away > 0 ? Utility.GetAwayPosition(player.FootStepPos, place, -away) : place) with { Y = 0 };
+        (startTime, recheckTime, Start, End) = (start, float.MinValue, false, false);
+    }
+
+    /// <summary>True when he has to turn anew to what he looks at.</summary>
+    internal bool Play(float time)
+    {
+        if (time <= startTime) return false;
+        if (!Start)
+        {
+            Start = true;
+            player.SetParameterFloat("InputMagnitude", 1);
+            player.SetTrigger("WalkSeq");
+        }
+        var place = player.GetPlayerPosNoY();
+        DPlayerFunc.CalcDirection(RotateTargetPos - place, player.isLeftHand, target - place, out float angle);
+        player.SetParameterFloat("InputDirection", -angle);
+        if (Vector3.Distance(place, target) < Near)
+        {
+            End = true;
+            player.SetParameterBool("IsCatchStop", IsCatchStop);
+            player.SetParameterFloat("InputMagnitude", 0);
+            return false;
+        }
+        if (time < recheckTime) return false;
+        recheckTime = time + DDefine.Stand_Turn_Recheck_Time;
+        return true;
+    }
+
+    internal override bool IsDueFrom(float time) => true;
+}
+
+/// <summary>The walk of somebody who waits for a ball there.</summary>
+public sealed class DActCatchWalk(DPlayer player) : DActWalkAround(player)
+{
+    public override D_ACT_TYPE type => D_ACT_TYPE.CatchWalk;
+    protected override bool IsCatchStop => true;
+}

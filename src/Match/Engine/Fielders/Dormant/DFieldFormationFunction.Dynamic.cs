@@ -1,0 +1,13 @@
+using System.Numerics;
+
+namespace Ballclub.Vell.Mechanism;
+
+public static partial class DFieldFormationFunction
+{
+    /// <summary>As <see cref="Calc_SafeZoneSpeed"/>, for somebody who gives all that he has.</summary>
+    public static float Calc_DynamicZoneSpeed(Vector3 start, Vector3 end, DPlayer p)
+    {
+        float distance = Vector3.Distance(start, end);
+        return TimeFor(distance, p.Dynamic_Speed_By_Dist(distance));
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>The moments at which a runner looks at the next base.</summary>
+public enum EnableRunCheck { not_reach_base_default, on_reach_base, on_groundball, on_wildPitch, on_flyball, on_throw, total }
+
+// Checks that no play makes.
+public static partial class AIFunc
+{
+    /// <summary>All the checks under one name.</summary>
+    public static bool IsEnableRunAI(EnableRunCheck kind, RunnerAI? runner, bool isNextRunner, bool isHitBall) => runner != null && kind switch
+    {
+        EnableRunCheck.not_reach_base_default => IsEnableRunDefault(runner),
+        EnableRunCheck.on_reach_base => IsEnableRunOnReach(runner, runner.startBase + 1),
+        EnableRunCheck.on_groundball => IsEnableRunGroundBall(runner, isHitBall),
+        EnableRunCheck.on_wildPitch => IsEnableRunWildPitch(runner),
+        EnableRunCheck.on_flyball => IsEnableRunFlyBall(runner, isNextRunner, isHitBall),
+        EnableRunCheck.on_throw => IsEnableRunThrow(runner),
+        _ => DefenseTime(MBaseType.None, runner.isForce) > 0,
+    };
+
+    /// <summary>While the ball is thrown: who comes too late turns back, if he still can, and so does the man behind him.</summary>
+    static bool IsEnableRunThrow(RunnerAI runner)
+    {
+        if (!IsEnableUseAI || !IsFreeToTurn(runner)) return false;
+        var next = Utility.GetBasePos(runner.currentBase + 1);
+        if (CalcExpectedRunTime(runner, runner.GetPosition(), next) <= GetNextBaseDefenseExpectTime(runner.currentBase)) return true;
+        var target = runner.targetBase;
+        runner.SetTargetBase(runner.currentBase, force: true);
+        Offense.ForceBackRun_PrevRunner(runner.playerRole, target);
+        return true;
+    }
+
+    static bool IsFreeToTurn(RunnerAI runner)
+    {
+        if (runner.runState == RunDirection.RunTo1B || runner.targetBase == MBaseType.Base1 || runner.isForce || runner.isBaseReach || runner.isSteal) return false;
+        if (Offense.isTagupScene || Offense.currOutCount == 2 || Info.outCount == 2 && runner.targetBase == runner.startBase + 1) return false;
+        if (runner.startBase == MBaseType.Base3 && Offense.currOutCount == 1 && GetBaseRunnerState() == BaseRunnerState.Base1B3B) return false;
+        float way = Vector3.Distance(Utility.GetBasePos(runner.currentBase), Utility.GetBasePos(runner.currentBase + 1));
+        return DistanceToNextBase(runner) >= way * OffenseConstTBL.GetData(OffenseConst.ReturnRunPreventPercent);
+    }
+
+    public static float GetNextBaseDefenseExpectTime(MBaseType Base) => DefenseTime(Base + 1, false);
+
+    /// <summary>A thief who is held goes on all the same: the way back is longer than a throw to the next base.</summary>
+    public static bool IsReverseReturnOnHold(RunnerAI runner, bool isSteal)
+    {
+        if (!isSteal) return false;
+        float back = CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(runner.startBase))
+            + DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_ReverseReturn_Delay) + runner.GetAttrib(ActorAttributeType.R_AddStat_Steal_Return_Delay);
+        return back > GetNextBaseDefenseExpectTime(runner.startBase) + DThrowFunc.GetGeneralThrowTime() + DDefine.Default_Tag_Ready_Time
+            && Utility.CheckRandomPer100(DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Steal_ReverseReturn_Protage) + runner.GetAttrib(ActorAttributeType.R_AddStat_Steal_Return_Protage));
+    }
+}
+
+public sealed partial class RunnerAI
+{
+    /// <summary>At the end of his first lead, and there he stays.</summary>
+    public void SetRunnerOnLeadPosition()
+    {
+        SetStopMove(MBaseType.None);
+        SetupLead();
+        StandOff(0);
+    }
+}

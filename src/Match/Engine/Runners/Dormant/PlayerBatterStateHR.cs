@@ -1,0 +1,17 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+using Ballclub.Vell.Mechanism;
+
+namespace Ballclub;
+
+/// <summary>The whole trot after a home run. Its legs have hooks of their own.</summary>
+[Authored]
+public sealed class PlayerBatterStateHR() : PlayerStateMachineBase("ATTACKER.EVENT.HR")
+{
+    /// <summary>Onto a base, facing the outfield.</summary>
+    public void SetPosition(MBaseType place)
+    {
+        model?.SetRotation(Quaternion.Identity);
+        model?.SetPosition(Utility.GetBasePos(place));
+    }
+}

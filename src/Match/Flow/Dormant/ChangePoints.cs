@@ -1,0 +1,11 @@
+namespace Ballclub;
+
+/// <summary>What else the chances of a substitution can tell.</summary>
+public static class ChangePoints
+{
+    /// <summary>Whether a number drawn from 0 to 100 brings in a new pitcher.</summary>
+    public static bool IsChange(this AiPitcherChangeDefineTBL.PointData row, PlayerPosition position, int value) => row.getPoint(position) >= value;
+
+    /// <summary>The same for a pinch hitter.</summary>
+    public static bool IsChange(this AiBatterChangeDefineTBL.PointData row, int value) => row.nPercent >= value;
+}

@@ -1,0 +1,25 @@
+using Ballclub.Manage;
+
+namespace Ballclub.Net;
+
+public enum ReturnCode { S_SUCCESS, E_UNKNOWN = 10000 }
+
+public partial struct Result
+{
+    /// <summary>Only what nobody expects is worth a line: refusals and requests that couldn't leave are part of the game.</summary>
+    public readonly void Log()
+    {
+        if (server >= (int)ReturnCode.E_UNKNOWN || client is not (0 or FailedCode))
+            Platform.Base.Log.Error($"[NETWORK] {packetName} >> {this} :: ( S{server}, C{client} )");
+    }
+
+    public readonly void DefaultMessage() => Platform.Base.Log.Error($"[NET] ({packetName}) Result code is [ {server} ( {client} ) ] ");
+
+    /// <summary>The general words for a code, whatever was asked for.</summary>
+    public readonly string GetMessage() => isServerOK ? GetClientMessgae() : GetServerMessage();
+    public readonly string GetServerMessage() => GetMessage(server);
+    public readonly string GetClientMessgae() => GetMessage(client);
+
+    readonly string GetMessage(int code) =>
+        ServerAlertStringTBL.GetString(code) is { Length: > 0 } text ? text : Utility.GetStringFormat(TextId.ServerNoticeNN, code, packetName);
+}

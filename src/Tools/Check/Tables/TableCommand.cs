@@ -1,0 +1,58 @@
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Tools;
+
+/// <summary>Tables have no header: this writes the name of each cell beside it.</summary>
+sealed class TableCommand : ICommand
+{
+    public string Use => "table NAME [ROW]";
+    public string About => "the cells of a data table's row by their names; ROW is its first cell or words of its text";
+
+    public int Run(Arguments arguments)
+    {
+        var (name, wanted) = (arguments.Word() ?? "", arguments.Word());
+        arguments.End();
+        AppTables.Register();
+        StringTBL.Inst.Initialize();
+        if (TableManager.Inst.Tables.OfType<INumberTable>().FirstOrDefault(table => IsSame(table.File, name)) is { } numbers) Show(numbers, wanted);
+        else Show(Find(name), wanted);
+        return 0;
+    }
+
+    static bool IsSame(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
+
+    static (string File, Type Row) Find(string name)
+    {
+        var files = ServerTables.AndGame.OfType<IRowTable>().SelectMany(static table => table.Files).ToList();
+        var found = files.Find(table => IsSame(table.File, name));
+        return found.File != null ? found : throw new UseException($"no table '{name}'; {Fault.Valid(name, files.Select(static table => table.File))}");
+    }
+
+    static void Show(INumberTable table, string? wanted)
+    {
+        var sheet = new NumberSheet(table);
+        sheet.Read([]);
+        foreach (var row in Enum.GetValues(table.Names).Cast<Enum>().SkipLast(1))
+            if (wanted == null || $"{row}".Contains(wanted, StringComparison.OrdinalIgnoreCase))
+                Console.WriteLine($"{row,-44} {string.Join(' ', Enumerable.Range(0, sheet.Columns).Select(column => sheet[row, column]))}");
+    }
+
+    static void Show((string File, Type Row) table, string? wanted)
+    {
+        var sheet = new TableSheet(table.File, table.Row, ColumnMap.Of(table.Row));
+        sheet.Read([]);
+        var texts = sheet.Columns.FindAll(static column => column.Marks.Any(static mark => mark is TextIdAttribute));
+        var paths = new ContentPaths();
+        var rows = wanted == null ? sheet.Lines.Take(1)
+            : sheet.Lines.Where(line => line.Cells[0] == wanted || texts.Exists(column => TextOf(line, column).Contains(wanted, StringComparison.OrdinalIgnoreCase)));
+        foreach (var line in rows)
+        {
+            var place = paths.WithSources(line.Fault(0, ""));
+            Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.Name}");
+            foreach (var column in sheet.Columns)
+                Console.WriteLine($"{column.Index + 1,3} {column.Name,-24} {line.Cells[column.Index]}{(texts.Contains(column) ? $"  {TextOf(line, column)}" : "")}");
+        }
+    }
+
+    static string TextOf(TableLine line, TableColumn column) => int.TryParse(line.Cells[column.Index], out int id) ? StringTBL.GetString(id, 1) ?? "" : "";
+}
