@@ -354,13 +354,15 @@ public abstract partial class BasePlayModule
         GameRecorder.OnGameEnd();
         gameResult.GatherBy(match);
         GameKeeper.OnSend_INGAME_GAMEEND();
-        bool isHomeMine = match.homeTeam.isMyTeam;
-        int lead = (gameInfo.homeScore - gameInfo.awayScore) * (isHomeMine ? 1 : -1);
-        gameSound.PlaySound(lead > 0 ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
+        gameSound.PlaySound(IsWon ? EffectSoundType.InGameWin : EffectSoundType.InGameLose);
         ActState.OnDirectionGameEnd(lastResult);
         Tell(CommentarySituation.Closing);
         Umpires(JUDGE_EVENT_TYPE.Reset);
     }
+
+    /// <summary>By more runs; a stage of the campaign by its goals, whatever the score.</summary>
+    static bool IsWon => match.campaignMission.lstMission.Count > 0 ? match.campaignMission.IsSatisfy()
+        : match.homeTeam.isMyTeam ? gameInfo.homeScore > gameInfo.awayScore : gameInfo.awayScore > gameInfo.homeScore;
 
     protected virtual void OnUpdateGameEnd() => HandOver(GameStateType.GameEnd, GameStateType.GameExit);
 

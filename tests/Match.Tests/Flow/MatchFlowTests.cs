@@ -259,6 +259,18 @@ public sealed class MatchFlowTests : MatchTest
         Assert.All(greeting, static player => Assert.False(player!.actor!.model!.gameObject!.Active));
     }
 
+    /// <summary>Nobody has a run yet, as always in practice.</summary>
+    [Theory]
+    [InlineData(0, EffectSoundType.InGameWin)]
+    [InlineData(9, EffectSoundType.InGameLose)]
+    public void A_stage_ends_with_the_tune_that_its_goals_have_earned(int strikeOuts, EffectSoundType tune)
+    {
+        run.RunTo(GameStateType.Ready2Hit);
+        match.campaignMission.Add(new QuestData { type = QuestType.StrikeOut, operationType = QuestOperationType.OrAbove }, strikeOuts);
+        match.SetGameState(GameStateType.GameEnd, force: true);
+        Assert.True(match.gameSound.sndEffect!.IsPlaying(tune));
+    }
+
     // --- The same again
 
     /// <summary>Neither long frames nor whoever looks at people may change what a seed comes to.</summary>
