@@ -29,7 +29,7 @@ public sealed class ParkLightTests
         // Its map is being worked out when the next park comes.
         light.Forget();
         while (!light.Follow(second, hour)) light.Wait();
-        byte[] Of(ParkModel park) => new SunMap(park.Spots, hour.Way()).Light.ToArray();
+        byte[] Of(ParkModel park) => new SunMap(park.Spots, park.Lamps, hour.Way()).Light.ToArray();
         Assert.Equal(Of(second), light.Map!.Light.ToArray());
         Assert.NotEqual(Of(first), Of(second));
     }

@@ -3,7 +3,7 @@ using Ballclub.Platform.World;
 
 namespace Ballclub.Desktop.Park;
 
-/// <summary>How sunlight lies on the ground of the park that is shown. It is worked out beside the game, and anew when the sun has moved.</summary>
+/// <summary>How light lies on the ground of the park that is shown. It is worked out beside the game, and anew when the sun has moved.</summary>
 sealed class ParkLight
 {
     /// <summary>Of the angle between two ways to the sun: nobody sees that its shadows are so far off.</summary>
@@ -31,5 +31,5 @@ sealed class ParkLight
     bool IsRight(Daylight hour) => Map != null && Vector3.Dot(Map.SunWay, hour.Way()) > SameSun;
 
     // On its own, or each frame would make the object that carries these two to the other thread.
-    static Task<SunMap> Make(ParkModel park, Vector3 sunWay) => Task.Run(() => new SunMap(park.Spots, sunWay));
+    static Task<SunMap> Make(ParkModel park, Vector3 sunWay) => Task.Run(() => new SunMap(park.Spots, park.Lamps, sunWay));
 }

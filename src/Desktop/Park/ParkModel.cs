@@ -19,8 +19,6 @@ sealed class ParkModel : IDisposable
     public IReadOnlyList<WallSpot> Spots { get; }
     public ParkLooks Looks { get; }
     public Vector3[] Lamps { get; }
-    /// <summary>Their light on the ground.</summary>
-    public SunMap Masts { get; }
 
     public GpuMesh Infield { get; private set; } = null!;
     public GpuMesh Outfield { get; private set; } = null!;
@@ -30,13 +28,11 @@ sealed class ParkModel : IDisposable
     public (SceneObject Switch, (Surfacing Surface, GpuMesh Mesh)[] Solids)[] Switched { get; private set; } = [];
     public (ParkDugout, GpuMesh[] Cloth)[] Dugouts { get; private set; } = [];
     public uint SignsTexture { get; private set; }
-    public uint MastsTexture { get; private set; }
 
     public ParkModel(ParkOutline park)
     {
         (Spots, Looks) = (park.Spots, park.Object.GetBelow<ParkLooks>() ?? new ParkLooks());
         Lamps = [.. park.Object.GetAllBelow<ParkLamps>().Select(static l => l.Object.Position)];
-        Masts = new SunMap(Lamps);
         dugouts = [.. park.Object.GetAllBelow<ParkDugout>()];
         lawn = new LawnMesh(Spots);
         stands = new Stands(Spots, Looks, built);
@@ -58,7 +54,6 @@ sealed class ParkModel : IDisposable
         Dugouts = [.. dugouts.Select(d => (d, stands.Cloths[d.Object.Position.X > 0 ? 0 : 1].Upload().Select(static m => m.Mesh).ToArray()))];
         SignsTexture = CardTexture.Of(lettering, Signs.Width, Signs.Height, PixelFormat.UncompressedR8G8B8A8, repeat: true);
         lettering = [];
-        MastsTexture = CardTexture.Of(Masts.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
     }
 
     public void Dispose()
@@ -69,7 +64,6 @@ sealed class ParkModel : IDisposable
         foreach (var (_, mesh) in Switched.SelectMany(static s => s.Solids).Concat(Solids)) mesh.Dispose();
         foreach (var (_, meshes) in Dugouts)
             foreach (var mesh in meshes) mesh.Dispose();
-        foreach (uint texture in (ReadOnlySpan<uint>)[SignsTexture, MastsTexture])
-            if (texture != 0) Rlgl.UnloadTexture(texture);
+        if (SignsTexture != 0) Rlgl.UnloadTexture(SignsTexture);
     }
 }

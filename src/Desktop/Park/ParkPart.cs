@@ -24,7 +24,7 @@ sealed class ParkPart : ISpacePart, IGround
     const float Calm = 0.12f, Wild = 0.8f;
 
     public Vector4 Mound => new(ParkOutline.MoundMiddle.Y, ParkOutline.MoundTop, ParkOutline.MoundRadius - ParkOutline.MoundTop, ParkOutline.MoundHeight);
-    public float Sunlit(Vector3 at) => light.Map is { } sun ? Maths.Lerp(sun.At(at), park!.Masts.At(at), Daylight.Now.lamps) : 1;
+    public float Sunlit(Vector3 at) => light.Map?.At(at, Daylight.Now.lamps) ?? 1;
 
     /// <summary>Nothing of it is still being made.</summary>
     public bool IsComplete => building == null && !light.IsMaking;
@@ -83,7 +83,8 @@ sealed class ParkPart : ISpacePart, IGround
     {
         if (park == null || !light.Follow(park, hour)) return;
         if (sunlight != 0) Rlgl.UnloadTexture(sunlight);
-        sunlight = CardTexture.Of(light.Map!.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayscale, repeat: false);
+        // PERF: without blending between its sizes, and both lights in one. Where the processor draws, the ground costs the most.
+        sunlight = CardTexture.Of(light.Map!.Light, SunMap.Side, SunMap.Side, PixelFormat.UncompressedGrayAlpha, repeat: false, TextureFilter.Bilinear);
     }
 
     public void Draw(in Frame frame)
@@ -146,7 +147,6 @@ sealed class ParkPart : ISpacePart, IGround
             field.Set("band", looks.band);
             field.Texture("grain", 0, SkyPart.Grain);
             field.Texture("lit", 1, sunlight);
-            field.Texture("masts", 2, park!.MastsTexture);
             lawn.Draw();
         }
     }

@@ -4,8 +4,8 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Where the sun reaches the field past walls and stands, or how the masts share their light: a square picture of the ground.
-/// That of the sun is worked out anew when it has moved.
+/// Where the sun reaches the field past walls and stands, and how the masts share their light: a square picture of the ground,
+/// worked out anew when the sun has moved.
 /// </summary>
 sealed class SunMap
 {
@@ -13,31 +13,32 @@ sealed class SunMap
     /// <summary>Metres that the picture spans, and the share of them behind home plate.</summary>
     public const float Span = 280, Behind = 0.34f;
 
-    readonly byte[] light = new byte[Side * Side];
+    /// <summary>Of each place that of the sun, then that of the masts: who paints the ground reads both at once.</summary>
+    readonly byte[] light = new byte[Side * Side * 2];
 
     public ReadOnlySpan<byte> Light => light;
     public Vector3 SunWay { get; }
 
-    public SunMap(IReadOnlyList<WallSpot> spots, Vector3 sunWay)
+    public SunMap(IReadOnlyList<WallSpot> spots, Vector3[] lamps, Vector3 sunWay)
     {
         SunWay = sunWay;
         var edges = Edges(spots);
-        Fill(at => FromSun(edges, at));
+        Parallel.For(0, Side, y =>
+        {
+            for (int x = 0; x < Side; x++)
+            {
+                var at = new Vector2((x + 0.5f) / Side - 0.5f, (y + 0.5f) / Side - Behind) * Span;
+                int i = (y * Side + x) * 2;
+                (light[i], light[i + 1]) = ((byte)(255 * FromSun(edges, at)), (byte)(255 * FromLamps(lamps, at)));
+            }
+        });
     }
 
-    /// <summary>The light of masts.</summary>
-    public SunMap(Vector3[] lamps) => Fill(at => FromLamps(lamps, at));
-
-    void Fill(Func<Vector2, float> from) => Parallel.For(0, Side, y =>
+    /// <param name="masts">Their share of all light.</param>
+    public float At(Vector3 place, float masts)
     {
-        for (int x = 0; x < Side; x++)
-            light[y * Side + x] = (byte)(255 * from(new Vector2((x + 0.5f) / Side - 0.5f, (y + 0.5f) / Side - Behind) * Span));
-    });
-
-    public float At(Vector3 place)
-    {
-        int x = (int)((place.X / Span + 0.5f) * Side), y = (int)((place.Z / Span + Behind) * Side);
-        return (uint)x < Side && (uint)y < Side ? light[y * Side + x] / 255f : 1;
+        int x = (int)((place.X / Span + 0.5f) * Side), y = (int)((place.Z / Span + Behind) * Side), i = (y * Side + x) * 2;
+        return (uint)x < Side && (uint)y < Side ? Maths.Lerp(light[i], light[i + 1], masts) / 255 : 1;
     }
 
     static float FromLamps(Vector3[] lamps, Vector2 at)

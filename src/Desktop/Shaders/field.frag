@@ -1,7 +1,7 @@
 in vec3 at;
 in float edge;                // metres to the wall
 uniform sampler2D grain;      // three sizes of unevenness
-uniform sampler2D lit, masts; // how much sun passes the stands, and how much light of the masts comes
+uniform sampler2D lit;        // how much sun passes the stands, and how much light of the masts comes
 uniform vec3 lawn, soil;
 uniform float band;           // breadth of what the mower has left, in metres
 out vec4 colour;
@@ -88,8 +88,8 @@ void main()
 #ifndef OUTFIELD
     if (at.y > 0.005) n = normalize(n + vec3(p.x, 0.0, p.y - mound.x) * 0.05);
 #endif
-    vec2 place = p / 280.0 + vec2(0.5, 0.34);
-    float sun = mix(texture(lit, place).r, texture(masts, place).r, lamps);
+    vec2 reached = texture(lit, p / 280.0 + vec2(0.5, 0.34)).ra;
+    float sun = mix(reached.x, reached.y, lamps);
     float far = length(eye - at);
     colour = vec4(toScreen(addHaze(albedo * (sunLight * max(dot(n, sunWay), 0.0) * sun + skyLight), far)), 1.0);
 }

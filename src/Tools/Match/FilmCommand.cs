@@ -8,6 +8,8 @@ using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
 using Ballclub.Platform.Tours;
 using Ballclub.Tools.Hand;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+using Instance = Ballclub.Match.Instance;
 
 namespace Ballclub.Tools;
 
@@ -20,7 +22,7 @@ sealed class FilmCommand : ICommand
     /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather 1] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--bare]";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather 1] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--triple] [--bare]";
     public string About => "pictures of a match every few seconds or one of each of its states, watched or played by one of the hands of ./tool hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
@@ -29,7 +31,7 @@ sealed class FilmCommand : ICommand
         string? away = arguments.Option("clubs"), park = arguments.Option("park");
         double every = Seconds(arguments.Option("every") ?? "2");
         double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Seconds).Order()];
-        bool isBare = arguments.Flag("bare"), ofStates = arguments.Flag("states");
+        bool isBare = arguments.Flag("bare"), isTriple = arguments.Flag("triple"), ofStates = arguments.Flag("states");
         var hand = HandCommand.Skill(arguments.Option("hand"));
         string? language = arguments.Option("lang"), tour = arguments.Option("tour");
         string folder = arguments.Word() ?? throw new UseException("where to?");
@@ -39,6 +41,7 @@ sealed class FilmCommand : ICommand
         Directory.CreateDirectory(folder);
         var host = new HeadlessHost();
         GameStart.Into(host, new StartOptions { Fresh = true, Seed = (ulong)seed, Language = language });
+        GameSetting.isInGameSpeed3X = isTriple;
         using var window = new GameWindow(host, Screen.Reference);
         using var book = new StreamWriter(Path.Combine(folder, "film.log"));
         using var log = Log.Listen((_, line) => book.WriteLine($"{Time.Now,8:f2} {line}{(line.StartsWith("[COMMENT]") ? Standing() : "")}"));
@@ -94,10 +97,11 @@ sealed class FilmCommand : ICommand
         }
     }
 
-    /// <summary>Counts, for each shot, the ticks in which a ball in play could be seen.</summary>
+    /// <summary>Counts, for each shot, the ticks in which a ball in play could be seen, and how tall the man was whom it came to or who ran home meanwhile.</summary>
     sealed class BallSight
     {
-        readonly SortedDictionary<string, (int Ticks, int Seen)> shots = [];
+        const float Tall = 1.85f;
+        readonly SortedDictionary<string, (int Ticks, int Seen, int Men, double Heights)> shots = [];
         double lostAt;
         string lost = "";
 
@@ -105,20 +109,26 @@ sealed class FilmCommand : ICommand
         {
             if (match.GetGameState() is not (GameStateType.Throw or GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.NotOut) || BallBody.Shown is not { } ball) return;
             var (camera, place) = (GameCamera.Inst.camera!, ball.Object.Position);
-            var spot = GameUtil.GameWorldToScreen(place) / Screen.Size;
-            bool isSeen = Vector3.Dot(place - camera.Object.Position, camera.Object.Ahead) > camera.near && spot is { X: > 0 and < 1, Y: > 0 and < 1 };
-            string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType}";
-            var (ticks, seen) = shots.GetValueOrDefault(shot);
-            shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0));
+            bool isSeen = IsSeen(place);
+            string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType} {match.ballMgr.ballType}";
+            var (ticks, seen, men, heights) = shots.GetValueOrDefault(shot);
+            if (Man(match) is { } man) (men, heights) = (men + 1, heights + (IsSeen(man) ? Tall / Vector3.Distance(man, camera.Object.Position) / (2 * Math.Tan(float.DegreesToRadians(camera.fieldOfView) / 2)) : 0));
+            shots[shot] = (ticks + 1, seen + (isSeen ? 1 : 0), men, heights);
             if (!isSeen && lostAt == 0) (lostAt, lost) = (Time.Now, $"{shot}, at {place:f1}");
             else if (isSeen && lostAt > 0)
             {
                 book.WriteLine($"{Time.Now,8:f2} ball back in sight, lost since {lostAt:f2}, {lost}");
                 lostAt = 0;
             }
+
+            bool IsSeen(Vector3 place) => Vector3.Dot(place - camera.Object.Position, camera.Object.Ahead) > camera.near && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
         }
 
-        public IEnumerable<string> Figures => shots.Select(static s => string.Create(CultureInfo.InvariantCulture, $"{s.Key,-36} {s.Value.Ticks / 60.0,7:f1} s  ball seen {100.0 * s.Value.Seen / s.Value.Ticks,5:f1} %"))
-            .Append(string.Create(CultureInfo.InvariantCulture, $"{"all",-36} {shots.Values.Sum(static s => s.Ticks) / 60.0,7:f1} s  ball seen {100.0 * shots.Values.Sum(static s => s.Seen) / Math.Max(1, shots.Values.Sum(static s => s.Ticks)),5:f1} %"));
+        static Vector3? Man(GameManager match) => match.ballMgr.ballType == BallType.HitBall
+            ? Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } fielder } ? fielder.FootStepPos : null
+            : Enumerable.Range(0, 4).Select(Engine.OFFENSE_MANAGER.GetRunner).FirstOrDefault(static r => r is { isOut: false, runState: RunDirection.RunToH })?.GetFootStepPos();
+
+        public IEnumerable<string> Figures => shots.Select(static s => string.Create(CultureInfo.InvariantCulture, $"{s.Key,-44} {s.Value.Ticks / 60.0,7:f1} s  ball seen {100.0 * s.Value.Seen / s.Value.Ticks,5:f1} %{(s.Value.Men == 0 ? "" : $", man {100 * s.Value.Heights / s.Value.Men,4:f1} % of the height")}"))
+            .Append(string.Create(CultureInfo.InvariantCulture, $"{"all",-44} {shots.Values.Sum(static s => s.Ticks) / 60.0,7:f1} s  ball seen {100.0 * shots.Values.Sum(static s => s.Seen) / Math.Max(1, shots.Values.Sum(static s => s.Ticks)),5:f1} %"));
     }
 }

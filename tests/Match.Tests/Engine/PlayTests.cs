@@ -327,7 +327,7 @@ public sealed class PlayTests : MatchTest
             if (together.FirstOrDefault(static pair => pair.Value > mostTicks) is { Value: > 0 } met)
                 meetings.Add(FormattableString.Invariant($"{speed:f1} {up:f1} {side:f1}, {outs} out, on {string.Concat(bases)}: {met.Key} for {met.Value} ticks"));
         }
-        Assert.True(meetings.Count <= plays / 100, $"{meetings.Count} of {plays}\n{string.Join('\n', meetings)}");
+        Assert.True(meetings.Count <= plays / 300, $"{meetings.Count} of {plays}\n{string.Join('\n', meetings)}");
 
         // Fielders by their role, and behind them batter and runners.
         static Vector3? Place(int man) => man < 10 ? Instance.DEFENSE_MANAGER.GetDPlayer((E_PLAYER_POSITION)man)?.FootStepPos

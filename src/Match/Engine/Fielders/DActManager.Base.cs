@@ -158,12 +158,12 @@ public partial class DActManager
         p.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.THROW_CANCEL_END);
     }
 
-    /// <summary>He runs over a base when he comes from outside, or when it ends the inning.</summary>
+    /// <summary>Unless a runner comes he runs over a base from outside, or when it ends the inning.</summary>
     static DEFENSE_BASE_STEP_TYPE ChooseStep(DRunToBaseInfo info, Vector3 from)
     {
         bool far = Vector3.Distance(info.Start_Pos, info.End_Pos) > 1;
         var step = far ? (DEFENSE_BASE_STEP_TYPE)Chance.Match.Range(1, 4) : DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT;
         bool outside = Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);
-        return outside || Instance.INFO_CONTAINER.outCount >= 2 ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
+        return (outside || Instance.INFO_CONTAINER.outCount >= 2) && Comer(info.Base) == null ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
     }
 }

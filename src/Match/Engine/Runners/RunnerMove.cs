@@ -10,6 +10,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
 {
     /// <summary>Metres from the base within which he no longer turns.</summary>
     const float SteadyLook = 2;
+    /// <summary>Metres from its middle at which he still has a foot on his base.</summary>
+    const float OnBase = 0.7f;
 
     public RunnerAIRunPath runPath { get; } = new();
     public RMovePath? currentPath { get; private set; }
@@ -202,7 +204,8 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         // Home, he doesn't stand in the way of the next one, and nobody gets up right before the man who has tagged him.
         else if (runner is { isScore: true, currState: RunnerState.Reach })
             SetPosition(GetFootStepPos() + WayRound.Step(GetFootStepPos(), GetBasePos(MBaseType.BaseH) - GetBasePos(MBaseType.Base3), runner));
-        else if (runner is { isOut: true, currState: RunnerState.Reach }) SetPosition(GetFootStepPos() + WayRound.OffOthers(GetFootStepPos()));
+        else if (runner.currState == RunnerState.Reach && GetFootStepPos() + WayRound.OffOthers(GetFootStepPos()) is var place
+            && (runner.isOut || Vector3.Distance(place, GetBasePos(runner.targetBase)) < OnBase)) SetPosition(place);
     }
 
     void CreateMove()
@@ -240,16 +243,23 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
             WayRound.Clear(position + aside, path.endPos);
             aside += WayRound.Step(position + aside, path.endPos - path.startPos, runner);
         }
-        else aside = Maths.MoveTowards(aside, IsFirstTaken(position) ? WayRound.PastFirst : default, WayRound.Swerve * Time.Step);
+        else aside = Maths.MoveTowards(aside, BesideFirst(position), WayRound.Swerve * Time.Step);
         SetPosition(position + aside);
     }
 
-    /// <summary>A runner waits on first base for a fly to come down, and the batter is nearly there.</summary>
-    bool IsFirstTaken(Vector3 position)
+    /// <summary>
+    /// How far beside first base the batter passes: round a runner who waits there for a fly to come down, and over its outer edge while
+    /// a fielder has his foot on it.
+    /// </summary>
+    Vector3 BesideFirst(Vector3 position)
     {
-        const float near = 9;
-        return runner.runState == RunDirection.RunTo1B && Vector3.Distance(position, GetBasePos(MBaseType.Base1)) < near &&
-            Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 };
+        const float near = 9, edge = 0.5f;
+        var first = GetBasePos(MBaseType.Base1);
+        if (runner.runState != RunDirection.RunTo1B || Vector3.Distance(position, first) >= near) return default;
+        if (Offense.GetRunner(1) is { isOut: false, isAdvance: false, currentBase: MBaseType.Base1 }) return WayRound.PastFirst;
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_SS; role++)
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder && Vector3.Distance(fielder.FootStepPos, first) < 1) return edge * WayRound.PastFirst;
+        return default;
     }
 
     /// <summary>Back to where he was at that time.</summary>

@@ -24,22 +24,23 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     static readonly Vector3 middle = new(0, 0, 19);
     /// <summary>How far from the ball towards the bases the picture has its middle while men run.</summary>
     const float Inwards = 0.45f;
-    /// <summary>How much wider than what it must hold the picture is, and the lens's end.</summary>
-    const float Around = 1.3f, Widest = 46, Aspect = 16f / 9;
+    const float Widest = 46, Aspect = 16f / 9;
     /// <summary>
     /// Above the infield, in heights of a ball that comes down behind or beside the plate, and the least such height: from there
     /// the ground is behind ball and fielder, and not only the crowd. How fast the camera sinks with a throw, in metres a second.
     /// </summary>
-    const float Over = 2.6f, Off = 0.8f, LeastHeight = 8, Sinking = 12;
+    const float Over = 2.6f, Off = 0.8f, LeastHeight = 8, Sinking = 16, OverBall = 1.2f;
     /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
     const float Closest = 6.5f;
 
-    /// <summary>High behind the plate, where the shot begins: all bases are in the picture.</summary>
-    static Vector3 stand => view.GetCurrentCameraData()?.position ?? default;
+    /// <summary>Low behind the plate: who comes home runs towards it, and the throw as well.</summary>
+    static readonly Vector3 BehindNet = new(0, 7, -24);
 
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta, longest;
+    /// <summary>How high it climbs with a fly: it looks down on ball and fielder, so that they have field behind them and not the sky, and are closer together.</summary>
+    float crest;
     /// <summary>The lens to which it goes once the ball is thrown.</summary>
     float opening;
     /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
@@ -61,6 +62,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             view.MoveCamera(place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()));
             view.camSmoothFov.Stop();
         }
+        crest = isFacing ? 0 : Top.Y * OverBall;
         view.SetLookAt(new Vector3(0, 1, 3));
     }
 
@@ -108,7 +110,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
             : scorer != null ? Home(scorer, view.TargetPos)
-            : isThrown && !isOver ? Vector3.Lerp(view.TargetPos, middle, Inwards) : view.TargetPos;
+            : isThrown && !isOver ? WithRunners(view.TargetPos) : view.TargetPos;
         // The next throw begins where he stands who has the ball.
         lookAtTarget = isThrown && !isGone ? view.TargetPos : aim;
         if (isHit && fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
@@ -117,8 +119,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             float step = isCut ? float.MaxValue : Platform.Flow.Time.Step * traceData.traceSpeed * (isThrown ? Back : distance <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
             // From home plate's side, so that wall and stands are behind him who catches the ball.
             var way = !isThrown ? (aim with { Y = 0 }).Unit() : isFacing ? -Vector3.UnitZ : Vector3.UnitZ;
-            var place = scorer != null ? stand : aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
-            view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step))));
+            var place = scorer != null ? BehindNet : aim - way * (isHit ? traceData.ballCameraGapPosZ : traceData.targetCameraGapPosZ);
+            view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step)), scorer != null));
         }
         var look = aim with { Y = aim.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
@@ -135,12 +137,12 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 
     static float Degrees(float half) => float.RadiansToDegrees(2 * MathF.Atan(half));
 
-    /// <summary>Over the field it goes down to the men; over the stands it can't.</summary>
-    Vector3 Above(Vector3 place)
+    /// <summary>Over the field it goes down to the men; over the stands it can't, but for those behind the net, where it waits for who comes home.</summary>
+    Vector3 Above(Vector3 place, bool isForHome = false)
     {
-        float high = view.GetCurrentCameraData()?.position.Y ?? place.Y, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
-        float y = Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent);
-        return place with { Y = isFacing ? Maths.MoveTowards(view.CurrentCameraPos().Y, y, Sinking * Platform.Flow.Time.Step) : y };
+        float now = view.CurrentCameraPos().Y, high = view.GetCurrentCameraData()?.position.Y ?? now, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
+        float y = isForHome ? BehindNet.Y : Math.Max(Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent), isThrown ? 0 : Math.Min(crest, ballType == BallType.HitBall ? crest : now));
+        return place with { Y = Maths.MoveTowards(now, y, Sinking * Platform.Flow.Time.Step) };
     }
 
     void TurnTo(Vector3 point)
@@ -150,22 +152,29 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.SetLookAt(Maths.Lerp(now, point, Turning * Platform.Flow.Time.Step));
     }
 
-    /// <summary>The ball and the place where it comes down belong together: the view goes between them, and the lens holds both and him who runs there.</summary>
+    /// <summary>The ball, the place where it comes down, and him who runs there: as it falls the picture closes on him.</summary>
     Vector3 Between(Vector3 place, Vector3 ball)
     {
-        var eye = view.CurrentCameraPos();
-        var way = Vector3.Normalize(place - eye) + Vector3.Normalize(ball - eye);
-        var turn = Quaternion.Inverse(Turn.Look(way));
-        float half = Math.Max(Math.Max(Reach(place), Reach(ball)), Reach(match.ballMgr.GetBallPos()));
-        if (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } man }) half = Math.Max(half, Reach(man.FootStepPos));
-        view.camSmoothFov.least = Math.Min(Degrees(half * Around), Widest);
-        return eye + way;
+        var man = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } player } ? player.FootStepPos with { Y = AboveAim } : place;
+        (var middle, view.camSmoothFov.least) = Hold(Widest, place with { Y = 0 }, ball, man, isFacing ? match.ballMgr.GetBallPos() : ball);
+        return middle;
+    }
 
-        float Reach(Vector3 point)
+    /// <summary>The middle of the picture that has all these places and what is around them, and its lens.</summary>
+    static (Vector3 Middle, float Lens) Hold(float widest, params ReadOnlySpan<Vector3> places)
+    {
+        var eye = view.CurrentCameraPos();
+        var (ahead, far) = (Turn.Look(places[0] - eye), Vector3.Distance(eye, places[0]));
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var place in places)
         {
-            var seen = Vector3.Transform(point - eye, turn);
-            return seen.Z < 1 ? 0 : Math.Max(Math.Abs(seen.X) / Aspect, Math.Abs(seen.Y)) / seen.Z;
+            var seen = Vector3.Transform(place - eye, Quaternion.Inverse(ahead));
+            if (seen.Z < 1) continue;
+            var (at, room) = (new Vector2(seen.X, seen.Y) / seen.Z, new Vector2(Closest / 2 / seen.Z));
+            (low, high) = (Vector2.Min(low, at - room), Vector2.Max(high, at + room));
         }
+        var (middle, half) = ((low + high) / 2, (high - low) / 2);
+        return (eye + Vector3.Transform(new Vector3(middle, 1), ahead) * far, Math.Min(widest, Degrees(Math.Max(half.X / Aspect, half.Y))));
     }
 
     public override void UpdateFOV()
@@ -185,8 +194,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var ball = match.ballMgr.GetBallPos();
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
         var scorer = isThrown ? Scorer : null;
-        if (scorer != null) place = Maths.MoveTowards(place, stand with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);
-        view.MoveCamera(Above(BeforePosts(place)));
+        if (scorer != null) place = Maths.MoveTowards(place, BehindNet with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);
+        view.MoveCamera(Above(BeforePosts(place), scorer != null));
         lookAtTarget = ball;
         TurnTo(scorer != null ? Home(scorer, ball) : isThrown ? FollowInfield(ball) : Between(ball, ball));
     }
@@ -197,28 +206,25 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>An infielder's throw to a base where somebody is to be put out.</summary>
     Vector3 FollowInfield(Vector3 ball) =>
         Engine.DEFENSE_MANAGER is { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 } receive }
-            ? Play(Vell.Mechanism.Utility.GetBasePos(receive.Base), AIFunc.GetBaseAheadRunner(receive.Base, false), ball) : ball;
+            ? Play(Vell.Mechanism.Utility.GetBasePos(receive.Base), AIFunc.GetBaseAheadRunner(receive.Base, false), ball) : WithRunners(ball);
+
+    /// <summary>Where he stands to whom the ball is thrown.</summary>
+    static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
+
+    /// <summary>The ball, him to whom it is thrown, and all who run.</summary>
+    Vector3 WithRunners(Vector3 ball)
+    {
+        (var middle, opening) = Hold(Infield, ball, Receiver ?? ball, Runner(0), Runner(1), Runner(2), Runner(3));
+        return Opened(ball, middle, opening);
+
+        Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } man ? man.GetFootStepPos() : ball;
+    }
 
     /// <summary>The middle of a base, him who runs there, and a ball that is thrown or about to be. The lens closes on them as they come together.</summary>
     Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
-        var eye = view.CurrentCameraPos();
-        var ahead = Turn.Look(goal - eye);
-        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        Hold(goal);
-        if (runner != null) Hold(runner.GetFootStepPos());
-        if (IsThrowing) Hold(ball);
-        var (middle, half, far) = ((low + high) / 2, (high - low) / 2, Vector3.Distance(eye, goal));
-        opening = Math.Min(Infield, Degrees(Math.Max(half.X / Aspect, half.Y) + Closest / 2 / far));
-        return Opened(ball, eye + Vector3.Transform(new Vector3(middle, 1), ahead) * far, opening);
-
-        void Hold(Vector3 place)
-        {
-            var seen = Vector3.Transform(place - eye, Quaternion.Inverse(ahead));
-            if (seen.Z < 1) return;
-            var at = new Vector2(seen.X, seen.Y) / seen.Z;
-            (low, high) = (Vector2.Min(low, at), Vector2.Max(high, at));
-        }
+        (var middle, opening) = Hold(Infield, goal, runner?.GetFootStepPos() ?? goal, IsThrowing ? ball : goal, Receiver ?? goal);
+        return Opened(ball, middle, opening);
     }
 
     static Vector3 WithPlate(Vector3 ball) => Opened(ball, Vector3.Lerp(ball, default, Inwards), Infield);

@@ -5,7 +5,7 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a batter round the runner on first
+/// Nobody runs through somebody else: who leaves the field goes round umpires, coaches and, once he is out, fielders, a batter round the runner on first
 /// base, and a fielder without the ball round the others. Umpires make way for every fielder, and for who goes to the dugout.
 /// </summary>
 public static class WayRound
@@ -44,7 +44,7 @@ public static class WayRound
     public static Vector3 OffOthers(Vector3 at)
     {
         // He may still lie there.
-        const float slow = 0.5f;
+        const float slow = 1;
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
             if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && (umpire.GetPos() - at) with { Y = 0 } is var off && off.Length() < Room)
                 umpire.SetPos(umpire.GetPos() + off.Unit() * (Swerve * Time.Step));
@@ -83,6 +83,8 @@ public static class WayRound
         }
         for (int i = 0; i < 4; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner is { isOut: true }; role++)
+            if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder) Meet(fielder.FootStepPos);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
         void Meet(Vector3 man, float behind = 0)
