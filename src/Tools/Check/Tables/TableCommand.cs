@@ -43,8 +43,9 @@ sealed class TableCommand : ICommand
         sheet.Read([]);
         var texts = sheet.Columns.FindAll(static column => column.Marks.Any(static mark => mark is TextIdAttribute));
         var paths = new ContentPaths();
-        var rows = wanted == null ? sheet.Lines.Take(1)
-            : sheet.Lines.Where(line => line.Cells[0] == wanted || texts.Exists(column => TextOf(line, column).Contains(wanted, StringComparison.OrdinalIgnoreCase)));
+        var rows = wanted == null ? [.. sheet.Lines.Take(1)]
+            : sheet.Lines.FindAll(line => line.Cells[0] == wanted || texts.Exists(column => TextOf(line, column).Contains(wanted, StringComparison.OrdinalIgnoreCase)));
+        if (rows.Count == 0) throw new UseException($"{table.File} has no row '{wanted}'");
         foreach (var line in rows)
         {
             var place = paths.WithSources(line.Fault(0, ""));
