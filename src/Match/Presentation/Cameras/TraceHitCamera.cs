@@ -6,8 +6,8 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Follows a batted ball: it turns at once, comes after the ball a moment later with a longer lens, and goes on with the
-/// throws.
+/// Follows a batted ball from the stand behind the plate: it turns at once, climbs with a fly, closes on the fielder as it comes
+/// down, and goes on with the throws.
 /// </summary>
 public sealed class TraceHitCamera(GameManager match) : ACamera(match)
 {
@@ -39,7 +39,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta, longest;
-    /// <summary>How high it climbs with a fly: it looks down on ball and fielder, so that they have field behind them and not the sky, and are closer together.</summary>
+    /// <summary>How high it climbs with a fly. From there ball and fielder are closer together, and behind them is the field and not the sky.</summary>
     float crest;
     /// <summary>The lens to which it goes once the ball is thrown.</summary>
     float opening;

@@ -5,8 +5,9 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// Nobody runs through somebody else: who leaves the field goes round umpires, coaches and, once he is out, fielders, a batter round the runner on first
-/// base, and a fielder without the ball round the others. Umpires make way for every fielder, and for who goes to the dugout.
+/// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a runner who is out round fielders as
+/// well, a batter round the runner on first base, and a fielder without the ball round the others. Umpires make way for every
+/// fielder, and for who goes to the dugout.
 /// </summary>
 public static class WayRound
 {
