@@ -24,14 +24,18 @@ public sealed class GameMatchTeamInfo : UIBase
     /// <summary>A place for a team buff; an empty one stays empty.</summary>
     public sealed class BuffPlace
     {
+        const float Idle = 0.4f;
+
         [Authored] Unit.UnitBuffUI? buff = null;
         [Authored("of the club whose cards it asks for")] Vell.UI.UISpriteAtlas? emblem = null;
 
-        public void SetBuff(int buffTID)
+        /// <summary>One that the line-up isn't enough for is pale, as it is among the rosters.</summary>
+        public void SetBuff(int buffTID, IEnumerable<PlayerBase> lineup)
         {
             var row = buffTID > 0 ? TeamBuff.Utility.FindTeamBuff(buffTID) : null;
             UIUtil.SetActive(buff, row != null);
             buff?.Apply(row);
+            if (buff?.Object.Get<CanvasGroup>() is { } group) group.Alpha = TeamBuff.Utility.IsEnableAtLineup(row, lineup) ? 1 : Idle;
             if (row != null) ClubArt.ShowMark(emblem, Manage.Utility.GetTeamTIDFromTeamGroupTID(row.teamGroupTID));
         }
     }
@@ -42,7 +46,7 @@ public sealed class GameMatchTeamInfo : UIBase
         var info = team.teamInfo;
         ClubArt.Show(texture_BG, "VERSUS_MARK", info.teamGroupTID);
         ClubArt.ShowEmblem(unit_Emblem, info.teamTID, isHome);
-        SetTeamBuff(info.lstTeamBuff);
+        SetTeamBuff(info.lstTeamBuff, [.. info.players.OfType<PlayerBase>()]);
         SetRating(team, gMode);
         SetWDL(info, gMode);
         if (TeamUniform.Utility.FindTeamUniform(info.teamUniformTID) is { } uniform)
@@ -52,9 +56,9 @@ public sealed class GameMatchTeamInfo : UIBase
         UIUtil.SetActive(go_MyTeam, team.isMyTeam);
     }
 
-    void SetTeamBuff(List<Roster.TeamBuffSlotInfo> buffs)
+    void SetTeamBuff(List<Roster.TeamBuffSlotInfo> buffs, List<PlayerBase> lineup)
     {
-        for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0);
+        for (int i = 0; i < uiBuff.Length; i++) uiBuff[i].SetBuff(i < buffs.Count && buffs.Count <= uiBuff.Length ? buffs[i].teamBuffTID : 0, lineup);
     }
 
     /// <summary>A ranked club has the rating by which it was chosen. Elsewhere the line-ups meet: these cards, with all that adds to them.</summary>
