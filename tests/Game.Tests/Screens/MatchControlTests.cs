@@ -139,6 +139,26 @@ public sealed class MatchControlTests : GameTest
             .Select(static role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role)?.model?.GetFootStepPos() ?? default)];
     }
 
+    /// <summary>A tap throws as well, so nothing but words says that there is more to it.</summary>
+    [Fact]
+    public void Who_only_taps_Pitch_is_told_to_hold_it_until_he_has_done_so()
+    {
+        var gauge = screens.uiPitcher!.pitcherGaugeUI!;
+        Assert.True(IsToldAfter(PitchRelease.Normal));
+        Assert.False(IsToldAfter(PitchRelease.Good));
+        Assert.False(IsToldAfter(PitchRelease.Normal));
+
+        bool IsToldAfter(PitchRelease release)
+        {
+            Play(static () => match.GetGameState() == GameStateType.Ready2Hit && screens.uiPitcher!.isActive, "the next pitch");
+            Keys.Press(Key.Space);
+            Wait(() => gauge.isActive && gauge.pitchRelease == release, "the needle", 5);
+            Keys.Release(Key.Space);
+            Wait(static () => match.GetGameState() > GameStateType.ThrowRelease, "the throw", 5);
+            return gauge.Object.Find("hold")!.Shown;
+        }
+    }
+
     /// <summary>A fielder keeps the ball until he is told where to throw. Nobody knows that at his first ground ball.</summary>
     [Fact]
     public void A_new_player_is_told_to_throw_and_why_a_late_throw_was_in_vain()
