@@ -66,6 +66,20 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
     static bool IsSeen(Vector3 place) =>
         Vector3.Dot(place - GameCamera.Inst.CurrentCameraPos(), GameCamera.Inst.goCamera!.Ahead) > 0 && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
 
+    /// <summary>The shot from below tilted the park as it turned after the ball.</summary>
+    [Fact]
+    public void The_horizon_is_level_behind_a_long_home_run()
+    {
+        float tilt = 0;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() == GameStateType.Hit) tilt = MathF.Max(tilt, MathF.Abs(Vector3.Transform(Vector3.UnitX, GameCamera.Inst.goCamera!.Rotation).Y));
+        };
+        Assert.True(play.Hit(53, 32, -35, "", 0));
+        Assert.Equal((Vell.Mechanism.HitResult.Homerun, true), (match.Match.gameInfo.hitResult, match.Match.gameInfo.impactDistance > 130));
+        Assert.True(tilt < 0.01f, $"{tilt:f3}");
+    }
+
     /// <summary>The picture once stayed with the relay man, and the board with the new score lay over the plate.</summary>
     [Theory]
     [InlineData(33, 42, -24, "3")]

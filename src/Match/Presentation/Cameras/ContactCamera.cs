@@ -63,7 +63,8 @@ sealed class ContactCamera
         var beyond = spot - Vector2.Clamp(spot, -reach, reach);
         float steepest = Math.Max(Steepest - lift, 0);
         if (isFoul && beyond.Y > steepest) beyond *= steepest / beyond.Y;
-        stand.Rotation = beyond == Vector2.Zero ? aim : aim * Turn.Look(new Vector3(beyond, 1));
+        // Turned about its own axes, a camera that looks up would tilt the horizon.
+        stand.Rotation = beyond == Vector2.Zero ? aim : Turn.Look(Vector3.Transform(new Vector3(beyond, 1), aim));
     }
 
     void Return(Camera camera, SceneObject stand)

@@ -66,14 +66,18 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.SetLookAt(new Vector3(0, 1, 3));
     }
 
-    /// <summary>Who is on his way home or has just come in, the last of them: the plate belongs into the picture, wherever the ball is thrown.</summary>
+    /// <summary>
+    /// Who is on his way home, has just come in or been put out there, the last of them: the plate belongs into the picture, wherever
+    /// the ball is thrown.
+    /// </summary>
     static RunnerAI? Scorer
     {
         get
         {
             if (IsInfieldPlay) return null;
             for (int i = 0; i < 4; i++)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.isScore || runner.runState == RunDirection.RunToH)) return runner;
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner
+                    && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState == RunDirection.RunToH)) return runner;
             return null;
         }
     }
@@ -85,8 +89,11 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     static bool IsInfieldPlay => Engine.DEFENSE_MANAGER is
         { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true, THROW_MANAGER: { SetupDone: true, Info.TargetBase: >= MBaseType.Base1 and <= MBaseType.Base3 } };
 
-    /// <summary>Who has the ball is about to throw it, or has just done so.</summary>
-    bool IsThrowing => ballType == BallType.ThrowBall || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false };
+    /// <summary>Who has the ball is about to throw it, has just done so, or waits with it for a runner.</summary>
+    bool IsPlaying => ballType == BallType.ThrowBall || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false }
+        || IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
+
+    static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
     /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
@@ -231,10 +238,10 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             ? man.GetFootStepPos() : ball;
     }
 
-    /// <summary>The middle of a base, him who runs there, and a ball that is thrown or about to be. The lens closes on them as they come together.</summary>
+    /// <summary>The middle of a base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
-        (var middle, opening) = Hold(Infield, goal, runner?.GetFootStepPos() ?? goal, IsThrowing ? ball : goal, Receiver ?? goal);
+        (var middle, opening) = Hold(Infield, goal, runner?.GetFootStepPos() ?? goal, IsPlaying ? ball : goal, Receiver ?? goal);
         return Opened(ball, middle, opening);
     }
 
