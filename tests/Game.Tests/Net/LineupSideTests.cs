@@ -50,6 +50,7 @@ public sealed class LineupSideTests : ClientTest
         SignIn(member);
         Load();
         Assert.Equal(played, Summary());
+        Assert.Equal(2, CampaignManager.Inst.currRoster);
     }
 
     [Fact]

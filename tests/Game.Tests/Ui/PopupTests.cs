@@ -178,6 +178,14 @@ public class PopupTests : GameTest
         Assert.InRange(high.X - low.X, 200, 330);
         Press(anchor);
         Assert.False(tip.Object.Shown);
+
+        // It goes with what it points at, too.
+        tip = ToolTipUI.Active(anchor, "words")!;
+        host.Step();
+        Assert.True(tip.Object.Shown);
+        anchor.Destroy();
+        host.Step();
+        Assert.False(tip.Object.Shown);
     }
 
     [Fact]

@@ -71,11 +71,19 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     {
         get
         {
+            if (IsInfieldPlay) return null;
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && (runner.isScore || runner.runState == RunDirection.RunToH)) return runner;
             return null;
         }
     }
+
+    /// <summary>
+    /// An infielder has had a batted ball, and it goes to first, second or third base: between two outs there is no time to look home,
+    /// and with the third one nobody has scored.
+    /// </summary>
+    static bool IsInfieldPlay => Engine.DEFENSE_MANAGER is
+        { HIT_CATCH_MANAGER.CatchPlayer.isInfielder: true, THROW_MANAGER: { SetupDone: true, Info.TargetBase: >= MBaseType.Base1 and <= MBaseType.Base3 } };
 
     /// <summary>Who has the ball is about to throw it, or has just done so.</summary>
     bool IsThrowing => ballType == BallType.ThrowBall || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false };
@@ -211,13 +219,16 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>Where he stands to whom the ball is thrown.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
 
-    /// <summary>The ball, him to whom it is thrown, and all who run.</summary>
+    /// <summary>The ball, him to whom it is thrown, who runs to a base, and a batter who has come farther than to first.</summary>
     Vector3 WithRunners(Vector3 ball)
     {
         (var middle, opening) = Hold(Infield, ball, Receiver ?? ball, Runner(0), Runner(1), Runner(2), Runner(3));
         return Opened(ball, middle, opening);
 
-        Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: >= RunDirection.RunTo1B and <= RunDirection.Return3B } man ? man.GetFootStepPos() : ball;
+        Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false } man
+            && (man.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B and not RunDirection.RunToH
+                || number == 0 && man.runState is RunDirection.OnBase2B or RunDirection.OnBase3B)
+            ? man.GetFootStepPos() : ball;
     }
 
     /// <summary>The middle of a base, him who runs there, and a ball that is thrown or about to be. The lens closes on them as they come together.</summary>

@@ -52,9 +52,9 @@ public sealed class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        // From the side of his dugout: he comes towards us. Who is already on his way there leaves the picture to those at the plate.
-        bool isHere = man.GetPosition().Length() < AtPlate;
-        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, isHere ? man.body : null);
+        // From the side of his dugout: he comes towards us. Who is already on his way there has been seen, and the picture stays as it is.
+        if (man.GetPosition().Length() < AtPlate)
+            gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
     }
 
     /// <summary>Each tick.</summary>
