@@ -8,7 +8,7 @@ build Tools || exit 1
 # What is measured is compiled as in the game, not as in a tool that ends soon (Directory.Build.props); the numbers are hexadecimal.
 [ "${1:-}" != bench ] || export DOTNET_TieredPGO=1 DOTNET_TC_CallCountingDelayMs=64 DOTNET_TC_CallCountThreshold=1E
 case " $* " in
-    *" --headless "*) run Tools quiet "$@" ;;
+    *" --headless "* | *" --help "*) run Tools quiet "$@" ;;
     " preview "* | " camera "*" --shot "* | " bench "* | " pictures "* | " film "* | *" --film "* | *" --window "*) run Tools window "$@" ;;
     *) run Tools quiet "$@" ;;
 esac

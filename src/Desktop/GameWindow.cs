@@ -110,7 +110,7 @@ public sealed class GameWindow : IDisposable
     }
 
     // PERF: without a card the processor draws, and its smooth edges more than double the work (40 against 92 ms a frame,
-    // both on a busy machine). The lens's cost 20 ms.
+    // both on a busy machine). Those that Lens makes cost 20 ms.
     internal static bool HasGraphicsCard { get; } = !OperatingSystem.IsLinux() || Directory.Exists("/dev/dri");
 
     /// <summary>Pictures of the park took too long for a while: what only makes them finer is left out from now on.</summary>

@@ -76,6 +76,15 @@ public abstract class AskedAttribute(Type names) : ColumnMark
 /// <summary>Each name of this enumeration has its row.</summary>
 public sealed class AskedAttribute<TNames>() : AskedAttribute(typeof(TNames)) where TNames : struct, Enum;
 
+/// <summary>The value is the number of one of these names; <c>./tool table</c> shows which.</summary>
+public abstract class NumberOfAttribute(Type names) : ColumnMark
+{
+    public Type Names { get; } = names;
+}
+
+/// <summary>The value is the number of a name in this enumeration.</summary>
+public sealed class NumberOfAttribute<TNames>() : NumberOfAttribute(typeof(TNames)) where TNames : struct, Enum;
+
 /// <summary>The value isn't above that of another column in the row.</summary>
 public class AtMostAttribute(string other) : ColumnMark
 {

@@ -65,7 +65,7 @@ sealed class FieldCommand : ICommand
         return faults == 0 ? 0 : 1;
     }
 
-    static string Known(string park) =>
+    internal static string Known(string park) =>
         Parks.Contains(park) ? park : throw new UseException($"no park '{park}'; there are {string.Join(", ", Parks)}");
 
     static IEnumerable<string> Parks =>

@@ -10,7 +10,8 @@ static class FieldDrawing
     const int Width = 900, Above = 900, Side = 220, Margin = 20;
     const float Far = 135, Behind = 28, Scale = (Above - 2f * Margin) / (Far + Behind);
 
-    static readonly SKColor Board = SKColor.Parse("#13392F"), Grass = SKColor.Parse("#2C705F"), Earth = SKColor.Parse("#C79C5C"), Chalk = SKColor.Parse("#FFF6E3"), Lamp = SKColor.Parse("#FFAE2B"), Seam = SKColor.Parse("#DF4532");
+    static readonly SKColor Board = SKColor.Parse("#13392F"), Grass = SKColor.Parse("#2C705F"), Earth = SKColor.Parse("#C79C5C"),
+        Chalk = SKColor.Parse("#FFF6E3"), Lamp = SKColor.Parse("#FFAE2B"), Seam = SKColor.Parse("#DF4532");
 
     public static void Save(BallYard yard, string file)
     {

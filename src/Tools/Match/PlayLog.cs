@@ -40,7 +40,8 @@ sealed class PlayLog
         for (int i = 0; i < runners.Length; i++)
         {
             var runner = Engine.OFFENSE_MANAGER.GetRunner(i);
-            string doing = runner == null ? "" : $"runner {i}: {runner.curState?.state} {runner.runState} on {runner.currentBase} to {runner.targetBase}{(runner.isForce ? " forced" : "")}{(runner.isOut ? " OUT" : "")}{(runner.isScore ? " SCORED" : "")}";
+            string doing = runner == null ? "" : $"runner {i}: {runner.curState?.state} {runner.runState} on {runner.currentBase} to {runner.targetBase}" +
+                $"{(runner.isForce ? " forced" : "")}{(runner.isOut ? " OUT" : "")}{(runner.isScore ? " SCORED" : "")}";
             if (doing != runners[i] && doing.Length > 0) Say(doing);
             runners[i] = doing;
         }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Ballclub.Desktop;
 using Ballclub.Desktop.People;
+using Ballclub.Platform.Base;
 using Ballclub.Platform.Content;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
@@ -37,7 +38,7 @@ sealed class FieldPreview : IPreview
         var host = new GameHost(DateTime.Now);
         using var window = new GameWindow(host, new Vector2(1280, 720), name);
         Look(Option("view") ?? "batter");
-        if (Option("park") is { } park) Library.Main.Build($"Stadiums/{park}")?.Wake();
+        if (Option("park") is { } park) Library.Main.Build($"Stadiums/{FieldCommand.Known(park)}")!.Wake();
         ParkHour.Set(Option("hour") ?? "day", Option("weather"), Option("quality"));
         var actors = Nine.Enter();
         host.Frame(1 / 60.0);
@@ -67,7 +68,8 @@ sealed class FieldPreview : IPreview
 
     internal static void Look(string view)
     {
-        var (eye, at, angle) = views[view];
+        if (!views.TryGetValue(view, out var seen)) throw new UseException($"no view '{view}'; {Fault.Valid(view, views.Keys)}");
+        var (eye, at, angle) = seen;
         var camera = new SceneObject("camera") { Position = eye };
         camera.LookAt(at);
         camera.Add<Camera>().fieldOfView = angle;

@@ -34,5 +34,5 @@ static class ParkHour
         GameWorld.Current.RunLates();
     }
 
-    static T Named<T>(string word) where T : struct, Enum => (T)(Values.Read(typeof(T), word, out var fault) ?? throw new FormatException(fault));
+    static T Named<T>(string word) where T : struct, Enum => (T)(Values.Read(typeof(T), word, out var fault) ?? throw new UseException(fault!));
 }

@@ -15,7 +15,7 @@ public interface IPreview
 
 sealed class PreviewCommand : ICommand
 {
-    public string Use => "preview NAME [--shot FILE] | preview field | people | roles | scenes [--only SCENE] --out FOLDER";
+    public string Use => "preview NAME [--shot FILE] | preview field [--park PARK] [--view VIEW] [--hour dusk] [--weather drizzle] | people | roles | scenes [--only SCENE] --out FOLDER";
     public string About => "shows a screen or a motion alone, or people, a whole field and the staged scenes of a match, or stores their pictures";
 
     public int Run(Arguments arguments)

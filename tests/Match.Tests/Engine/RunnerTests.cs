@@ -241,6 +241,21 @@ public sealed class RunnerTests : MatchTest
         }
     }
 
+    [Theory]
+    [InlineData(0, MBaseType.Base2)]
+    [InlineData(1, MBaseType.Base2)]
+    [InlineData(2, MBaseType.BaseH)]
+    public void Only_with_two_out_does_nobody_wait_whether_a_fly_is_caught(int outs, MBaseType end)
+    {
+        var runner = Put(12);
+        Pitch();
+        Info.outCount = outs;
+        Hit(HITBALL_CATCH_TYPE.HardOutfieldFly);
+        DefenseAt(20, 20, 20, 20);
+        for (int i = 0; i < 600; i++) Tick();
+        Assert.Equal(end, runner.currentBase);
+    }
+
     [Fact]
     public void A_longer_way_of_the_ball_changes_a_runners_mind_once()
     {

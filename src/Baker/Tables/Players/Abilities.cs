@@ -43,14 +43,14 @@ sealed class Abilities
         ["under"] = [3, -5, 4, 0, 0],
     };
 
-    /// <summary>
-    /// Speed on the scale of the velocity stat, against the fastball, and how much a pitch moves, in the order of BallKind.
-    /// </summary>
-    static readonly (int Speed, int Movement)[] kinds =
-    [
-        (0, 0), (0, -14), (-5, -4), (-34, 4), (-31, 2), (-51, 12), (-10, -4), (-22, 8), (-44, 10), (-66, 16), (-36, 9),
-        (-58, 15), (-25, 6), (-33, 9), (-8, 1), (-20, 8),
-    ];
+    /// <summary>Speed on the scale of the velocity stat, against the fastball, and how much a pitch moves.</summary>
+    static readonly Dictionary<BallKind, (int Speed, int Movement)> kinds = new()
+    {
+        [BallKind._4FB] = (0, -14), [BallKind._2FB] = (-5, -4), [BallKind._CCH] = (-34, 4), [BallKind._CHU] = (-31, 2),
+        [BallKind._CRV] = (-51, 12), [BallKind._CUT] = (-10, -4), [BallKind._FRK] = (-22, 8), [BallKind._K_CRV] = (-44, 10),
+        [BallKind._KNU] = (-66, 16), [BallKind._SCR] = (-36, 9), [BallKind._S_CRV] = (-58, 15), [BallKind._SLD] = (-25, 6),
+        [BallKind._SLV] = (-33, 9), [BallKind._SNK] = (-8, 1), [BallKind._SPL] = (-20, 8),
+    };
 
     public Abilities(Card card)
     {
@@ -100,7 +100,7 @@ sealed class Abilities
         for (int i = 0; i < card.Player.Also.Length; i++)
         {
             var kind = Enum.Parse<BallKind>("_" + card.Player.Also[i]);
-            var (speed, movement) = kinds[(int)kind];
+            var (speed, movement) = kinds[kind];
             // The first pitch is his best; the others grow with the level too, but none of them all at once.
             float less = i * 1.6f;
             int fastest = Limit(fastball + speed + luck.Range(-2f, 2f));

@@ -4,8 +4,7 @@ namespace Ballclub;
 public sealed class EventData : IRow
 {
     [Unique] public int uid;
-    /// <summary>An EventContents.eUserType.</summary>
-    [Valid("0..3 100")] public int userType;
+    [NumberOf<EventContents.eUserType>, Valid("0..3 100")] public int userType;
     [Asset("Texture/AttendEvent", "Texture/ExchangeEvent")] public string buttonBG = "";
     [Asset("Texture/AttendEvent", "Texture/ExchangeEvent")] public string popupBG = "";
     [TextId] public int titleStringID;

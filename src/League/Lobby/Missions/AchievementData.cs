@@ -4,10 +4,8 @@ namespace Ballclub;
 public sealed class AchievementListData : IRow
 {
     [Unique, Valid("1.."), EachOf<AchievementStepData>] public int groupTID;
-    /// <summary>A MissionType.</summary>
-    [Valid("1..99")] public int type = -1;
-    /// <summary>An Achievement.Category.</summary>
-    [RefersTo<AchievementDefineCategoryData>] public int category = -1;
+    [NumberOf<MissionType>, Valid(MissionData.Counted)] public int type = -1;
+    [NumberOf<Achievement.Category>, RefersTo<AchievementDefineCategoryData>] public int category = -1;
     [TextId] public int titleStringID;
     [TextId(1)] public int descStringID;
 

@@ -5,18 +5,19 @@ namespace Ballclub;
 /// <summary>A task of the day or the week.</summary>
 public sealed class MissionData : IRow
 {
+    /// <summary>The types that a server counts. A goal of any other could never be reached.</summary>
+    internal const string Counted = "1..29 32..43 45 50..75 77..79 81..88 97..99";
+
     [Unique, Valid("1..")] public int missionTID;
-    /// <summary>A Mission.MissionTab.</summary>
-    [Valid("1 2")] public int missionTab = -1;
+    [NumberOf<Mission.MissionTab>, Valid("1 2")] public int missionTab = -1;
     /// <summary>The set it belongs to; MissionRecordDate tells which one is on.</summary>
     public int recordNo;
     [TextId] public int nameStringID;
     [TextId(1)] public int descStringID;
     public string iconName = "";
-    /// <summary>A MissionType.</summary>
-    [Valid("1..99")] public int type = -1;
+    [NumberOf<MissionType>, Valid(Counted)] public int type = -1;
     [Valid("1..500")] public int needCount;
-    [Valid("0 1")] public int rewardMoneyType = (int)MoneyType.Max;
+    [NumberOf<MoneyType>, Valid("0 1")] public int rewardMoneyType = (int)MoneyType.Max;
     public int rewardMoneyValue;
     /// <summary>What claiming it adds to the tab's point counter.</summary>
     [Valid("0..100")] public int missionPoint;

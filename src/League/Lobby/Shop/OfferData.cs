@@ -4,8 +4,7 @@ namespace Ballclub;
 public sealed class OfferData : IRow
 {
     [Unique, RefersTo<ShopProductData>] public int product;
-    /// <summary>A CRMType.</summary>
-    [Valid("1..7")] public int reason;
+    [NumberOf<ShopProductData.CRMType>, Valid("1..7")] public int reason;
     /// <summary>The team level, the chapter, the season's level or the number of days that he has come.</summary>
     [Valid("0..")] public int value;
     [Valid("1..168")] public int hours;

@@ -19,8 +19,7 @@ public class ShopProductData : IRow
     public enum CRMType { None, TEAM_LEVELUP, LOGIN, CAMPAIGN_COMPLETE, SEASON_LEVEL, MATCH_RANK, NEW_USER, RETURN_USER }
 
     [Unique, Valid("1..")] public int prdUID;
-    /// <summary>A ShopGroupType.</summary>
-    [Valid("0..6")] public byte groupType;
+    [NumberOf<ShopGroupType>, Valid("0..6")] public byte groupType;
     /// <summary>Step of a package line.</summary>
     public int prdSeq;
     public int prdCategory;
@@ -32,8 +31,7 @@ public class ShopProductData : IRow
     public int addItemCount;
     [RefersTo<ItemData>(Or = "0")] public int bonusItemID;
     public int bonusItemCount;
-    /// <summary>A BuyMethod.</summary>
-    [Valid("0..3")] public byte buyMethod;
+    [NumberOf<BuyMethod>, Valid("0..3")] public byte buyMethod;
     [Valid("0..")] public int buyCost;
     /// <summary>What it would cost without a sale; below 1 there is none.</summary>
     public int saleCost;

@@ -8,18 +8,15 @@ public sealed class PlayerData : IKeyedRow
     [Unique] public int playerTID;
     /// <summary>The man himself; his cards of different years and kinds share it.</summary>
     [Valid("1001..5999")] public int playerNO;
-    /// <summary>A CardKindType.</summary>
-    [Valid("1..4")] public int cardKind;
+    [NumberOf<CardKindType>, Valid("1..4")] public int cardKind;
     [RefersTo<PlayerDefineEmblemData>] public int cardEmblemID;
     public int year;
     public int teamGroupTID;
     [RefersTo<TeamListData>] public int teamTID;
     [RefersTo<StringPlayerData>] public PlayerName nameData;
     [Valid("0..99")] public int backNO;
-    /// <summary>A PlayerPosition.</summary>
-    [Valid("2..12")] public int mainposition;
-    /// <summary>A PlayerHand.</summary>
-    [Valid("0..5")] public int hithand;
+    [NumberOf<PlayerPosition>, Valid("2..12")] public int mainposition;
+    [NumberOf<PlayerHand>, Valid("0..5")] public int hithand;
     /// <summary>A PlayerPitcherHand; for fielders only its side counts.</summary>
     [Valid("0..5")] public int throwhand;
     [RefersTo<PlayerSkinResourceData>] public int skin;

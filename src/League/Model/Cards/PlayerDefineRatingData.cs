@@ -6,8 +6,7 @@ public sealed class PlayerDefineRatingData : IRow
 {
     [CountsUp(1)] public int tID;
     public int positionType;
-    /// <summary>A PlayerDetailStat.</summary>
-    [Unique, Valid("0..16 31 41 51", Each = true)] public int addStatType;
+    [NumberOf<PlayerDetailStat>, Unique, Valid("0..16 31 41 51", Each = true)] public int addStatType;
     [Valid("1..20")] public int rating;
 
     public void Read(ref Cells cells)
@@ -22,8 +21,7 @@ public sealed class PlayerDefineRatingData : IRow
 /// <summary>What counts in a card's overall value at a position.</summary>
 public sealed class PlayerDefineOverallValueData : IKeyedRow
 {
-    /// <summary>A PlayerPosition.</summary>
-    [Unique, Valid("0..13", Each = true)] public int positionID;
+    [NumberOf<PlayerPosition>, Unique, Valid("0..13", Each = true)] public int positionID;
     /// <summary>By PlayerStat for fielders; for pitchers control, power, movement, speed and stamina.</summary>
     public float[] statWeight = [];
     /// <summary>No column fills it.</summary>

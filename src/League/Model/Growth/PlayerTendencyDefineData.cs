@@ -19,8 +19,7 @@ public sealed class PlayerTendencyDefineData : IRow
 [Rows(1)]
 public sealed class PlayerTendencyResetData : IRow
 {
-    /// <summary>A MoneyType.</summary>
-    [Valid("1")] public int costType;
+    [NumberOf<MoneyType>, Valid("1")] public int costType;
     [Valid("1..")] public int costValue;
     public ItemUnit itemUnit = new();
 

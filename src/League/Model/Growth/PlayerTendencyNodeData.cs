@@ -8,13 +8,10 @@ public sealed class PlayerTendencyNodeData : IRow, IRating
     public int nodeLevel;
     [TextId] public int nodeNameID;
     [TextId] public int nodeDescID;
-    /// <summary>A PlayerTendency.RangeType.</summary>
-    [Valid("1..3")] public int rangeType;
+    [NumberOf<PlayerTendency.RangeType>, Valid("1..3")] public int rangeType;
     [TextId] public int rangeDesc;
-    /// <summary>A TendencyType.</summary>
-    [Valid("0..15 31 41..46 51..56 71..76 81..90 201..210")] public int kindType;
-    /// <summary>A PlayerTendency.ValueType.</summary>
-    [Valid("0..2")] public int valueType;
+    [NumberOf<TendencyType>, Valid("0..15 31 41..46 51..56 71..76 81..90 201..210")] public int kindType;
+    [NumberOf<PlayerTendency.ValueType>, Valid("0..2")] public int valueType;
     /// <summary>How much; for kinds that unlock equipment the slot.</summary>
     [Valid("0..")] public int effectValue;
     /// <summary>Points that complete the node.</summary>

@@ -6,12 +6,9 @@ public sealed class StuffData : IKeyedRow
 {
     /// <summary>Kind, grade and number: 612 is the second normal bat.</summary>
     [Unique] public int stuffID;
-    /// <summary>A StuffKind.</summary>
-    [Valid("1..10")] public int kind;
-    /// <summary>A StuffGrade.</summary>
-    [Valid("1..4")] public int grade;
-    /// <summary>A StuffPosition.</summary>
-    [Valid("1 2")] public int position;
+    [NumberOf<StuffKind>, Valid("1..10")] public int kind;
+    [NumberOf<StuffGrade>, Valid("1..4")] public int grade;
+    [NumberOf<StuffPosition>, Valid("1 2")] public int position;
     /// <summary>The slot of the card that it fits.</summary>
     [Valid("0..4")] public int index;
     [TextId] public int nameStr;

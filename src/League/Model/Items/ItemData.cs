@@ -6,16 +6,12 @@ public sealed class ItemData : IKeyedRow
 {
     /// <summary>Effect type and number: 402 is the second item that saves time.</summary>
     [Unique, Valid("1..")] public int TID;
-    /// <summary>An ItemCategory.</summary>
-    [Valid("1..4")] public int itemCategory;
+    [NumberOf<ItemCategory>, Valid("1..4")] public int itemCategory;
     [TextId] public int nameStringTID;
     [TextId] public int descStringTID;
-    /// <summary>An ItemTypeAttribute.</summary>
-    [Valid("0..2")] public int typeAttribute;
-    /// <summary>An ItemInvenUseMethod.</summary>
-    [Valid("0..2")] public int useInvenAttribute;
-    /// <summary>An ItemEffectType.</summary>
-    [Valid("0..7 9 10 12..14 103", Each = true)] public int itemEffectType;
+    [NumberOf<ItemTypeAttribute>, Valid("0..2")] public int typeAttribute;
+    [NumberOf<ItemInvenUseMethod>, Valid("0..2")] public int useInvenAttribute;
+    [NumberOf<ItemEffectType>, Valid("0..7 9 10 12..14 103", Each = true)] public int itemEffectType;
     /// <summary>By effect type: seconds saved, experience, kind of card, badge.</summary>
     public int itemEffectValue;
     [Asset("Texture/ItemIcon")] public string itemIcon = "";

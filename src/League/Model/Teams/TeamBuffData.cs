@@ -83,8 +83,7 @@ public sealed class TeamBuffCardKindData : IRow
     [RefersTo<TeamGroupData>, EachOf<TeamGroupData>] public int teamID;
     [CountsUp(1, To = 3, Per = [nameof(teamID)])] public int cardKind;
     [Asset("SpriteAtlas/TeamBuff")] public string imgName = "";
-    /// <summary>A TeamBuff.CardKindOpenType.</summary>
-    [Valid("0..6")] public int openType;
+    [NumberOf<TeamBuff.CardKindOpenType>, Valid("0..6")] public int openType;
     /// <summary>Finished buffs that open it.</summary>
     public int openValue;
     [TextId(2)] public int openStringID;
@@ -110,8 +109,7 @@ public sealed class TeamBuffCardKindData : IRow
 public sealed class TeamDeckData : IRow
 {
     [Unique, Valid("1..5", Each = true)] public int teamGroupTID;
-    /// <summary>A TeamBuff.DeckOpenType.</summary>
-    [Valid("0..3")] public int openType;
+    [NumberOf<TeamBuff.DeckOpenType>, Valid("0..3")] public int openType;
     public int openValue;
     [TextId(1)] public int openStringID;
     [Valid("0 1")] public int costType;

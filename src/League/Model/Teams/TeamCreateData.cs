@@ -30,8 +30,7 @@ public sealed class TeamCreateLineupData : IRow
     [Unique(nameof(teamGroupTID)), RefersTo<PlayerData>] public int playerTID;
     /// <summary>The place in the roster, 0 to 25.</summary>
     [Unique(nameof(teamGroupTID))] public byte lineupIndex;
-    /// <summary>A PlayerPosition.</summary>
-    public int position;
+    [NumberOf<PlayerPosition>] public int position;
     public bool isOpen = true;
 
     public void Read(ref Cells cells)

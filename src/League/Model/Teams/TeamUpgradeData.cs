@@ -6,10 +6,8 @@ public sealed class TeamUpgradeData : IKeyedRow, IRating
 {
     /// <summary>200 plus the type, then a number.</summary>
     [Unique, Needs("201000")] public int tID;
-    /// <summary>A TeamUpgradeType.</summary>
-    [Valid("1..12 14..24", Each = true)] public int type;
-    /// <summary>A TeamUpgrade.OperatorType.</summary>
-    [Valid("220001..220003"), TextId] public int operatorString;
+    [NumberOf<TeamUpgradeType>, Valid("1..12 14..24", Each = true)] public int type;
+    [NumberOf<TeamUpgrade.OperatorType>, Valid("220001..220003"), TextId] public int operatorString;
     /// <summary>What it adds to its type's sum.</summary>
     [Valid("1..5000")] public int value;
     [TextId] public int name;

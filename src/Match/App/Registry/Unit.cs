@@ -3,6 +3,7 @@ using Ballclub.Platform.Settings;
 
 namespace Ballclub.Registry;
 
+/// <summary>CHI stands for the international texts, which are English.</summary>
 public enum LanguageType { KOR, CHI, Max }
 public enum GraphicQualityType { High, Middle, Low, Max }
 public enum FrameRate { High, Middle, Low, Max }

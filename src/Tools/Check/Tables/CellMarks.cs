@@ -42,6 +42,10 @@ static class CellMarks
             case ValidAttribute valid:
                 return ValueSpans.Of(valid.Values).Holds(cell) ? null : $"'{cell}' isn't valid here, {valid.Values} is";
 
+            case NumberOfAttribute number:
+                if (!int.TryParse(cell, out int named) || Enum.IsDefined(number.Names, Enum.ToObject(number.Names, named))) return null;
+                return $"{cell} is no {number.Names.Name}";
+
             case RefersToAttribute reference:
                 if (ValueSpans.Of(reference.Or).Holds(cell) || tables.Values(reference.Row, reference.Column) is not { } values || values.Contains(cell)) return null;
                 return $"'{cell}' doesn't exist in {tables.Of(reference.Row).First().Name}; {Fault.Valid(cell, values)}";

@@ -51,8 +51,17 @@ sealed class TableCommand : ICommand
             var place = paths.WithSources(line.Fault(0, ""));
             Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.Name}");
             foreach (var column in sheet.Columns)
-                Console.WriteLine($"{column.Index + 1,3} {column.Name,-24} {line.Cells[column.Index]}{(texts.Contains(column) ? $"  {TextOf(line, column)}" : "")}");
+                Console.WriteLine($"{column.Index + 1,3} {column.Name,-24} {line.Cells[column.Index]}  {MeaningOf(line, column)}".TrimEnd());
         }
+    }
+
+    /// <summary>What a number stands for: a text, or a name that the code has for it.</summary>
+    static string? MeaningOf(TableLine line, TableColumn column)
+    {
+        if (column.Marks.Any(static mark => mark is TextIdAttribute)) return TextOf(line, column);
+        var names = column.Marks.OfType<NumberOfAttribute>().FirstOrDefault()?.Names
+            ?? column.Fields.Select(static path => path[^1].FieldType).FirstOrDefault(static type => type.IsEnum);
+        return names != null && int.TryParse(line.Cells[column.Index], out int number) ? Enum.GetName(names, Enum.ToObject(names, number)) : null;
     }
 
     static string TextOf(TableLine line, TableColumn column) => int.TryParse(line.Cells[column.Index], out int id) ? StringTBL.GetString(id, 1) ?? "" : "";
