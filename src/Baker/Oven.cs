@@ -53,7 +53,8 @@ public sealed class Oven(string content, string output)
         var pieces = Pieces().ToDictionary(static p => p.Path);
         var old = ReadList();
         var hashes = pieces.Values.AsParallel().ToDictionary(static p => p.Path, Hash);
-        var due = pieces.Values.Where(p => !old.TryGetValue(p.Path, out var made) || made.Hash != hashes[p.Path] || !made.Endings.All(e => File.Exists(FileOf(p.Path, e)))).ToList();
+        var due = pieces.Values.Where(p => !old.TryGetValue(p.Path, out var made) ||
+            made.Hash != hashes[p.Path] || !made.Endings.All(e => File.Exists(FileOf(p.Path, e)))).ToList();
         var gone = old.Keys.Where(path => !pieces.ContainsKey(path)).ToList();
         if (due.Count == 0 && gone.Count == 0) return 0;
 
@@ -126,5 +127,6 @@ public sealed class Oven(string content, string output)
     }
 
     void WriteList(Dictionary<string, (string Hash, string[] Endings)> list) =>
-        File.WriteAllLines(ListFile, list.OrderBy(static p => p.Key, StringComparer.Ordinal).Select(static p => $"{p.Value.Hash}|{p.Key}|{string.Join('|', p.Value.Endings)}"));
+        File.WriteAllLines(ListFile, list.OrderBy(static p => p.Key, StringComparer.Ordinal)
+            .Select(static p => $"{p.Value.Hash}|{p.Key}|{string.Join('|', p.Value.Endings)}"));
 }

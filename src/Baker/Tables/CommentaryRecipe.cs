@@ -16,7 +16,8 @@ sealed class CommentaryRecipe() : TableRecipe("players")
             var recordings = new Dictionary<string, SpokenLine>();
             foreach (var line in source.ReadFile<ScriptLine>(CommentaryScript.File))
             {
-                var situation = situations.FirstOrDefault(row => row.CommentatorList.Contains(line.Group))?.Type ?? throw line.Fault($"no situation in {Situations} has the group {line.Group}");
+                var situation = situations.FirstOrDefault(row => row.CommentatorList.Contains(line.Group))?.Type
+                    ?? throw line.Fault($"no situation in {Situations} has the group {line.Group}");
                 foreach (var (when, value, said) in line.Spoken(cast))
                 {
                     if (said != null && !recordings.TryAdd(said.Name, said) && recordings[said.Name] is var other && other != said)

@@ -48,7 +48,8 @@ public abstract partial class BasePlayModule
             return;
         }
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
-        if (ballMgr.ballPhysics is { } flight && MatchUtility.DistanceFromFenseToPosition(flight.GetImpactPosition(0)) < IngameCommonTBL.GetData(IngameCommonData.Longhit_Checker)) GameSetting.PlayVibrate();
+        if (ballMgr.ballPhysics is { } flight && MatchUtility.DistanceFromFenseToPosition(flight.GetImpactPosition(0)) < IngameCommonTBL.GetData(IngameCommonData.Longhit_Checker))
+            GameSetting.PlayVibrate();
         if (gameInfo.hitResult == HitResult.Homerun)
         {
             gameSound.PlayCommentary(CommentarySituation.Homerun);
@@ -79,7 +80,8 @@ public abstract partial class BasePlayModule
         }
         else if (gameInfo.hitResult != HitResult.BuntOut) CallFoul();
         else ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
-        match.SetGameState(!gameInfo.isFoul || isFenceMiss || gameInfo.hitResult is HitResult.FlyOut or HitResult.BuntOut ? GameStateType.Control : GameStateType.TurnEnd);
+        match.SetGameState(!gameInfo.isFoul || isFenceMiss || gameInfo.hitResult is HitResult.FlyOut or HitResult.BuntOut
+            ? GameStateType.Control : GameStateType.TurnEnd);
     }
 
     static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);

@@ -175,14 +175,16 @@ public sealed class Tour
                     break;
                 case "same":
                     kept = File.ReadAllText(KeptFile(rest));
-                    while (Sight.Text(host.World, rest, out var missing) is var now && now != kept) yield return now == null ? missing : $"it reads otherwise: {Difference(kept, now)}";
+                    while (Sight.Text(host.World, rest, out var missing) is var now && now != kept)
+                        yield return now == null ? missing : $"it reads otherwise: {Difference(kept, now)}";
                     break;
                 case "type":
                     Keys.Typed = rest;
                     yield return null;
                     break;
                 case "key":
-                    var key = rest.Length == 1 ? (Key)char.ToUpperInvariant(rest[0]) : Enum.TryParse(rest, true, out Key named) ? named : throw new FormatException($"no key '{rest}'; {Fault.Valid(rest, Enum.GetNames<Key>())}");
+                    var key = rest.Length == 1 ? (Key)char.ToUpperInvariant(rest[0]) : Enum.TryParse(rest, true, out Key named)
+                        ? named : throw new FormatException($"no key '{rest}'; {Fault.Valid(rest, Enum.GetNames<Key>())}");
                     Keys.Press(key);
                     yield return null;
                     Keys.Release(key);

@@ -18,7 +18,8 @@ sealed class SeasonMatches : MatchMode
 
     public override GameMode Mode => GameMode.Season;
     public override WhenLeft WhenLeft => WhenLeft.GoesOn;
-    public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) => SeriesOf(match) == SeriesType.PANNENT_RACE ? PROTOCOL_TYPE_AX.E_SEASON_MATCH_END : PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END;
+    public override PROTOCOL_TYPE_AX EndOf(RunningMatch match) =>
+        SeriesOf(match) == SeriesType.PANNENT_RACE ? PROTOCOL_TYPE_AX.E_SEASON_MATCH_END : PROTOCOL_TYPE_AX.E_POSTSEASON_MATCH_END;
 
     // A place is the series and its round.
     static int PlaceOf(SeriesType series, int round) => (int)series * 1000 + round;

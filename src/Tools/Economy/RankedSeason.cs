@@ -70,7 +70,8 @@ sealed class RankedSeason
         int rounds = (day - 1) % days.Length * ComputerManagers.RoundsInDay;
         var own = Among(On(day).Select(static rival => (rival.Score, rival.Team)), score, 0, ability);
         double seat = RankedRules.Seat(own.Better, own.Stronger, played, played);
-        var rivals = On(day).Select(rival => (rival.Score, rival.Team, Seat: RankedRules.Seat(rival.Better, rival.Stronger, rounds, played))).OrderBy(static rival => rival.Seat).ToList();
+        var rivals = On(day).Select(rival => (rival.Score, rival.Team, Seat: RankedRules.Seat(rival.Better, rival.Stronger, rounds, played)))
+            .OrderBy(static rival => rival.Seat).ToList();
         var (theirs, team, _) = rivals[Math.Max(0, rivals.Count(rival => rival.Seat < seat) - places)];
         return (theirs, team);
     }

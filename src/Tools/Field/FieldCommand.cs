@@ -69,7 +69,8 @@ sealed class FieldCommand : ICommand
         Parks.Contains(park) ? park : throw new UseException($"no park '{park}'; there are {string.Join(", ", Parks)}");
 
     static IEnumerable<string> Parks =>
-        Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!).Where(static name => name != "Hours").Order(StringComparer.Ordinal);
+        Directory.GetFiles(ContentFolder.File("Stadiums"), "*.tree").Select(f => Path.GetFileNameWithoutExtension(f)!)
+            .Where(static name => name != "Hours").Order(StringComparer.Ordinal);
 
     static float Number(string word) =>
         float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out float value) ? value : throw new UseException($"'{word}' is no number");

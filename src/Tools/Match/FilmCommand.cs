@@ -83,10 +83,12 @@ sealed class FilmCommand : ICommand
         foreach (var line in sight.Figures) Console.WriteLine(line);
         return walk?.Failure == null ? 0 : 1;
 
-        static double Seconds(string text) => double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' are no seconds");
+        static double Seconds(string text) =>
+            double.TryParse(text, CultureInfo.InvariantCulture, out double seconds) && seconds > 0 ? seconds : throw new UseException($"'{text}' are no seconds");
 
         // What the commentator says can be held against it.
-        static string Standing() => Instance.gameMgr is { gameInfo: var info } ? $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}" : "";
+        static string Standing() => Instance.gameMgr is not { gameInfo: var info } ? "" :
+            $"   {info.inningType} {info.inning}, {info.awayScore}:{info.homeScore}, {info.ballCount}-{info.strikeCount}, {info.outCount} out, {AIFunc.GetBaseRunnerState()}";
 
         void Shoot(string name)
         {
@@ -107,7 +109,8 @@ sealed class FilmCommand : ICommand
 
         public void Look(GameManager match, TextWriter book)
         {
-            if (match.GetGameState() is not (GameStateType.Throw or GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.NotOut) || BallBody.Shown is not { } ball) return;
+            if (match.GetGameState() is not (GameStateType.Throw or GameStateType.Hit or GameStateType.Control or GameStateType.Hold or GameStateType.NotOut)
+                || BallBody.Shown is not { } ball) return;
             var (camera, place) = (GameCamera.Inst.camera!, ball.Object.Position);
             bool isSeen = IsSeen(place);
             string shot = $"{match.GetGameState()} {GameCamera.Inst.cameraType} {match.ballMgr.ballType}";
@@ -121,7 +124,9 @@ sealed class FilmCommand : ICommand
                 lostAt = 0;
             }
 
-            bool IsSeen(Vector3 place) => Vector3.Dot(place - camera.Object.Position, camera.Object.Ahead) > camera.near && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
+            bool IsSeen(Vector3 place) =>
+                Vector3.Dot(place - camera.Object.Position, camera.Object.Ahead) > camera.near
+                && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
         }
 
         static Vector3? Man(GameManager match) => match.ballMgr.ballType == BallType.HitBall

@@ -87,7 +87,8 @@ sealed class Abilities
         for (int i = 6; i < 10; i++) Stats[i] = Limit(level - 8 + luck.Range(-7f, 7f));
         Stats[(int)PlayerDetailStat.R_Speed] = luck.Range(18, 46);
 
-        float[] own = [level, level, level, level + card.Position switch { PlayerPosition.SP => 9, PlayerPosition.RP => -12, _ => -18 }, level + (card.Position == PlayerPosition.CP ? 7 : 0)];
+        float[] own = [level, level, level,
+            level + card.Position switch { PlayerPosition.SP => 9, PlayerPosition.RP => -12, _ => -18 }, level + (card.Position == PlayerPosition.CP ? 7 : 0)];
         for (int i = 0; i < own.Length; i++)
         {
             own[i] += luck.Range(-4f, 4f);

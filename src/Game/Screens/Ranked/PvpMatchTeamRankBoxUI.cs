@@ -62,7 +62,8 @@ public sealed class PvpMatchTeamRankBoxUI : BoxUI, IFrame
 
     public void Frame()
     {
-        if (info is { seasonTime: { isExpire: false } left } && left.HasTicked(ref shown)) UIUtil.SetText(label_RemainTime, TextId.SeasonEndsInN, Manage.Utility.ToExpireTimerString(left));
+        if (info is { seasonTime: { isExpire: false } left } && left.HasTicked(ref shown))
+            UIUtil.SetText(label_RemainTime, TextId.SeasonEndsInN, Manage.Utility.ToExpireTimerString(left));
     }
 
     [Authored] public void OnClickToolTip() => ToolTipUI.Active(goToolTip, TextId.WhatTheManagersGain, ToolTipUI.AlignType.DownLeft, world: true, force: true);

@@ -21,7 +21,8 @@ public sealed class OfferData : IRow
 /// <summary>An offer as the player's client hears of it.</summary>
 public readonly record struct OfferState(ShopProductData.CRMType Reason, int Value, int Product, int Bought, int SecondsLeft)
 {
-    public static OfferState Read(PacketRead body) => new((ShopProductData.CRMType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
+    public static OfferState Read(PacketRead body) =>
+        new((ShopProductData.CRMType)body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32(), body.ReadInt32());
 
     public void Write(BodyWriter to)
     {

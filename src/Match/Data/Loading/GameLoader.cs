@@ -76,8 +76,10 @@ public sealed partial class GameLoader
     static void ApplyTeamRecord(Team team, xTeamLoadInfo info)
     {
         foreach (var record in info.batterRecords) team.FindBatter(record.cardTID)?.recorder?.SetRecord((BatterRecord.Type)record.recordType, record.recordValue);
-        foreach (var record in info.pitcherRecords) team.FindPitcher(record.cardTID)?.recorder?.SetRecord((PitcherRecord.Type)record.recordType, record.recordValue, false);
-        foreach (var record in info.streakRecords ?? []) team.FindPlayer(record.cardTID)?.recorder?.SetRecord((StreakRecord.Type)record.recordType, record.recordValue, false);
+        foreach (var record in info.pitcherRecords)
+            team.FindPitcher(record.cardTID)?.recorder?.SetRecord((PitcherRecord.Type)record.recordType, record.recordValue, false);
+        foreach (var record in info.streakRecords ?? [])
+            team.FindPlayer(record.cardTID)?.recorder?.SetRecord((StreakRecord.Type)record.recordType, record.recordValue, false);
     }
 
     void ApplyGameInning(GameManager gameMgr)

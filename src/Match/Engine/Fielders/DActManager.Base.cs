@@ -70,7 +70,8 @@ public partial class DActManager
         if (Instance.INFO_CONTAINER.outCount + (tag.TagOut ? 1 : 0) > 2) return InningOver;
         if (AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) < 2 || tag.TargetRunner is not { } tagged) return AllDone;
         for (var place = MBaseType.Base1; place <= MBaseType.BaseH; place++)
-            if (place != tagged.targetBase && Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(place)) is { isScore: false, isOut: false }) return MoreToDo;
+            if (place != tagged.targetBase && Instance.GetRunner(Instance.OFFENSE_MANAGER.GetRunnerAheadToBase(place)) is { isScore: false, isOut: false })
+                return MoreToDo;
         return AllDone;
     }
 
@@ -83,7 +84,8 @@ public partial class DActManager
         int tag = p.GetParameter("TagType"), after = p.GetParameter("TagEndAct") / 100 * 100;
         if (tag >= (int)TAG_TYPE.HomeTag)
         {
-            if (dManager.TAG_MANAGER.Info.motionInfo is { IncludeActionMotion: true, MotionEndTime: > 0 } row) Relax(row.MotionEndTime, row.MotionEndTime, DEFENSE_CATCH_END_TYPE.TURN_END_WALK);
+            if (dManager.TAG_MANAGER.Info.motionInfo is { IncludeActionMotion: true, MotionEndTime: > 0 } row)
+                Relax(row.MotionEndTime, row.MotionEndTime, DEFENSE_CATCH_END_TYPE.TURN_END_WALK);
         }
         else if (tag >= (int)TAG_TYPE.HoldTag) Relax(0.8f, 0.9f, DEFENSE_CATCH_END_TYPE.TURN_END_WALK);
         else if (after == MoreToDo) Relax(1.5f, 0.9f, DEFENSE_CATCH_END_TYPE.TAG_END_DEFENSE);

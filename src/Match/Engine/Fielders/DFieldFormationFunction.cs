@@ -96,7 +96,8 @@ public static partial class DFieldFormationFunction
     {
         (hustlePos, hustlePlayerPos, ballTime, TexasFlyHustle) = (Vector3.Zero, Vector3.Zero, -1, false);
         var plan = Director.HIT_CATCH_MANAGER;
-        if (player is not { NoHustleFlag: false } || !plan.SetupDone || plan.CatchPlayer is not { } catcher || catcher == player || Director.Ball is not { } ball) return false;
+        if (player is not { NoHustleFlag: false } || !plan.SetupDone || plan.CatchPlayer is not { } catcher
+            || catcher == player || Director.Ball is not { } ball) return false;
         var from = player.FootStepPos;
         var flight = ball.GetBallBounceItem(0);
         float catchStart = MathF.Min(plan.Time - (plan.MotionData?.MotionTime ?? 0), plan.MoveEndTime);

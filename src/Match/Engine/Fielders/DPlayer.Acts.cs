@@ -293,7 +293,8 @@ public partial class DPlayer
                 ActiveCheckOutSide(DDefine.Default_HitCatch_Check_OutSide_Time);
                 ResetTrigger("Run");
                 // A few steps under a fly end as they are.
-                if (GetParameter("RunStopType") is <= StopMotion.StepUnderFly or > StopMotion.StepUnderFly + StopMotion.Sides) SetParameterBool("ShouldRotate_OnExit", true);
+                if (GetParameter("RunStopType") is <= StopMotion.StepUnderFly or > StopMotion.StepUnderFly + StopMotion.Sides)
+                    SetParameterBool("ShouldRotate_OnExit", true);
                 break;
             case "GoDugOut":
                 DeactiveCheckOutSide();

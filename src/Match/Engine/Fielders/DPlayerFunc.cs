@@ -130,7 +130,8 @@ public static partial class DPlayerFunc
     }
 
     /// <summary>Who turns over his shoulder first looks where he runs.</summary>
-    public static float GetHeadLookStartTimeByRunType(int runType, float time) => RunMotion.IsOfPitcher(runType) || RunMotion.IsOverShoulder(runType) ? time + 1.2f : time;
+    public static float GetHeadLookStartTimeByRunType(int runType, float time) =>
+        RunMotion.IsOfPitcher(runType) || RunMotion.IsOverShoulder(runType) ? time + 1.2f : time;
 
     // --- Luck
 

@@ -130,7 +130,8 @@ public sealed partial class GameAct
             static float Beyond(float at, float spot, float bat) => MathF.Abs(at) <= spot ? 0 : (at - MathF.CopySign(spot, at)) / (bat - spot);
             var (aside, above) = (Beyond(x, spot.X, bat.X), Beyond(y, spot.Y, bat.Y));
             bool outer = aside < 0 == leftHanded;
-            return Maths.Lerp(outer ? loss.SpotOut : loss.SpotIn, outer ? loss.Out : loss.In, MathF.Abs(aside)) * Maths.Lerp(loss.SpotHeight, loss.Height, MathF.Abs(above));
+            return Maths.Lerp(outer ? loss.SpotOut : loss.SpotIn, outer ? loss.Out : loss.In, MathF.Abs(aside))
+                * Maths.Lerp(loss.SpotHeight, loss.Height, MathF.Abs(above));
         }
 
         /// <summary>Steep balls are never hit squarely.</summary>
@@ -177,7 +178,8 @@ public sealed partial class GameAct
         {
             float least = DefaultPitcherTBL.GetData(DefaultPitcherData.PitchingBallPowerRand);
             float share = Chance.Match.Range(least, least + Add(AddPitcherData.Add_PitchingBallPowerRand_Max, PitcherStat(PlayerDetailStat.P_Mental)));
-            float weight = CorrectionStatValueTBL.GetData(fast ? CorrectionStatValueData.HittedFastBallSpeed_Limit : CorrectionStatValueData.HittedBreakingBallSpeed_Limit);
+            float weight = CorrectionStatValueTBL.GetData(fast
+                ? CorrectionStatValueData.HittedFastBallSpeed_Limit : CorrectionStatValueData.HittedBreakingBallSpeed_Limit);
             return 1 + share * weight * 0.01f * MatchUtility.CorrectionStatVS(stuff, BatterStat(PlayerDetailStat.B_Impact));
         }
     }

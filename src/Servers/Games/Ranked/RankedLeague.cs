@@ -71,13 +71,15 @@ static class RankedLeague
     static int RoundsBy(Moment now) => (int)((Clock(now) - Begin(SeasonOf(now))) * ComputerManagers.RoundsInDay);
 
     /// <summary>A season that is still to come was a fault of the clock: it goes on as the present one.</summary>
-    public static void ForgetLater(Call call) => call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2 WHERE season > ?1", SeasonOf(call.Now), RoundsBy(call.Now));
+    public static void ForgetLater(Call call) =>
+        call.Db.Run("UPDATE ranked_season SET season = ?1, rounds = ?2 WHERE season > ?1", SeasonOf(call.Now), RoundsBy(call.Now));
 
     /// <summary>What the season brought stands written; then all begin anew.</summary>
     static void Close(Call call)
     {
         call.Db.Run("DELETE FROM ranked_club");
-        foreach (var club in Clubs(call)) call.Db.Run("INSERT INTO ranked_club VALUES (?1, ?2, ?3, ?4, ?5, ?6)", club.Club, club.Rank, club.Score, club.Win, club.Loss, club.Draw);
+        foreach (var club in Clubs(call))
+            call.Db.Run("INSERT INTO ranked_club VALUES (?1, ?2, ?3, ?4, ?5, ?6)", club.Club, club.Rank, club.Score, club.Win, club.Loss, club.Draw);
         call.Db.Run("UPDATE ranked SET owed = (SELECT place FROM ranking WHERE user = account) WHERE win + lose + draw > 0");
         call.Db.Run("UPDATE ranked SET score = ?1, win = 0, lose = 0, draw = 0", Rule(PvpConfigType.PVP_DEFAULT_SCORE));
         EnterRivals(call);

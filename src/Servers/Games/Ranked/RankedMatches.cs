@@ -78,7 +78,8 @@ sealed class RankedMatches : MatchMode
             SELECT m.win, m.lose, m.draw, coalesce(rival.team, 0) FROM manager m LEFT JOIN rival ON id = user WHERE user = ?1
             """, static r => (r.GetInt32(0), r.GetInt32(1), r.GetInt32(2), r.GetInt32(3)), team.Owner) is [var found] ? found : default;
         var now = RankedLeague.Find(call, team.Owner);
-        return new RankedSide(now?.Rank ?? 0, now?.Score ?? 0, win, lose, draw, kind > 0 ? Rivals.Lines(team.Owner, kind, win + lose + draw) : Careers.Season(call, team.Owner, CareerMode.Ranked));
+        return new RankedSide(now?.Rank ?? 0, now?.Score ?? 0, win, lose, draw,
+            kind > 0 ? Rivals.Lines(team.Owner, kind, win + lose + draw) : Careers.Season(call, team.Owner, CareerMode.Ranked));
     }
 
     // --- The end
@@ -111,7 +112,8 @@ sealed class RankedMatches : MatchMode
 
         var state = outcome switch { MatchOutcome.Win => OpponentState.Win, MatchOutcome.Loss => OpponentState.Lose, _ => OpponentState.Draw };
         if (IsRevenge(running))
-            call.Db.Run("UPDATE ranked_round SET revenge = ?3 WHERE account = ?1 AND round = ?2", call.Account, -running.Place, (int)(outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail));
+            call.Db.Run("UPDATE ranked_round SET revenge = ?3 WHERE account = ?1 AND round = ?2",
+                call.Account, -running.Place, (int)(outcome == MatchOutcome.Win ? RevengeType.Success : RevengeType.Fail));
         else call.Db.Run("UPDATE opponent SET state = ?4 WHERE account = ?1 AND slot = ?2 AND user = ?3", call.Account, running.Place, foeTeam.Owner, (int)state);
 
         foreach (var (card, counters) in match.Lines(match.UserSide)) Careers.Add(call, CareerMode.Ranked, card, counters);
@@ -148,7 +150,8 @@ sealed class RankedMatches : MatchMode
         MatchSheet.Of(1, result, SheetOf(away.User, result.Away), SheetOf(home.User, result.Home)).Write(sheet, isRanked: true);
         int team = foe.User >= Rivals.First ? (int)call.Db.Value<long>("SELECT team FROM rival WHERE id = ?1", foe.User) : 0;
         call.Db.Run("INSERT INTO ranked_round (account, round, foe, level, ended, seconds, outcome, revenge, players, sides, sheet) VALUES (?1, ?2, ?3, ?4, ?5, ?6, ?7, ?8, ?9, ?10, ?11)",
-            call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating), match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
+            call.Account, round, foe.User, team > 0 ? ComputerManagers.LevelOf(team) : Rivals.LevelBy(foe.Rating),
+            match.Date, (int)Math.Max(0, (match.Date - match.Match.Setup.StartDate) * 86400),
             (int)match.Outcome, (int)(match.Outcome == MatchOutcome.Loss && !IsRevenge(match.Match) ? RevengeType.IsRevenge : RevengeType.NotRevenge),
             string.Join(',', match.Lines(match.UserSide).Select(static line => line.Player)), sides.Written.ToArray(), sheet.Written.ToArray());
         call.Mark(NType.nPVP, round, match.Outcome != MatchOutcome.Loss);
@@ -164,7 +167,8 @@ sealed class RankedMatches : MatchMode
             // Only the account's own books have this match already.
             if (!isOwn && own.Runs < foe.Runs) wins++;
             if (!isOwn && own.Runs > foe.Runs) losses++;
-            return new SheetTeam(user, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue), side.Hits, side.Errors, side.Walks);
+            return new SheetTeam(user, side.Team, side.Runs, pitcher, (byte)Math.Min(wins, byte.MaxValue), (byte)Math.Min(losses, byte.MaxValue),
+                side.Hits, side.Errors, side.Walks);
         }
     }
 }

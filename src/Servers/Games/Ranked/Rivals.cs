@@ -64,7 +64,8 @@ static class Rivals
     static MatchSide Side(int team, int against, int starter)
     {
         var own = Tables.ComputerTeams[team].teamID;
-        if (!cards.TryGetValue((team, against), out var made)) cards.Add((team, against), made = MatchTeams.Cards(MatchTeams.OfComputer(team), GameMode.Pvp, Tables.ComputerTeams[against].teamID));
+        if (!cards.TryGetValue((team, against), out var made))
+            cards.Add((team, against), made = MatchTeams.Cards(MatchTeams.OfComputer(team), GameMode.Pvp, Tables.ComputerTeams[against].teamID));
         return new MatchSide(own, made, starter);
     }
 

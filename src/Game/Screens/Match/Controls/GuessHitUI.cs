@@ -33,7 +33,8 @@ public sealed class GuessHitUI : UIBase, IGameStateUI
 
     void Reset()
     {
-        if (batter is { } man && BatterDefineContactSpeedTBL.GetData(man.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false)) is { } row) chaseSpeed = row.contactBoxMoveSpeed;
+        if (batter is { } man && BatterDefineContactSpeedTBL.GetData(man.playerAttribute.GetStat(PlayerDetailStat.B_BatControl, false)) is { } row)
+            chaseSpeed = row.contactBoxMoveSpeed;
         Resize();
     }
 

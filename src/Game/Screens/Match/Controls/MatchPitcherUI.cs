@@ -109,7 +109,8 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
     public void OnPitch(PitchRelease pitchRelease)
     {
         var target = pitchThrowPointUI?.pitchingPosition ?? MatchUtility.strikeZoneCenter;
-        gameInterface?.OnPitch(target.X, target.Y, (PitchType)(pitcherControlUI?.selectType ?? 0), pitchRelease, 1, pitcherGaugeUI?.pitchVelocity ?? PitchVelocity.Normal, false);
+        gameInterface?.OnPitch(target.X, target.Y, (PitchType)(pitcherControlUI?.selectType ?? 0), pitchRelease, 1,
+            pitcherGaugeUI?.pitchVelocity ?? PitchVelocity.Normal, false);
     }
 
     public void OnBalls()

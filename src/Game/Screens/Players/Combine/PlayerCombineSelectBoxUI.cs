@@ -130,7 +130,9 @@ public sealed class PlayerCombineSelectBoxUI : BoxUI
             return;
         }
         string kind = Card.Utility.GetCardKindName(precious[0].cardKind), name = Manage.Utility.GetPlayerYearNameText(precious[0].playerTID);
-        string question = precious.Count == 1 ? Manage.Utility.GetStringFormat(TextId.NIsANCardUse, kind, name) : Manage.Utility.GetStringFormat(TextId.NAndNMoreAreN, kind, name, precious.Count - 1);
+        string question = precious.Count == 1
+            ? Manage.Utility.GetStringFormat(TextId.NIsANCardUse, kind, name)
+            : Manage.Utility.GetStringFormat(TextId.NAndNMoreAreN, kind, name, precious.Count - 1);
         MessageBoxUI.Open(MsgType.Ok, answer =>
         {
             if (answer == MsgID.Ok) Toggle(cards);

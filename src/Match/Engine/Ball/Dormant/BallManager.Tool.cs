@@ -4,7 +4,10 @@ namespace Ballclub;
 
 public sealed partial class BallManager
 {
-    /// <summary>The curve of a pitch as a tool wants it: thrown from the plane of the plate to wherever its end lies. The tool's spline becomes that of the pitch.</summary>
+    /// <summary>
+    /// The curve of a pitch as a tool wants it: thrown from the plane of the plate to wherever its end lies. The tool's spline
+    /// becomes that of the pitch.
+    /// </summary>
     public Spline? BuildSplinePoint_Tool(BallData ballData, float ratio, Vector3 begin, Vector3 end, Spline crSpline)
     {
         SetBallType(BallType.PitchBall);

@@ -21,11 +21,15 @@ public static class WayRound
     /// <summary>Off the base, on its foul side.</summary>
     public static Vector3 PastFirst { get; } = new(0.85f, 0, -0.85f);
 
-    /// <summary>How far a fielder is off his way to a place now, after it was <paramref name="aside"/>. Whoever has to do with the ball must be exactly where he is expected.</summary>
+    /// <summary>
+    /// How far a fielder is off his way to a place now, after it was <paramref name="aside"/>. Whoever has to do with the ball must
+    /// be exactly where he is expected.
+    /// </summary>
     public static Vector3 Fielders(DPlayer player, Vector3 at, Vector3 aside, Vector3 end)
     {
         var field = Instance.DEFENSE_MANAGER;
-        bool isExpected = player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player;
+        bool isExpected = player.State != DEFENSE_STATE_TYPE.None || field.HIT_CATCH_MANAGER.CatchPlayer == player
+            || field.LOSE_BALL_CATCH_MANAGER.CatchPlayer == player || field.PlayingBall == player;
         var (push, way) = (Vector3.Zero, (end - at) with { Y = 0 });
         var ahead = way.Unit();
         var right = new Vector3(ahead.Z, 0, -ahead.X);
@@ -71,7 +75,10 @@ public static class WayRound
         }
     }
 
-    /// <summary>This tick's share of a step aside, for runners and for fielders who leave. A runner who is home also lets the next one pass who comes up behind him.</summary>
+    /// <summary>
+    /// This tick's share of a step aside, for runners and for fielders who leave. A runner who is home also lets the next one pass
+    /// who comes up behind him.
+    /// </summary>
     public static Vector3 Step(Vector3 at, Vector3 ahead, RunnerAI? runner = null)
     {
         var way = (ahead with { Y = 0 }).Unit();

@@ -18,9 +18,11 @@ sealed class DirectionRule : ITableRule
         {
             if (row.camType.Length > 1 && shots.Count > 0 && !(Enum.TryParse<CameraType>(row.camType, out var shot) && shots.Contains(shot)))
                 yield return line.Fault(3, $"there is no shot {row.camType}");
-            if (row.motion.Length > 0 && motions?.Contains(row.motion) == false) yield return line.Fault(9, $"Animator_DIRECTING has no state with the motion {row.motion}; {Fault.Valid(row.motion, motions)}");
+            if (row.motion.Length > 0 && motions?.Contains(row.motion) == false)
+                yield return line.Fault(9, $"Animator_DIRECTING has no state with the motion {row.motion}; {Fault.Valid(row.motion, motions)}");
             if (row.nextDirection != None && !scenes.Contains(row.nextDirection)) yield return line.Fault(18, $"there is no scene {row.nextDirection}");
-            if (groups.Add((row.type, row.directionLink)) && row.probability == 0) yield return line.Fault(19, "the scene is never drawn: the first row of a group has its weight");
+            if (groups.Add((row.type, row.directionLink)) && row.probability == 0)
+                yield return line.Fault(19, "the scene is never drawn: the first row of a group has its weight");
             if (IsEndless(row)) yield return line.Fault(18, $"{row.nextDirection} leads back to {row.type}");
         }
 
@@ -75,7 +77,8 @@ sealed class CommentaryRule : ITableRule
         var situations = tables.Lines<CommentatorData>().ToDictionary(static l => l.Row.Type);
         foreach (var (row, line) in situations.Values)
             if (!row.CommentatorList.Any(static group => group > 0)) yield return line.Fault(3, $"nothing is said at {row.Type}");
-        if (situations.TryGetValue(CommentarySituation.WildPitch, out var wild) && situations.TryGetValue(CommentarySituation.Ball, out var ball) && wild.Row.Priority <= ball.Row.Priority)
+        if (situations.TryGetValue(CommentarySituation.WildPitch, out var wild) && situations.TryGetValue(CommentarySituation.Ball, out var ball)
+            && wild.Row.Priority <= ball.Row.Priority)
             yield return wild.Line.Fault(2, "a wild pitch is a ball too: it must cut in on the call of the ball");
     }
 }
