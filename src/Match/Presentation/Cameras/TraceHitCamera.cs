@@ -46,6 +46,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
     bool isFacing;
     bool isThrown;
+    /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
+    bool isDone;
 
     public override void Setup(SceneObject? target)
     {
@@ -56,7 +58,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share);
         view.camSmoothFov.Set(-1, longest, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
-        (fDelta, isThrown, isFacing) = (0, false, place.Z < Math.Abs(place.X) / 3);
+        (fDelta, isThrown, isDone, isFacing) = (0, false, false, place.Z < Math.Abs(place.X) / 3);
         if (isFacing)
         {
             view.MoveCamera(place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()));
@@ -103,6 +105,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace()
     {
         bool isHit = ballType == BallType.HitBall;
+        isDone |= match.GetGameState() == GameStateType.TurnEnd && ballType == BallType.ThrowBall
+            && Engine.DEFENSE_MANAGER.THROW_MANAGER.Player is { isInfielder: true };
+        if (isDone) return;
         opening = Infield;
         // A foul is caught and the play over: to see the ball go back to the pitcher it would have to turn right round.
         if (isFacing && !isHit && !isThrown && match.GetGameState() == GameStateType.TurnEnd) return;
