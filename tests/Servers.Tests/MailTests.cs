@@ -83,6 +83,8 @@ public sealed class MailTests : PlayerTest
         var pages = Enumerable.Range(1, 3).Select(List).ToArray();
         Assert.Equal([20, 20, 0], pages.Select(static page => page.Count));
         Assert.Equal((139, true), pages[0][0]);
+        // The mark on the mailbox counts what can still be received: 19 of these and a new club's welcome.
+        Assert.Equal((20, 0), marks[NType.nMAIL]);
         Assert.Equal(0, Ask(PROTOCOL_TYPE.R_MAIL_REMOVE).ReadByte());
         Assert.All(List(), static mail => Assert.False(mail.IsReceived));
         // To open a mail without contents is to receive it.

@@ -37,10 +37,11 @@ public sealed class PvpMatchRankingRewardUI : EffectBoxUI
 
     GameObjectPool? goPool;
 
+    /// <summary>It lies above the history, which opens by itself for whoever has left a match.</summary>
     public static PvpMatchRankingRewardUI? Open(EffectPvpRewardInfo info)
     {
         if (info.rankingRewardInfo.rewardCount < 1) return null;
-        var box = MainUI.ActiveUI<PvpMatchRankingRewardUI>(eUIRootType.Overlay, UI.PvpMatchRankingRewardUI, new UIResc("PvpMatch", "PvpMatchRankingRewardUI"), 930);
+        var box = MainUI.ActiveUI<PvpMatchRankingRewardUI>(eUIRootType.Overlay, UI.PvpMatchRankingRewardUI, new UIResc("PvpMatch", "PvpMatchRankingRewardUI"), 940);
         box?.Apply(info);
         return box;
     }

@@ -38,7 +38,7 @@ public sealed class PvpMatchSeasonEndUI : EffectBoxUI
 
     public static PvpMatchSeasonEndUI? Open(EffectPvpSeasonEndInfo info, SetInfo? setInfo)
     {
-        var screen = MainUI.ActiveUI<PvpMatchSeasonEndUI>(eUIRootType.Overlay, UI.PvpMatchSeasonEndUI, new UIResc("PvpMatch", "PvpMatchSeasonEndUI"), 930);
+        var screen = MainUI.ActiveUI<PvpMatchSeasonEndUI>(eUIRootType.Overlay, UI.PvpMatchSeasonEndUI, new UIResc("PvpMatch", "PvpMatchSeasonEndUI"), 940);
         screen?.Apply(info, setInfo);
         return screen;
     }

@@ -49,7 +49,7 @@ sealed class TableCommand : ICommand
         foreach (var line in rows)
         {
             var place = paths.WithSources(line.Fault(0, ""));
-            Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.Name}");
+            Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.FullName!.Replace('+', '.')}");
             foreach (var column in sheet.Columns)
                 Console.WriteLine($"{column.Index + 1,3} {column.Name,-24} {line.Cells[column.Index]}  {MeaningOf(line, column)}".TrimEnd());
         }
