@@ -24,14 +24,12 @@ public sealed class CommentatorTBL : ListTable<CommentatorTBL, CommentatorData>
 }
 
 /// <summary>Recorded lines by group.</summary>
-public sealed class CommentatorListTBL : GroupedTable<CommentatorListTBL, CommentatorListData, List<CommentatorListData>>
+public sealed class CommentatorListTBL : GroupedTable<CommentatorListTBL, CommentatorListData>
 {
     CommentatorListTBL() { }
 
     protected override string KeyWord => "groupTID";
     protected override int KeyOf(CommentatorListData row) => row.groupID;
-    protected override List<CommentatorListData> NewGroup(int key) => [];
-    protected override void AddTo(List<CommentatorListData> group, CommentatorListData row) => group.Add(row);
 
     public static List<CommentatorListData>? GetCommentatorListData(int groupID) => Find(groupID);
 }

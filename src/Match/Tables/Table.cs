@@ -124,3 +124,11 @@ public abstract class GroupedTable<TTable, TRow, TGroup> : Table<TTable, TRow>
         return null;
     }
 }
+
+/// <summary>Rows that share a key, in the order of the file.</summary>
+public abstract class GroupedTable<TTable, TRow> : GroupedTable<TTable, TRow, List<TRow>>
+    where TTable : GroupedTable<TTable, TRow> where TRow : IRow, new()
+{
+    protected sealed override List<TRow> NewGroup(int key) => [];
+    protected sealed override void AddTo(List<TRow> group, TRow row) => group.Add(row);
+}

@@ -8,14 +8,12 @@ public sealed class EventTBL : ListTable<EventTBL, EventData>
 }
 
 /// <summary>The days of each attendance event.</summary>
-public sealed class EventAttendanceTBL : GroupedTable<EventAttendanceTBL, EventAttendanceData, List<EventAttendanceData>>
+public sealed class EventAttendanceTBL : GroupedTable<EventAttendanceTBL, EventAttendanceData>
 {
     EventAttendanceTBL() { }
 
     protected override string KeyWord => "eventID";
     protected override int KeyOf(EventAttendanceData row) => row.eventID;
-    protected override List<EventAttendanceData> NewGroup(int key) => [];
-    protected override void AddTo(List<EventAttendanceData> group, EventAttendanceData row) => group.Add(row);
 
     public static List<EventAttendanceData>? GetListData(int eventID) => Inst.dicData.GetValueOrDefault(eventID);
     public static EventAttendanceData? GetData(int eventID, int step) => GetListData(eventID)?.FindLast(row => row.step == step);
@@ -23,14 +21,12 @@ public sealed class EventAttendanceTBL : GroupedTable<EventAttendanceTBL, EventA
 }
 
 /// <summary>The offers of each exchange event.</summary>
-public sealed class EventExchangeTBL : GroupedTable<EventExchangeTBL, EventExchangeData, List<EventExchangeData>>
+public sealed class EventExchangeTBL : GroupedTable<EventExchangeTBL, EventExchangeData>
 {
     EventExchangeTBL() { }
 
     protected override string KeyWord => "eventID";
     protected override int KeyOf(EventExchangeData row) => row.eventID;
-    protected override List<EventExchangeData> NewGroup(int key) => [];
-    protected override void AddTo(List<EventExchangeData> group, EventExchangeData row) => group.Add(row);
 
     public static List<EventExchangeData>? GetListData(int eventID) => Inst.dicData.GetValueOrDefault(eventID);
     public static EventExchangeData? GetData(int eventID, int sequence) => GetListData(eventID)?.FindLast(row => row.sequence == sequence);

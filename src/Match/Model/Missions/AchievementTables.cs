@@ -8,14 +8,12 @@ public sealed class AchievementListTBL : ListTable<AchievementListTBL, Achieveme
 }
 
 /// <summary>The steps of each goal.</summary>
-public sealed class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData, List<AchievementStepData>>
+public sealed class AchievementStepTBL : GroupedTable<AchievementStepTBL, AchievementStepData>
 {
     AchievementStepTBL() { }
 
     protected override string KeyWord => "achievementID";
     protected override int KeyOf(AchievementStepData row) => row.groupID;
-    protected override List<AchievementStepData> NewGroup(int key) => [];
-    protected override void AddTo(List<AchievementStepData> group, AchievementStepData row) => group.Add(row);
 
     public static AchievementStepData? GetData(int groupID, int step) =>
         Inst.dicData.GetValueOrDefault(groupID)?.FindLast(row => row.step == step);

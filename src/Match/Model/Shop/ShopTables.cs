@@ -15,14 +15,12 @@ public sealed class MonthlyShopTBL : ListTable<MonthlyShopTBL, MonthlyShopData>
 }
 
 /// <summary>The steps of each level-up pass.</summary>
-public sealed class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopData, List<MissionShopData>>
+public sealed class MissionShopTBL : GroupedTable<MissionShopTBL, MissionShopData>
 {
     MissionShopTBL() { }
 
     protected override string KeyWord => "tblIndex";
     protected override int KeyOf(MissionShopData row) => row.tblIndex;
-    protected override List<MissionShopData> NewGroup(int key) => [];
-    protected override void AddTo(List<MissionShopData> group, MissionShopData row) => group.Add(row);
 
     public static List<MissionShopData>? GetListData(int tblIndex) => Inst.dicData.GetValueOrDefault(tblIndex);
     public static MissionShopData? GetData(int tblIndex, int step) => GetListData(tblIndex)?.FindLast(row => row.step == step);

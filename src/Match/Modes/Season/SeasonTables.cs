@@ -93,12 +93,10 @@ public sealed class SeasonTeamCreateTBL : ListTable<SeasonTeamCreateTBL, SeasonT
 }
 
 /// <summary>Rows of a difficulty, in the order of the file.</summary>
-public abstract class DifficultyTable<TTable, TRow> : GroupedTable<TTable, TRow, List<TRow>>
+public abstract class DifficultyTable<TTable, TRow> : GroupedTable<TTable, TRow>
     where TTable : DifficultyTable<TTable, TRow> where TRow : IRow, new()
 {
     protected override string KeyWord => "RoundDifficultNo ";
-    protected override List<TRow> NewGroup(int key) => [];
-    protected override void AddTo(List<TRow> group, TRow row) => group.Add(row);
 }
 
 public sealed class SeasonDifficultClearTBL : DifficultyTable<SeasonDifficultClearTBL, SeasonDifficultClearData>

@@ -3,13 +3,11 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>The materials of each part, in the order of the file.</summary>
-public sealed class PartsMaterialTBL : GroupedTable<PartsMaterialTBL, PartsMaterialData, List<PartsMaterialData>>
+public sealed class PartsMaterialTBL : GroupedTable<PartsMaterialTBL, PartsMaterialData>
 {
     PartsMaterialTBL() { }
     protected override string KeyWord => "partsmaterial";
     protected override int KeyOf(PartsMaterialData row) => row.TID;
-    protected override List<PartsMaterialData> NewGroup(int key) => [];
-    protected override void AddTo(List<PartsMaterialData> group, PartsMaterialData row) => group.Add(row);
     protected override bool Begin(TableReader reader) => ShaderPropertyTBL.IsReadable(reader);
 
     public static bool GetData(int tid, out List<PartsMaterialData>? list) => Inst.dicData.TryGetValue(tid, out list);
@@ -17,13 +15,11 @@ public sealed class PartsMaterialTBL : GroupedTable<PartsMaterialTBL, PartsMater
 }
 
 /// <summary>The rules of each kind of file, of which the first that fits counts.</summary>
-public sealed class PartsRescPathTBL : GroupedTable<PartsRescPathTBL, PartsRescPathData, List<PartsRescPathData>>
+public sealed class PartsRescPathTBL : GroupedTable<PartsRescPathTBL, PartsRescPathData>
 {
     PartsRescPathTBL() { }
     protected override string KeyWord => "RescType";
     protected override int KeyOf(PartsRescPathData row) => (int)row.rescType;
-    protected override List<PartsRescPathData> NewGroup(int key) => [];
-    protected override void AddTo(List<PartsRescPathData> group, PartsRescPathData row) => group.Add(row);
 
     protected override void Add(PartsRescPathData row)
     {
