@@ -94,5 +94,8 @@ public class TweenTests : GameTest
         Assert.Equal("1,500", money.Text);
         Assert.Equal(-300, money.Apply(1500, 1200));
         Assert.Equal("1,200", money.Text);
+        money.Apply(1200, int.MaxValue);
+        host.Step(70);
+        Assert.Equal("2,147,483,647", money.Text);
     }
 }

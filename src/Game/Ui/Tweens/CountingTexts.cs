@@ -99,13 +99,11 @@ public sealed class IncreasingText : Label, IFrame
     {
         if (!isUpdate) return;
         rest += pace * Time.RealDelta;
-        currValue += (int)rest;
-        rest -= (int)rest;
-        if (currValue >= targetValue)
-        {
-            currValue = targetValue;
-            isUpdate = false;
-        }
+        // The last step may lead beyond what a whole number holds.
+        long value = currValue + (long)rest;
+        rest -= (long)rest;
+        isUpdate = value < targetValue;
+        currValue = (int)Math.Min(value, targetValue);
         Show();
     }
 
