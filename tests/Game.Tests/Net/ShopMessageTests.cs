@@ -96,10 +96,18 @@ public sealed class ShopMessageTests : GameTest, IDisposable
     }
 
     /// <summary>The store's answer comes first, and what follows tells the player what he has got.</summary>
-    [Fact]
-    public void An_offer_that_was_paid_in_the_store_is_known_until_its_goods_are_there()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void An_offer_that_is_paid_in_the_store_is_known_until_its_goods_are_there(bool runsOutMeanwhile)
     {
         Shelf.AddCRMProduct(new Product { prdUID = 7004, itemID = 203, itemCount = 2 });
+        GProtocol.OnRecv_A_IAP_PURCHASE_CHECK(Messages.Of(PROTOCOL_TYPE.A_IAP_PURCHASE_CHECK, static w =>
+        {
+            w.Serialize((byte)0);
+            w.Serialize(7004);
+        }), out _);
+        if (runsOutMeanwhile) Shelf.RemoveCRMProduct(7004);
         GProtocol.OnRecv_A_IAP_PURCHASE_PROGRESS(Messages.Of(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, static w =>
         {
             w.Serialize((byte)0);

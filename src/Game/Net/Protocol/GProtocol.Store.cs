@@ -15,6 +15,7 @@ public static partial class GProtocol
     {
         var result = Answer(reader);
         prdID = result.isOK ? reader.ReadInt32() : 0;
+        productMgr.BeginPayment(prdID);
         return result;
     }
 
@@ -33,7 +34,7 @@ public static partial class GProtocol
         if (prd != null) prd.isFirstBuy = false;
         else
         {
-            prd = productMgr.paidOffer = productMgr.GetCRMProduct(uid);
+            prd = productMgr.GetBoughtCRM(uid);
             productMgr.RemoveCRMProduct(uid);
         }
         return result;

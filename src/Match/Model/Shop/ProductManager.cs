@@ -104,8 +104,13 @@ public sealed class ProductManager : Singleton<ProductManager>
 
     // --- Offers
 
-    /// <summary>Paid for in the store: it has left the offers, while its goods are still on their way.</summary>
-    public Product? paidOffer { get; set; }
+    /// <summary>Being paid for in the store: its time may run out meanwhile, or it has left the offers while its goods are still on their way.</summary>
+    Product? paidOffer;
+
+    public void BeginPayment(int uid) => paidOffer = GetCRMProduct(uid);
+
+    /// <summary>An offer that stands, or the one that is paid for.</summary>
+    public Product? GetBoughtCRM(int uid) => GetCRMProduct(uid) ?? (paidOffer?.prdUID == uid ? paidOffer : null);
 
     public List<Product> GetListCRMProduct() => offers;
     public Product? GetCRMProduct(int uid) => offers.Find(product => product.prdUID == uid);
