@@ -125,15 +125,26 @@ public sealed class ShopTests : PlayerTest
     }
 
     [Fact]
-    public void Who_was_cut_off_after_a_payment_finds_the_goods_at_his_next_sign_in()
+    public void Who_was_cut_off_after_a_payment_finds_the_goods_in_his_mail()
     {
+        const long Purchase = 2;
         Pay("ballclub.ruby_450", 2002);
         using var again = rig.Connect();
         Assert.Equal(0, again.Login(rig.SignIn()).Code);
-        Assert.Equal((50000, 1200), again.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA).ReadMoney());
+        Assert.Equal((50000, 300), again.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA).ReadMoney());
         for (int i = 0; i < 5; i++) again.Receive();
         again.Send(PROTOCOL_TYPE.R_IAP_PURCHASE_PROGRESS, static w => w.Serialize((byte)0));
         Assert.Equal(NothingBooked, again.Receive(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS).ReadByte());
+        again.Send(PROTOCOL_TYPE.R_MAIL_RECV, static w =>
+        {
+            w.Serialize((byte)1);
+            w.Serialize(Purchase);
+        });
+        Assert.Equal(0, again.Receive(PROTOCOL_TYPE.A_MAIL_RECV).ReadByte());
+        // With the bonus of a first purchase.
+        using var later = rig.Connect();
+        later.Login(rig.SignIn());
+        Assert.Equal((50000, 1200), later.Receive(PROTOCOL_TYPE.E_LOAD_GAMEDATA).ReadMoney());
     }
 
     [Fact]

@@ -8,7 +8,7 @@ namespace Ballclub.Servers.Clubs;
 static class Post
 {
     /// <summary>Kinds of mail, as their table numbers them.</summary>
-    public const int Welcome = 11;
+    public const int Purchase = 2, Welcome = 11;
 
     /// <summary>
     /// A mail to the player who asks. The table says for how long it is kept; <paramref name="words"/> take the place of

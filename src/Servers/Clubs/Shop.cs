@@ -1,3 +1,4 @@
+using Ballclub.Items;
 using Ballclub.Net;
 using Ballclub.Servers.Publisher;
 using Ballclub.Servers.Requests;
@@ -89,23 +90,32 @@ static class Shop
     /// <summary>Hands out something that is paid for, and tells it as the answer to a purchase does.</summary>
     public static void Deliver(Call call, ShopProductData product, BodyWriter to)
     {
+        var goods = Book(call, product);
+        foreach (var unit in goods)
+            if (unit.isValid) Goods.Give(call, unit.itemTID, unit.itemCount);
+        new ProductDelivered(product.groupType, product.prdUID, 1, goods[0], goods[1], goods[2], Goods.Gold(call), Goods.Cash(call)).Write(to);
+    }
+
+    /// <summary>The game ended between a payment and its goods. They come by mail, so that the player hears of them.</summary>
+    public static void Send(Call call, ShopProductData product)
+    {
+        var goods = Book(call, product).Where(static unit => unit.isValid)
+            .GroupBy(static unit => unit.itemTID, static (item, units) => new ItemGain(UseItemResult.Type.Item, item, units.Sum(static unit => unit.itemCount))).ToArray();
+        Post.Send(call, Post.Purchase, "", goods);
+    }
+
+    /// <summary>From now on it counts as bought. What is in it: the goods, what is added to them, and the bonus of the first time.</summary>
+    static ItemUnit[] Book(Call call, ShopProductData product)
+    {
         bool isFirst = Bought(call, product).Ever == 0;
         call.Db.Run("""
             INSERT INTO bought VALUES (?1, ?2, 1, ?3, 1)
             ON CONFLICT DO UPDATE SET ever = ever + 1, now = CASE WHEN period >= ?3 THEN now + 1 ELSE 1 END, period = max(period, ?3)
             """, call.Account, product.prdUID, PeriodOf(call, product));
         if (product.groupType == (int)ShopGroupType.Month) Extend(call, Tables.Memberships[product.attachTBLIndex]);
+        return [Unit(product.itemID, product.itemCount), Unit(product.addItemID, product.addItemCount), Unit(isFirst ? product.bonusItemID : 0, product.bonusItemCount)];
 
-        var (goods, extra) = (Give(product.itemID, product.itemCount), Give(product.addItemID, product.addItemCount));
-        var bonus = Give(isFirst ? product.bonusItemID : 0, product.bonusItemCount);
-        new ProductDelivered(product.groupType, product.prdUID, 1, goods, extra, bonus, Goods.Gold(call), Goods.Cash(call)).Write(to);
-
-        ItemUnit Give(int item, int count)
-        {
-            if (item < 1) return new();
-            Goods.Give(call, item, count);
-            return new(item, count);
-        }
+        static ItemUnit Unit(int item, int count) => item > 0 ? new(item, count) : new();
     }
 
     /// <summary>It lasts whole days, the one on which it is bought among them: a day more or less would be a reward more or less.</summary>

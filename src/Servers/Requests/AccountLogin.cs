@@ -49,8 +49,7 @@ sealed class AccountLogin : Request
         if (call.Db.Value<long>("SELECT club FROM account WHERE id = ?1", account) == 0) call.Code = NewAccount;
         else
         {
-            // The game may have ended between a payment and its goods.
-            foreach (var (_, product) in Shop.TakePaid(call)) Shop.Deliver(call, product, new BodyWriter(new WireBuffer(64)));
+            foreach (var (_, product) in Shop.TakePaid(call)) Shop.Send(call, product);
             Visits.Count(call);
             AccountData.Push(call);
         }
