@@ -68,7 +68,7 @@ public sealed class MailTests : PlayerTest
             INSERT INTO mail VALUES (102, ?1, 3, 44000, 44001, '', 0); INSERT INTO mail VALUES (103, ?1, 3, 44000, 99000, '', 0);
             WITH RECURSIVE n(i) AS (SELECT 1 UNION ALL SELECT i + 1 FROM n WHERE i < 74) INSERT INTO card (account, card, obtained) SELECT ?1, i, 44000 FROM n
             """);
-        Assert.Equal(["103", "Full"], [Receive(client, 101, 102, 103), Receive(client, 101)]);
+        Assert.Equal(["103", "Full", "TooLate"], [Receive(client, 101, 102, 103), Receive(client, 101), Receive(client, 102)]);
         Arrange("DELETE FROM card WHERE account = ?1 AND card = 1");
         Assert.Equal("101", Receive(client, 101));
     }

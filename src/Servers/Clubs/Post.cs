@@ -40,7 +40,8 @@ static class Post
         var contents = Contents(call, mail);
         int newCards = contents.Count(some => some.Kind == UseItemResult.Type.Player && call.Db.Value<long>("SELECT count(*) FROM card WHERE account = ?1 AND card = ?2", call.Account, some.Id) == 0);
         if (newCards > 0 && newCards > Goods.FreeCards(call)) return ResultCode.Full;
-        if (!Close(call, mail)) return ResultCode.AlreadyDone;
+        if (!Close(call, mail))
+            return call.Db.Value<long>("SELECT count(*) FROM mail WHERE id = ?2 AND account = ?1 AND received = 0", call.Account, mail) > 0 ? ResultCode.TooLate : ResultCode.AlreadyDone;
         foreach (var (type, id, count) in contents)
             if (type == UseItemResult.Type.Player) Goods.GiveCard(call, id, count);
             else Goods.Give(call, id, count);
