@@ -63,6 +63,28 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
+    /// <summary>From the mound there once was nothing but the crowd behind a ball that rose.</summary>
+    [Theory]
+    [InlineData(41, 38, 10)]
+    [InlineData(40, 55, -30)]
+    [InlineData(35, 110, 20)]
+    public void A_high_hit_is_seen_with_the_batter(float speed, float up, float side)
+    {
+        var (lost, looks) = (new List<string>(), 0);
+        match.Stepped = () =>
+        {
+            var state = match.Match.GetGameState();
+            if (state == GameStateType.Throw) GameCamera.Inst.ActivePitcherCamera(false);
+            if (state != GameStateType.Hit) return;
+            looks++;
+            foreach (var place in (Vector3[])[match.Match.ballMgr.GetBallPos(), Vector3.UnitY])
+                if (!IsSeen(place)) lost.Add($"{looks}: {place:f1}");
+        };
+        play.Hit(speed, up, side, "", 0);
+        Assert.True(looks > 30);
+        Assert.Empty(lost);
+    }
+
     static bool IsSeen(Vector3 place) =>
         Vector3.Dot(place - GameCamera.Inst.CurrentCameraPos(), GameCamera.Inst.goCamera!.Ahead) > 0 && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
 
