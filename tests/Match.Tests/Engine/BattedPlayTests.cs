@@ -63,6 +63,27 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
+    /// <summary>From high above the foul the picture once swung past first base, and ended with nothing but the ground in it.</summary>
+    [Theory]
+    [InlineData(22, 104, 0)]
+    [InlineData(25, 99, 25)]
+    [InlineData(28, 99, -35)]
+    public void A_throw_after_a_caught_foul_stays_in_the_picture(float speed, float up, float side)
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        List<string> lost = [];
+        int held = 0;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType == BallType.HitBall) return;
+            if (++held == 30) field.BaseDefense(MBaseType.Base1);
+            if (held > 30 && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{GameCamera.Inst.curCamTime:f2} s: {ball:f1}");
+        };
+        Assert.True(play.Hit(speed, up, side, "1", 1));
+        Assert.Equal((Vell.Mechanism.HitResult.FlyOut, true), (match.Match.gameInfo.hitResult, held > 90));
+        Assert.Empty(lost);
+    }
+
     static bool IsSeen(Vector3 place) =>
         Vector3.Dot(place - GameCamera.Inst.CurrentCameraPos(), GameCamera.Inst.goCamera!.Ahead) > 0 && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
 
