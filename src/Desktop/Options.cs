@@ -28,7 +28,7 @@ public sealed class Options
           --watch            the computer plays both sides of it
           --hashes           tell what each play of that match has come to, as fast as it goes, then end
           --developer        F1 tells what keys a developer has; the servers here carry out his commands
-          --demo [TICKS]     a yard of bouncing balls instead of the game
+          --demo [TICKS]     a yard of bouncing balls instead of the game, for so many ticks
         """;
 
     public StartOptions Start { get; } = new() { Seed = (ulong)Random.Shared.NextInt64() };

@@ -46,6 +46,7 @@ public sealed class TourTests
                 plus: Button size=100,50 click=Add(5)
                 plus: Button size=100,50 click=Add(7) interactable=false
               late: Label text=late active=false
+              away: Label text="pulled away" at=bottom pos=0,-900
             """);
     }
 
@@ -67,6 +68,7 @@ public sealed class TourTests
     [InlineData("wait Nowhere", "Nowhere isn't open after 10 s")]
     [InlineData("wait Counter.totl", "Counter has no 'totl'; valid: total, plus after 10 s")]
     [InlineData("within 0.5\nwait Counter.late", "Counter.late can't be seen after 0.5 s")]
+    [InlineData("see pulled away", "root/counter/away has it, but lies outside the picture after 10 s")]
     [InlineData("tap Counter.Add 7", "Counter.Add can't be used after 10 s")]
     [InlineData("jump", "no step 'jump'; valid: keep, same, tap, drag, hold, key, ...")]
     [InlineData("tap Counter.Add 5\nkeep Counter\nsame Counter\ntap Counter.Add 1\nsame Counter", "it reads otherwise: '6 runs' instead of '5 runs' after 10 s")]
@@ -105,6 +107,6 @@ public sealed class TourTests
     public void What_is_covered_is_not_pressed()
     {
         new SceneObject("popup", root).Add<Image>().Rect.Fill();
-        Assert.Equal("tap Counter.plus: root/popup covers Counter.plus after 10 s", Tour.Play(host, "tap Counter.plus"));
+        Assert.Equal("line 1, tap Counter.plus: root/popup covers Counter.plus after 10 s", Tour.Play(host, "tap Counter.plus"));
     }
 }

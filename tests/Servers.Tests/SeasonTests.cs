@@ -147,12 +147,15 @@ public class SeasonTests : PlayerTest
         Assert.Empty(Rounds(SeriesType.PANNENT_RACE).Games);
     }
 
-    [Fact]
-    public void A_mission_is_told_once_for_all_games_that_were_played_meanwhile()
+    [Theory]
+    [InlineData(PROTOCOL_TYPE.R_SEASON_LOAD)]
+    [InlineData(PROTOCOL_TYPE.R_MISSION_LIST)]
+    [InlineData(PROTOCOL_TYPE.R_ACHIEVEMENT_LIST)]
+    public void A_mission_is_told_once_for_all_games_that_were_played_meanwhile(PROTOCOL_TYPE asked)
     {
         Start(1);
         Play(5);
-        Ask(PROTOCOL_TYPE.R_SEASON_LOAD);
+        Ask(asked, asked == PROTOCOL_TYPE.R_MISSION_LIST ? static w => w.Serialize((byte)1) : null);
         PacketRead message;
         do message = client.Receive()!;
         while (message.GetPacketType() != (ushort)PROTOCOL_TYPE.E_MISSION_REFRESH);

@@ -11,7 +11,7 @@ public sealed class PreviewTests
     [InlineData("WidgetGallery", "widgets")]
     public void All_controls_and_widgets_can_be_used(string screen, string tour)
     {
-        var file = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, $"tests/tours/{tour}.tour");
+        var file = Path.Combine(Path.GetDirectoryName(ContentFolder.Path)!, $"tests/tours/{tour}.txt");
         Assert.Equal(0, new PreviewCommand().Run(new Arguments([screen, "--headless", "--tour", file])));
     }
 

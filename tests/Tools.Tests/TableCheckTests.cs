@@ -119,10 +119,13 @@ public sealed class TableCheckTests : IDisposable
 
         // What is made of a source is mended there: a batter can't throw strikes.
         var source = ContentFolder.File("Tables", "Source", "stages.csv");
-        File.WriteAllText(source, File.ReadAllText(source).Replace("1003, batter,   5,", "1003, batter,   8,"));
+        var text = File.ReadAllLines(source);
+        int batting = Array.FindIndex(text, static line => line.Contains(", batter,"));
+        text[batting] = string.Join(',', text[batting].Split(',').Select(static (cell, i) => i == 2 ? "8" : cell));
+        File.WriteAllLines(source, text);
         var stages = new Oven(ContentFolder.Path, ContentFolder.Baked).Pieces().First(static piece => piece.Path == "Tables/CampaignStage");
         using (var file = File.Create(Path.Combine(made, "CampaignStage.csv"))) stages.Bake([])[".csv"](file);
-        Assert.StartsWith("Tables/Source/stages.csv(16,1): stageType: Strike can't be reached by a batter alone", Assert.Single(TableBook.Check(tables)).ToString());
+        Assert.StartsWith($"Tables/Source/stages.csv({batting + 1},1): stageType: Strike can't be reached by a batter alone", Assert.Single(TableBook.Check(tables)).ToString());
     }
 
     static void CopyFolder(string from, string to)

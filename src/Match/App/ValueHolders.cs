@@ -2,6 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Vell;
 
+/// <summary>What all held values share.</summary>
 public static class VwSvSet
 {
     public static bool isSecurity = true;

@@ -58,11 +58,16 @@ public static class Sight
         return over == null ? $"{name} takes no fingers" : $"{over} covers {name}";
     }
 
-    /// <summary>Some visible text has these words. Marks don't count.</summary>
-    public static bool Reads(GameWorld world, string words)
+    /// <summary>Some visible text has these words; false with the reason. Marks don't count.</summary>
+    public static bool Reads(GameWorld world, string words, out string missing)
     {
+        missing = "nobody can read it";
         foreach (var label in world.FindAll<Label>())
-            if (label.IsRunning && label.PlainText.Contains(words, StringComparison.Ordinal) && IsSeen(label.Object)) return true;
+        {
+            if (!label.IsRunning || !label.PlainText.Contains(words, StringComparison.Ordinal)) continue;
+            if (IsSeen(label.Object)) return true;
+            missing = $"{label.Object} has it, but lies outside the picture";
+        }
         return false;
     }
 

@@ -36,6 +36,7 @@ public sealed class Tour
     readonly IEnumerator<string?> walk;
     readonly Action<string>? shoot;
     string line = "";
+    int number;
     double deadline = UsualDeadline, began;
     Vector2 lastPlace;
     double lastTime = double.MinValue;
@@ -56,7 +57,7 @@ public sealed class Tour
     {
         this.host = host;
         this.shoot = shoot;
-        walk = Walk([.. text.Split('\n').Select(static l => l.Trim()).Where(static l => l.Length > 0 && l[0] != '#')]);
+        walk = Walk(text.Split('\n'));
         Touches.Pointer = new Vector2(-10000);
         host.Loop.ReadInput += Step;
     }
@@ -91,7 +92,7 @@ public sealed class Tour
 
     void Fail(string why)
     {
-        Failure = $"{line}: {why}";
+        Failure = $"line {number}, {line}: {why}";
         Say($"FAILED {Failure}");
         Say(Sight.Describe(host.World));
         // Once more, for whoever sees only the end of so much.
@@ -107,11 +108,13 @@ public sealed class Tour
     }
 
     /// <summary>Gives a reason while a step has to wait, null when it only takes its time.</summary>
-    IEnumerator<string?> Walk(List<string> lines)
+    IEnumerator<string?> Walk(string[] lines)
     {
-        foreach (var step in lines)
+        foreach (var (index, text) in lines.Index())
         {
-            line = step;
+            var step = text.Trim();
+            if (step.Length == 0 || step[0] == '#') continue;
+            (number, line) = (index + 1, step);
             began = Time.RealNow;
             int blank = step.IndexOf(' ');
             var (word, rest) = blank < 0 ? (step, "") : (step[..blank], step[(blank + 1)..].Trim());
@@ -127,7 +130,8 @@ public sealed class Tour
                     break;
                 case "see":
                     var texts = Translate(rest);
-                    while (!texts.Any(text => Sight.Reads(host.World, text))) yield return texts[0] == rest ? "nobody can read it" : $"nobody can read '{texts[0]}'";
+                    string unread = "";
+                    while (!texts.Any(words => Sight.Reads(host.World, words, out unread))) yield return texts[0] == rest ? unread : $"'{texts[0]}': {unread}";
                     break;
                 case "scene":
                     while (host.World.ActiveScene.Name != rest || host.World.IsLeaving) yield return $"the scene is {host.World.ActiveScene.Name}";

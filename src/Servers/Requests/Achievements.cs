@@ -9,6 +9,8 @@ sealed class AchievementList : Request
 {
     public override ResultCode Run(Call call)
     {
+        // Ordered games have gone on meanwhile.
+        Games.Matches.Settle(call, Match.GameMode.Season);
         call.Answer.SerializeList(Achievements.All(call), static (to, goal) => goal.Write(to));
         return ResultCode.Success;
     }

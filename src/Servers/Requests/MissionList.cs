@@ -13,6 +13,8 @@ sealed class MissionList : Request
 
     public override ResultCode Run(Call call)
     {
+        // Ordered games have gone on meanwhile.
+        Games.Matches.Settle(call, Match.GameMode.Season);
         new MissionTabState(tab, Missions.SecondsToNext(call, tab), Missions.Of(call, tab).ConvertAll(mission =>
         {
             var (count, rewarded) = Missions.At(call, mission);

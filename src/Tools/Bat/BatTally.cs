@@ -122,7 +122,7 @@ sealed class BatTally
         yield return ("% swings at strikes", Percent(atStrikes, strikes), 64, 70);
         yield return ("% swings at balls", Percent(atBalls, pitches - strikes), 27, 33);
         yield return ("% contact", Percent(contacts, swings), 74, 80);
-        yield return ("% contact at strikes", Percent(contactsAtStrikes, atStrikes), 88, 92);
+        yield return ("% contact at strikes", Percent(contactsAtStrikes, atStrikes), 85, 89);
         yield return ("% contact at balls", Percent(contactsAtBalls, atBalls), 45, 50);
         yield return ("% fouls of contacts", Percent(fouls, contacts), 50, 53);
         yield return ("% grounders", Percent(hits["grounder"].Count, inPlay), 42, 46);

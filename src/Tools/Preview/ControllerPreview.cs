@@ -27,8 +27,7 @@ sealed class ControllerPreview : IPreview
     {
         var parts = name.Split('/');
         var controller = MotionLibrary.Main.Controller(Controllers[parts[0]]) ?? throw new UseException($"{parts[0]} has mistakes");
-        List<string> states = [.. (parts.Length < 2 ? "*" : parts[1]).Split(',').SelectMany(p => controller.StatePaths.Where(s => FileSystemName.MatchesSimpleExpression(p, s)))];
-        if (states.Count == 0) throw new UseException($"no state of {parts[0]} is called {parts[1]}");
+        List<string> states = [.. (parts.Length < 2 ? "*" : parts[1]).Split(',').SelectMany(Called)];
         var show = new SheetOptions(options);
         return show.Run(name, figure =>
         {
@@ -47,6 +46,9 @@ sealed class ControllerPreview : IPreview
                 }
             }))];
         }, RoleOf(states[0]));
+
+        List<string> Called(string pattern) => controller.StatePaths.Where(state => FileSystemName.MatchesSimpleExpression(pattern, state)).ToList() is { Count: > 0 } found
+            ? found : throw new UseException($"no state of {parts[0]} is called {pattern}");
     }
 
     /// <summary>The next state once the present one has been seen.</summary>

@@ -41,17 +41,7 @@ static class Nine
             Dress(o.Add<Looks>(), role, kits[role >= 14 && role < 18 ? "officials" : role < 10 ? "kites_home" : "anvils_away"], actors.Count);
             actors.Add(Act(o, role, role is 3 or 7));
         }
-        Leave("bat", new Vector3(0.9f, 0.04f, 0.5f), new Vector3(90, 30, 0), kits["anvils_away"]);
-        Leave("helmet", new Vector3(0.6f, 0.1f, 1.1f), new Vector3(0, 140, 100), kits["anvils_away"]);
         return actors;
-    }
-
-    /// <summary>Something on the ground, as a play leaves it.</summary>
-    static void Leave(string shape, Vector3 place, Vector3 turn, Kit kit)
-    {
-        var looks = new SceneObject(shape) { Position = place, Euler = turn }.Add<Looks>();
-        (looks.Look, looks.pivot) = (new Look(kit), shape == "bat" ? "bat" : "head");
-        looks.Wear(shape);
     }
 
     internal static void Dress(Looks looks, int role, Kit kit, int number)

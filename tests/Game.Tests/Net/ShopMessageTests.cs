@@ -95,6 +95,26 @@ public sealed class ShopMessageTests : GameTest, IDisposable
         Assert.Equal((50, 30, 2, 0), (Shelf.vipPoint, Shelf.vipRemainTime, Shelf.vipLevel, VIPLevelTBL.GetCurrPoint(Shelf.vipPoint)));
     }
 
+    /// <summary>The store's answer comes first, and what follows tells the player what he has got.</summary>
+    [Fact]
+    public void An_offer_that_was_paid_in_the_store_is_known_until_its_goods_are_there()
+    {
+        Shelf.AddCRMProduct(new Product { prdUID = 7004, itemID = 203, itemCount = 2 });
+        GProtocol.OnRecv_A_IAP_PURCHASE_PROGRESS(Messages.Of(PROTOCOL_TYPE.A_IAP_PURCHASE_PROGRESS, static w =>
+        {
+            w.Serialize((byte)0);
+            new GoodsFetched(GoodsFetched.Bought, 7004).Write(w);
+        }), out _, out var paid);
+        Assert.Empty(Shelf.GetListCRMProduct());
+        GProtocol.OnRecv_A_SHOPPRODUCT_PURCHASE(Messages.Of(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, static w =>
+        {
+            w.Serialize((byte)0);
+            new ProductDelivered((byte)ShopGroupType.CRM, 7004, 1, new(203, 2), new(), new(), 0, 0).Write(w);
+        }), out var delivered);
+        Assert.Equal((7004, 1), (delivered?.prdUID, delivered?.buyNowCount));
+        Assert.Same(paid, delivered);
+    }
+
     [Theory]
     [InlineData(20, 432000)]
     [InlineData(15, 0)]

@@ -112,7 +112,7 @@ public sealed class WandererTests : LeagueTest
 
     /// <summary>It leaves the game, which would be the end of his way.</summary>
     static bool Ends(Control control) => control.Object.Name == "decline" && control.Object.GetAbove<TermsDialogUI>() != null
-        || control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame));
+        || control.Object.Name == "btnOK" && control.Object.GetAbove<MessageBoxUI>() != null && Sight.Reads(control.World, Manage.Utility.GetString(TextId.QuitTheGame), out _);
 
     void Act(Chance chance, List<(Control Control, Vector2 Place)> all)
     {

@@ -23,7 +23,7 @@ public static partial class GProtocol
         var (uid, count) = (delivered.Product, delivered.Count);
         if (delivered.Group == (int)ShopGroupType.CRM)
         {
-            product = productMgr.GetCRMProduct(uid);
+            product = productMgr.GetCRMProduct(uid) ?? (productMgr.paidOffer?.prdUID == uid ? productMgr.paidOffer : null);
             if (product?.crmProductInfo is { } offer) offer.buyCount = count;
             productMgr.RemoveCRMProduct(uid);
         }

@@ -33,7 +33,7 @@ public static partial class GProtocol
         if (prd != null) prd.isFirstBuy = false;
         else
         {
-            prd = productMgr.GetCRMProduct(uid);
+            prd = productMgr.paidOffer = productMgr.GetCRMProduct(uid);
             productMgr.RemoveCRMProduct(uid);
         }
         return result;

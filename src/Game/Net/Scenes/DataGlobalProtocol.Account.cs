@@ -29,7 +29,7 @@ public sealed partial class DataGlobalProtocol
         On(PROTOCOL_TYPE.A_TUTORIAL_NEXT, GProtocol.OnRecv_A_TUTORIAL_NEXT, static () =>
         {
             Fire(PROTOCOL_TYPE.A_TUTORIAL_NEXT);
-            Net.GProtocol.UpdateTeamExpReward();
+            GProtocol.UpdateTeamExpReward();
             MainTopUI.Refresh();
         });
         On(PROTOCOL_TYPE.A_TUTORIAL_SKIP, GProtocol.OnRecv_A_TUTORIAL_SKIP, static () => Fire(PROTOCOL_TYPE.A_TUTORIAL_SKIP));

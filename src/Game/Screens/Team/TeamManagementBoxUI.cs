@@ -93,7 +93,7 @@ public sealed class TeamManagementBoxUI : BoxUI
         UIUtil.SetSlider(slider_TeamExp, experience, progress.From, progress.To);
     }
 
-    // --- Where it leads. The parts that don't exist yet say so.
+    // --- Where it leads
 
     [Authored]
     public void OnClickTeamBuff()

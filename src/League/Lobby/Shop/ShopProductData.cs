@@ -35,8 +35,8 @@ public class ShopProductData : IRow
     [Valid("0..")] public int buyCost;
     /// <summary>What it would cost without a sale; below 1 there is none.</summary>
     public int saleCost;
-    /// <summary>A PeriodType. Nothing is free only once for ever.</summary>
-    [Valid("0..3 5")] public byte prdType;
+    /// <summary>Nothing is free only once for ever.</summary>
+    [NumberOf<PeriodType>, Valid("0..3 5")] public byte prdType;
     /// <summary>Purchases in a period; below 1 without limit.</summary>
     [Valid("0..20")] public int buyMaxCount;
     /// <summary>The level of the buyer has to be above it.</summary>

@@ -104,6 +104,9 @@ public sealed class ProductManager : Singleton<ProductManager>
 
     // --- Offers
 
+    /// <summary>Paid for in the store: it has left the offers, while its goods are still on their way.</summary>
+    public Product? paidOffer { get; set; }
+
     public List<Product> GetListCRMProduct() => offers;
     public Product? GetCRMProduct(int uid) => offers.Find(product => product.prdUID == uid);
     public void ClearCRM() => offers.Clear();

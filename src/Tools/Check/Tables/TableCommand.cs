@@ -21,9 +21,10 @@ sealed class TableCommand : ICommand
 
     static bool IsSame(string a, string b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 
+    static readonly List<(string File, Type Row)> files = [.. ServerTables.AndGame.OfType<IRowTable>().SelectMany(static table => table.Files)];
+
     static (string File, Type Row) Find(string name)
     {
-        var files = ServerTables.AndGame.OfType<IRowTable>().SelectMany(static table => table.Files).ToList();
         var found = files.Find(table => IsSame(table.File, name));
         return found.File != null ? found : throw new UseException($"no table '{name}'; {Fault.Valid(name, files.Select(static table => table.File))}");
     }
@@ -37,11 +38,19 @@ sealed class TableCommand : ICommand
                 Console.WriteLine($"{row,-44} {string.Join(' ', Enumerable.Range(0, sheet.Columns).Select(column => sheet[row, column]))}");
     }
 
-    static void Show((string File, Type Row) table, string? wanted)
+    static TableSheet Read((string File, Type Row) table)
     {
         var sheet = new TableSheet(table.File, table.Row, ColumnMap.Of(table.Row));
         sheet.Read([]);
-        var texts = sheet.Columns.FindAll(static column => column.Marks.Any(static mark => mark is TextIdAttribute));
+        return sheet;
+    }
+
+    static List<TableColumn> Texts(TableSheet sheet) => sheet.Columns.FindAll(static column => column.Marks.Any(static mark => mark is TextIdAttribute));
+
+    static void Show((string File, Type Row) table, string? wanted)
+    {
+        var sheet = Read(table);
+        var texts = Texts(sheet);
         var paths = new ContentPaths();
         var rows = wanted == null ? [.. sheet.Lines.Take(1)]
             : sheet.Lines.FindAll(line => line.Cells[0] == wanted || texts.Exists(column => TextOf(line, column).Contains(wanted, StringComparison.OrdinalIgnoreCase)));
@@ -55,13 +64,23 @@ sealed class TableCommand : ICommand
         }
     }
 
-    /// <summary>What a number stands for: a text, or a name that the code has for it.</summary>
+    /// <summary>What a number stands for: a text, what a row of another table is called, or a name that the code has for it.</summary>
     static string? MeaningOf(TableLine line, TableColumn column)
     {
         if (column.Marks.Any(static mark => mark is TextIdAttribute)) return TextOf(line, column);
+        if (column.Marks.OfType<RefersToAttribute>().FirstOrDefault() is { } other) return NameOf(other, line.Cells[column.Index]);
         var names = column.Marks.OfType<NumberOfAttribute>().FirstOrDefault()?.Names
             ?? column.Fields.Select(static path => path[^1].FieldType).FirstOrDefault(static type => type.IsEnum);
         return names != null && int.TryParse(line.Cells[column.Index], out int number) ? Enum.GetName(names, Enum.ToObject(names, number)) : null;
+    }
+
+    static readonly Dictionary<Type, TableSheet> others = [];
+
+    static string? NameOf(RefersToAttribute other, string value)
+    {
+        if (!others.TryGetValue(other.Row, out var sheet)) others[other.Row] = sheet = Read(files.Find(table => table.Row == other.Row));
+        int key = other.Column.Length > 0 ? sheet.ColumnsOf(other.Column)[0].Index : 0;
+        return sheet.Lines.Find(line => line.Cells[key] == value) is { } row ? Texts(sheet).Select(column => TextOf(row, column)).FirstOrDefault() : null;
     }
 
     static string TextOf(TableLine line, TableColumn column) => int.TryParse(line.Cells[column.Index], out int id) ? StringTBL.GetString(id, 1) ?? "" : "";

@@ -74,9 +74,12 @@ public sealed class TeamUniformBoxUI : BoxUI, IFrame
     /// <summary>Time runs out while one looks.</summary>
     void IFrame.Frame()
     {
+        double before = shown;
         if (setInfo?.selUniInfo is not { isUnlimited: false } chosen || !chosen.expireTimer.HasTicked(ref shown)) return;
         uiSelectedInfo.ApplyTime();
         SetButtons();
+        // It is dark in the catalogue, too.
+        if (before >= 0 && shown < 0) Refresh();
     }
 
     void OnSelect(UniformInfo info)
