@@ -44,6 +44,7 @@ sealed class BallPart : ISpacePart
 
     static float Size(in Frame frame, Vector3 at, float radius) => MathF.Max(radius, LeastPixels / frame.PixelsPerMetre(at));
 
+    /// <summary>Before the crowd the eye finds the ball only by it.</summary>
     void Trail(in Frame frame, ReadOnlySpan<Vector3> places, float size)
     {
         for (int i = 0; i + 1 < places.Length; i++)
@@ -51,7 +52,7 @@ sealed class BallPart : ISpacePart
             var along = (places[i] - places[i + 1]) / 2;
             if (along.LengthSquared() < 1e-5f) continue;
             float left = 1 - (float)i / places.Length;
-            One(places[i] - along, along, Vector3.Cross(along, places[i] - frame.View.Eye).Unit() * size * left, 0.55f * left * left, Shape.Streak);
+            One(places[i] - along, along, Vector3.Cross(along, places[i] - frame.View.Eye).Unit() * size * (0.4f + 0.6f * left), 0.9f * left, Shape.Streak);
         }
     }
 

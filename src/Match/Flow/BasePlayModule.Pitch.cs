@@ -110,7 +110,12 @@ public abstract partial class BasePlayModule
         match.SetGameState(next);
     }
 
-    static void FollowSteal() => gameCamera.ActiveCamera(CameraType.Steal_Defense, false, ballMgr.ballObject);
+    /// <summary>With a catcher who keeps the ball there is nothing to see: then it is about the foremost thief.</summary>
+    static void FollowSteal()
+    {
+        var thief = Engine.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_C ? Engine.OFFENSE_MANAGER.GetRunner(gameInfo.reserveSteal2Bto3B ? 2 : 1) : null;
+        gameCamera.ActiveCamera(CameraType.Steal_Defense, false, thief?.actor?.model?.body ?? ballMgr.ballObject);
+    }
 
     // --- Delivery
 

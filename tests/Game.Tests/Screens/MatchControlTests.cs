@@ -262,6 +262,20 @@ public sealed class MatchControlTests : GameTest
         Assert.False(fielders.minimapUI!.isActive);
     }
 
+    /// <summary>The catcher once ran after a wild pitch and threw to first, while the man from second took third.</summary>
+    [Fact]
+    public void A_pitch_that_gets_away_is_thrown_ahead_of_the_runner()
+    {
+        var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
+        host.Loop.ReadInput += hand.Move;
+        Wait(static () => match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut }
+            && AIFunc.GetBaseAheadRunner(MBaseType.Base3, false) is { isBaseReach: false }, "a wild pitch with a man on his way to third", 7200);
+        host.Loop.ReadInput -= hand.Move;
+        Touches.Set();
+        Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");
+        Assert.Equal(MBaseType.Base3, Vell.Mechanism.Instance.DEFENSE_MANAGER.USER_CONTROL_MANAGER.ReservedBase);
+    }
+
     [Fact]
     public void The_player_bats_when_the_sides_have_changed()
     {

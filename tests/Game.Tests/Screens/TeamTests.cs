@@ -1,5 +1,6 @@
 using Ballclub.Net;
 using Ballclub.Platform.Canvas;
+using Ballclub.Platform.Input;
 
 namespace Ballclub.Tests;
 
@@ -34,6 +35,18 @@ public sealed class TeamTests : ScreenTest
         box.Object.Find("inputField")!.Get<InputField>()!.Text = "Anvils";
         Press(box, "OnClickChange");
         Assert.Equal((isSent, !isSent, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), ToastUI.main!.isActive, box.isActive));
+    }
+
+    [Fact]
+    public void Whoever_has_pressed_Enter_can_go_on_writing()
+    {
+        Press(TeamManagementBoxUI.Open(), "OnClickTeamNameChange");
+        var field = MainUI.GetUI<TeamNameChangeBoxUI>(UI.TeamNameChangeBoxUI)!.Object.Find("inputField")!.Get<InputField>()!;
+        field.Text = "An-vils";
+        Keys.Press(Key.Enter);
+        host.Step(2);
+        Keys.Release(Key.Enter);
+        Assert.Equal((true, true), (Packet.IsLock(PROTOCOL_TYPE.R_USER_NAME), field.IsFocused));
     }
 
     [Fact]

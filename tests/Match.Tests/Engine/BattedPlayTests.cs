@@ -40,6 +40,15 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(at == expected.Length, $"missing '{expected[Math.Min(at, expected.Length - 1)]}' in\n{string.Join('\n', play.Moments)}");
     }
 
+    /// <summary>He once took a ball that died in short left after a walk of 6.6 s.</summary>
+    [Fact]
+    public void An_outfielder_hurries_in_to_a_ball_that_rolls_out()
+    {
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Assert.True(play.Hit(28, 26, -43, "", 0));
+        Assert.InRange(play.Moments.First(static moment => moment.What.StartsWith("left fielder has the ball", StringComparison.Ordinal)).Time, 3, 6);
+    }
+
     /// <summary>The camera behind the plate once lost what came down there.</summary>
     [Theory]
     [InlineData(22, 104, 0)]
@@ -60,6 +69,49 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));
+        Assert.Empty(lost);
+    }
+
+    /// <summary>From the mound there once was nothing but the crowd behind a ball that rose.</summary>
+    [Theory]
+    [InlineData(41, 38, 10)]
+    [InlineData(40, 55, -30)]
+    [InlineData(35, 110, 20)]
+    public void A_high_hit_is_seen_with_the_batter(float speed, float up, float side)
+    {
+        var (lost, looks) = (new List<string>(), 0);
+        match.Stepped = () =>
+        {
+            var state = match.Match.GetGameState();
+            if (state == GameStateType.Throw) GameCamera.Inst.ActivePitcherCamera(false);
+            if (state != GameStateType.Hit) return;
+            looks++;
+            foreach (var place in (Vector3[])[match.Match.ballMgr.GetBallPos(), Vector3.UnitY])
+                if (!IsSeen(place)) lost.Add($"{looks}: {place:f1}");
+        };
+        play.Hit(speed, up, side, "", 0);
+        Assert.True(looks > 30);
+        Assert.Empty(lost);
+    }
+
+    /// <summary>From high above the foul the picture once swung past first base, and ended with nothing but the ground in it.</summary>
+    [Theory]
+    [InlineData(22, 104, 0)]
+    [InlineData(25, 99, 25)]
+    [InlineData(28, 99, -35)]
+    public void A_throw_after_a_caught_foul_stays_in_the_picture(float speed, float up, float side)
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        List<string> lost = [];
+        int held = 0;
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType == BallType.HitBall) return;
+            if (++held == 30) field.BaseDefense(MBaseType.Base1);
+            if (held > 30 && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{GameCamera.Inst.curCamTime:f2} s: {ball:f1}");
+        };
+        Assert.True(play.Hit(speed, up, side, "1", 1));
+        Assert.Equal((Vell.Mechanism.HitResult.FlyOut, true), (match.Match.gameInfo.hitResult, held > 90));
         Assert.Empty(lost);
     }
 

@@ -89,12 +89,16 @@ public sealed class PvpMatchingScene(PvpMatchScene scene) : PvpMatchMenuScene(sc
 [Authored("five opponents to choose from")]
 public sealed class PvpMatchingSceneUI : UIBase
 {
+    const double SearchPause = 0.5;
+
     [Authored] PvpMatchInfoGroupUI infoGroupUI = null!;
     [Authored] PvpMatchingMatchGroupUI matchGroupUI = null!;
     [Authored] RosterButtonsUI rosters = null!;
     [Authored] Label? label_Reroll = null;
     [Authored("free searches left")] Label? label_RerollCount = null;
     [Authored("until there are free ones again")] Label? label_RerollTime = null;
+
+    double searched = double.MinValue;
 
     public Action? onClickBack { get; set; }
     public Action? onClickTeamRank { get; set; }
@@ -157,7 +161,14 @@ public sealed class PvpMatchingSceneUI : UIBase
         onClickBack?.Invoke();
     }
 
-    [Authored] public void OnClickReroll() => onClickReroll?.Invoke();
+    /// <summary>The second press of a double click would send away those who have just come, and use up another search.</summary>
+    [Authored]
+    public void OnClickReroll()
+    {
+        if (Time.RealNow < searched + SearchPause) return;
+        searched = Time.RealNow;
+        onClickReroll?.Invoke();
+    }
 }
 
 [Authored("the opponents")]

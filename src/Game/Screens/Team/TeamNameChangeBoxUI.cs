@@ -66,10 +66,11 @@ public sealed class TeamNameChangeBoxUI : UIBase, IFrame
     [Authored("with every letter")]
     public void OnClickInput() => teamName = inputField.Text;
 
-    /// <summary>Whoever has written a name presses Enter.</summary>
+    /// <summary>Whoever has written a name presses Enter. Refused, or touched beside the line, he goes on writing.</summary>
     void IFrame.Frame()
     {
         if (Keys.Began(Key.Enter) && teamName.Length > 0) OnClickChange();
+        if (!inputField.IsFocused) inputField.Focus();
     }
 
     [Authored]

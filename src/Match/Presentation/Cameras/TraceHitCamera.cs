@@ -212,6 +212,13 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     {
         isThrown |= ballType != BallType.LoseBall;
         var ball = match.ballMgr.GetBallPos();
+        // From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.
+        if (isFacing && isThrown)
+        {
+            isFacing = false;
+            view.MoveCamera(BehindNet);
+            Cut(lookAtTarget = ball);
+        }
         var place = view.CurrentCameraPos() - (lookAtTarget - ball) with { Y = 0 };
         var scorer = isThrown ? Scorer : null;
         if (scorer != null) place = Maths.MoveTowards(place, BehindNet with { Y = place.Y }, Platform.Flow.Time.Step * traceData.traceSpeed * Back);

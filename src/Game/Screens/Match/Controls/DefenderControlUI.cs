@@ -41,8 +41,18 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     [Authored] public void OnThrow_TB() => OnThrow(BaseType.Base_3);
     [Authored] public void OnThrow_HB() => OnThrow(BaseType.Base_H);
 
-    /// <summary>From the outfield to the man between, and from him ahead of the foremost runner; a ball hit to the infield goes to first.</summary>
-    [Authored] public void OnRelay() => OnThrow(IsInfieldHit() ? BaseType.Base_1 : NextBase is var next and not MBaseType.None ? (BaseType)next : BaseType.Max);
+    /// <summary>
+    /// From the outfield to the man between, and from him ahead of the foremost runner. A ball hit to the infield goes to first; one
+    /// that got away, or that somebody has caught, goes there only if nobody is under way to another base.
+    /// </summary>
+    [Authored]
+    public void OnRelay()
+    {
+        bool isInfield = IsInfieldHit();
+        if (isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen) OnThrow(BaseType.Base_1);
+        else if ((isInfield || HasInfielderTheBall) && NextBase is var next and not MBaseType.None) OnThrow((BaseType)next);
+        else OnThrow(isInfield ? BaseType.Base_1 : BaseType.Max);
+    }
 
     void OnThrow(BaseType baseType)
     {
@@ -51,12 +61,13 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
         Match.Instance.gameInterface?.OnThrow(baseType);
     }
 
-    /// <summary>The ball has come in from the outfield: where the foremost runner under way wants to go.</summary>
+    static bool HasInfielderTheBall => Director.GetDPlayer(Director.BallHavePlayer) is { isInfielder: true };
+
+    /// <summary>Where the foremost runner under way wants to go.</summary>
     static MBaseType NextBase
     {
         get
         {
-            if (Director.GetDPlayer(Director.BallHavePlayer) is not { isInfielder: true }) return MBaseType.None;
             for (var b = MBaseType.BaseH; b > MBaseType.Base1; b--)
                 if (AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isScore: false, isBaseReach: false }) return b;
             return MBaseType.None;

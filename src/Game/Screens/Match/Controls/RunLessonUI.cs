@@ -25,13 +25,14 @@ public sealed class RunLessonUI() : LessonUI("RunningTold", "RunnersSent")
         if (state is not (GameStateType.Control or GameStateType.Score or GameStateType.TurnEnd)) late.Active = false;
     }
 
-    /// <summary>Each moment of a play: does somebody get further if he is sent now?</summary>
-    public void Watch(bool isAsking)
+    /// <summary>Each moment of a play: does somebody get further if he is sent now? True when the coach begins to speak of it.</summary>
+    public bool Watch(bool isAsking)
     {
-        if (isAsking) Tell();
+        bool isTold = isAsking && Tell();
         // He has stopped, or the ball is back.
-        else if (chance > Prompt && isNeeded) late.Active = true;
+        if (!isAsking && chance > Prompt && isNeeded) late.Active = true;
         chance = isAsking ? chance + Time.Delta : 0;
+        return isTold;
     }
 
     public override void OnDone()

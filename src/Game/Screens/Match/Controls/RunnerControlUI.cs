@@ -100,8 +100,9 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
             else isKept = true;
             isAsking |= ordered[i] == MBaseType.None && Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
         }
-        lesson?.Watch(isAsking && Instance.attackTeam is { autoBaseRun: false });
-        item_advanceAll?.SetActiveItemObject(isAsking ? Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2 : isKept);
+        // While the coach speaks of it, everything stands still, the blinking too: then the ring is lit.
+        bool isTold = lesson?.Watch(isAsking && Instance.attackTeam is { autoBaseRun: false }) == true;
+        item_advanceAll?.SetActiveItemObject(isTold || (isAsking ? Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2 : isKept));
     }
 
     public void SetActive(GameStateType state)

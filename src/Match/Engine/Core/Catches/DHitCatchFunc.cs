@@ -228,21 +228,26 @@ public static partial class DHitCatchFunc
 
         const int RollSteps = (int)DDefine.RollCatchCalcCount;
 
+        /// <summary>An outfielder doesn't stroll in to a ball that dies before him.</summary>
+        HIT_CATCH_SPEED_TYPE SpeedTo(Vector3 end) =>
+            speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && Out(end) < foot.Length() ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+
         DHitCatchInfo? Rolling(BallRollItem roll)
         {
             if (!roll.IsUse) return null;
             var (start, end) = (roll.StartPos with { Y = 0 }, roll.ImpactPos with { Y = 0 });
             var cross = Utility.GetLineCrossPoint(player.GetPlayerPosNoY(), start, end);
+            var speed = SpeedTo(end);
             float out2 = cross.LengthSquared();
             if (role == E_PLAYER_POSITION.ePP_C || out2 < start.LengthSquared() || out2 > end.LengthSquared()) cross = (start + end) / 2;
-            var (from, to) = player.Catch_Reach_Time(cross, speedType) <= TimeAt(roll, cross) ? (start, cross) : (cross, end);
+            var (from, to) = player.Catch_Reach_Time(cross, speed) <= TimeAt(roll, cross) ? (start, cross) : (cross, end);
             for (int k = 0; k <= RollSteps; k++)
             {
                 var point = Maths.Lerp(from, to, (float)k / RollSteps);
                 float time = TimeAt(roll, point);
-                if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, false, speedType)) continue;
-                if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time);
-                var info = Found(false, point, time, speedType, 0);
+                if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, false, speed)) continue;
+                if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time, speed);
+                var info = Found(false, point, time, speed, 0);
                 info.CalcBallSpeed(start, point, time - roll.StartTime);
                 return info;
             }
@@ -252,13 +257,13 @@ public static partial class DHitCatchFunc
         static float TimeAt(BallRollItem roll, Vector3 point) => roll.Calc_Distance_Time(DPlayerFunc.Distance(point, roll.StartPos));
 
         /// <summary>He reaches the second of two points; somewhere between them it becomes possible.</summary>
-        (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time)
+        (Vector3, float) Earliest(BallRollItem roll, Vector3 from, Vector3 to, float time, HIT_CATCH_SPEED_TYPE speed)
         {
             for (int j = 0; j <= RollSteps; j++)
             {
                 var point = Maths.Lerp(from, to, (float)j / RollSteps);
                 float at = TimeAt(roll, point);
-                if (Reaches(point, at, false, speedType)) return (point, at);
+                if (Reaches(point, at, false, speed)) return (point, at);
             }
             return (to, time);
         }
@@ -266,8 +271,9 @@ public static partial class DHitCatchFunc
         DHitCatchInfo AtRest()
         {
             var rest = ball.GetPosition(ball.LiveTime);
+            var speed = SpeedTo(rest);
             player.RenewBestBackup(player.Catch_Reach_Time(rest, HIT_CATCH_SPEED_TYPE.SafeSpeed));
-            return Found(false, rest, MathF.Max(ball.LiveTime, player.Catch_Reach_Time(rest, speedType)), speedType, 0);
+            return Found(false, rest, MathF.Max(ball.LiveTime, player.Catch_Reach_Time(rest, speed)), speed, 0);
         }
     }
 
