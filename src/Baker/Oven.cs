@@ -19,6 +19,9 @@ public interface IRecipe
 /// <param name="Bake">Gives the files by their endings; mistakes go into the list.</param>
 public sealed record Piece(string Path, IReadOnlyList<string> Sources, Func<List<Fault>, Dictionary<string, Action<Stream>>> Bake)
 {
+    /// <summary>The class that makes it.</summary>
+    public string Recipe { get; init; } = "";
+
     /// <summary>What else shapes it: a line of a longer list, another part of the program.</summary>
     public string Also { get; init; } = "";
 
@@ -41,7 +44,7 @@ public sealed class Oven(string content, string output)
     public IEnumerable<Piece> Pieces() => Assembly.GetExecutingAssembly().GetTypes()
         .Where(static t => t is { IsClass: true, IsAbstract: false } && t.IsAssignableTo(typeof(IRecipe)))
         .Select(static t => (IRecipe)Activator.CreateInstance(t)!)
-        .SelectMany(r => r.Pieces(content));
+        .SelectMany(r => r.Pieces(content).Select(piece => piece with { Recipe = r.GetType().Name }));
 
     /// <summary>
     /// Makes what is missing or old; answers with the number of pieces made. One with mistakes keeps its last good files,

@@ -12,7 +12,7 @@ sealed class AchievementTables() : TableRecipe("achievements")
     {
         ["AchievementList"] = table =>
         {
-            foreach (var goal in source.Read<Goal>("achievements")) table.Row(goal.Id, goal.Type, goal.Id / 100, Titles + goal.Id, Descriptions + goal.Id);
+            foreach (var goal in source.Read<Goal>("achievements")) table.Row(goal.Id, (int)goal.Type, goal.Id / 100, Titles + goal.Id, Descriptions + goal.Id);
         },
         ["AchievementStep"] = table =>
         {
@@ -23,13 +23,14 @@ sealed class AchievementTables() : TableRecipe("achievements")
 
     sealed class Goal : IRow
     {
-        public int Id, Type;
+        public int Id;
+        public MissionType Type;
         public int[] Counts = [];
 
         public void Read(ref Cells cells)
         {
             Id = cells.Int();
-            Type = cells.Int();
+            Type = cells.Enum<MissionType>();
             var words = cells.Text().Split(' ', StringSplitOptions.RemoveEmptyEntries);
             if (words.Length != rewards.Length) throw cells.Fault($"{rewards.Length} counts belong here");
             Counts = [.. words.Select(int.Parse)];

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Ballclub.Match;
 
-/// <summary>How the next swings end.</summary>
+/// <summary>How the next swings end while <see cref="GameForceSystem"/> is active.</summary>
 public sealed class HitForceData
 {
     /// <summary>The computer's batters go by <see cref="isNotSwing"/> and not by what they think of the pitch.</summary>
@@ -39,9 +39,10 @@ public sealed class PitchForceData
     }
 }
 
+/// <summary>When the next steals begin. Nobody asks for it yet.</summary>
 public sealed class RunForceData
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds after the pitch.</summary>
     public float StealDelayTime;
 }
 

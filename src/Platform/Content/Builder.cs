@@ -106,7 +106,7 @@ sealed partial class Builder(Library library, List<Fault> faults)
                 Apply(component, inner, [value with { Key = value.Key[(dot + 1)..] }]);
             else if (value.Key == "style" && target == component) { }
             else if (target != component || !ObjectKeys.TrySet(component.Object, value, out var fault))
-                Fault(value.Spot, $"{target.GetType().Name} has no value '{value.Key}'; {Base.Fault.Valid(value.Key, members.Keys.Concat(ObjectKeys.Names))}");
+                Fault(value.Spot, $"{target.GetType().Name} has no value '{value.Key}'; {Base.Fault.Valid(value.Key, target == component ? members.Keys.Concat(ObjectKeys.Names) : members.Keys)}");
             else if (fault != null) Fault(value.Spot, fault);
         }
     }

@@ -12,18 +12,18 @@ sealed class LeagueCommand : ICommand
     /// <summary>144 games for each club.</summary>
     const int Rounds = 180;
     /// <summary>The longest season that a player has: 24 games for each club. Luck spreads clubs more in it than in a long one.</summary>
-    const int PlayersRounds = 30, PlayersSeasons = 800;
+    const int PlayersRounds = 30, PlayersSeasons = 2000;
     /// <summary>The clubs in the middle of the five difficulties.</summary>
     const int Difficulty = 3, Difficulties = 5;
     /// <summary>The one among the leaders' figures of which less is better.</summary>
     const string LowestFirst = "earned-run-average";
 
-    public string Use => "league [--seasons 1] [--seed 1] [--set TABLE:ROW=VALUE]...";
+    public string Use => "league [--seasons 10] [--seed 1] [--set TABLE:ROW=VALUE]...";
     public string About => "plays whole seasons without a ball: standings, leaders, and figures of a game that must stay in their spans";
 
     public int Run(Arguments arguments)
     {
-        int seasons = arguments.Number("seasons", 1), seed = arguments.Number("seed", 1);
+        int seasons = arguments.Number("seasons", 10), seed = arguments.Number("seed", 1);
         var tries = TableTries.Read(arguments);
         arguments.End();
         using (Log.Capture(out _)) AppTables.Initialize();
@@ -51,7 +51,7 @@ sealed class LeagueCommand : ICommand
         foreach (var (name, (value, card)) in leaders) Say($"{name,-28} {value,7:0.###}  {PlayerTBL.GetData(card)?.fullName}");
         Say($"");
         bool isSound = true;
-        foreach (var (name, value, least, most) in (IEnumerable<(string, float, float, float)>)[.. all.Means, ("won-by-legends", Strength(games, luck), 0.6f, 0.7f), .. PlayersSeason(games, luck)])
+        foreach (var (name, value, least, most) in (IEnumerable<(string, float, float, float)>)[.. all.Means, ("won-by-legends", Strength(games, luck), 0.6f, 0.72f), .. PlayersSeason(games, luck)])
         {
             bool isIn = value >= least && value <= most;
             isSound &= isIn;

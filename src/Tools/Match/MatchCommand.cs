@@ -105,5 +105,6 @@ sealed class MatchCommand : ICommand
     }
 
     /// <summary>The home club's own, unless another is named.</summary>
-    static int Park(string? name) => name == null ? 0 : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID ?? throw new UseException($"no park '{name}'");
+    static int Park(string? name) => name == null ? 0 : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID
+        ?? throw new UseException($"no park '{name}'; there are {string.Join(", ", StadiumTBL.GetDicData().Values.Select(static park => park.resource))}");
 }

@@ -63,7 +63,7 @@ sealed class FieldPreview : IPreview
         window.Run();
         return 0;
 
-        string? Option(string key) => Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : null;
+        string? Option(string key) => new Arguments(options).Option(key);
     }
 
     internal static void Look(string view)

@@ -31,8 +31,7 @@ sealed class SheetOptions(string[] options)
 
     public bool IsStored => Text("shot", "").Length > 0;
 
-    public string Text(string key, string otherwise) =>
-        Array.IndexOf(options, "--" + key) is var i and >= 0 && i + 1 < options.Length ? options[i + 1] : otherwise;
+    public string Text(string key, string otherwise) => new Arguments(options).Option(key) ?? otherwise;
 
     public float Number(string key, float otherwise) => Text(key, "") is { Length: > 0 } text ? float.Parse(text, CultureInfo.InvariantCulture) : otherwise;
 

@@ -5,19 +5,6 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
 {
     const string Kinds = "Tables/PlayerDefineKind.csv";
 
-    static readonly int[] bonuses = [2, 4, 7, 11];
-
-    /// <summary>The stats that each kind of equipment is good for, from the pitcher's glove to the batter's spikes.</summary>
-    static readonly (PlayerDetailStat First, PlayerDetailStat Second)[] stats =
-    [
-        (PlayerDetailStat.P_Control, PlayerDetailStat.D_Stability), (PlayerDetailStat.P_Mental, PlayerDetailStat.P_Stamina),
-        (PlayerDetailStat.P_Control, PlayerDetailStat.P_Movement), (PlayerDetailStat.P_Movement, PlayerDetailStat.P_BallPower),
-        (PlayerDetailStat.P_Stamina, PlayerDetailStat.P_BallPower),
-        (PlayerDetailStat.B_Impact, PlayerDetailStat.B_ContactHit), (PlayerDetailStat.B_BatControl, PlayerDetailStat.B_FollowSwing),
-        (PlayerDetailStat.B_BatControl, PlayerDetailStat.B_ContactHit), (PlayerDetailStat.B_Impact, PlayerDetailStat.D_Stability),
-        (PlayerDetailStat.R_RunningSense, PlayerDetailStat.R_StealSense),
-    ];
-
     protected override IEnumerable<string> Sources(string content) => base.Sources(content).Append(Kinds);
 
     protected override Dictionary<string, Action<TableText>> Tables(SourceFolder source)
@@ -40,11 +27,6 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
                 var skills = source.ReadFile<PlayerDefineKindData>(Kinds).ToDictionary(static row => (int)row.kind, static row => row.skillMaxCount);
                 foreach (var line in lines.Value)
                     for (int place = 0; place < teams.Value[line].Places.Count; place++) WritePlayer(table, teams.Value[line], place, trees, skills);
-            },
-            ["AiStuffSet"] = static table =>
-            {
-                foreach (var position in Enum.GetValues<StuffPosition>())
-                    foreach (var grade in Enum.GetValues<StuffGrade>()) WriteEquipment(table, position, grade);
             },
         };
     }
@@ -78,13 +60,6 @@ sealed class ComputerTeamTables() : TableRecipe("computer-teams", "players", "tr
     static IEnumerable<int> Nodes(TreeLine tree, int points)
     {
         for (int i = 0; i < tree.Nodes.Count && (points -= tree.Nodes[i].Points) >= 0; i++) yield return i + 1;
-    }
-
-    static void WriteEquipment(TableText table, StuffPosition position, StuffGrade grade)
-    {
-        int first = position == StuffPosition.Pitcher ? (int)StuffKind.PitcherGlove : (int)StuffKind.Bat, bonus = bonuses[(int)grade - 1];
-        table.Row((int)position * 10 + (int)grade, Enumerable.Range(first, 5).SelectMany(kind => new[]
-            { kind * 100 + (int)grade * 10 + 1, (int)stats[kind - 1].First, bonus, (int)stats[kind - 1].Second, bonus / 2 }));
     }
 }
 

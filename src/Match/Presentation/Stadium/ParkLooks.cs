@@ -66,7 +66,7 @@ public sealed class ParkSolid : Component
 public sealed class ParkLamps : Component;
 
 /// <summary>The frame of the scoreboard, with the park's name until a match shows its screen there.</summary>
-[Authored("the scoreboard; its place is the middle of the lower edge")]
+[Authored("the park's one scoreboard; its place is the middle of the lower edge")]
 public sealed class ParkBoard : Component
 {
     [Authored("width and height of the picture")] public Vector2 extent = new(30, 15);

@@ -10,7 +10,7 @@ static class ColumnMarks
     public static IEnumerable<Fault> Check(TableSheet sheet, TableBook tables)
     {
         if (sheet.Row.GetCustomAttribute<RowsAttribute>() is { } rows && (sheet.Lines.Count < rows.Least || sheet.Lines.Count > rows.Most))
-            yield return sheet.Fault(sheet.Lines.Count, 0, $"{sheet.Lines.Count} rows, {(rows.Least == rows.Most ? rows.Least : $"{rows.Least} to {rows.Most}")} belong here");
+            yield return sheet.Fault(sheet.Lines.Count, 0, $"{sheet.Lines.Count} rows, {(rows.Least == rows.Most ? rows.Least : $"{rows.Least} to {rows.Most}")} belong here ([Rows] of {sheet.Row.Name})");
         if (sheet.Lines.Count == 0) yield return sheet.Fault(1, 0, "the table is empty");
         if (sheet.Row.IsAssignableTo(typeof(IKeyedRow)))
             foreach (var row in sheet.Lines.GroupBy(static line => ((IKeyedRow)line.Row).Key).Where(static row => row.Count() > 1))

@@ -36,12 +36,12 @@ sealed class ContentPaths
     public Fault WithSources(Fault fault)
     {
         var table = Path.GetFileNameWithoutExtension(fault.File);
-        if (fault.File.StartsWith("Tables/", StringComparison.Ordinal) || !made.TryGetValue($"Tables/{table}", out var piece) || piece.Sources.Count == 0) return fault;
+        if (fault.File.StartsWith("Tables/", StringComparison.Ordinal) || !made.TryGetValue($"Tables/{table}", out var piece)) return fault;
         if (!origins.TryGetValue(table, out var lines)) origins.Add(table, lines = piece.Origins?.Invoke() ?? []);
         var cells = fault.Line > 0 && fault.Line <= lines.Count ? lines[fault.Line - 1] : [];
         return cells.Length > 0 && cells[Math.Clamp(fault.Column - 1, 0, cells.Length - 1)] is { } origin
             ? new Fault(origin.File, origin.Line, 1, $"{fault.Text} (in {table}, which is made of it)")
-            : fault with { Text = $"{fault.Text} (made of {string.Join(", ", piece.Sources)})" };
+            : fault with { Text = $"{fault.Text} (made by {piece.Recipe}{(piece.Sources.Count > 0 ? $" of {string.Join(", ", piece.Sources)}" : "")})" };
     }
 
     public bool Exists(string path) => paths.Contains(path);

@@ -57,8 +57,8 @@ sealed class TableCommand : ICommand
         if (rows.Count == 0) throw new UseException($"{table.File} has no row '{wanted}'");
         foreach (var line in rows)
         {
-            var place = paths.WithSources(line.Fault(0, ""));
-            Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.FullName!.Replace('+', '.')}");
+            var place = paths.WithSources(line.Fault(0, "") with { Text = "" });
+            Console.WriteLine($"{place.File}, line {place.Line}: {table.Row.FullName!.Replace('+', '.')}{place.Text}");
             foreach (var column in sheet.Columns)
                 Console.WriteLine($"{column.Index + 1,3} {column.Name,-24} {line.Cells[column.Index]}  {MeaningOf(line, column)}".TrimEnd());
         }
