@@ -31,7 +31,7 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
         float[] depth = [park.info.penceL / Line, park.info.penceC / Centre, park.info.penceR / Line];
         var places = formation.Places.Select((place, i) => i < 6 ? place : place * (1 + (depth[i - 6] - 1) * Share));
         table.Row(park.TID % 1000 * 100 + formation.Group, park.TID, formation.Group, formation.Name, formation.Icon,
-            places.SelectMany(Cells), formation.Group, formation.HoldsFirst, Cells(Formation.AtFirst), false, Cells(Formation.AtThird));
+            places.SelectMany(Cells), formation.Group, formation.HoldsFirst, Cells(Formation.AtFirst), Formation.HoldsThird, Cells(Formation.AtThird));
     }
 
     static float[] Cells(Vector2 place) => [place.X, place.Y];
@@ -40,6 +40,9 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
     {
         /// <summary>Beside the bag, where a corner infielder waits for a pick-off.</summary>
         public static readonly Vector2 AtFirst = new(17.7f, 19.6f), AtThird = new(-18, 19.9f);
+
+        /// <summary>In no formation does the third baseman stay at the bag with a runner there.</summary>
+        public const bool HoldsThird = false;
 
         public int Group, Name;
         public string Icon = "";
