@@ -57,7 +57,9 @@ public sealed partial class DataGlobalProtocol : Singleton<DataGlobalProtocol>
         }
         Log.Warning($"##Network : {type}");
         // An answer for a scene that was left. Its request would keep the lock until the watchdog stops the game.
-        if ($"{type}".StartsWith("A_")) Packet.Unlock(type - 1);
+        if (!$"{type}".StartsWith("A_")) return;
+        Packet.Unlock(type - 1);
+        Log.Warning($"[ Global ] nothing hears {type}: it has no line in a router, or the scene that asked is gone");
     }
 
     public void OnRecvMessage(PROTOCOL_TYPE_AX type, PacketRead reader)
