@@ -10,7 +10,9 @@ namespace Ballclub;
 public sealed class CommentaryManager(Action<string, float> playSound, Func<bool> isPlaying)
 {
     readonly Dictionary<CommentatorFuncType, Func<int, bool>> dicFunc = new(CommentaryFunc.Conditions);
-    readonly List<CommentatorListData> playList = [], fitting = [], chosen = [];
+    // PERF: lists that grow would take memory in the middle of a play.
+    readonly List<CommentatorListData> playList = new(CommentatorData.commentatorListMax), fitting = new(MostFitting), chosen = new(CommentatorData.commentatorListMax);
+    const int MostFitting = 64;
     /// <summary>How often each line was heard in this match.</summary>
     readonly Dictionary<string, int> said = new(MostLines);
     const int MostLines = 2000;
