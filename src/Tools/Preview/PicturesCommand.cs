@@ -4,6 +4,7 @@ using Ballclub.Platform.Base;
 using Ballclub.Platform.Canvas;
 using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
 using SkiaSharp;
 
 namespace Ballclub.Tools;
@@ -117,6 +118,8 @@ sealed class PicturesCommand : ICommand
             AppMaster.Initialize();
             AppData.Initialize();
             window = new GameWindow(host, new(Width * 2, Height * 2));
+            // What lies under the machine's mouse would be lit.
+            host.Loop.ReadInput += static () => Touches.Pointer = new(-10000);
             canvases = new CanvasPainter(host.World);
         }
 
