@@ -58,6 +58,12 @@ public sealed class CardGrowthTests : ClientTest
             Answered(PROTOCOL_TYPE.R_ITEM_USE);
             Assert.Equal((level, level > 3), (ProductManager.Inst.vipLevel, MainUI.IsActiveUI(UI.VIPLevelUpBoxUI)));
         }
+
+        // It covers the items: a press beside its button leaves it, and nothing else.
+        host.Step(90);
+        var items = MainUI.GetUI<ItemInvenBoxUI>(UI.ItemInvenBoxUI)!;
+        Press(items.Object.Find("btnBack")!);
+        Assert.Equal((false, true), (MainUI.IsActiveUI(UI.VIPLevelUpBoxUI), items.isActive));
     }
 
     [Fact]
