@@ -1,5 +1,4 @@
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
@@ -19,7 +18,7 @@ public abstract class PlayerTest : IDisposable
 
     protected PlayerTest()
     {
-        listening = Log.Capture(out var lines);
+        listening = OwnLog.Gather(out var lines);
         log = lines;
         client = rig.Connect();
         client.Login(rig.SignIn());

@@ -1,5 +1,4 @@
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 
 namespace Ballclub.Tests;
 
@@ -10,7 +9,7 @@ public abstract class ClientTest : GameTest, IDisposable
 
     private protected readonly LeagueLine league = new();
     private protected readonly NotedActions actions = new();
-    readonly IDisposable listening = Log.Capture(out _);
+    readonly IDisposable listening = OwnLog.Gather(out _);
     readonly LoginSceneProtocol login = new();
 
     protected static NetworkManager Net => NetworkManager.Inst;

@@ -1,5 +1,4 @@
 using Ballclub.Net;
-using Ballclub.Platform.Base;
 using Ballclub.Publishing;
 using Ballclub.Servers.Requests;
 
@@ -17,7 +16,7 @@ public abstract class LeagueTest : GameTest, IDisposable
 
     protected LeagueTest()
     {
-        listening = Log.Capture(out log);
+        listening = OwnLog.Gather(out log);
         host.Loop.ReadInput += league.Step;
         MainUI.SettingUI();
         TestTables.Load();
