@@ -48,9 +48,8 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     [Authored]
     public void OnRelay()
     {
-        bool isInfield = IsInfieldHit();
-        if (isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen) OnThrow(BaseType.Base_1);
-        else if ((isInfield || HasInfielderTheBall) && NextBase is var next and not MBaseType.None) OnThrow((BaseType)next);
+        bool isInfield = IsInfieldHit(), isToFirst = isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen;
+        if (!isToFirst && (isInfield || HasInfielderTheBall) && NextBase is var next and not MBaseType.None) OnThrow((BaseType)next);
         else OnThrow(isInfield ? BaseType.Base_1 : BaseType.Max);
     }
 

@@ -28,11 +28,15 @@ public sealed class RunLessonUI() : LessonUI("RunningTold", "RunnersSent")
     /// <summary>Each moment of a play: does somebody get further if he is sent now? True when the coach begins to speak of it.</summary>
     public bool Watch(bool isAsking)
     {
-        bool isTold = isAsking && Tell();
+        if (isAsking)
+        {
+            chance += Time.Delta;
+            return Tell();
+        }
         // He has stopped, or the ball is back.
-        if (!isAsking && chance > Prompt && isNeeded) late.Active = true;
-        chance = isAsking ? chance + Time.Delta : 0;
-        return isTold;
+        if (chance > Prompt && isNeeded) late.Active = true;
+        chance = 0;
+        return false;
     }
 
     public override void OnDone()
