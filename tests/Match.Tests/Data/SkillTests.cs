@@ -70,8 +70,10 @@ public sealed class SkillTests : MatchTest
     [Fact]
     public void After_a_match_nothing_is_left_of_its_skills()
     {
-        Assert.True(played.RunTo(GameStateType.GameEnd));
         var skills = Match.skillMgr;
+        // Each ends by itself when its time is over.
+        played.Stepped = () => Assert.DoesNotContain(skills.effectListInfo.lstInfo, static effect => effect is SkillSingleEffectInfo { isValid: false });
+        Assert.True(played.RunTo(GameStateType.GameEnd));
         skills.Clear([.. skills.effectListInfo.lstInfo]);
         Assert.Empty(skills.effectListInfo.lstInfo);
         foreach (var team in (ReadOnlySpan<Team>)[Match.awayTeam, Match.homeTeam])

@@ -56,6 +56,13 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
+    public void Only_who_has_never_caught_is_late_with_a_throw_at_a_thief()
+    {
+        Assert.True(ActorAttribute.CalcCatcherDelay(0) > 0);
+        Assert.Equal(0, ActorAttribute.CalcCatcherDelay(0.01f));
+    }
+
+    [Fact]
     public void Somebody_without_speed_never_arrives_but_the_play_goes_on()
     {
         var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(0, 0, 40));
