@@ -215,10 +215,11 @@ public sealed class FielderTests : MatchTest
         player.AddActCatchWalk(true, new Vector3(10, 0, 80), 0.1f, 5);
         Play(player, 0, 1);
         Assert.Equal(-1, player.forwadVector().Z, 1e-3f);
-        Assert.Equal((1, 90), (player.GetParameterFloat("InputMagnitude"), MathF.Abs(player.GetParameterFloat("InputDirection"))));
-        // His motion carries him there.
-        player.SetPosition_Y(new Vector3(9.7f, 0, 80));
-        Play(player, 1, 1.1f);
+        Assert.Equal(1, player.GetParameterFloat("InputMagnitude"));
+        Assert.Equal(90, MathF.Abs(player.GetParameterFloat("InputDirection")), 1f);
+        Play(player, 1, 9);
+        Assert.InRange(Vector3.Distance(player.FootStepPos, new Vector3(10, 0, 80)), 0, 0.5f);
+        Assert.InRange(player.ActList.Count, 1, 4);
         Assert.Equal((0, true), (player.GetParameterFloat("InputMagnitude"), player.GetParameterBool("IsCatchStop")));
     }
 

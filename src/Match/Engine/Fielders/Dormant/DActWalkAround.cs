@@ -2,12 +2,14 @@ using System.Numerics;
 
 namespace Ballclub.Vell.Mechanism;
 
-/// <summary>Walks a fielder to a place while he keeps his face to home plate. His motion carries him.</summary>
+/// <summary>Walks a fielder to a place while he keeps his face to home plate.</summary>
 public class DActWalkAround(DPlayer player) : DAct
 {
     const float Near = 0.5f;
+    /// <summary>Degrees that he may look past home plate.</summary>
+    const float Askance = 5;
 
-    float startTime, recheckTime;
+    float startTime, beforeTime, recheckTime;
     Vector3 target;
 
     public override D_ACT_TYPE type => D_ACT_TYPE.WalkAround;
@@ -32,25 +34,31 @@ public class DActWalkAround(DPlayer player) : DAct
         if (!Start)
         {
             Start = true;
+            beforeTime = time;
             player.SetParameterFloat("InputMagnitude", 1);
             player.SetTrigger("WalkSeq");
         }
         var place = player.GetPlayerPosNoY();
-        DPlayerFunc.CalcDirection(RotateTargetPos - place, player.isLeftHand, target - place, out float angle);
+        var ahead = RotateTargetPos - place;
+        DPlayerFunc.CalcDirection(ahead, player.isLeftHand, target - place, out float angle);
         player.SetParameterFloat("InputDirection", -angle);
         if (Vector3.Distance(place, target) < Near)
         {
             End = true;
             player.SetParameterBool("IsCatchStop", IsCatchStop);
             player.SetParameterFloat("InputMagnitude", 0);
+            player.SetTrigger("StopWalk");
             return false;
         }
-        if (time < recheckTime) return false;
+        player.SetPosition(Utility.GetAwayPosition(place, target, DDefine.WalkSpeed * (time - beforeTime)));
+        beforeTime = time;
+        if (time < recheckTime || MathF.Abs(CalculateUtility.GetAngleXZ(player.forwadVector(), ahead)) < Askance) return false;
         recheckTime = time + DDefine.Stand_Turn_Recheck_Time;
         return true;
     }
 
     internal override bool IsDueFrom(float time) => true;
+    internal override void ReCalcCurTime(float offset) => (startTime, beforeTime, recheckTime) = (startTime - offset, beforeTime - offset, recheckTime - offset);
 }
 
 /// <summary>The walk of somebody who waits for a ball there.</summary>
