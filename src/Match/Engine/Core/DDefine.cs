@@ -157,6 +157,7 @@ public static class DDefine
     public const float Ground_Bound_Angle_Correction_X = 1.25f;
     public const float Ground_Bound_Angle_Correction_Y = 0.8f;
     public const float NotOutThrowLeft_Percent = 100;
+    // When the ball leaves the hand in the motions Throw_Easy_Long_Side, Throw_Easy_Pitcher and Throw_Easy.
     public const float Easy_To_1B_3B_SS_MotionTime = 0.7f;
     public const float Easy_To_1B_P_MotionTime = 0.69f;
     public const float Easy_To_1B_Common_MotionTime = 0.655f;
@@ -189,6 +190,7 @@ public static class DDefine
     // Pick-offs and rounding
     public const float Hold_Throw_Sample = 0.45f;
     public const float Hold_Throw_ReadyTime = 0.5f;
+    // Short enough for the ball to go round before the next batter is ready: he waits only for the first throw.
     public const float Default_Rounding_Start_Delay = 0.3f;
     public const float Rounding_Speed_Min_Time = 0.8f;
     public const float Rounding_Speed_Devider = 26;
