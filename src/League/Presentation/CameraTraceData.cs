@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>How the camera follows a batted ball: metres, seconds and m/s.</summary>
-public sealed class CameraTraceData : IRow
+public sealed partial class CameraTraceData : IRow
 {
     [Needs("1")] public int uID;
     public float traceSpeed = 18, traceAddSpeed = 0.3f, slowDistance = 35;

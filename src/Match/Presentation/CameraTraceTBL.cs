@@ -1,7 +1,7 @@
 namespace Ballclub;
 
 /// <summary>How the camera comes after a batted ball.</summary>
-public sealed class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
+public sealed partial class CameraTraceTBL : ListTable<CameraTraceTBL, CameraTraceData>
 {
     CameraTraceTBL() { }
     protected override string FileName => "CameraTraceTBL";

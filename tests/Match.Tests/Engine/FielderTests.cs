@@ -224,6 +224,19 @@ public sealed class FielderTests : MatchTest
     }
 
     [Fact]
+    public void It_is_known_when_a_base_will_be_covered()
+    {
+        var formation = Instance.DEFENSE_MANAGER.FIELD_FORMATION_MANAGER;
+        var player = Fielder(E_PLAYER_POSITION.ePP_SS, new Vector3(-5, 0, 30));
+        formation.SetBaseOwner(MBaseType.Base2, player);
+        formation.AddFormationBehaviour(player, FIELD_FORMATION_BEHAVIOUR.Cover_To_Base, Utility.GetBasePos(MBaseType.Base2), 3);
+        formation.ReCalcCurTime(2);
+        Assert.Equal(formation.GetFormationBehaviour(player)!.endTime + DDefine.Approching_Base_Time, formation.GetOnBaseTime(MBaseType.Base2));
+        formation.Reset(true, true);
+        Assert.Equal(float.MaxValue, formation.GetOnBaseTime(MBaseType.Base2));
+    }
+
+    [Fact]
     public void A_new_plan_drops_what_has_not_begun_but_never_a_run()
     {
         var player = Dressed(E_PLAYER_POSITION.ePP_CF);

@@ -77,6 +77,21 @@ public sealed class GeometryTests : MatchTest
     }
 
     [Theory]
+    [InlineData(3, 3, 0)]
+    [InlineData(4, 10, 0)]
+    [InlineData(5, 10, 5)]
+    [InlineData(7, 0, 0)]
+    public void A_runner_is_put_where_he_will_be_at_a_time(float time, float x, float z)
+    {
+        static RunPathData Straight(Vector3 from, Vector3 to, float seconds) =>
+            new() { startPos = from, startCurvePos = to, bazierCurvePos = to, endPos = to, totalDist = Vector3.Distance(from, to), linearMoveTime = seconds, reachTime = seconds };
+        var way = new RCurveMovePath();
+        way.SetForecastPath([Straight(default, new(4, 0, 0), 4), Straight(new(10, 0, 0), new(10, 0, 10), 2)]);
+        way.SetTimeToPosition2AllSection(time);
+        Near(new(x, 0, z), way.GetPathPos(time < 4 ? time : time - 4));
+    }
+
+    [Theory]
     [InlineData(0.125f, 0.5625f, 0.375f, 1.875f)]
     [InlineData(0.375f, 0.4375f, 1.875f, 6.375f)]
     [InlineData(0.625f, 1.0625f, 4.5f, 12)]

@@ -45,6 +45,26 @@ public class ModeTableTests
         Assert.Equal((2.5f, 1f), SeasonDifficultClearTBL.GetListData(4)!.Where(static row => row.type == SeasonDifficultClearData.ClearType.ERA_Pitcher).Select(static row => (row.value1, row.value2)).Single());
     }
 
+    [Theory]
+    [InlineData(SeasonDifficultClearData.ClearType.HomeRun_BatterCount, 20, 3, true)]
+    [InlineData(SeasonDifficultClearData.ClearType.HomeRun_BatterCount, 20, 1, false)]
+    [InlineData(SeasonDifficultClearData.ClearType.HomeRun_BatterCount, 5, 3, false)]
+    [InlineData(SeasonDifficultClearData.ClearType.ERA_Pitcher, 5, 2, true)]
+    [InlineData(SeasonDifficultClearData.ClearType.ERA_Pitcher, 20, 2, false)]
+    [InlineData(SeasonDifficultClearData.ClearType.SeasonTeamWinCount, 20, 3, false)]
+    [InlineData(SeasonDifficultClearData.ClearType.None, 0, 0, true)]
+    public void A_harder_goal_covers_an_easier_one(SeasonDifficultClearData.ClearType type, float value, float count, bool expected) =>
+        Assert.Equal(expected, new SeasonDifficultClearData { type = type, value1 = 10, value2 = 2 }.IsClearSatisfy(new() { type = type, value1 = value, value2 = count }));
+
+    [Fact]
+    public void A_new_row_of_the_camera_stands_where_its_number_belongs()
+    {
+        Assert.True(CameraTraceTBL.SetData(new() { uID = 5 }) && CameraTraceTBL.SetData(new() { uID = 3 }) && CameraTraceTBL.SetData(new() { uID = 5, traceSpeed = 20 }));
+        Assert.Equal([1, 3, 5], CameraTraceTBL.GetDataList().Select(static row => row.uID));
+        Assert.Equal("5,20,0.3,35,16,16,1.1,1.8,1.8,0,2.72,-2.2,0.5", $"{CameraTraceTBL.GetData(5)}");
+        CameraTraceTBL.Inst.lstData.RemoveAll(static row => row.uID > 1);
+    }
+
     sealed record Club(int teamLv, int teamRating) : Campaign.ITerms
     {
         public int chapterID => 0;

@@ -76,6 +76,14 @@ public sealed class EveningTests : MatchTest, IDisposable
     }
 
     [Fact]
+    public void A_table_that_is_laid_out_anew_keeps_the_rows_that_fit()
+    {
+        var table = new Graphics.DataTable<Graphics.BloomData>([new() { time = Daytime.Dusk, intensity = 0.5f }]);
+        Assert.True(table.Build(new(Graphics.EnvKey.MakeKey(0, 0, 0, 3)), new() { intensity = 0.1f }));
+        Assert.Equal([0.1f, 0.5f, 0.1f], Enum.GetValues<Daytime>().Select(hour => table.Find((int)hour)!.intensity));
+    }
+
+    [Fact]
     public void A_table_without_a_row_leaves_the_light_as_it_is_and_the_next_park_keeps_its_own()
     {
         var setter = new SceneObject("halo").Add<Graphics_BloomSetter>();

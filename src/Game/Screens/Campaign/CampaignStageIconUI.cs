@@ -8,7 +8,7 @@ namespace Ballclub;
 
 /// <summary>A stage as a base on the way through its chapter. Its extra reward hangs above it, an item or a player's card.</summary>
 [Authored("a stage of the campaign")]
-public sealed class CampaignStageIconUI : UIBase
+public sealed partial class CampaignStageIconUI : UIBase
 {
     static readonly Colour open = Colour.White, closed = Colour.Parse("#6F8C90"), done = Colour.Parse("#B9C6BE"), closedType = Colour.Parse("#7E9A9C");
 

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>The verdict on a season, and its reward.</summary>
 [Authored("the verdict on a season")]
-public sealed class SeasonClearSceneUI : UIBase
+public sealed partial class SeasonClearSceneUI : UIBase
 {
     [Authored] SceneObject? clearGroup = null, item_Group = null, confetti = null, go_ToolTipRoot = null;
     [Authored("the conditions")] SceneObject unitScroll = null!;

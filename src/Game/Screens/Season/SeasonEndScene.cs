@@ -6,7 +6,7 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>The season is over: its games can be looked at, and rewards received, until the next one begins.</summary>
-public sealed class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.SeasonEnd)
+public sealed partial class SeasonEndScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.SeasonEnd)
 {
     SeasonEndSceneUI? ui;
 

@@ -5,7 +5,7 @@ using Ballclub.Season;
 namespace Ballclub;
 
 /// <summary>An ordered game that the server plays: the user watches, joins it in the park, or stops those that are left.</summary>
-public sealed class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.Play)
+public sealed partial class SeasonPlayScene(SeasonScene scene) : SeasonRoundsScene(scene, Type.Play)
 {
     SeasonPlaySceneUI? ui;
 

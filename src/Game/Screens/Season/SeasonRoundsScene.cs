@@ -7,7 +7,7 @@ namespace Ballclub;
 /// What the pages share from which the season's games can be looked up: boxes with rounds, their results and rewards, the
 /// conditions, and the way to give the season up.
 /// </summary>
-public abstract class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type type, bool isRootScene = false) : SeasonSubScene(scene, type, isRootScene)
+public abstract partial class SeasonRoundsScene(SeasonScene scene, SeasonSubScene.Type type, bool isRootScene = false) : SeasonSubScene(scene, type, isRootScene)
 {
     /// <summary>The player wants to see the rounds. Else they only come to mark the menu.</summary>
     bool isBoxAsked;

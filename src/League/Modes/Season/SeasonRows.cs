@@ -104,7 +104,7 @@ public sealed class SeasonTeamCreateData : IRow
 }
 
 /// <summary>One of the goals that clear a difficulty.</summary>
-public sealed class SeasonDifficultClearData : IRow
+public sealed partial class SeasonDifficultClearData : IRow
 {
     public enum ClearType
     {

@@ -63,6 +63,23 @@ public sealed class PlayerPartsCommon
         neckless = cells.Int();
         spike = cells.Int();
     }
+
+    /// <summary>The sleeve of an arm, or the bare arm itself.</summary>
+    public int getArm(armType arm, bool bLeft)
+    {
+        var (longOne, half, none) = bLeft ? (sleeveL, underShirtHalfL, noneShirtL) : (sleeveR, underShirtHalfR, noneShirtR);
+        return arm switch
+        {
+            armType.undershirt_long => longOne,
+            armType.none => none,
+            armType.undershirt_short => half,
+            armType.undershirt_long_L => bLeft ? longOne : none,
+            armType.undershirt_long_R => bLeft ? none : longOne,
+            armType.undershirt_long_L_short_R => bLeft ? longOne : half,
+            armType.undershirt_long_R_short_L => bLeft ? half : longOne,
+            _ => -1,
+        };
+    }
 }
 
 public sealed class PlayerPartsBatter

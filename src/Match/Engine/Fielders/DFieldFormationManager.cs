@@ -57,6 +57,7 @@ public sealed partial class DFieldFormationManager
         if (ResetRecivedPacket) RecievedPacket.Clear();
         Array.Clear(needToughBaseCover);
         Array.Clear(BaseCoverLevel);
+        Array.Fill(OnBaseTime, float.MaxValue);
         Array.Clear(PlayerBehaviour);
         Array.Clear(LocalPlayerBehaviour);
         Array.Clear(ReservePlayerBehaviour);
@@ -202,6 +203,7 @@ public sealed partial class DFieldFormationManager
             if (ReservePlayerBehaviour[role] is { } reserved) reserved.startTime -= CurTime;
             if (LocalPlayerBehaviour[role] is { } local) local.startTime -= CurTime;
         }
+        for (int b = 0; b < Bases; b++) OnBaseTime[b] -= CurTime;
     }
 
     // --- What follows from a behaviour
@@ -220,6 +222,7 @@ public sealed partial class DFieldFormationManager
         void SetLevel(DEFENSE_BASE_COVER_LEVEL level) => SetBaseCoverLevel(own, level);
 
         SetLevel(DEFENSE_BASE_COVER_LEVEL.None);
+        NoteArrival(behaviour);
         switch (behaviour.actionType)
         {
             case Look_Hit_Ball_Pitcher or Hustle_LineDrive_Pitcher:

@@ -11,7 +11,7 @@ using Sign = E_PARAMETER_JUDGE;
 /// One umpire's part in a play, two seconds long: whether he stands inside the diamond, where he looks and walks, which
 /// sign he gives. All of it is decided when it is made; his acts then play by the director's clock.
 /// </summary>
-public struct JudgementFormationBehaviour
+public partial struct JudgementFormationBehaviour
 {
     const int NoRandom = 1000;
 

@@ -7,7 +7,7 @@ namespace Ballclub;
 /// One leg of a runner's way as a formula of time, so that a play can be wound back to any moment. A question for a
 /// time after its end ends it.
 /// </summary>
-public abstract class RMovePath
+public abstract partial class RMovePath
 {
     public Vector3 startPos { get; protected set; }
     public Vector3 endPos { get; protected set; }
@@ -52,7 +52,7 @@ public sealed class RAccelMovePath : RMovePath
 }
 
 /// <summary>Straight at one speed.</summary>
-public sealed class RLinearMovePath : RMovePath
+public sealed partial class RLinearMovePath : RMovePath
 {
     public RMovePath Setup(RMoveInfo info)
     {
@@ -71,7 +71,7 @@ public sealed class RLinearMovePath : RMovePath
 }
 
 /// <summary>Round a base: straight up to the bend, then along it.</summary>
-public sealed class RCurveMovePath : RMovePath
+public sealed partial class RCurveMovePath : RMovePath
 {
     RunPathData section = new();
 

@@ -3,7 +3,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>A mission with the player's progress.</summary>
-public sealed class MissionBase(int tid, int count, bool isRecv, int expireSec)
+public sealed partial class MissionBase(int tid, int count, bool isRecv, int expireSec)
 {
     public int UID { get; }
     /// <summary>None when the table lacks it; such a mission is in no tab.</summary>

@@ -6,7 +6,7 @@ namespace Ballclub;
 public sealed partial class PlayerParts
 {
     /// <summary>Whose parts they are: a card, the uniform of his team, and what stands on his back.</summary>
-    public struct PartsSource
+    public partial struct PartsSource
     {
         public PlayerBase? playerBase;
         public PlayerData? playerData;
@@ -124,8 +124,8 @@ public sealed partial class PlayerParts
                 case neckless: return common.neckless;
                 case jersey: return team.uniform[(int)src.body].upperBody;
                 case pants: return card.type_pants == pantsType.over_socks ? team.uniform[(int)src.body].lowerSocks : -1;
-                case arm_L: return PriorityPartsID(Sleeve(card, true), team.common.getArm(src.body, card.type_arm, true));
-                case arm_R: return PriorityPartsID(Sleeve(card, false), team.common.getArm(src.body, card.type_arm, false));
+                case arm_L: return PriorityPartsID(common.getArm(card.type_arm, true), team.common.getArm(src.body, card.type_arm, true));
+                case arm_R: return PriorityPartsID(common.getArm(card.type_arm, false), team.common.getArm(src.body, card.type_arm, false));
                 case hand_L: return common.handL;
                 case hand_R: return common.handR;
                 case spike: return PriorityPartsID(common.spike, team.common.spike);
@@ -162,23 +162,6 @@ public sealed partial class PlayerParts
                     Log.Error($"[ERROR] parts type : {type}");
                     return -1;
             }
-        }
-
-        static int Sleeve(PlayerPartsData card, bool isLeft)
-        {
-            var common = card.common;
-            var (longOne, half, none) = isLeft ? (common.sleeveL, common.underShirtHalfL, common.noneShirtL) : (common.sleeveR, common.underShirtHalfR, common.noneShirtR);
-            return card.type_arm switch
-            {
-                armType.undershirt_long => longOne,
-                armType.none => none,
-                armType.undershirt_short => half,
-                armType.undershirt_long_L => isLeft ? longOne : none,
-                armType.undershirt_long_R => isLeft ? none : longOne,
-                armType.undershirt_long_L_short_R => isLeft ? longOne : half,
-                armType.undershirt_long_R_short_L => isLeft ? half : longOne,
-                _ => -1,
-            };
         }
 
         /// <summary>A helmet covers the ear that the pitcher sees, so each side wears the other one's.</summary>

@@ -3,9 +3,9 @@ namespace Ballclub.Vell.Model;
 public static partial class Graphics
 {
     /// <summary>Values by quality, weather, period and hour. Of all rows that fit the last one counts: exceptions stand below the rule.</summary>
-    public sealed class DataTable<T>(IEnumerable<T> rows) where T : EnvData<T>
+    public sealed partial class DataTable<T>(IEnumerable<T> rows) where T : EnvData<T>
     {
-        readonly T[] datas = [.. rows];
+        T[] datas = [.. rows];
 
         public T? Find(int key) => Array.FindLast(datas, row => row.Fits(key));
 

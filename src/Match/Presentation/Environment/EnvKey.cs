@@ -12,7 +12,7 @@ public static partial class Graphics
     /// What a park's look depends on, in one number: quality, weather, period and hour. Each has four bits of its own, the
     /// hour six.
     /// </summary>
-    public readonly record struct EnvKey(int key)
+    public readonly partial record struct EnvKey(int key)
     {
         const int Time = 0x3F, Period = 0xF00, Weather = 0xF0000, Quality = 0xF000000;
 
@@ -42,7 +42,7 @@ public static partial class Graphics
         int mask => EnvKey.MaskKey(quality != null, weather != null, period != null, time != null);
 
         /// <summary>Weather counts from 1, as in its table; 0 is none in particular.</summary>
-        int key => EnvKey.MakeKey((int)(quality ?? 0), (int)(weather ?? 0) + 1, period ?? 0, (int)(time ?? 0)) & mask;
+        internal int key => EnvKey.MakeKey((int)(quality ?? 0), (int)(weather ?? 0) + 1, period ?? 0, (int)(time ?? 0)) & mask;
 
         internal bool Fits(int wanted) => (wanted & mask) == key;
 

@@ -83,7 +83,7 @@ public static partial class Graphics
 
 /// <summary>The evening of a park: below it stands what follows the hours.</summary>
 [Authored("the evening of a park, a step for each half inning; below it stands what follows it")]
-public sealed class Graphics_EnvSetting : Component, IFrame
+public sealed partial class Graphics_EnvSetting : Component, IFrame
 {
     [Authored] public List<Graphics.TimeStep> timeSteps = [];
 

@@ -6,7 +6,7 @@ namespace Ballclub;
 /// All that is heard of a match: ball and men, umpires, the stands, supporters' songs and the commentary. Whoever asks for
 /// a sound that doesn't exist asks in vain, without a word.
 /// </summary>
-public sealed class GameSound
+public sealed partial class GameSound
 {
     const string Songs = "Sound/cheersong", Lines = "Sound/commentary";
     /// <summary>How loud stands and music stay while somebody speaks, and how much of it they lose in a second: they are down at his first word.</summary>

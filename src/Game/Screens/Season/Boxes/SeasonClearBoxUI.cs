@@ -52,7 +52,7 @@ public sealed class SeasonClearBoxUI : SeasonBoxUI<SeasonClearBoxUI>
 
 /// <summary>A condition with how far it is.</summary>
 [Authored("a condition that clears a season")]
-public sealed class SeasonClearItemUI : UIBase
+public sealed partial class SeasonClearItemUI : UIBase
 {
     [Authored] UILabel? term_Name = null, term_Count = null;
     [Authored] SceneObject? check_Icon = null;

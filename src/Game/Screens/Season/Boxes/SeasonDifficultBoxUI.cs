@@ -74,7 +74,7 @@ public sealed class SelectGuideGroupUI : UIBase
 
 /// <summary>The difficulty, its length and its conditions.</summary>
 [Authored("a difficulty before its season")]
-public sealed class DifficultGuideGroupUI : UIBase
+public sealed partial class DifficultGuideGroupUI : UIBase
 {
     [Authored] RawImage? texture_Icon = null;
     [Authored] Label? label_Difficult = null, label_TotalRound = null;

@@ -6,7 +6,7 @@ namespace Ballclub;
 
 /// <summary>A club beside a game: its name, place and results. A tap opens the standings.</summary>
 [Authored("a club with its place in the season")]
-public sealed class SeasonTeamScoreUI : UIBase
+public sealed partial class SeasonTeamScoreUI : UIBase
 {
     const int Home = TextId.Home, Away = TextId.Away;
 

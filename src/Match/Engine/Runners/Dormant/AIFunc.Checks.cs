@@ -42,6 +42,14 @@ public static partial class AIFunc
         return DistanceToNextBase(runner) >= way * OffenseConstTBL.GetData(OffenseConst.ReturnRunPreventPercent);
     }
 
+    /// <summary>Seconds of all steps of a swing from one to another.</summary>
+    public static float GetHitStepSectionTime(batter_hitstep start, batter_hitstep end, batter_swing swingType, bool bBunt, bool isLeft)
+    {
+        float time = 0;
+        for (var step = start; step <= end; step++) time += GetHitStepTime(step, swingType, bBunt, isLeft);
+        return time;
+    }
+
     public static float GetNextBaseDefenseExpectTime(MBaseType Base) => DefenseTime(Base + 1, false);
 
     /// <summary>A thief who is held goes on all the same: the way back is longer than a throw to the next base.</summary>
@@ -57,6 +65,13 @@ public static partial class AIFunc
 
 public sealed partial class RunnerAI
 {
+    /// <summary>He is there, and means to stay.</summary>
+    public void ClearBaseInfo(MBaseType Base)
+    {
+        currentBase = Base;
+        HeadFor(Base);
+    }
+
     /// <summary>At the end of his first lead, and there he stays.</summary>
     public void SetRunnerOnLeadPosition()
     {

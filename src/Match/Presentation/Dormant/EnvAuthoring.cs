@@ -1,0 +1,79 @@
+using Ballclub.Registry;
+
+namespace Ballclub.Vell.Model;
+
+// For tools that lay out the tables of a park and try its light.
+public static partial class Graphics
+{
+    public readonly partial record struct EnvKey
+    {
+        /// <summary>
+        /// Gives a list a row for each combination of so many qualities, kinds of weather, periods and hours; 0 is one for all. Rows
+        /// that are among them keep their values, all others are dropped. False for a list without any.
+        /// </summary>
+        public static bool Build<T>(EnvKey setupKey, ref List<T> datas, Func<int, T?>? func) where T : EnvData<T>
+        {
+            if (func == null) return false;
+            List<T> rows = [];
+            for (int quality = 0; quality < Math.Max(setupKey.quality, 1); quality++)
+                for (int weather = 0; weather < Math.Max(setupKey.weather, 1); weather++)
+                    for (int period = 0; period < Math.Max(setupKey.period, 1); period++)
+                        for (int time = 0; time < Math.Max(setupKey.time, 1); time++)
+                        {
+                            int key = MakeKey(quality, weather, period, time);
+                            if ((datas.Find(old => old.key == key) ?? func(key)) is { } row) rows.Add(row);
+                        }
+            datas = rows;
+            return rows.Count > 0;
+        }
+    }
+
+    public sealed partial class DataTable<T>
+    {
+        /// <summary>New rows have the values of <paramref name="def"/>.</summary>
+        public bool Build(EnvKey setupKey, T? def)
+        {
+            List<T> rows = [.. datas];
+            if (!EnvKey.Build(setupKey, ref rows, key => Row(new EnvKey(key)))) return false;
+            datas = [.. rows];
+            return true;
+
+            T Row(EnvKey key)
+            {
+                var row = Activator.CreateInstance<T>();
+                if (setupKey.quality > 0) row.quality = (GraphicQualityType)key.quality;
+                if (key.weather > 0) row.weather = (WeatherType)(key.weather - 1);
+                if (setupKey.period > 0) row.period = key.period;
+                if (setupKey.time > 0) row.time = (Daytime)key.time;
+                if (def != null) row.CopyBy(def);
+                return row;
+            }
+        }
+    }
+}
+
+public sealed partial class Graphics_EnvSetting
+{
+    public int stepIndex { get; private set; }
+    public float changeTime { get; private set; }
+    /// <summary>Seconds that a step is shown, and how long it has been; 0 for no end.</summary>
+    public float nextTime { get; private set; }
+    public float playTime { get; private set; }
+
+    public void Apply(int step, bool force)
+    {
+        stepIndex = step < setting.timeSteps.Count ? step : 0;
+        setting.Search();
+        setting.Apply(stepIndex, changeTime, force);
+    }
+
+    /// <summary>Only sets the times; the step comes with the next call of the other one.</summary>
+    public void Apply(int step, float nxtTime, float chgTime, bool force) => (changeTime, nextTime, playTime) = (chgTime, nxtTime, 0);
+
+    public void Break() => nextTime = playTime = 0;
+
+    public void Testing(float deltaTime)
+    {
+        if (nextTime > 0) playTime = playTime + deltaTime > nextTime ? 0 : playTime + deltaTime;
+    }
+}

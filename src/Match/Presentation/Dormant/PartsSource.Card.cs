@@ -1,0 +1,12 @@
+namespace Ballclub;
+
+public sealed partial class PlayerParts
+{
+    public partial struct PartsSource
+    {
+        /// <summary>A card with another build, skin, number and name than its own.</summary>
+        public PartsSource(int playerCardTID, int teamPartsTID, bodyType body, int skin, string playerNo, string playerName)
+            : this(PlayerPartsTBL.GetData(playerCardTID), TeamPartsTBL.GetData(teamPartsTID), body, skin, playerNo, playerName) =>
+            face = playerData = PlayerTBL.GetData(playerCardTID);
+    }
+}
