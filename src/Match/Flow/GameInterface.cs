@@ -364,22 +364,22 @@ public sealed partial class GameInterface(GameManager gameMgr)
 
     // --- What the match has to say
 
-    public void OnGamePause() => ExeDelegate("OnGamePause");
-    public void OnGameEnd(GameMode gameMode, GameSubMode gameSubMode, PlayModuleType moduleType) => ExeDelegate("OnGameEnd", gameMode, gameSubMode, moduleType);
-    public void OnGameExit() => ExeDelegate("OnGameExit");
-    public void OnPlayerChange(List<ChangeData> changes) => ExeDelegate("OnPlayerChange", changes);
+    public void OnGamePause() => ExeDelegate(nameof(OnGamePause));
+    public void OnGameEnd(GameMode gameMode, GameSubMode gameSubMode, PlayModuleType moduleType) => ExeDelegate(nameof(OnGameEnd), gameMode, gameSubMode, moduleType);
+    public void OnGameExit() => ExeDelegate(nameof(OnGameExit));
+    public void OnPlayerChange(List<ChangeData> changes) => ExeDelegate(nameof(OnPlayerChange), changes);
     public void OnTurnResult(TurnResult result, Player? player = null)
     {
-        if (uiDelegaters.IsContain("OnTurnResult")) ExeDelegate("OnTurnResult", result, player);
+        if (uiDelegaters.IsContain(nameof(OnTurnResult))) ExeDelegate(nameof(OnTurnResult), result, player);
     }
 
-    public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate("OnShowEmoticon", emoticonID, isAttack);
-    public void OnRefreshScoreBoard() => ExeDelegate("OnRefreshScoreBoard");
+    public void OnShowEmoticon(int emoticonID, bool isAttack) => ExeDelegate(nameof(OnShowEmoticon), emoticonID, isAttack);
+    public void OnRefreshScoreBoard() => ExeDelegate(nameof(OnRefreshScoreBoard));
     public void OnShowExclamationError(Player player) => ExeDelegate("OnShowError", player, 0, player.isPitcher ? 0 : 1);
-    public void OnSkillLog(string text) => ExeDelegate("OnSkillLog", text);
-    public void OnRefreshFormShift() => ExeDelegate("OnRefreshFormShift");
+    public void OnSkillLog(string text) => ExeDelegate(nameof(OnSkillLog), text);
+    public void OnRefreshFormShift() => ExeDelegate(nameof(OnRefreshFormShift));
     public void OnAdjustOptionUI() => ExeDelegate("OnAdjustOption");
-    public void OnResizeStrikeZone() => ExeDelegate("OnResizeStrikeZone");
+    public void OnResizeStrikeZone() => ExeDelegate(nameof(OnResizeStrikeZone));
 
     public void Initialize() => uiDelegaters.Clear();
     public void AttachDelegate(string name, dgOnInterface handler) => uiDelegaters.Attach(name, handler);

@@ -35,9 +35,9 @@ public sealed class GamePlayScene : MatchScene, IScene
         sceneUI = MainUI.ActiveUI<GamePlaySceneUI>(eUIRootType.Overlay, UI.GamePlayScene, new UIResc("GamePlay", "GamePlaySceneUI"), 1);
         sceneUI?.Init();
         if (AlarmBoxUI.instance is { isInviting: true }) AlarmBoxUI.Close(false);
-        Instance.AttachDelegate("OnPlayerChange", OnPlayerChange);
-        Instance.AttachDelegate("OnGameEnd", OnGameEnd);
-        Instance.AttachDelegate("OnGameExit", OnGameExit);
+        Instance.AttachDelegate(nameof(GameInterface.OnPlayerChange), OnPlayerChange);
+        Instance.AttachDelegate(nameof(GameInterface.OnGameEnd), OnGameEnd);
+        Instance.AttachDelegate(nameof(GameInterface.OnGameExit), OnGameExit);
     }
 
     public void OnLoadFinish()

@@ -42,7 +42,7 @@ public sealed class MatchActionPlayUI : StateScreen
         if (menuUI != null) menuUI.onTime = OnTime;
         if (pausePopupUI != null) pausePopupUI.onPlayerChange = OnOpenPlayerChange;
         // The back key comes here too.
-        gameInterface?.AttachDelegate("OnGamePause", _ => OnTime());
+        gameInterface?.AttachDelegate(nameof(GameInterface.OnGamePause), _ => OnTime());
     }
 
     // --- States

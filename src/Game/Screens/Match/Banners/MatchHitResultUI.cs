@@ -21,7 +21,7 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
         atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.InGame_New);
         SetActive(false);
         Hide();
-        Instance.gameInterface?.AttachDelegate("OnTurnResult", OnTurnResult);
+        Instance.gameInterface?.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
     }
 
     public void OnTurnResult(object?[] args)

@@ -43,7 +43,7 @@ public sealed class MatchBatterUI : StateScreen, IFrame
             joystickUI.onEndEvent = OnStickReleased;
         }
         // Zone and box lie elsewhere in another view.
-        gameInterface?.AttachDelegate("OnResizeStrikeZone", _ => OnResizeStrikeZone());
+        gameInterface?.AttachDelegate(nameof(GameInterface.OnResizeStrikeZone), _ => OnResizeStrikeZone());
     }
 
     void OnResizeStrikeZone()

@@ -52,7 +52,7 @@ public sealed class MatchPitcherUI : StateScreen, IFrame
             pitcherGaugeUI.onSetPosition = OnSetGaugePosition;
         }
         // Zone, aim and ring lie elsewhere in another view.
-        gameInterface?.AttachDelegate("OnResizeStrikeZone", _ => OnResizeStrikeZone());
+        gameInterface?.AttachDelegate(nameof(GameInterface.OnResizeStrikeZone), _ => OnResizeStrikeZone());
     }
 
     void OnResizeStrikeZone()

@@ -23,7 +23,7 @@ public sealed class PitchPointUI : UIBase, IGameStateUI
     public override void Init()
     {
         base.Init();
-        Instance.AttachDelegate("OnTurnResult", OnTurnResult);
+        Instance.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
         UIUtil.SetActive(go_PitchInfo, false);
     }
 
