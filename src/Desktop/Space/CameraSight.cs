@@ -23,6 +23,13 @@ public static class CameraSight
         Raylib.DrawRectangleLinesEx(new(MathF.Min(one.X, other.X) * unit, one.Y * unit, MathF.Abs(other.X - one.X) * unit, (other.Y - one.Y) * unit), 3 * unit, Color.White);
     }
 
+    /// <summary>Darkens a part of a picture of 1280 x 720.</summary>
+    public static void Shade(in Picture picture, int x, int y, int width, int height)
+    {
+        float unit = picture.Width / 1280f;
+        Raylib.DrawRectangleRec(new(x * unit, y * unit, width * unit, height * unit), new(10, 50, 40, 150));
+    }
+
     /// <summary>What lies behind the camera is left out.</summary>
     public static void DrawWay(this Camera camera, in Picture picture, IReadOnlyList<Vector3> way, Colour colour)
     {
