@@ -40,6 +40,8 @@ static class TableTries
         int rows = Enum.GetValues(found.Names).Length - 1;
         if (!Enum.TryParse(found.Names, parts[1], ignoreCase: true, out var row) || Convert.ToInt32(row, CultureInfo.InvariantCulture) is var number && (uint)number >= (uint)rows)
             throw new UseException($"{found.File} has no row '{parts[1]}'; {Fault.Valid(parts[1], Enum.GetNames(found.Names)[..^1])}");
+        var sheet = new NumberSheet(found);
+        if (sheet.Read([]) && !sheet.IsUsed((Enum)row!)) throw new UseException($"{found.File}:{row} changes nothing: it is {sheet.Remark((Enum)row!)}");
         if (!float.TryParse(parts[2], CultureInfo.InvariantCulture, out float value)) throw new UseException($"'{parts[2]}' is no number");
         return (found, Convert.ToInt32(row, CultureInfo.InvariantCulture), value);
 

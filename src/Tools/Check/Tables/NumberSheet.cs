@@ -8,6 +8,7 @@ sealed class NumberSheet(INumberTable table)
 {
     readonly string[] names = Enum.GetNames(table.Names)[..^1];
     readonly List<float[]> values = [];
+    readonly List<string> remarks = [];
     string file = $"Tables/{table.File}.csv";
 
     /// <summary>Numbers that each name has.</summary>
@@ -18,6 +19,10 @@ sealed class NumberSheet(INumberTable table)
 
     /// <summary>The number of a name, in the first or another column.</summary>
     public float this[Enum name, int column = 0] => values[Convert.ToInt32(name, CultureInfo.InvariantCulture)][column];
+
+    /// <summary>What stands beside a name for whoever tunes it. Where no code reads the number, it begins with "unused".</summary>
+    public string Remark(Enum name) => remarks[Convert.ToInt32(name, CultureInfo.InvariantCulture)];
+    public bool IsUsed(Enum name) => !Remark(name).StartsWith("unused", StringComparison.Ordinal);
 
     /// <summary>A mistake in the line of a name.</summary>
     public Fault Fault(Enum name, string text)
@@ -54,9 +59,11 @@ sealed class NumberSheet(INumberTable table)
         // The name beside a number is for people, but a line in the wrong place shows by it.
         if (cells.Length > count && values.Count < names.Length && !cells.Contains(names[values.Count]))
             faults.Add(Fault(line + 1, before + count, $"{names[values.Count]} belongs in this line"));
-        foreach (var remark in cells.Where((_, i) => i < before || i >= before + count))
+        var beside = cells.Where((_, i) => i < before || i >= before + count).ToList();
+        foreach (var remark in beside)
             for (int i = 0; i < count; i++)
                 if (Units.Wrong(numbers[i], remark) is { } wrong) faults.Add(Fault(line + 1, before + i, wrong));
+        remarks.Add(beside.ElementAtOrDefault(1) ?? "");
         values.Add(numbers);
     }
 }

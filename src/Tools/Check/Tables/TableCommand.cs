@@ -35,7 +35,7 @@ sealed class TableCommand : ICommand
         sheet.Read([]);
         foreach (var row in Enum.GetValues(table.Names).Cast<Enum>().SkipLast(1))
             if (wanted == null || $"{row}".Contains(wanted, StringComparison.OrdinalIgnoreCase))
-                Console.WriteLine($"{row,-44} {string.Join(' ', Enumerable.Range(0, sheet.Columns).Select(column => sheet[row, column]))}");
+                Console.WriteLine($"{row,-44} {string.Join(' ', Enumerable.Range(0, sheet.Columns).Select(column => sheet[row, column])),-10} {sheet.Remark(row)}".TrimEnd());
     }
 
     static TableSheet Read((string File, Type Row) table)
