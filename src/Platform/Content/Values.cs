@@ -50,10 +50,13 @@ public static class Values
         catch (Exception e) when (e is FormatException or OverflowException or ArgumentException)
         {
             var plain = Nullable.GetUnderlyingType(type) ?? type;
-            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Base.Fault.Valid(text, Enum.GetNames(plain))}" : $"'{text}' stands where {Wanted(plain)} belongs";
+            fault = plain.IsEnum ? $"no '{text}' in {plain.Name}; {Base.Fault.Valid(text, Enum.GetNames(plain).Where(static name => !IsEndMark(name)))}" : $"'{text}' stands where {Wanted(plain)} belongs";
             return null;
         }
     }
+
+    /// <summary>The last name of many enumerations only counts the others.</summary>
+    static bool IsEndMark(string name) => name is "Max" or "total" or "TOTAL";
 
     static string Wanted(Type type) => type switch
     {
@@ -73,7 +76,7 @@ public static class Values
         else if (type.IsEnum)
         {
             bool flags = type.IsDefined(typeof(FlagsAttribute), false);
-            reader = s => Enum.Parse(type, s, ignoreCase: true) is var value && (flags || Enum.IsDefined(type, value)) ? value : throw new FormatException();
+            reader = s => Enum.Parse(type, s, ignoreCase: true) is var value && (flags || Enum.IsDefined(type, value) && !IsEndMark($"{value}")) ? value : throw new FormatException();
         }
         else if (Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)))
         {

@@ -23,6 +23,8 @@ sealed class ControllerPreview : IPreview
 
     public bool Has(string name) => Controllers.ContainsKey(name.Split('/')[0]);
 
+    public string Options => "from step " + SheetOptions.Names;
+
     public int Run(string name, string[] options)
     {
         var parts = name.Split('/');

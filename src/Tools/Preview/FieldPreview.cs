@@ -32,6 +32,7 @@ sealed class FieldPreview : IPreview
     };
 
     public IEnumerable<string> Names => ["field"];
+    public string Options => "park view hour weather quality time shot";
 
     public int Run(string name, string[] options)
     {

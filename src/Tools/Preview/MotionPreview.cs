@@ -21,6 +21,8 @@ sealed class MotionPreview : IPreview
     static List<Clip> Matching(string name) =>
         [.. MotionLibrary.Main.Clips.Values.Where(c => FileSystemName.MatchesSimpleExpression(name, c.Name, ignoreCase: false)).Take(Most)];
 
+    public string Options => "from to mirror " + SheetOptions.Names;
+
     public int Run(string name, string[] options)
     {
         var found = Matching(name);

@@ -16,6 +16,8 @@ sealed class PeoplePreview : IPreview
 
     public IEnumerable<string> Names => ["people"];
 
+    public string Options => "club from count columns mood motion time " + SheetOptions.Names;
+
     public int Run(string name, string[] options)
     {
         var show = new SheetOptions(options);

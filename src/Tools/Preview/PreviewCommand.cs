@@ -9,6 +9,9 @@ public interface IPreview
 
     bool Has(string name) => Names.Contains(name);
 
+    /// <summary>The options that it knows; none where it looks after them itself.</summary>
+    string? Options => null;
+
     /// <param name="options">What the user wrote behind the name.</param>
     int Run(string name, string[] options);
 }
@@ -22,7 +25,10 @@ sealed class PreviewCommand : ICommand
     {
         var kinds = Found.All<IPreview>();
         if (arguments.Word() is not { } name) throw new UseException("which one?");
-        if (kinds.FirstOrDefault(k => k.Has(name)) is { } kind) return kind.Run(name, arguments.Rest());
-        throw new UseException($"nothing is called '{name}'; {Fault.Valid(name, kinds.SelectMany(static k => k.Names))}");
+        if (kinds.FirstOrDefault(k => k.Has(name)) is not { } kind) throw new UseException($"nothing is called '{name}'; {Fault.Valid(name, kinds.SelectMany(static k => k.Names))}");
+        var words = arguments.Rest();
+        if (kind.Options?.Split(' ') is { } known && words.FirstOrDefault(word => word.StartsWith("--", StringComparison.Ordinal) && !known.Contains(word[2..])) is { } slip)
+            throw new UseException($"no option {slip}; {Fault.Valid(slip[2..], known)}");
+        return kind.Run(name, words);
     }
 }

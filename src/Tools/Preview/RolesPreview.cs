@@ -22,6 +22,8 @@ sealed class RolesPreview : IPreview
 
     public IEnumerable<string> Names => ["roles"];
 
+    public string Options => "club from gear motion " + SheetOptions.Names;
+
     public int Run(string name, string[] options)
     {
         var show = new SheetOptions(options);

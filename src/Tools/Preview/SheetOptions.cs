@@ -27,6 +27,7 @@ sealed class SheetOptions(string[] options)
         ["bareheaded"] = [],
     };
 
+    internal const string Names = "role face kit side room aim hour shot";
     internal const int FirstPlayer = 1001;
 
     public bool IsStored => Text("shot", "").Length > 0;

@@ -1,0 +1,16 @@
+using Ballclub.Tools;
+
+namespace Ballclub.Tests;
+
+public sealed class CommandTests
+{
+    [Theory]
+    [InlineData("match --set DefaultPitcher:PitchingFatiguePanelty1=50", "changes nothing")]
+    [InlineData("preview field --wether drizzle", "valid: weather")]
+    public void What_a_command_would_pass_over_is_refused(string line, string message)
+    {
+        var words = line.Split(' ');
+        var command = Found.All<ICommand>().Single(command => command.Name == words[0]);
+        Assert.Contains(message, Assert.Throws<UseException>(() => command.Run(new Arguments(words[1..]))).Message);
+    }
+}
