@@ -133,10 +133,12 @@ public sealed class PlayerPartsTests : MatchTest, IDisposable
     public void Coaches_of_a_club_are_two_men()
     {
         parts.Initialize(ePP_COACH_1B, body, Uniform);
-        int first = body.Get<Looks>()!.Look.Skin;
+        var first = body.Get<Looks>()!.Look;
         parts.Clear();
         parts.Initialize(ePP_COACH_3B, body, Uniform);
-        Assert.Equal((1, 3), (first, body.Get<Looks>()!.Look.Skin));
+        var third = body.Get<Looks>()!.Look;
+        Assert.Equal((2, 2), (first.Skin, third.Skin));
+        Assert.NotEqual(first.Face, third.Face);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public sealed partial class PlayerParts
     static readonly partsType[] headgear = [partsType.helmet, partsType.cap, partsType.catcher_helmet];
     static readonly partsType[] painted = [partsType.glove_batter_L, partsType.glove_runner_L];
 
+    /// <summary>Of the five, from the fairest.</summary>
+    const int CoachSkin = 2;
+
     /// <summary>His look with bare hands and with batting gloves, which are painted on.</summary>
     Look? bare, gloved;
     Looks? looks;
@@ -48,16 +51,15 @@ public sealed partial class PlayerParts
             Log.Error($"Is No Coach! : {role}");
             return;
         }
-        int skin = FaceTraits.Fairest + (teamPartsTID + (role == E_PLAYER_POSITION.ePP_COACH_3B ? 2 : 0)) % FaceTraits.Skins;
-        if (!Build(go, new PartsSource(CoachRow(), TeamPartsTBL.GetData(teamPartsTID), bodyType.normal, skin, "", "")))
+        if (!Build(go, new PartsSource(CoachRow(role), TeamPartsTBL.GetData(teamPartsTID), bodyType.normal, FaceTraits.Fairest + CoachSkin, "", "")))
             Log.Error($"[PARTS] Player parts build failed! : {null}, {teamPartsTID}, {role}");
     }
 
-    static PlayerPartsData CoachRow()
+    static PlayerPartsData CoachRow(E_PLAYER_POSITION role)
     {
         var row = new PlayerPartsData
         {
-            scaleTID = CoachObjectTBL.GetData(CoachParts.Scale), type_arm = (armType)CoachObjectTBL.GetData(CoachParts.arm),
+            TID = (int)role, scaleTID = CoachObjectTBL.GetData(CoachParts.Scale), type_arm = (armType)CoachObjectTBL.GetData(CoachParts.arm),
             type_pants = (pantsType)CoachObjectTBL.GetData(CoachParts.pants), type_helmet = (helmetType)CoachObjectTBL.GetData(CoachParts.helmet),
         };
         var common = row.common;
