@@ -11,7 +11,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
 {
     [Authored("play-offs, by their number")] SeasonSeedGroupUI[] seedGroup = [];
     [Authored("the finalists")] SeedTeamItemUI[] postTeamItem = [];
-    [Authored("their wins")] Label[] label_Wins = [];
+    [Authored("their wins and losses")] Label[] label_Wins = [];
     [Authored] SeedTeamItemUI? winPostTeamItem = null;
     [Authored("the cup, until it is won")] SceneObject? defualtGroup = null;
     [Authored] SceneObject? champion = null;
@@ -55,7 +55,7 @@ public sealed class SeasonTournamentBoxUI : SeasonBoxUI<SeasonTournamentBoxUI>
             UIUtil.SetActive(item, isKnown);
             UIUtil.SetActive(label_Wins[i], isKnown);
             if (!isKnown) continue;
-            UIUtil.SetText(label_Wins[i], NumberTexts.Of(team.winCount));
+            UIUtil.SetText(label_Wins[i], TextId.SeasonWinsLosses, team.winCount, team.loseCount);
             item.Apply(team, team.teamID == seasonMgr.myTeamID);
             item.IsAvtiveRank(false);
             item.SetWinner(isWinner, isOut: final.isEnd && !isWinner);
