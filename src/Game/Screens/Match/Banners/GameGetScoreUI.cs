@@ -42,19 +42,21 @@ public sealed class GameGetScoreUI : UIBase, IGameStateUI
     public void Apply()
     {
         if (Instance.gameMgr is not { } match) return;
-        Apply(match.awayTeam.teamInfo, false, texture_AwayBg, unit_AwayEmblem, label_AwayTeamName, go_AwayTeamIsMine);
-        Apply(match.homeTeam.teamInfo, true, texture_HomeBg, unit_HomeEmblem, label_HomeTeamName, go_HomeTeamIsMine);
+        Apply(match.awayTeam.teamInfo, false, texture_AwayBg, unit_AwayEmblem, label_AwayTeamName);
+        Apply(match.homeTeam.teamInfo, true, texture_HomeBg, unit_HomeEmblem, label_HomeTeamName);
+        // Between two computer clubs it is the home club's mark.
+        UIUtil.SetActive(go_AwayTeamIsMine, match.awayTeam.teamInfo.isUserTeam);
+        UIUtil.SetActive(go_HomeTeamIsMine, !match.awayTeam.teamInfo.isUserTeam);
         var score = match.gameInfo.gameScore;
         UIUtil.SetText(label_AwayScore, NumberTexts.Of(score.awayScore));
         UIUtil.SetText(label_HomeScore, NumberTexts.Of(score.homeScore));
         UIUtil.SetText(label_Inning, score.inningType == InningType.Top ? Top : Bottom, score.inning);
     }
 
-    static void Apply(TeamInfo team, bool isHome, RawImage? back, Emblem3DUnit? emblem, Label? name, SceneObject? isMine)
+    static void Apply(TeamInfo team, bool isHome, RawImage? back, Emblem3DUnit? emblem, Label? name)
     {
         ClubArt.ShowEmblem(emblem, team.teamTID, isHome);
         ClubArt.Show(back, "SCOREBOARD", team.teamGroupTID);
         UIUtil.SetText(name, Manage.Utility.GetTeamNameFromTeamTID(team.teamTID, false));
-        UIUtil.SetActive(isMine, team.isUserTeam);
     }
 }
