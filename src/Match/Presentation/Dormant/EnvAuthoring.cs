@@ -7,6 +7,8 @@ public static partial class Graphics
 {
     public readonly partial record struct EnvKey
     {
+        public string keyString => $"{key:X8}";
+
         /// <summary>
         /// Gives a list a row for each combination of so many qualities, kinds of weather, periods and hours; 0 is one for all. Rows
         /// that are among them keep their values, all others are dropped. False for a list without any.

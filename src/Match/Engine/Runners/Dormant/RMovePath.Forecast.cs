@@ -28,6 +28,12 @@ public sealed partial class RCurveMovePath
     /// <summary>All sections of his way round the bases.</summary>
     public void SetForecastPath(IReadOnlyList<RunPathData> sections) => forecastPath = sections;
 
+    /// <summary>He is on this section from then on.</summary>
+    public void SetPath(RunPathData path, bool forcePlay, float startTime) =>
+        Setup(new RMoveInfo().Setup(RMoveType.Curve, MBaseType.Base1 + path.sectionStartBase, path.startPos, path.endPos, startTime, path.reachTime, true), path);
+
+    public void ResetAll() => (moveEnd, section, forecastPath) = (false, new(), []);
+
     /// <summary>Puts him where he is so long after the start of the first section. Beyond the last one he stays on his section.</summary>
     public void SetTimeToPosition2AllSection(float time)
     {
@@ -36,7 +42,7 @@ public sealed partial class RCurveMovePath
         {
             if (time < one.reachTime)
             {
-                Setup(new RMoveInfo().Setup(RMoveType.Curve, MBaseType.Base1 + one.sectionStartBase, one.startPos, one.endPos, 0, one.reachTime, true), one);
+                SetPath(one, false, 0);
                 GetPathPos(time);
                 return;
             }
