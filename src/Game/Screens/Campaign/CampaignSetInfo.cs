@@ -5,7 +5,7 @@ using Ballclub.Platform.Base;
 namespace Ballclub;
 
 /// <summary>What the player has chosen in the campaign.</summary>
-public sealed class CampaignSetInfo
+public sealed partial class CampaignSetInfo
 {
     public CampaignSetInfo() => SetChapter(campaignMgr.currChapter);
 
