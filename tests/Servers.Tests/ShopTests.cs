@@ -8,6 +8,7 @@ namespace Ballclub.Tests;
 public sealed class ShopTests : PlayerTest
 {
     const int Done = 0, NothingBooked = 2;
+    const int DailyPack = 1002, WeeklyJoker = 1009;
 
     /// <summary>Result, and after a purchase what came with gold and rubies that are left.</summary>
     static (int Code, string Goods, int Gold, int Cash) Read(PacketRead answer)
@@ -44,6 +45,27 @@ public sealed class ShopTests : PlayerTest
         // The next day begins with a free one again.
         Arrange("UPDATE bought SET period = period - 1 WHERE account = ?1");
         Assert.Equal((Done, "1x201", 106000, 180), Buy(1001));
+    }
+
+    [Fact]
+    public void A_limit_counts_anew_when_the_list_says()
+    {
+        Arrange("UPDATE account SET gold = 200000, cash = 1000 WHERE id = ?1");
+        foreach (int uid in new[] { DailyPack, WeeklyJoker })
+        {
+            while (Buy(uid) is var (code, _, _, _) && code != (int)ResultCode.AlreadyDone) Assert.Equal(Done, code);
+            var list = Ask(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST);
+            var seconds = Enumerable.Range(0, list.ReadByte()).ToDictionary(_ =>
+            {
+                ShopProductData product = new();
+                product.Read(list);
+                return product.prdUID;
+            }, _ => list.ReadInt32());
+            rig.Now += seconds[uid] - 60;
+            Assert.Equal((uid, (int)ResultCode.AlreadyDone), (uid, Buy(uid).Code));
+            rig.Now += 60;
+            Assert.Equal((uid, Done), (uid, Buy(uid).Code));
+        }
     }
 
     [Fact]

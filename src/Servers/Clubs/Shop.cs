@@ -38,6 +38,20 @@ static class Shop
         };
     }
 
+    /// <summary>Seconds until the limit counts anew; without a period, those to the next day.</summary>
+    public static int SecondsToNext(Call call, ShopProductData product)
+    {
+        int day = Days.Number(call.Now);
+        var date = DateTime.FromOADate(day);
+        int left = (ShopProductData.PeriodType)product.prdType switch
+        {
+            ShopProductData.PeriodType.Week => Days.LeftInWeek(day),
+            ShopProductData.PeriodType.Month => DateTime.DaysInMonth(date.Year, date.Month) - date.Day,
+            _ => 0,
+        };
+        return Days.SecondsToNext(call.Now) + left * 86400;
+    }
+
     /// <summary>Counts from periods that are still to come belong to this one.</summary>
     public static void ForgetLater(Call call)
     {

@@ -9,53 +9,53 @@ abstract class ShopList(ShopGroupType group) : Request
     public override ResultCode Run(Call call)
     {
         var products = Shop.Group(group).ToList();
-        int reset = Days.SecondsToNext(call.Now);
         call.Answer.SerializeList(products, (to, product) =>
         {
             product.Write(to);
-            to.Serialize(reset);
+            to.Serialize(Shop.SecondsToNext(call, product));
         });
-        Tell(call, products, reset);
+        Tell(call, products);
         return ResultCode.Success;
     }
 
-    protected abstract void Tell(Call call, List<ShopProductData> products, int reset);
+    protected abstract void Tell(Call call, List<ShopProductData> products);
 
     /// <summary>Those that were bought at all, with how often.</summary>
-    protected static void TellBought(Call call, List<ShopProductData> products, Action<BodyWriter>? more = null) =>
+    protected static void TellBought(Call call, List<ShopProductData> products, Action<BodyWriter, ShopProductData>? more = null) =>
         call.Answer.SerializeList(products.FindAll(product => Shop.Bought(call, product).Ever > 0), (to, product) =>
         {
             new ProductBought(product.prdUID, Shop.Bought(call, product).Now).Write(to);
-            more?.Invoke(to);
+            more?.Invoke(to, product);
         });
 }
 
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_DAILY_LIST, PlainAnswer = true)]
 sealed class ShopDailyList() : ShopList(ShopGroupType.Daily)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset) => TellBought(call, products, to => to.Serialize(reset));
+    protected override void Tell(Call call, List<ShopProductData> products) =>
+        TellBought(call, products, (to, product) => to.Serialize(Shop.SecondsToNext(call, product)));
 }
 
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_RUBY_LIST, PlainAnswer = true)]
 sealed class ShopRubyList() : ShopList(ShopGroupType.Ruby)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset) => TellBought(call, products);
+    protected override void Tell(Call call, List<ShopProductData> products) => TellBought(call, products);
 }
 
 /// <summary>Memberships, with the seconds that they last and those to the next reward.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MONTH_LIST, PlainAnswer = true)]
 sealed class ShopMonthList() : ShopList(ShopGroupType.Month)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset) => call.Answer.SerializeList(
+    protected override void Tell(Call call, List<ShopProductData> products) => call.Answer.SerializeList(
         call.Db.Rows("SELECT membership, rewarded FROM membership WHERE account = ?1 ORDER BY membership", static r => (Id: r.GetInt32(0), Rewarded: r.GetInt32(1)), call.Account),
-        (to, row) => new MembershipState(row.Id, Shop.MemberSeconds(call, row.Id), row.Rewarded < Days.Number(call.Now) ? 0 : reset).Write(to));
+        (to, row) => new MembershipState(row.Id, Shop.MemberSeconds(call, row.Id), row.Rewarded < Days.Number(call.Now) ? 0 : Days.SecondsToNext(call.Now)).Write(to));
 }
 
 /// <summary>Package lines, with the steps that were bought.</summary>
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_PACKAGE_LIST, PlainAnswer = true)]
 sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset) =>
+    protected override void Tell(Call call, List<ShopProductData> products) =>
         call.Answer.SerializeList([.. products.Select(static product => product.attachTBLIndex).Distinct()], (to, line) => new PackageState(line, Shop.StepsBought(call, line)).Write(to));
 }
 
@@ -63,7 +63,7 @@ sealed class ShopPackageList() : ShopList(ShopGroupType.Package)
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_MISSION_LIST, PlainAnswer = true)]
 sealed class ShopLevelPassList() : ShopList(ShopGroupType.LevelUp)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset)
+    protected override void Tell(Call call, List<ShopProductData> products)
     {
         call.Answer.SerializeList(products, (to, product) => new PassState(product.attachTBLIndex, LevelPass.IsBought(call, product)).Write(to));
         call.Answer.SerializeList([.. products.SelectMany(product => LevelPass.Received(call, product.attachTBLIndex))], static (to, step) => step.Write(to));
@@ -74,7 +74,7 @@ sealed class ShopLevelPassList() : ShopList(ShopGroupType.LevelUp)
 [Serves(PROTOCOL_TYPE.R_SHOPPRODUCT_VIP_LIST, PlainAnswer = true)]
 sealed class ShopVipList() : ShopList(ShopGroupType.VIP)
 {
-    protected override void Tell(Call call, List<ShopProductData> products, int reset)
+    protected override void Tell(Call call, List<ShopProductData> products)
     {
         call.Answer.Serialize(Vip.Points(call));
         call.Answer.Serialize(Vip.SecondsToReward(call));

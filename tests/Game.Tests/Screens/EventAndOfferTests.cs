@@ -162,8 +162,14 @@ public sealed class EventAndOfferTests : ScreenTest
         foreach (int uid in (int[])[7, 9]) Shelf.UpdateCRMProduct(uid, new CRMProductInfo((int)ShopProductData.CRMType.LOGIN, 0, 0, 2));
         foreach (var offer in Shelf.GetListCRMProduct()) offer.crmProductInfo!.SetNew(false);
         list.Apply();
+        var question = ShopPurchaseBoxUI.Open(7)!;
         Assert.True(host.StepUntil(() => !list.isActive, 5));
         Assert.Empty(Shelf.GetListCRMProduct());
+
+        // Who still says yes to it is told.
+        Assert.True(question.isActive);
+        question.OnClickBuy();
+        Assert.Equal((false, true), (question.isActive, MessageUI.main is { isActive: true }));
     }
 
     [Fact]

@@ -123,7 +123,13 @@ public sealed class ShopPurchaseBoxUI : BoxUI
     {
         if (Time.RealNow < bought + Rest) return;
         AppSound.PlayUISound(UIEffectSound.Ok);
-        if (ProductManager.Inst.FindAny(productUID) is not { } product) return;
+        if (ProductManager.Inst.FindAny(productUID) is not { } product)
+        {
+            // An offer's time ran out while this was open.
+            SetActive(false);
+            MessageUI.Active(Manage.Utility.GetString(PROTOCOL_TYPE.A_SHOPPRODUCT_PURCHASE, (int)ResultCode.TooLate), MessageUI.Type.Warning, 2);
+            return;
+        }
         if (product.buyMethod == (int)ShopProductData.BuyMethod.IAP) GProtocol.OnSend_R_IAP_PURCHASE_CHECK(product.prdUID);
         else GProtocol.OnSend_R_SHOPPRODUCT_PURCHASE(product.groupType, product.prdUID, 1);
     }
