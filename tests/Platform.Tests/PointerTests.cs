@@ -245,7 +245,7 @@ public sealed class PointerTests
         slider.Changed.Add(v => heard.Add($"{v}"));
         Touch((0, TouchPhase.Began, 101, 10));
         Touch((0, TouchPhase.Moved, 106, 10));
-        Touch((0, TouchPhase.Moved, 900, 10));
+        Touch((0, TouchPhase.Ended, 900, 10));
         slider.Value = 10;
         slider.Max = 4;
         slider.Max = 0;

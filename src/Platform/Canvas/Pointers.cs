@@ -81,6 +81,8 @@ public sealed class Pointers
                 if (Enabled) Press(pointer);
                 break;
             case TouchPhase.Ended or TouchPhase.Cancelled:
+                // A quick finger has gone on since the last picture.
+                if (touch.Phase == TouchPhase.Ended && Enabled && pointer.IsDown && pointer.Delta != Vector2.Zero) Move(pointer);
                 Lift(pointer, touch.Phase == TouchPhase.Ended && Enabled);
                 break;
             default:

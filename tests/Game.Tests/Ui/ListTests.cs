@@ -87,7 +87,7 @@ public class ListTests : GameTest
                 Assert.Equal((rows, rows), (list.count, list.content!.Object.Children.Count));
                 before = now;
             }
-            Finger(TouchPhase.Ended, middle);
+            Finger(TouchPhase.Ended, middle + new Vector2(0, 60 * Math.Sign(step) + step * 14));
             list.scrollRect!.StopMovement();
         }
     }
