@@ -9,6 +9,9 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
     const float LongestPlay = 25;
     float playTime;
+    /// <summary>Seconds from the end of a play until the picture leaves the ball; and whether it has.</summary>
+    const float LastLook = 0.1f;
+    bool isBatterSeen;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
 
@@ -113,7 +116,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        playTime = 0;
+        (playTime, isBatterSeen) = (0, false);
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -128,14 +131,24 @@ public abstract partial class BasePlayModule
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = 0;
+                if (isBatterSeen) FollowHit();
+                isBatterSeen = false;
                 return false;
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
         }
-        else if (!IsOver(GameStateType.Control)) return false;
+        else if (!IsOver(GameStateType.Control))
+        {
+            // Who plays may still give an order, and wants to see the ball.
+            if (timer.Time > LastLook && !isBatterSeen && !attackTeam.isControl && !defenseTeam.isControl) SeeBatter();
+            return false;
+        }
+        if (!isBatterSeen) SeeBatter();
         timer.Active = false;
         return true;
     }
+
+    void SeeBatter() => isBatterSeen = gameInfo.hitResult == HitResult.GroundBall && gameDirection.SeeBatter();
 
     public bool IsEnabledTurnEnd()
     {
