@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -91,23 +92,37 @@ public sealed class BatterLinkCamera(GameManager match) : ACamera(match)
     }
 }
 
-/// <summary>The pitch has got away from the catcher.</summary>
+/// <summary>The pitch has got away from the catcher: it goes after the ball, and once somebody has it, cuts to the runner who has used that.</summary>
 public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 {
-    static readonly Vector3 begin = new(0, 2, 3);
+    const float Turning = 4;
+    /// <summary>Metres from the lower to the upper edge round the runner.</summary>
+    const float AroundRunner = 8;
 
-    public override void Setup(SceneObject? target)
-    {
-        Utility.CalcWildPitchCam(out var place, out _);
-        view.camPosLook.Set(begin, place, 0, 1);
-    }
+    Vector3 aim;
+
+    public override void Setup(SceneObject? target) => view.SetLookAt(aim = Vector3.UnitY);
 
     public override void UpdateTrace()
     {
+        var runner = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE && ballType != BallType.ThrowBall ? Runner : null;
         // The pitcher gets a new ball from the plate while the old one still rolls: the shot doesn't jump from one to the other.
-        if (match.GetGameState() == GameStateType.TurnEnd) return;
-        var aim = Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } ? Engine.DEFENSE_MANAGER.GetBallPos_For_Camera() : view.TargetPos;
-        view.SetLookAt(aim with { Y = 2 });
+        if (runner == null && match.GetGameState() == GameStateType.TurnEnd) return;
+        var place = (runner?.GetFootStepPos() ?? match.ballMgr.GetBallPos()) with { Y = defaultTargetY };
+        aim = runner != null ? place : Maths.Lerp(aim, place, Turning * Platform.Flow.Time.Step);
+        view.SetLookAt(aim);
+        if (runner != null) view.camera!.fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(AroundRunner / 2 / Vector3.Distance(view.CurrentCameraPos(), aim)));
+    }
+
+    /// <summary>The foremost who is on the way to another base or has come there.</summary>
+    static RunnerAI? Runner
+    {
+        get
+        {
+            for (int i = 3; i > 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.targetBase > runner.startBase) return runner;
+            return null;
+        }
     }
 }
 
