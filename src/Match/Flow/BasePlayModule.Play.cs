@@ -251,6 +251,9 @@ public abstract partial class BasePlayModule
 
     // --- Home runs and runs
 
+    /// <summary>Seconds for which a home run is seen after it is down.</summary>
+    const float WhereItLanded = 0.5f;
+
     protected virtual void OnEnterHomeRun()
     {
         var result = AIFunc.GetRunnerCount(RunnerCountType.normal) switch
@@ -268,6 +271,7 @@ public abstract partial class BasePlayModule
         Offense(OFFENSE_EVENT_TYPE.HomeRun);
         Defense(DEFENSE_EVENT_TYPE.HomeRun);
         Umpires(JUDGE_EVENT_TYPE.HomeRun);
+        gameCamera.Linger(WhereItLanded);
         gameDirection.PlayDirection(IngameDirectionType.HomeRun_base1);
         match.stadiumMgr.ActiveHomerunEffect(true);
     }
