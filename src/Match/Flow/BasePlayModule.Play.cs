@@ -139,8 +139,8 @@ public abstract partial class BasePlayModule
         }
         else if (!IsOver(GameStateType.Control))
         {
-            // Who plays may still give an order, and wants to see the ball.
-            if (timer.Time > LastLook && !isBatterSeen && !attackTeam.isControl && !defenseTeam.isControl) SeeBatter();
+            // A throw may still get away, and who plays may give another order: they want to see the ball.
+            if (timer.Time > LastLook && !isBatterSeen && ballMgr.ballType != BallType.ThrowBall && !attackTeam.isControl && !defenseTeam.isControl) SeeBatter();
             return false;
         }
         if (!isBatterSeen) SeeBatter();

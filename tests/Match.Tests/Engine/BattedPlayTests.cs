@@ -177,6 +177,36 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(height > 0.1f, $"{height:p0} of the picture");
     }
 
+    /// <summary>From its top on the ball isn't followed: it must be in the picture again before it is caught.</summary>
+    [Theory]
+    [InlineData(38, 45, -8)]
+    [InlineData(36, 38, 25)]
+    public void A_fly_comes_down_into_the_picture_of_him_who_awaits_it(float speed, float up, float side)
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var (least, looks, lost) = (1f, 0, 0);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall
+                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.5f) return;
+            looks++;
+            least = MathF.Min(least, HeightAt(fielder.FootStepPos));
+            if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
+        };
+        Assert.True(play.Hit(speed, up, side, "", 0));
+        Assert.Equal((true, 0), (looks > 20, lost));
+        Assert.True(least > 0.1f, $"{least:p0} of the picture");
+    }
+
+    /// <summary>The last seconds belonged to a relay man who stood there with the ball.</summary>
+    [Fact]
+    public void A_single_ends_with_him_who_has_hit_it()
+    {
+        Assert.True(play.Hit(36, 13, 0, "", 0));
+        float height = HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos());
+        Assert.True(height > 0.4f, $"{height:p0} of the picture");
+    }
+
     /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>
     [Theory]
     [InlineData(41.4f, -21, -2)]
