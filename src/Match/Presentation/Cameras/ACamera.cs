@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -95,23 +94,33 @@ public sealed class BatterLinkCamera(GameManager match) : ACamera(match)
 /// <summary>The pitch has got away from the catcher: it goes after the ball, and once somebody has it, cuts to the runner who has used that.</summary>
 public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 {
-    const float Turning = 4;
+    const float Height = 2;
     /// <summary>Metres from the lower to the upper edge round the runner.</summary>
     const float AroundRunner = 8;
+    static readonly Vector3 begin = new(0, Height, 3);
 
-    Vector3 aim;
-
-    public override void Setup(SceneObject? target) => view.SetLookAt(aim = Vector3.UnitY);
+    public override void Setup(SceneObject? target)
+    {
+        Utility.CalcWildPitchCam(out var place, out _);
+        view.camPosLook.Set(begin, place, 0, 1);
+    }
 
     public override void UpdateTrace()
     {
-        var runner = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE && ballType != BallType.ThrowBall ? Runner : null;
+        bool isHeld = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE && ballType != BallType.ThrowBall;
+        if (isHeld && Runner is { } runner)
+        {
+            var place = runner.GetFootStepPos() with { Y = defaultTargetY };
+            view.camPosLook.Stop();
+            view.SetLookAt(place);
+            view.camera!.fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(AroundRunner / 2 / Vector3.Distance(view.CurrentCameraPos(), place)));
+        }
         // The pitcher gets a new ball from the plate while the old one still rolls: the shot doesn't jump from one to the other.
-        if (runner == null && match.GetGameState() == GameStateType.TurnEnd) return;
-        var place = (runner?.GetFootStepPos() ?? match.ballMgr.GetBallPos()) with { Y = defaultTargetY };
-        aim = runner != null ? place : Maths.Lerp(aim, place, Turning * Platform.Flow.Time.Step);
-        view.SetLookAt(aim);
-        if (runner != null) view.camera!.fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(AroundRunner / 2 / Vector3.Distance(view.CurrentCameraPos(), aim)));
+        else if (match.GetGameState() != GameStateType.TurnEnd)
+        {
+            view.camPosLook.target = match.ballMgr.GetBallPos() with { Y = Height };
+            if (view.camPosLook.duration <= 0) view.SetLookAt(view.camPosLook.target);
+        }
     }
 
     /// <summary>The foremost who is on the way to another base or has come there.</summary>
