@@ -9,6 +9,9 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
     const float LongestPlay = 25;
     float playTime;
+    /// <summary>Seconds from the end of a play until the picture leaves the ball; and whether it has.</summary>
+    const float LastLook = 0.1f;
+    bool isBatterSeen;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
 
@@ -113,7 +116,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        playTime = 0;
+        (playTime, isBatterSeen) = (0, false);
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -128,14 +131,24 @@ public abstract partial class BasePlayModule
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = 0;
+                if (isBatterSeen) FollowHit();
+                isBatterSeen = false;
                 return false;
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
         }
-        else if (!IsOver(GameStateType.Control)) return false;
+        else if (!IsOver(GameStateType.Control))
+        {
+            // A throw may still get away, and who plays may give another order: they want to see the ball.
+            if (timer.Time > LastLook && !isBatterSeen && ballMgr.ballType != BallType.ThrowBall && !attackTeam.isControl && !defenseTeam.isControl) SeeBatter();
+            return false;
+        }
+        if (!isBatterSeen) SeeBatter();
         timer.Active = false;
         return true;
     }
+
+    void SeeBatter() => isBatterSeen = gameInfo.hitResult == HitResult.GroundBall && gameDirection.SeeBatter();
 
     public bool IsEnabledTurnEnd()
     {
@@ -238,6 +251,9 @@ public abstract partial class BasePlayModule
 
     // --- Home runs and runs
 
+    /// <summary>Seconds for which a home run is seen after it is down.</summary>
+    const float WhereItLanded = 0.5f;
+
     protected virtual void OnEnterHomeRun()
     {
         var result = AIFunc.GetRunnerCount(RunnerCountType.normal) switch
@@ -255,6 +271,7 @@ public abstract partial class BasePlayModule
         Offense(OFFENSE_EVENT_TYPE.HomeRun);
         Defense(DEFENSE_EVENT_TYPE.HomeRun);
         Umpires(JUDGE_EVENT_TYPE.HomeRun);
+        gameCamera.Linger(WhereItLanded);
         gameDirection.PlayDirection(IngameDirectionType.HomeRun_base1);
         match.stadiumMgr.ActiveHomerunEffect(true);
     }

@@ -22,12 +22,12 @@ sealed class FilmCommand : ICommand
     /// <summary>Seconds after a state has begun: what it says at once, and what it looks like at rest.</summary>
     const double EarlyLook = 0.4, LateLook = 1.6;
 
-    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather 1] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--triple] [--bare]";
+    public string Use => "film FOLDER [--seed 1] [--clubs AWAY HOME] [--park PARK] [--weather ROW] [--innings 3] [--every 2 | --at SECONDS,... | --states] [--hand HAND | --tour FILE] [--lang kor|int] [--triple] [--bare]";
     public string About => "pictures of a match every few seconds or one of each of its states, watched or played by one of the hands of ./tool hand, and how much of each play shows the ball";
 
     public int Run(Arguments arguments)
     {
-        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), weather = arguments.Number("weather", 1);
+        int seed = arguments.Number("seed", 1), innings = arguments.Number("innings", 3), weather = arguments.Number("weather", 0);
         string? away = arguments.Option("clubs"), park = arguments.Option("park");
         double every = Seconds(arguments.Option("every") ?? "2");
         double[] moments = [.. (arguments.Option("at") ?? "").Split(',', StringSplitOptions.RemoveEmptyEntries).Select(Seconds).Order()];

@@ -72,26 +72,25 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
-    /// <summary>From the mound there once was nothing but the crowd behind a ball that rose.</summary>
+    /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>
     [Theory]
     [InlineData(41, 38, 10)]
     [InlineData(40, 55, -30)]
     [InlineData(35, 110, 20)]
-    public void A_high_hit_is_seen_with_the_batter(float speed, float up, float side)
+    public void After_a_high_hit_the_picture_stays_with_the_batter(float speed, float up, float side)
     {
-        var (lost, looks) = (new List<string>(), 0);
+        var (least, looks) = (1f, 0);
         match.Stepped = () =>
         {
             var state = match.Match.GetGameState();
             if (state == GameStateType.Throw) GameCamera.Inst.ActivePitcherCamera(false);
             if (state != GameStateType.Hit) return;
             looks++;
-            foreach (var place in (Vector3[])[match.Match.ballMgr.GetBallPos(), Vector3.UnitY])
-                if (!IsSeen(place)) lost.Add($"{looks}: {place:f1}");
+            least = MathF.Min(least, HeightAt(default));
         };
         play.Hit(speed, up, side, "", 0);
         Assert.True(looks > 30);
-        Assert.Empty(lost);
+        Assert.True(least > 0.25f, $"{least:p0} of the picture");
     }
 
     /// <summary>From high above the foul the picture once swung past first base, and ended with nothing but the ground in it.</summary>
@@ -117,6 +116,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
 
     static bool IsSeen(Vector3 place) =>
         Vector3.Dot(place - GameCamera.Inst.CurrentCameraPos(), GameCamera.Inst.goCamera!.Ahead) > 0 && GameUtil.GameWorldToScreen(place) / Screen.Size is { X: > 0 and < 1, Y: > 0 and < 1 };
+
+    /// <summary>The part of the picture's height that a man takes there; none when his feet aren't in it.</summary>
+    static float HeightAt(Vector3 feet) => IsSeen(feet) ? (GameUtil.GameWorldToScreen(feet + 2 * Vector3.UnitY).Y - GameUtil.GameWorldToScreen(feet).Y) / Screen.Size.Y : 0;
 
     /// <summary>The shot from below tilted the park as it turned after the ball.</summary>
     [Fact]
@@ -169,11 +171,40 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         match.Stepped = () =>
         {
             if (height != null || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true } batter) return;
-            var feet = batter.GetFootStepPos();
-            height = IsSeen(feet) ? (GameUtil.GameWorldToScreen(feet + 2 * Vector3.UnitY).Y - GameUtil.GameWorldToScreen(feet).Y) / Screen.Size.Y : 0;
+            height = HeightAt(batter.GetFootStepPos());
         };
         Assert.True(play.Hit(28, -2, -15, "", 0));
         Assert.True(height > 0.1f, $"{height:p0} of the picture");
+    }
+
+    /// <summary>From its top on the ball isn't followed: it must be in the picture again before it is caught.</summary>
+    [Theory]
+    [InlineData(38, 45, -8)]
+    [InlineData(36, 38, 25)]
+    public void A_fly_comes_down_into_the_picture_of_him_who_awaits_it(float speed, float up, float side)
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        var (least, looks, lost) = (1f, 0, 0);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall
+                || field.HIT_CATCH_MANAGER is not { SetupDone: true, CatchPlayer: { } fielder } plan || plan.Time - field.CurTime > 0.5f) return;
+            looks++;
+            least = MathF.Min(least, HeightAt(fielder.FootStepPos));
+            if (!IsSeen(match.Match.ballMgr.GetBallPos())) lost++;
+        };
+        Assert.True(play.Hit(speed, up, side, "", 0));
+        Assert.Equal((true, 0), (looks > 20, lost));
+        Assert.True(least > 0.1f, $"{least:p0} of the picture");
+    }
+
+    /// <summary>The last seconds belonged to a relay man who stood there with the ball.</summary>
+    [Fact]
+    public void A_single_ends_with_him_who_has_hit_it()
+    {
+        Assert.True(play.Hit(36, 13, 0, "", 0));
+        float height = HeightAt(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos());
+        Assert.True(height > 0.4f, $"{height:p0} of the picture");
     }
 
     /// <summary>The other middle infielder once came to the bag as well, into him who had the ball there.</summary>

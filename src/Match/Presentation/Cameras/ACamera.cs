@@ -91,10 +91,13 @@ public sealed class BatterLinkCamera(GameManager match) : ACamera(match)
     }
 }
 
-/// <summary>The pitch has got away from the catcher.</summary>
+/// <summary>The pitch has got away from the catcher: it goes after the ball, and once somebody has it, cuts to the runner who has used that.</summary>
 public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 {
-    static readonly Vector3 begin = new(0, 2, 3);
+    const float Height = 2;
+    /// <summary>Metres from the lower to the upper edge round the runner.</summary>
+    const float AroundRunner = 8;
+    static readonly Vector3 begin = new(0, Height, 3);
 
     public override void Setup(SceneObject? target)
     {
@@ -104,10 +107,31 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
 
     public override void UpdateTrace()
     {
+        bool isHeld = Engine.DEFENSE_MANAGER.BallHavePlayer != E_PLAYER_POSITION.ePP_NONE && ballType != BallType.ThrowBall;
+        if (isHeld && Runner is { } runner)
+        {
+            var place = runner.GetFootStepPos() with { Y = defaultTargetY };
+            view.camPosLook.Stop();
+            view.SetLookAt(place);
+            view.camera!.fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(AroundRunner / 2 / Vector3.Distance(view.CurrentCameraPos(), place)));
+        }
         // The pitcher gets a new ball from the plate while the old one still rolls: the shot doesn't jump from one to the other.
-        if (match.GetGameState() == GameStateType.TurnEnd) return;
-        var aim = Engine.DEFENSE_MANAGER.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, PlayDone: false } ? Engine.DEFENSE_MANAGER.GetBallPos_For_Camera() : view.TargetPos;
-        view.SetLookAt(aim with { Y = 2 });
+        else if (match.GetGameState() != GameStateType.TurnEnd)
+        {
+            view.camPosLook.target = match.ballMgr.GetBallPos() with { Y = Height };
+            if (view.camPosLook.duration <= 0) view.SetLookAt(view.camPosLook.target);
+        }
+    }
+
+    /// <summary>The foremost who is on the way to another base or has come there.</summary>
+    static RunnerAI? Runner
+    {
+        get
+        {
+            for (int i = 3; i > 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: false } runner && runner.targetBase > runner.startBase) return runner;
+            return null;
+        }
     }
 }
 

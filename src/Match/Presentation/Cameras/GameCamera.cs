@@ -22,6 +22,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     bool isAfterError;
     Vector3 targetAfterError;
     float shakeTime, originFov;
+    /// <summary>Seconds for which the picture stays as it is, and the shot that comes then.</summary>
+    float lingerTime;
+    (CameraType Type, bool IsMirrored, Kept<SceneObject> Target)? next;
 
     GameManager? match;
 
@@ -73,7 +76,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
             Log.Error("[CAMERA] camera find failed!");
             return;
         }
-        (isLock, cameraType, actionType, curCamTime, shakeTime) = (false, CameraType.None, CameraActionType.None, 0, 0);
+        (isLock, cameraType, actionType, curCamTime, shakeTime, lingerTime, next) = (false, CameraType.None, CameraActionType.None, 0, 0, 0, null);
         cameraSetter = new CameraSetter(CameraLevel._02);
         dofSetter = DepthOfFieldSetter.Setup(camera, goCamera);
         curPitcherCamera = CameraType.Pitcher_View_01;
@@ -123,6 +126,11 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public void ActiveCamera(CameraType type, bool mirror = false, SceneObject? target = null)
     {
         if (isLock || type == cameraType || camera == null || cameraSetter == null) return;
+        if (lingerTime > 0)
+        {
+            next = (type, mirror, target);
+            return;
+        }
         camMove.Stop();
         camPosLook.Stop();
         camSmoothFov.Stop();
@@ -138,6 +146,9 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         CurACamera()?.Setup(target);
         Engine.EVENT_MANAGER.OnEvent_Defense(DEFENSE_EVENT_TYPE.Catcher_Camera_Parts_Set, isActiveCatcherArm ? 1 : 0);
     }
+
+    /// <summary>The next shot waits for a moment.</summary>
+    public void Linger(float seconds) => lingerTime = seconds;
 
     public void ActiveViewCamera()
     {
@@ -273,6 +284,12 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     {
         curCamTime += Platform.Flow.Time.Step;
         if (isLock || camera == null) return;
+        if (lingerTime > 0)
+        {
+            if ((lingerTime -= Platform.Flow.Time.Step) > 0) return;
+            if (next is { } shot) ActiveCamera(shot.Type, shot.IsMirrored, shot.Target.Value);
+            next = null;
+        }
         cameraSetter?.Travel(camera, curCamTime);
         var steering = CurACamera();
         steering?.UpdateTrace();

@@ -20,7 +20,11 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>How much faster it goes back to where it sees the bases.</summary>
     const float Back = 2;
     /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens in a second.</summary>
-    const float Infield = 36, Opening = 26, Turning = 4;
+    const float Infield = 36, Opening = 45;
+    /// <summary>How fast the camera turns, and how many heights of its picture in a second at most.</summary>
+    const float Turning = 7, Fastest = 3;
+    /// <summary>The part of the picture that a thrown ball may use: while the lens opens, the picture goes no farther ahead of it.</summary>
+    const float Inside = 0.85f;
     static readonly Vector3 middle = new(0, 0, 19);
     /// <summary>How far from the ball towards the bases the picture has its middle while men run.</summary>
     const float Inwards = 0.45f;
@@ -32,6 +36,13 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     const float Over = 2.6f, Off = 0.8f, LeastHeight = 8, Sinking = 16, OverBall = 1.2f;
     /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
     const float Closest = 6.5f;
+    /// <summary>
+    /// From its top on a fly is not followed any more: the picture goes so many times faster along its way, and waits where the ball
+    /// will come into it, so many seconds before it is down.
+    /// </summary>
+    const float Hurry = 2.5f, Fall = 0.6f;
+    /// <summary>Metres that must be free around the ball.</summary>
+    const float AroundBall = 1.2f;
 
     /// <summary>Low behind the plate: who comes home runs towards it, and the throw as well.</summary>
     static readonly Vector3 BehindNet = new(0, 7, -24);
@@ -100,6 +111,19 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
 
+    /// <summary>Where the ball is, or from its top on where it will come down into the picture.</summary>
+    Vector3 Coming
+    {
+        get
+        {
+            if (match.ballMgr.ballPhysics is not { } flight) return match.ballMgr.GetBallPos();
+            var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
+            float now = Engine.DEFENSE_MANAGER.CurTime, top = flight.BallBounce_Array[0].Max_Height_Time, down = flight.GetImpactTime(0);
+            if (plan.SetupDone) down = Math.Min(down, plan.Time);
+            return now <= top || now >= down - Fall ? match.ballMgr.GetBallPos() : flight.GetPosition(Math.Max(now, Math.Min(top + (now - top) * Hurry, down - Fall)));
+        }
+    }
+
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
     public override void UpdateTrace()
@@ -144,7 +168,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         }
         var look = aim with { Y = aim.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
-        if (isHit) view.SetLookAt(Between(look, isFacing ? Top : match.ballMgr.GetBallPos()));
+        if (isHit) view.SetLookAt(Between(look, isFacing ? Top : isGone ? match.ballMgr.GetBallPos() : Coming));
         else if (isCut) Cut(look);
         else TurnTo(look);
     }
@@ -168,33 +192,49 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     void TurnTo(Vector3 point)
     {
         var stand = view.goCamera!;
-        var now = stand.Position + stand.Ahead * Vector3.Distance(stand.Position, point);
-        view.SetLookAt(Maths.Lerp(now, point, Turning * Platform.Flow.Time.Step));
+        float far = Vector3.Distance(stand.Position, point), step = Platform.Flow.Time.Step;
+        var now = stand.Position + stand.Ahead * far;
+        var next = Maths.MoveTowards(now, Maths.Lerp(now, point, Turning * step), Fastest * step * far * 2 * MathF.Tan(float.DegreesToRadians(view.camera!.fieldOfView) / 2));
+        view.SetLookAt(ballType == BallType.ThrowBall ? WithBall(next) : next);
+    }
+
+    /// <summary>The middle of the picture, or as near to it as leaves the ball inside.</summary>
+    Vector3 WithBall(Vector3 middle)
+    {
+        var eye = view.CurrentCameraPos();
+        var ahead = Turn.Look(middle - eye);
+        var ball = Vector3.Transform(match.ballMgr.GetBallPos() - eye, Quaternion.Inverse(ahead));
+        if (ball.Z < 1) return middle;
+        var (spot, reach) = (new Vector2(ball.X, ball.Y) / ball.Z, new Vector2(Aspect, 1) * MathF.Tan(float.DegreesToRadians(view.camera!.fieldOfView) / 2) * Inside);
+        return eye + Vector3.Transform(new Vector3(spot - Vector2.Clamp(spot, -reach, reach), 1), ahead) * Vector3.Distance(eye, middle);
     }
 
     /// <summary>The ball, the place where it comes down, and him who runs there: as it falls the picture closes on him.</summary>
     Vector3 Between(Vector3 place, Vector3 ball)
     {
         var man = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } player } ? player.FootStepPos with { Y = AboveAim } : place;
-        (var middle, view.camSmoothFov.least) = Hold(Widest, place with { Y = 0 }, ball, man, isFacing ? match.ballMgr.GetBallPos() : ball);
+        (var middle, view.camSmoothFov.least) = Hold(Widest, ball, place with { Y = 0 }, man, isFacing ? match.ballMgr.GetBallPos() : place with { Y = 0 });
         return middle;
     }
 
-    /// <summary>The middle of the picture that has all these places and what is around them, and its lens.</summary>
-    static (Vector3 Middle, float Lens) Hold(float widest, params ReadOnlySpan<Vector3> places)
+    /// <summary>The middle of the picture that has the ball, all these places and what is around them, and its lens.</summary>
+    static (Vector3 Middle, float Lens) Hold(float widest, Vector3 ball, params ReadOnlySpan<Vector3> places)
     {
         var eye = view.CurrentCameraPos();
         var (ahead, far) = (Turn.Look(places[0] - eye), Vector3.Distance(eye, places[0]));
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        foreach (var place in places)
-        {
-            var seen = Vector3.Transform(place - eye, Quaternion.Inverse(ahead));
-            if (seen.Z < 1) continue;
-            var (at, room) = (new Vector2(seen.X, seen.Y) / seen.Z, new Vector2(Closest / 2 / seen.Z));
-            (low, high) = (Vector2.Min(low, at - room), Vector2.Max(high, at + room));
-        }
+        Add(ball, AroundBall);
+        foreach (var place in places) Add(place, Closest / 2);
         var (middle, half) = ((low + high) / 2, (high - low) / 2);
         return (eye + Vector3.Transform(new Vector3(middle, 1), ahead) * far, Math.Min(widest, Degrees(Math.Max(half.X / Aspect, half.Y))));
+
+        void Add(Vector3 place, float around)
+        {
+            var seen = Vector3.Transform(place - eye, Quaternion.Inverse(ahead));
+            if (seen.Z < 1) return;
+            var (at, room) = (new Vector2(seen.X, seen.Y) / seen.Z, new Vector2(around / seen.Z));
+            (low, high) = (Vector2.Min(low, at - room), Vector2.Max(high, at + room));
+        }
     }
 
     public override void UpdateFOV()
@@ -242,7 +282,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 WithRunners(Vector3 ball)
     {
         (var middle, opening) = Hold(Infield, ball, Receiver ?? ball, Runner(0), Runner(1), Runner(2), Runner(3));
-        return Opened(ball, middle, opening);
+        return ballType == BallType.ThrowBall ? middle : Opened(ball, middle, opening);
 
         Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false } man
             && (man.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B and not RunDirection.RunToH
@@ -253,8 +293,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>The middle of a base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
-        (var middle, opening) = Hold(Infield, goal, runner?.GetFootStepPos() ?? goal, IsPlaying ? ball : goal, Receiver ?? goal);
-        return Opened(ball, middle, opening);
+        (var middle, opening) = Hold(Infield, IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
+        return ballType == BallType.ThrowBall ? middle : Opened(ball, middle, opening);
     }
 
     static Vector3 WithPlate(Vector3 ball) => Opened(ball, Vector3.Lerp(ball, default, Inwards), Infield);

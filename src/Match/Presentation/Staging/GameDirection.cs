@@ -57,6 +57,21 @@ public sealed class GameDirection
             gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
     }
 
+    /// <summary>
+    /// A play is over in which nobody was put out: the last look is at him who has hit, on the base that he has reached, and not at
+    /// him who has the ball by now. Says whether he is to be seen.
+    /// </summary>
+    public bool SeeBatter()
+    {
+        if (gameInfo.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.score) > 0) return false;
+        for (int i = 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
+        if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { model.body: { } batter, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        gameMgr.gameCamera.ActiveCamera(place == RunDirection.OnBase2B ? CameraType.TurnEndCamera : CameraType.Contend_base1, place == RunDirection.OnBase3B, batter);
+        gameMgr.gameCamera.SetLookAt(batter);
+        return true;
+    }
+
     /// <summary>Each tick.</summary>
     public void Update()
     {
