@@ -28,6 +28,18 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
 
     static GameManager? gameMgr => Instance.gameMgr;
 
+    public override void Init()
+    {
+        base.Init();
+        Instance.gameInterface?.AttachDelegate(nameof(GameInterface.OnRefreshScoreBoard), OnRefreshScoreBoard);
+    }
+
+    /// <summary>An umpire has called: an out in the middle of a play isn't left to the next state.</summary>
+    void OnRefreshScoreBoard(object?[] args)
+    {
+        if (isActive) Apply();
+    }
+
     public void OnEnter(GameStateType state)
     {
         SetActive(state);
