@@ -56,7 +56,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         uiAway?.Apply(away, score, isHome: false);
         uiHome?.Apply(home, score, isHome: true);
         ApplyResult(score, away.myTeam);
-        ApplyDesc(data.gameMode);
+        ApplyDesc(data.gameMode, isCounted: false);
     }
 
     // --- Over a mode's screens
@@ -108,11 +108,12 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public int getMatchResult(int homeScore, int awayScore, bool isAwayUserTeam) =>
         homeScore == awayScore ? Drawn : homeScore > awayScore == isAwayUserTeam ? Lost : Won;
 
-    public void ApplyDesc(GameMode gameMode)
+    /// <param name="isCounted">The season has this result already.</param>
+    public void ApplyDesc(GameMode gameMode, bool isCounted = true)
     {
         txt_Mode?.UpdateState((int)gameMode, applyChild: false);
         UIUtil.SetActive(txt_Mode, gameMode == GameMode.Season);
-        var line = ModeWords.MatchLine(gameMode);
+        var line = ModeWords.MatchLine(gameMode, isCounted);
         UIUtil.SetActive(mode, line != null);
         if (line != null) UIUtil.SetText(txt_Desc, line);
         if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, TextId.ScoreSeason);
