@@ -13,7 +13,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     const float ShownFor = 2;
     /// <summary>Seconds that the park has for the winners; the score needs no more than what is left.</summary>
     const float Joy = 7;
-    const int Won = 0, Lost = 1, Drawn = 2;
+    const int Won = 0, Lost = 1, Drawn = 2, Nobodys = -1;
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
     [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
@@ -55,7 +55,8 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         var (away, home, score) = (match.awayTeam.teamInfo, match.homeTeam.teamInfo, match.gameInfo.gameScore);
         uiAway?.Apply(away, score, isHome: false);
         uiHome?.Apply(home, score, isHome: true);
-        ApplyResult(score, away.myTeam);
+        if (away.myTeam || home.myTeam) ApplyResult(score, away.myTeam);
+        else Show(Nobodys);
         ApplyDesc(data.gameMode, isCounted: false);
     }
 
@@ -93,9 +94,10 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     public void ApplyResult(GameScoreboard score, bool isAwayUserTeam) => ApplyResult(score.homeScore, score.awayScore, isAwayUserTeam);
 
-    public void ApplyResult(int homeScore, int awayScore, bool isAwayUserTeam)
+    public void ApplyResult(int homeScore, int awayScore, bool isAwayUserTeam) => Show(getMatchResult(homeScore, awayScore, isAwayUserTeam));
+
+    void Show(int result)
     {
-        int result = getMatchResult(homeScore, awayScore, isAwayUserTeam);
         UIUtil.SetActive(go_winGroup, result == Won);
         UIUtil.SetActive(go_winGlow, result == Won);
         UIUtil.SetActive(go_loseGroup, result == Lost);
