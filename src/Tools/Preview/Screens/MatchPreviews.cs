@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.World;
 using Instance = Ballclub.Match.Instance;
 
@@ -209,6 +210,12 @@ sealed class MatchEndUIPreview
         MadeUpSeason.Play(12);
         End(screen, InningType.Max);
         screen.ApplyDesc(GameMode.Season);
+    }
+
+    public void InThePark(MatchEndUI screen)
+    {
+        OfSeason(screen);
+        screen.ShowInThePark();
     }
 
     static void End(MatchEndUI screen, InningType added)

@@ -14,6 +14,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     /// <summary>Seconds that the park has for the winners; the score needs no more than what is left.</summary>
     const float Joy = 7;
     const int Won = 0, Lost = 1, Drawn = 2, Nobodys = -1;
+    const string InThePark = "InThePark";
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
     [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
@@ -37,7 +38,14 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     IEnumerator<Wait> ShowLater()
     {
         yield return Wait.Seconds(Joy);
+        ShowInThePark();
+    }
+
+    /// <summary>Small, below those who celebrate.</summary>
+    public void ShowInThePark()
+    {
         UIUtil.SetActive(score, true);
+        score?.Get<ClipPlayer>()?.Play(InThePark);
     }
 
     public void SetActive(GameStateType state)
