@@ -185,6 +185,15 @@ sealed class GameInningChangeUIPreview
         MadeUpMatch.Open(isTop: true);
         screen.Apply();
     }
+
+    /// <summary>Two seconds later.</summary>
+    public void UpNext(GameInningChangeUI screen)
+    {
+        Sixth(screen);
+        screen.Object.Get<ClipPlayer>()!.Stop();
+        screen.Object.Find("score")!.Active = false;
+        screen.Object.Find("next")!.MakeRect().Position = default;
+    }
 }
 
 sealed class HomerunUIPreview
