@@ -175,4 +175,26 @@ public sealed class MatchScreensTests : GameTest
     [InlineData(GameSituationType.SO, 1, "Strikeout")]
     [InlineData(GameSituationType.Max, 1, "-")]
     public void Plays_in_words(GameSituationType play, int runs, string words) => Assert.Equal(words, Utility.GetResultFromSituationType(play, runs));
+
+    sealed class News(Season.SeriesType played, int round) : MatchNews
+    {
+        public override Season.SeriesType series => played;
+        public override int roundNo => round;
+    }
+
+    [Theory]
+    [InlineData(Season.SeriesType.POSTSEASON_PLAYOFF, 0, false, "Play-off: game 1")]
+    [InlineData(Season.SeriesType.POSTSEASON_FINAL, 3, true, "Final: game 3")]
+    [InlineData(Season.SeriesType.PANNENT_RACE, 4, false, "Pennant race: round 5")]
+    public void The_score_names_the_game_that_is_over(Season.SeriesType series, int round, bool isCounted, string words)
+    {
+        var before = MatchNews.Of(GameMode.Season);
+        MatchNews.Set(GameMode.Season, new News(series, round));
+        var root = new SceneObject("screens");
+        root.Add<CanvasLayer>();
+        var screen = UIBase.MakeUI<MatchEndUI>(root, new UIResc("Common", "MatchEndUI"))!;
+        screen.ApplyDesc(GameMode.Season, isCounted);
+        MatchNews.Set(GameMode.Season, before);
+        Assert.Equal(words, Text(screen, "txt_Desc"));
+    }
 }
