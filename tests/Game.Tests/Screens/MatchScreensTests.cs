@@ -10,12 +10,15 @@ namespace Ballclub.Tests;
 
 public sealed class MatchScreensTests : GameTest
 {
+    /// <summary>In its first half inning a man moves up on a caught fly.</summary>
+    const ulong Seed = 6;
+
     readonly DataManager match;
 
     public MatchScreensTests()
     {
         TestTables.Load();
-        Chance.Seed(5);
+        Chance.Seed(Seed);
         match = DataLoader.BetweenClubs(3403, 3303)!;
         match.SetModule(PlayModuleType.SeasonSinglePlay);
     }
@@ -23,17 +26,20 @@ public sealed class MatchScreensTests : GameTest
     static GamePlaySceneUI Screens => ((GamePlayScene)AppScene.scene!).sceneUI!;
     static string Text(UIBase screen, string name) => screen.Object.Find(name)!.Get<Label>()!.Text;
 
-    static int Lit(UIBase screen, string name)
+    /// <summary>X for each that is lit.</summary>
+    static string Lamps(UIBase screen, string name)
     {
-        int count = 0;
+        string lamps = "";
         void Look(SceneObject o)
         {
-            if (o.Name == name && o.Active) count++;
+            if (o.Name == name) lamps += o.Active ? 'X' : '-';
             foreach (var child in o.Children) Look(child);
         }
         Look(screen.Object);
-        return count;
+        return lamps;
     }
+
+    static int Lit(UIBase screen, string name) => Lamps(screen, name).Count('X');
 
     /// <summary>A seed that went wrong in front of a player can be played again without any screen.</summary>
     [Fact]
@@ -46,7 +52,7 @@ public sealed class MatchScreensTests : GameTest
 
         var other = new HeadlessHost();
         GameContent.Into(other);
-        Chance.Seed(5);
+        Chance.Seed(Seed);
         var again = DataLoader.BetweenClubs(3403, 3303)!;
         again.SetModule(PlayModuleType.SeasonSinglePlay);
         var bare = new WatchedMatch(other, again);
@@ -64,10 +70,15 @@ public sealed class MatchScreensTests : GameTest
         var seen = new HashSet<GameStateType>();
         var last = GameStateType.None;
         int pitches = 0;
+        string? bases = null;
         Assert.True(host.StepUntil(() =>
         {
-            var state = Instance.gameMgr!.GetGameState();
+            var (state, board, outs) = (Instance.gameMgr!.GetGameState(), Screens.uiActionPlay!.scoreBoardUI!, Instance.gameInfo!.outCount);
+            // An out is told when it is called, and after a play the lamps are those that the next pitch finds.
+            if (board.isActiveInHierarchy) Assert.Equal(Math.Min(outs, 2), Lit(board, "array_Out"));
             if (state == last) return false;
+            if (state == GameStateType.TurnEnd) bases = board.isActiveInHierarchy ? Lamps(board, "array_BaseRunner") : null;
+            if (state == GameStateType.Ready2Hit && bases != null) Assert.Equal(bases, Lamps(board, "array_BaseRunner"));
             last = state;
             seen.Add(state);
             Check(state, ref pitches);
@@ -164,4 +175,26 @@ public sealed class MatchScreensTests : GameTest
     [InlineData(GameSituationType.SO, 1, "Strikeout")]
     [InlineData(GameSituationType.Max, 1, "-")]
     public void Plays_in_words(GameSituationType play, int runs, string words) => Assert.Equal(words, Utility.GetResultFromSituationType(play, runs));
+
+    sealed class News(Season.SeriesType played, int round) : MatchNews
+    {
+        public override Season.SeriesType series => played;
+        public override int roundNo => round;
+    }
+
+    [Theory]
+    [InlineData(Season.SeriesType.POSTSEASON_PLAYOFF, 0, false, "Play-off: game 1")]
+    [InlineData(Season.SeriesType.POSTSEASON_FINAL, 3, true, "Final: game 3")]
+    [InlineData(Season.SeriesType.PANNENT_RACE, 4, false, "Pennant race: round 5")]
+    public void The_score_names_the_game_that_is_over(Season.SeriesType series, int round, bool isCounted, string words)
+    {
+        var before = MatchNews.Of(GameMode.Season);
+        MatchNews.Set(GameMode.Season, new News(series, round));
+        var root = new SceneObject("screens");
+        root.Add<CanvasLayer>();
+        var screen = UIBase.MakeUI<MatchEndUI>(root, new UIResc("Common", "MatchEndUI"))!;
+        screen.ApplyDesc(GameMode.Season, isCounted);
+        MatchNews.Set(GameMode.Season, before);
+        Assert.Equal(words, Text(screen, "txt_Desc"));
+    }
 }

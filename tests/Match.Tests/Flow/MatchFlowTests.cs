@@ -183,8 +183,8 @@ public sealed class MatchFlowTests : MatchTest
         match.gameInterface.OnIBBThrow();
         run.RunTo(GameStateType.TurnEnd);
         Assert.Equal((HitResult.Balls, TurnResult.IntentionalWalk, pitches), (match.gameInfo.hitResult, match.gameInfo.turnResult, match.defenseTeam.pitcher!.pitchCount));
-        run.RunTo(GameStateType.BatterAdmission);
-        run.RunTo(GameStateType.Ready2Hit);
+        // The state after it lasts a single tick, which a frame may pass over.
+        run.RunTo(GameStateType.PlayerCompare);
         Assert.Equal(BaseRunnerState.Base1B, AIFunc.GetBaseRunnerState());
     }
 

@@ -30,7 +30,7 @@ public sealed class CampaignChapterSceneUI : UIBase
         unitScroll.scrollRect?.Changed.Add(_ => PlacePictures());
     }
 
-    /// <summary>The list begins with the chapter that is played.</summary>
+    /// <summary>The list begins with the chapter that is played; without one, with the last that the player has entered.</summary>
     public void Apply(List<ChapterBase> chapters)
     {
         if (chapters.Count == 0) return;
@@ -39,8 +39,9 @@ public sealed class CampaignChapterSceneUI : UIBase
         Fill(stay: false);
         if (unitScroll.scrollRect is { Content: { } content } scroll && papers.Count > 0)
         {
-            int first = Math.Max(chapters.FindIndex(IsPlayed) - 1, 0);
-            scroll.SetContentPosition(scroll.Within(new Vector2(-first * papers[0].rectTransform.Width, content.Position.Y)));
+            int here = chapters.FindIndex(IsPlayed);
+            if (here < 0) here = chapters.FindLastIndex(static chapter => chapter.isEnterServer);
+            scroll.SetContentPosition(scroll.Within(new Vector2(-Math.Max(here - 1, 0) * papers[0].rectTransform.Width, content.Position.Y)));
         }
         PlacePictures();
     }

@@ -14,19 +14,23 @@ static class ModeWords
     public static bool IsPostSeason => season.series is SeriesType.POSTSEASON_PLAYOFF or SeriesType.POSTSEASON_FINAL;
 
     /// <summary>For the end of a match; null where there is nothing to say.</summary>
-    public static string? MatchLine(GameMode mode) => mode switch
+    /// <param name="isCounted">The season has its result already.</param>
+    public static string? MatchLine(GameMode mode, bool isCounted) => mode switch
     {
         GameMode.Pvp => Manage.Utility.GetString(TextId.ScoreRankedMatch),
         GameMode.Campaign => Manage.Utility.GetString(TextId.ScoreCampaign),
         GameMode.Season => season.series switch
         {
-            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(TextId.ScoreFinalGameN, season.roundNo),
-            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(TextId.ScorePlayOffGameN, season.roundNo),
+            SeriesType.POSTSEASON_FINAL => Manage.Utility.GetStringFormat(TextId.ScoreFinalGameN, PostGame(isCounted)),
+            SeriesType.POSTSEASON_PLAYOFF => Manage.Utility.GetStringFormat(TextId.ScorePlayOffGameN, PostGame(isCounted)),
             SeriesType.PANNENT_RACE => Manage.Utility.GetStringFormat(TextId.ScorePennantRaceRoundN, season.roundNo + 1),
             _ => null,
         },
         _ => null,
     };
+
+    /// <summary>A post-season's round is the number of games that have counted; the pennant race's moves on when all clubs have played.</summary>
+    static int PostGame(bool isCounted) => isCounted ? season.roundNo : season.roundNo + 1;
 
     static int SeriesName => season.series switch
     {

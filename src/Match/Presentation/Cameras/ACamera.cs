@@ -26,6 +26,8 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
 {
     /// <summary>Metres to an infielder in the shot of a substitution.</summary>
     const float Infielder = 20;
+    /// <summary>Metres that the picture is high at the place of a man who jogs in.</summary>
+    const float JoggerView = 4.7f;
 
     public override void Setup(SceneObject? target)
     {
@@ -36,6 +38,13 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         if (far <= 1) return;
         camera.fieldOfView /= far;
         view.SetLookAt(target);
+    }
+
+    /// <summary>The last play may have left him anywhere when he jogs in between two innings: the lens keeps him as large.</summary>
+    public override void UpdateFOV()
+    {
+        if (view.cameraType is < CameraType.ChangeInning_02 or > CameraType.ChangeInning_04 || view.TargetObj == null || view.camera is not { } camera) return;
+        camera.fieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(JoggerView / 2 / Vector3.Distance(camera.Object.Position, view.TargetPos)));
     }
 }
 

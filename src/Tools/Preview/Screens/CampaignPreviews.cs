@@ -44,6 +44,7 @@ sealed class CampaignChapterSceneUIPreview
     public void FirstDay(CampaignChapterSceneUI screen) => Open(screen, 0);
     public void OnTheWay(CampaignChapterSceneUI screen) => Open(screen, 19);
     public void LastPlaces(CampaignChapterSceneUI screen) => Open(screen, 46);
+    public void Complete(CampaignChapterSceneUI screen) => Open(screen, 48);
 
     public void Opens(CampaignChapterSceneUI screen)
     {

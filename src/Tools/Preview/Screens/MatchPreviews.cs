@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Canvas;
 using Ballclub.Platform.World;
 using Instance = Ballclub.Match.Instance;
 
@@ -184,6 +185,15 @@ sealed class GameInningChangeUIPreview
         MadeUpMatch.Open(isTop: true);
         screen.Apply();
     }
+
+    /// <summary>Two seconds later.</summary>
+    public void UpNext(GameInningChangeUI screen)
+    {
+        Sixth(screen);
+        screen.Object.Get<ClipPlayer>()!.Stop();
+        screen.Object.Find("score")!.Active = false;
+        screen.Object.Find("next")!.MakeRect().Position = default;
+    }
 }
 
 sealed class HomerunUIPreview
@@ -209,6 +219,12 @@ sealed class MatchEndUIPreview
         MadeUpSeason.Play(12);
         End(screen, InningType.Max);
         screen.ApplyDesc(GameMode.Season);
+    }
+
+    public void InThePark(MatchEndUI screen)
+    {
+        OfSeason(screen);
+        screen.ShowInThePark();
     }
 
     static void End(MatchEndUI screen, InningType added)

@@ -15,13 +15,21 @@ public sealed class MatchHitResultUI : UIBase, IGameStateUI
     SpriteAtlas? atlas;
     [Authored] ClipPlayer? anim_HitInfo = null;
     [Authored] Image? img_hitBoard = null, img_hitResult = null;
+    [Authored("where no player's card may lie")] SceneObject? room = null;
 
     public override void Init()
     {
+        if (room != null) NameCardUI.Covers.Add(room);
         atlas = Manage.Utility.GetSpriteAtlas(SpriteAtlasType.InGame_New);
         SetActive(false);
         Hide();
         Instance.gameInterface?.AttachDelegate(nameof(GameInterface.OnTurnResult), OnTurnResult);
+    }
+
+    public override void Clear()
+    {
+        if (room != null) NameCardUI.Covers.Remove(room);
+        base.Clear();
     }
 
     public void OnTurnResult(object?[] args)

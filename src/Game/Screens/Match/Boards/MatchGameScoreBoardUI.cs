@@ -28,6 +28,18 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
 
     static GameManager? gameMgr => Instance.gameMgr;
 
+    public override void Init()
+    {
+        base.Init();
+        Instance.gameInterface?.AttachDelegate(nameof(GameInterface.OnRefreshScoreBoard), OnRefreshScoreBoard);
+    }
+
+    /// <summary>An umpire has called: an out in the middle of a play isn't left to the next state.</summary>
+    void OnRefreshScoreBoard(object?[] args)
+    {
+        if (isActive) Apply();
+    }
+
     public void OnEnter(GameStateType state)
     {
         SetActive(state);
@@ -76,12 +88,12 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetText(code, Manage.Utility.GetTeamName(team.teamGroupTID, bShort: true));
     }
 
-    /// <summary>Where the runners are now. A caught ball or the third out leaves the lamps as they were.</summary>
+    /// <summary>Where the runners are now. The third out leaves the lamps as they were; he whose fly is caught lights none on his way.</summary>
     public void RefreshRunnerInfo()
     {
-        if (Instance.gameInfo is not { outCount: <= 2 } info || info.hitResult == HitResult.FlyOut) return;
+        if (Instance.gameInfo is not { outCount: <= 2 } info) return;
         int bases = 0;
-        for (var role = E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+        for (var role = info.hitResult == HitResult.FlyOut ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
             if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)runner.currentBase;
         for (int i = 0; i < array_BaseRunner.Length; i++) array_BaseRunner[i].Active = (bases & 1 << i + 1) != 0;
     }

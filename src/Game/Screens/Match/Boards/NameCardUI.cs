@@ -19,7 +19,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     /// <summary>As a share of the picture's height, the least man who has a card without having the ball: from the stand a dozen cards would hide the play.</summary>
     const float Least = 0.13f;
     /// <summary>Right of the score board and below it a card has its room.</summary>
-    const float BoardRight = 500, BoardHeight = 140;
+    const float BoardRight = 402, BoardHeight = 140;
 
     [Authored("over pitcher and batter")] PlayerInfoHudUI? PlayerInfoHudUI = null;
     [Authored("over all others")] PlayerInfoHudUI? tag = null;
@@ -28,6 +28,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     /// <summary>Size of a card and of a small one with its pointer; how fast one moves out of another's way.</summary>
     const float Width = 198, Large = 62, Small = 36, Rising = 420;
+    /// <summary>The same of a skill's board, which is larger than any card.</summary>
+    const float SkillWidth = 274, SkillHeight = 92;
     /// <summary>Seconds.</summary>
     const float NewShot = 0.1f;
 
@@ -99,8 +101,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (IsFar(head, point)) return false;
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
-        point.Y = MathF.Min(point.Y, Screen.Size.Y - edge);
-        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, BoardRight * GameUtil.resolutionMin);
+        point.Y = MathF.Min(point.Y, highest);
+        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, (BoardRight + width / 2) * GameUtil.resolutionMin);
         if (HidesPlay(point)) return false;
         point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
@@ -130,27 +132,32 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         return Math.Abs(point.X - low.X) < Width / 2 * scale + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y && point.Y + Large * scale > low.Y;
     }
 
-    static bool IsCovered(Vector2 point)
+    bool IsCovered(Vector2 point)
     {
         float scale = GameUtil.resolutionMin;
         foreach (var cover in Covers)
         {
             if (!cover.Shown) continue;
             var (low, high) = cover.MakeRect().Pixels;
-            if (point.X + Width / 2 * scale > low.X && point.X - Width / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y) return true;
+            if (point.X + width / 2 * scale > low.X && point.X - width / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y) return true;
         }
         return false;
     }
 
-    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || PlayerSkillHudUI is { Object.Active: true };
+    bool isSkill => PlayerSkillHudUI is { Object.Active: true };
+    float width => isSkill ? SkillWidth : Width;
+    /// <summary>Where the foot of a card may be that the picture's upper edge shall not cut.</summary>
+    float highest => Screen.Size.Y - (isSkill ? SkillHeight : Edge) * GameUtil.resolutionMin;
+
+    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || isSkill;
 
     /// <summary>Where two men stand together, one card goes above the other.</summary>
     float Lift(Vector2 foot)
     {
         if (placedIn != Time.Frames) placed.Clear();
         placedIn = Time.Frames;
-        float scale = GameUtil.resolutionMin, height = (tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, Width * scale, height);
-        if (bottom > Screen.Size.Y - Edge * scale) bottom = foot.Y;
+        float scale = GameUtil.resolutionMin, height = (isSkill ? SkillHeight : tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, width * scale, height);
+        if (bottom > highest) bottom = foot.Y;
         // What comes with a new shot stands in its place at once.
         bool isNew = shown is { Active: false } || GameCamera.Inst.curCamTime < NewShot;
         lift = isNew ? bottom - foot.Y : Maths.MoveTowards(lift, bottom - foot.Y, Rising * scale * Time.Delta);

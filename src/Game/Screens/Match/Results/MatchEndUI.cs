@@ -13,7 +13,8 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     const float ShownFor = 2;
     /// <summary>Seconds that the park has for the winners; the score needs no more than what is left.</summary>
     const float Joy = 7;
-    const int Won = 0, Lost = 1, Drawn = 2;
+    const int Won = 0, Lost = 1, Drawn = 2, Nobodys = -1;
+    const string InThePark = "InThePark";
 
     [Authored] TeamInfo? uiAway = null, uiHome = null;
     [Authored] SceneObject? go_winGroup = null, go_loseGroup = null, go_drawGroup = null, go_winGlow = null, mode = null;
@@ -37,7 +38,14 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     IEnumerator<Wait> ShowLater()
     {
         yield return Wait.Seconds(Joy);
+        ShowInThePark();
+    }
+
+    /// <summary>Small, below those who celebrate.</summary>
+    public void ShowInThePark()
+    {
         UIUtil.SetActive(score, true);
+        score?.Get<ClipPlayer>()?.Play(InThePark);
     }
 
     public void SetActive(GameStateType state)
@@ -55,8 +63,9 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
         var (away, home, score) = (match.awayTeam.teamInfo, match.homeTeam.teamInfo, match.gameInfo.gameScore);
         uiAway?.Apply(away, score, isHome: false);
         uiHome?.Apply(home, score, isHome: true);
-        ApplyResult(score, away.myTeam);
-        ApplyDesc(data.gameMode);
+        if (away.myTeam || home.myTeam) ApplyResult(score, away.myTeam);
+        else Show(Nobodys);
+        ApplyDesc(data.gameMode, isCounted: false);
     }
 
     // --- Over a mode's screens
@@ -93,9 +102,10 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
 
     public void ApplyResult(GameScoreboard score, bool isAwayUserTeam) => ApplyResult(score.homeScore, score.awayScore, isAwayUserTeam);
 
-    public void ApplyResult(int homeScore, int awayScore, bool isAwayUserTeam)
+    public void ApplyResult(int homeScore, int awayScore, bool isAwayUserTeam) => Show(getMatchResult(homeScore, awayScore, isAwayUserTeam));
+
+    void Show(int result)
     {
-        int result = getMatchResult(homeScore, awayScore, isAwayUserTeam);
         UIUtil.SetActive(go_winGroup, result == Won);
         UIUtil.SetActive(go_winGlow, result == Won);
         UIUtil.SetActive(go_loseGroup, result == Lost);
@@ -108,11 +118,12 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public int getMatchResult(int homeScore, int awayScore, bool isAwayUserTeam) =>
         homeScore == awayScore ? Drawn : homeScore > awayScore == isAwayUserTeam ? Lost : Won;
 
-    public void ApplyDesc(GameMode gameMode)
+    /// <param name="isCounted">The season has this result already.</param>
+    public void ApplyDesc(GameMode gameMode, bool isCounted = true)
     {
         txt_Mode?.UpdateState((int)gameMode, applyChild: false);
         UIUtil.SetActive(txt_Mode, gameMode == GameMode.Season);
-        var line = ModeWords.MatchLine(gameMode);
+        var line = ModeWords.MatchLine(gameMode, isCounted);
         UIUtil.SetActive(mode, line != null);
         if (line != null) UIUtil.SetText(txt_Desc, line);
         if (gameMode == GameMode.Season) UIUtil.SetText(txt_Mode, TextId.ScoreSeason);
