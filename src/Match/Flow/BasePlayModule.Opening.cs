@@ -85,8 +85,7 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerRecord();
         gameInfo.ResetHoldCount();
         gameDirection.PlayDirection(isBatterLeft ? IngameDirectionType.BatterAdmission_L : IngameDirectionType.BatterAdmission_R);
-        // The shot begins with everybody in his place, not on his way back from the last play.
-        foreach (var fielder in defenseTeam.defender.Values) fielder.actor?.animator?.Settle();
+        SettleFielders();
         gameSound.StopCheer();
         ActState.PlayCheer();
         gameSound.StopSound(EffectSoundType.CrowdIdleFullcount);
@@ -149,6 +148,12 @@ public abstract partial class BasePlayModule
         bool isFullCount = gameInfo is { strikeCount: 2, ballCount: 3 };
         gameSound.StopSound(isFullCount ? EffectSoundType.CrowdIdle : EffectSoundType.CrowdIdleFullcount);
         gameSound.KeepSound(isFullCount ? EffectSoundType.CrowdIdleFullcount : EffectSoundType.CrowdIdle);
+    }
+
+    /// <summary>A new shot begins with everybody in his place, not on his way back from the last play.</summary>
+    static void SettleFielders()
+    {
+        foreach (var fielder in defenseTeam.defender.Values) fielder.actor?.animator?.Settle();
     }
 
     /// <summary>From behind the one whom the user steers.</summary>

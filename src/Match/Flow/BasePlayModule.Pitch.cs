@@ -37,6 +37,7 @@ public abstract partial class BasePlayModule
         match.RefreshPlayerRecord();
         ActState.PlayCheer();
         HearCrowd();
+        var lastShot = gameCamera.cameraType;
         AimCamera();
         gameInfo.batterFirstBall = false;
 
@@ -56,6 +57,7 @@ public abstract partial class BasePlayModule
         gameInfo.pitchAndStealTime = 5;
         Engine.INFO_CONTAINER.isRunDecisive = gameInfo.inning >= gameInfo.endInning && gameInfo.battingLead is 0 or -1;
         Defense(DEFENSE_EVENT_TYPE.Ready2Hit);
+        if (gameCamera.cameraType != lastShot) SettleFielders();
         match.watch.CheckLeftovers();
     }
 

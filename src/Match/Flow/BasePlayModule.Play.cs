@@ -305,6 +305,7 @@ public abstract partial class BasePlayModule
         defenseTeam.IncPitchAnalysisData(zero.X, zero.Y, pitcher?.playerAttribute.GetPitchTypeByID(gameInfo.pitchTID) ?? PitchType.Max);
         ActState.AddPlayPattern();
         if (gameInfo.hitResult != HitResult.None) gameInfo.AddPitchingData(zero.X, zero.Y);
+        if (gameInfo.hitResult is HitResult.Ball or HitResult.Strike or HitResult.Foul && !gameInfo.IsNextBatter()) Engine.DEFENSE_MANAGER.SendPitcherBack();
     }
 
     protected abstract void OnUpdateTurnEnd();

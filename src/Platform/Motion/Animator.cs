@@ -141,21 +141,21 @@ public sealed class Animator : Component, IAnimated
     public bool IsInTransition(int layer = 0) => layer < layers.Length && layers[layer].IsFading;
 
     /// <summary>A state at once, by its path and a normalised time. Hooks of machines are not called.</summary>
-    public void Play(string path, int layer = 0, float time = 0)
+    public void Play(string path, int layer = 0, float time = 0, float ease = PlayEase)
     {
-        if (!Play(PathHash.Of(path), layer, time) && controller != null)
+        if (!Play(PathHash.Of(path), layer, time, ease) && controller != null)
             Log.Error($"{Object.Name}: {controller.Name} has no state '{path}'; {Fault.Valid(path, controller.StatePaths)}");
     }
 
-    public bool Play(int pathHash, int layer = 0, float time = 0)
+    public bool Play(int pathHash, int layer = 0, float time = 0, float ease = PlayEase)
     {
         if (controller == null || !controller.StateByHash.TryGetValue(pathHash, out int state)) return false;
-        layers[layer].Play(state, time, PlayEase);
+        layers[layer].Play(state, time, ease);
         return true;
     }
 
     // The logic is in the new state at once; the body needs an instant to get there.
-    const float PlayEase = 0.12f;
+    public const float PlayEase = 0.12f;
 
     /// <summary>For a cut: what began before it has come to its place when the next shot shows it.</summary>
     public void Settle()
@@ -218,6 +218,16 @@ public sealed class Animator : Component, IAnimated
     public Quaternion RootRotation => turn == 0 ? baseRotation : baseRotation * DeltaRotation;
     public Vector3 DeltaPosition => move;
     public Quaternion DeltaRotation => Turn.FromEuler(0, turn, 0);
+
+    /// <summary>What the clip of a state has still before it, in the world.</summary>
+    public Vector3 WayLeft(in StateInfo info)
+    {
+        if (controller == null || !controller.StateByHash.TryGetValue(info.FullHash, out int index)) return default;
+        var state = controller.States[index];
+        Clips[state.Clips[0].Clip].Way(info.Time, 1, out var way, out _);
+        if (IsMirrored(state)) way.X = -way.X;
+        return Vector3.Transform(way, Object.Rotation);
+    }
 
     // --- Shifts of the body for one step, by the last of the hooks
 

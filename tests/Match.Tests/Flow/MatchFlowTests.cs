@@ -70,22 +70,25 @@ public sealed class MatchFlowTests : MatchTest
     }
 
     [Fact]
-    public void The_pitcher_has_the_ball_back_before_his_next_pitch()
+    public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {
-        int pitches = 0, late = 0;
+        int pitches = 0, late = 0, away = 0;
         while (pitches < 30)
         {
             run.RunTo(GameStateType.ThrowEnd);
             while (State is GameStateType.ThrowEnd or GameStateType.TurnEnd)
             {
                 bool isBack = match.ballMgr.ballType == BallType.CatchBall;
+                float off = DPlayerFunc.Distance(Utility.GetActorPos(E_PLAYER_POSITION.ePP_P), Vell.Mechanism.Instance.DEFENSE_MANAGER.PitchersPlace!.Value);
                 run.Step();
                 if (State != GameStateType.Ready2Hit) continue;
                 pitches++;
                 if (!isBack) late++;
+                if (off > 0.1f) away++;
             }
         }
         Assert.True(late < 3, $"{late} of {pitches} were still in the air");
+        Assert.True(away < 3, $"{away} of {pitches} times he would have jumped there");
     }
 
     [Fact]

@@ -44,6 +44,8 @@ public partial class DActManager
 
     /// <summary>Metres beside a runner's way: for a foot on the bag or a tag, and when he is there before the ball.</summary>
     const float AtArm = 0.75f, OutOfReach = 1.1f;
+    /// <summary>Metres from the middle of the bag to where a foot still reaches it.</summary>
+    const float AtEdge = 0.5f;
 
     /// <summary>At a base, but beside the way on which a runner comes to it: two men don't fit on one bag.</summary>
     internal static Vector3 BesideWay(MBaseType b, RunnerAI runner, Vector3 from, float aside = AtArm)
@@ -140,7 +142,10 @@ public partial class DActManager
         p.EndMotionTime = info.Time + end;
         p.CatchDelayEndTime = info.Time + 0.25f;
         // With a runner close behind the ball he touches the bag from his side of it.
-        var to = Comer(info.Base) is { } runner ? BesideWay(info.Base, runner, from) : info.End_Pos;
+        var to = Rival(info) is not { } runner ? info.End_Pos
+            : info.Base != MBaseType.Base1 ? BesideWay(info.Base, runner, from)
+            // The batter runs on over first base: only who comes from there is in his way.
+            : IsFromOutside(info, from) ? BesideWay(info.Base, runner, from, AtEdge) : info.End_Pos;
         p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, to, -0.5f), bAtStartTimePos: true);
         if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
 
@@ -160,12 +165,21 @@ public partial class DActManager
         p.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.THROW_CANCEL_END);
     }
 
+    /// <summary>Whom he would meet on the bag. A batter who is well beaten to first leaves him room.</summary>
+    RunnerAI? Rival(DRunToBaseInfo info)
+    {
+        const float race = 0.8f;
+        if (info.Base != MBaseType.Base1) return Comer(info.Base);
+        return AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;
+    }
+
     /// <summary>Unless a runner comes he runs over a base from outside, or when it ends the inning.</summary>
-    static DEFENSE_BASE_STEP_TYPE ChooseStep(DRunToBaseInfo info, Vector3 from)
+    DEFENSE_BASE_STEP_TYPE ChooseStep(DRunToBaseInfo info, Vector3 from)
     {
         bool far = Vector3.Distance(info.Start_Pos, info.End_Pos) > 1;
         var step = far ? (DEFENSE_BASE_STEP_TYPE)Chance.Match.Range(1, 4) : DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT;
-        bool outside = Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);
-        return (outside || Instance.INFO_CONTAINER.outCount >= 2) && Comer(info.Base) == null ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
+        return (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2) && Rival(info) == null ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
     }
+
+    static bool IsFromOutside(DRunToBaseInfo info, Vector3 from) => Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);
 }

@@ -18,8 +18,9 @@ public partial class DPlayer
     public void CrossFadeInFixedTime(string state, float duration, int layer, float timeOffset) =>
         AniParamFunc.CrossFadeInFixedTime(actor, state, duration, layer, timeOffset);
 
-    /// <summary>A state at once; the time is a part of its length.</summary>
-    public void PlayAnimation(string state, int layer, float normalizedTime) => animator?.Play(state, layer, Math.Clamp(normalizedTime, 0, 1));
+    /// <summary>A state at once; the time is a part of its length, and his body has so many seconds to get there.</summary>
+    public void PlayAnimation(string state, int layer, float normalizedTime, float ease = Animator.PlayEase) =>
+        animator?.Play(state, layer, Math.Clamp(normalizedTime, 0, 1), ease);
 
     // --- The glove meets the ball: a motion only knows about where that is.
 

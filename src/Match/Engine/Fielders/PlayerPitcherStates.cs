@@ -1,5 +1,6 @@
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
+using Ballclub.Vell.Mechanism;
 
 namespace Ballclub;
 
@@ -58,9 +59,18 @@ public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 }
 
-/// <summary>His way back to the plate of the mound.</summary>
+/// <summary>His way back to the plate of the mound, from wherever a hit has cut off his delivery.</summary>
 [Authored]
 public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
 {
-    public override void OnStateMove(Animator animator, in StateInfo state, int layer) => PlaceOnRoot(animator);
+    /// <summary>Seconds of the motion until he stands.</summary>
+    const float Steps = 1.25f;
+
+    public override void OnStateMove(Animator animator, in StateInfo state, int layer)
+    {
+        PlaceOnRoot(animator);
+        if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
+        var miss = (place - o.Position - animator.WayLeft(state)) with { Y = 0 };
+        o.Position += miss * MathF.Min(1, Time.Delta / MathF.Max(Steps - state.Played, Time.Delta));
+    }
 }

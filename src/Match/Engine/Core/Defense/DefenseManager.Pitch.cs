@@ -9,6 +9,13 @@ public partial class DefenseManager
     const float ReturnAngle = 20, ReturnForce = BallPhysicsUtil.cfBallMass * 12;
     /// <summary>Metres a second over the ground, at that angle and force.</summary>
     const float ReturnSpeed = 11.3f;
+    /// <summary>Seconds in which the pitcher brings the ball he has just caught to where his delivery begins.</summary>
+    const float FromCatch = 0.3f;
+    /// <summary>Metres that the pitcher's glove is before him when it comes.</summary>
+    const float GloveAhead = 0.6f;
+
+    /// <summary>On the rubber.</summary>
+    public Vector3? PitchersPlace => FIELD_FORMATION_MANAGER.CurFormationShiftData?.position[0];
 
     static bool IsRunnerOnBase => AIFunc.GetRunnerCount(RunnerCountType.normal) > 0;
 
@@ -38,7 +45,7 @@ public partial class DefenseManager
             if (player == null) continue;
             player.ClearNotStartAct(D_ACT_TYPE.None, -1);
             AniParamFunc.ClearTriggers(player.GetActor());
-            if (player == Pitcher) player.PlayAnimation(Stance("DEFENDER.PITCHER.P_THROW.P_throw_"), 0, 0);
+            if (player == Pitcher) player.PlayAnimation(Stance("DEFENDER.PITCHER.P_THROW.P_throw_"), 0, 0, FromCatch);
             else if (player == Catcher) ReadyToCatchPitch(player, new Vector2(pitchIndicatorPos.X, pitchIndicatorPos.Y));
             else player.SetReady(0, 0, -1, true);
         }
@@ -105,8 +112,31 @@ public partial class DefenseManager
             _ => Pitcher,
         };
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
-        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize(target.FootStepPos - catcher.FootStepPos), ReturnAngle, ReturnForce);
-        if (target == Pitcher) DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), (target.FootStepPos - hand.Position).Z / ReturnSpeed);
+        // The pitcher is on the rubber again when it comes.
+        var aim = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
+        // From the hand: it is half a metre off the line from man to man.
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize((aim - hand.Position) with { Y = 0 }), ReturnAngle, ReturnForce);
+        if (target != Pitcher) return;
+        float flight = (aim.Z - GloveAhead - hand.Position.Z) / ReturnSpeed;
+        StepBack(0);
+        DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
+    }
+
+    /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
+    public void SendPitcherBack()
+    {
+        const float begun = 0.25f;
+        if (!DInvokeManager.IsInvoking(nameof(OnPitcherHasBallBack))) StepBack(begun);
+    }
+
+    /// <summary>By steps to the rubber, from where his last pitch has carried him. After a strikeout he has other things to do.</summary>
+    void StepBack(float begun)
+    {
+        if (Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
+        // He may have turned round to look after a foul.
+        pitcher.Reset(false);
+        Utility.SetLookAt(pitcher.model, Vector3.Zero);
+        pitcher.CrossFadeInFixedTime(Stance("DEFENDER.PITCHER.P_RETURN.P_return_"), 0.2f, 0, begun);
     }
 
     /// <summary>Else it would fly on through him until the next pitch is due.</summary>

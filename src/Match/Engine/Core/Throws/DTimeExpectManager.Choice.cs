@@ -157,17 +157,20 @@ public sealed partial class DTimeExpectManager
         return Expect(Relay).Target == holder ? SelectForRelayMan(holder) : null;
     }
 
-    /// <summary>The relay man throws home against the lead runner, or behind him from far out. With nobody under way he keeps the ball.</summary>
+    /// <summary>
+    /// The relay man throws home against the lead runner, or behind him from far out. With nobody under way he keeps the ball, and so he
+    /// does while a runner will stop at third.
+    /// </summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
         int others = 0;
         for (var b = Base1; b <= BaseH; b++)
         {
-            if (!IsRunning(RunnerTo(b))) continue;
+            if (RunnerTo(b) is not { } runner || !IsRunning(runner)) continue;
             if (b >= Base3)
             {
-                if (others == 0) BestDefense = BaseH;
-                else if (relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = Base2;
+                if (others == 0 && (b == BaseH || AIFunc.CanGoOn(runner))) BestDefense = BaseH;
+                else if (others > 0 && relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = Base2;
             }
             others++;
         }
