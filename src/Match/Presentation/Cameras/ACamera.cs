@@ -13,6 +13,10 @@ public abstract class ACamera(GameManager match)
     protected GameManager match { get; } = match;
     protected BallType ballType => match.ballMgr.ballType;
 
+    /// <summary>Degrees of the lens that shows so many metres of height at a place.</summary>
+    protected static float LensFor(float height, Vector3 place) => Degrees(height / 2 / Vector3.Distance(view.CurrentCameraPos(), place));
+    protected static float Degrees(float half) => float.RadiansToDegrees(2 * MathF.Atan(half));
+
     /// <summary>Its shot begins.</summary>
     public virtual void Setup(SceneObject? target) { }
     /// <summary>Each tick, before <see cref="UpdateFOV"/>.</summary>
@@ -44,7 +48,7 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     public override void UpdateFOV()
     {
         if (view.cameraType is < CameraType.ChangeInning_02 or > CameraType.ChangeInning_04 || view.TargetObj == null || view.camera is not { } camera) return;
-        camera.fieldOfView = 2 * float.RadiansToDegrees(MathF.Atan(JoggerView / 2 / Vector3.Distance(camera.Object.Position, view.TargetPos)));
+        camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
     }
 }
 
@@ -122,7 +126,7 @@ public sealed class WildPitchCamera(GameManager match) : ACamera(match)
             var place = runner.GetFootStepPos() with { Y = defaultTargetY };
             view.camPosLook.Stop();
             view.SetLookAt(place);
-            view.camera!.fieldOfView = float.RadiansToDegrees(2 * MathF.Atan(AroundRunner / 2 / Vector3.Distance(view.CurrentCameraPos(), place)));
+            view.camera!.fieldOfView = LensFor(AroundRunner, place);
         }
         // The pitcher gets a new ball from the plate while the old one still rolls: the shot doesn't jump from one to the other.
         else if (match.GetGameState() != GameStateType.TurnEnd)

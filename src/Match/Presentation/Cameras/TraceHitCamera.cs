@@ -150,7 +150,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var scorer = isThrown ? Scorer : null;
         // With nobody left to play for it stays with him who has made the out.
         bool isOver = isThrown && !isGone && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
-        if (isOver) opening = Degrees(Closest / Vector3.Distance(view.CurrentCameraPos(), view.TargetPos));
+        if (isOver) opening = LensFor(2 * Closest, view.TargetPos);
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
             : scorer != null ? Home(scorer, view.TargetPos)
@@ -167,7 +167,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
             view.MoveCamera(Above(BeforePosts(Maths.MoveTowards(now, place with { Y = now.Y }, step)), scorer != null));
         }
         var look = aim with { Y = aim.Y + AboveAim };
-        if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, Degrees(Closest / 2 / Vector3.Distance(view.CurrentCameraPos(), look)));
+        if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, LensFor(Closest, look));
         if (isHit) view.SetLookAt(Between(look, isFacing ? Top : isGone ? match.ballMgr.GetBallPos() : Coming));
         else if (isCut) Cut(look);
         else TurnTo(look);
@@ -178,8 +178,6 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         view.SetLookAt(point);
         view.camSmoothFov.least = view.camera!.fieldOfView = Infield;
     }
-
-    static float Degrees(float half) => float.RadiansToDegrees(2 * MathF.Atan(half));
 
     /// <summary>Over the field it goes down to the men; over the stands it can't, but for those behind the net, where it waits for who comes home.</summary>
     Vector3 Above(Vector3 place, bool isForHome = false)
