@@ -9,7 +9,7 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
     const float LongestPlay = 25;
     float playTime;
-    /// <summary>Seconds from the end of a play until the picture leaves the ball; and whether it has.</summary>
+    /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it.</summary>
     const float LastLook = 0.1f;
     bool isBatterSeen;
     /// <summary>Of the turn that is over.</summary>
@@ -139,16 +139,18 @@ public abstract partial class BasePlayModule
         }
         else if (!IsOver(GameStateType.Control))
         {
-            // A throw may still get away, and who plays may give another order: they want to see the ball.
-            if (timer.Time > LastLook && !isBatterSeen && ballMgr.ballType != BallType.ThrowBall && !attackTeam.isControl && !defenseTeam.isControl) SeeBatter();
+            if (timer.Time > LastLook && !IsBallAwaited) SeeBatter();
             return false;
         }
-        if (!isBatterSeen) SeeBatter();
+        SeeBatter();
         timer.Active = false;
         return true;
     }
 
-    void SeeBatter() => isBatterSeen = gameInfo.hitResult == HitResult.GroundBall && gameDirection.SeeBatter();
+    /// <summary>A throw may still get away, and who plays may give another order.</summary>
+    static bool IsBallAwaited => ballMgr.ballType == BallType.ThrowBall || attackTeam.isControl || defenseTeam.isControl;
+
+    void SeeBatter() => isBatterSeen = isBatterSeen || gameInfo.hitResult == HitResult.GroundBall && gameDirection.SeeBatter();
 
     public bool IsEnabledTurnEnd()
     {
