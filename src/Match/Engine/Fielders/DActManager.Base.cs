@@ -141,11 +141,10 @@ public partial class DActManager
         };
         p.EndMotionTime = info.Time + end;
         p.CatchDelayEndTime = info.Time + 0.25f;
-        // With a runner close behind the ball he touches the bag from his side of it.
-        var to = Rival(info) is not { } runner ? info.End_Pos
-            : info.Base != MBaseType.Base1 ? BesideWay(info.Base, runner, from)
-            // The batter runs on over first base: only who comes from there is in his way.
-            : IsFromOutside(info, from) ? BesideWay(info.Base, runner, from, AtEdge) : info.End_Pos;
+        // With a runner close behind the ball he touches the bag from his side of it. Over first base the batter runs on: only who
+        // comes from out there is in his way.
+        bool isFirst = info.Base == MBaseType.Base1;
+        var to = Rival(info) is { } runner && (!isFirst || IsFromOutside(info, from)) ? BesideWay(info.Base, runner, from, isFirst ? AtEdge : AtArm) : info.End_Pos;
         p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, to, -0.5f), bAtStartTimePos: true);
         if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
 
