@@ -136,7 +136,9 @@ public static partial class DFieldFormationFunction
         // A short fly that drops before an outfielder: the relay man goes back for it.
         if (Utility.IsInFielder(plan.CatchPlayerRole) || Director.FIELD_FORMATION_MANAGER.GetBaseOwner(MBaseType.Relay, false) != player || !flight.IsUse) return false;
         var drop = flight.ImpactPos with { Y = 0 };
-        if (drop.Length() is <= 40 or >= 80 || Instance.INFO_CONTAINER.LHValue <= 33) return false;
+        // Metres from home plate, and degrees at which it left the bat.
+        const float nearest = 40, farthest = 80, flattest = 33;
+        if (drop.Length() is <= nearest or >= farthest || Instance.INFO_CONTAINER.LHValue <= flattest) return false;
         // However fast he is, he doesn't run past it: the last steps are the outfielder's.
         const float lastSteps = 3;
         float reach = MathF.Min(player.Tough_Speed_By_Time(flight.ImpactTime) * flight.ImpactTime, Vector3.Distance(from, drop) - lastSteps);
