@@ -93,7 +93,8 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     {
         if (Instance.gameInfo is not { outCount: <= 2 } info) return;
         int bases = 0;
-        for (var role = info.hitResult == HitResult.FlyOut ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_BATTER; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+        var first = info.hitResult == HitResult.FlyOut ? E_PLAYER_POSITION.ePP_RUNNER_1B : E_PLAYER_POSITION.ePP_BATTER;
+        for (var role = first; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
             if (Engine.GetActor(role)?.aiRunner is { isOut: false } runner) bases |= 1 << (int)runner.currentBase;
         for (int i = 0; i < array_BaseRunner.Length; i++) array_BaseRunner[i].Active = (bases & 1 << i + 1) != 0;
     }

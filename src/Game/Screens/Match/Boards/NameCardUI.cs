@@ -101,8 +101,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (IsFar(head, point)) return false;
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
-        point.Y = MathF.Min(point.Y, highest);
-        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, (BoardRight + width / 2) * GameUtil.resolutionMin);
+        point.Y = MathF.Min(point.Y, Highest);
+        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, (BoardRight + OwnWidth / 2) * GameUtil.resolutionMin);
         if (HidesPlay(point)) return false;
         point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
@@ -139,25 +139,25 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         {
             if (!cover.Shown) continue;
             var (low, high) = cover.MakeRect().Pixels;
-            if (point.X + width / 2 * scale > low.X && point.X - width / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y) return true;
+            if (point.X + OwnWidth / 2 * scale > low.X && point.X - OwnWidth / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y) return true;
         }
         return false;
     }
 
-    bool isSkill => PlayerSkillHudUI is { Object.Active: true };
-    float width => isSkill ? SkillWidth : Width;
-    /// <summary>Where the foot of a card may be that the picture's upper edge shall not cut.</summary>
-    float highest => Screen.Size.Y - (isSkill ? SkillHeight : Edge) * GameUtil.resolutionMin;
+    bool IsSkill => PlayerSkillHudUI is { Object.Active: true };
+    float OwnWidth => IsSkill ? SkillWidth : Width;
+    /// <summary>For its foot: above that the picture's edge would cut it.</summary>
+    float Highest => Screen.Size.Y - (IsSkill ? SkillHeight : Edge) * GameUtil.resolutionMin;
 
-    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || isSkill;
+    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || IsSkill;
 
     /// <summary>Where two men stand together, one card goes above the other.</summary>
     float Lift(Vector2 foot)
     {
         if (placedIn != Time.Frames) placed.Clear();
         placedIn = Time.Frames;
-        float scale = GameUtil.resolutionMin, height = (isSkill ? SkillHeight : tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, width * scale, height);
-        if (bottom > highest) bottom = foot.Y;
+        float scale = GameUtil.resolutionMin, height = (IsSkill ? SkillHeight : tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, OwnWidth * scale, height);
+        if (bottom > Highest) bottom = foot.Y;
         // What comes with a new shot stands in its place at once.
         bool isNew = shown is { Active: false } || GameCamera.Inst.curCamTime < NewShot;
         lift = isNew ? bottom - foot.Y : Maths.MoveTowards(lift, bottom - foot.Y, Rising * scale * Time.Delta);
