@@ -80,10 +80,13 @@ public sealed class Pointers
                 if (pointer.IsDown) Lift(pointer, false);
                 if (Enabled) Press(pointer);
                 break;
-            case TouchPhase.Ended or TouchPhase.Cancelled:
+            case TouchPhase.Ended when Enabled:
                 // A quick finger has gone on since the last picture.
-                if (touch.Phase == TouchPhase.Ended && Enabled && pointer.IsDown && pointer.Delta != Vector2.Zero) Move(pointer);
-                Lift(pointer, touch.Phase == TouchPhase.Ended && Enabled);
+                if (pointer.IsDown && pointer.Delta != Vector2.Zero) Move(pointer);
+                Lift(pointer, true);
+                break;
+            case TouchPhase.Ended or TouchPhase.Cancelled:
+                Lift(pointer, false);
                 break;
             default:
                 if (!Enabled) Lift(pointer, false);
