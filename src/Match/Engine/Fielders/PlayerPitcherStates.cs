@@ -59,11 +59,11 @@ public sealed class PlayerPitcherStateHold() : PlayerStateMachineBase("DEFENDER.
     public override void OnStateMove(Animator animator, in StateInfo state, int layer) => FollowRoot(animator);
 }
 
-/// <summary>His way back to the plate of the mound, from wherever a hit has cut off his delivery.</summary>
+/// <summary>His way back to the rubber, from wherever his last pitch has carried him.</summary>
 [Authored]
 public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDER.PITCHER.P_RETURN")
 {
-    /// <summary>Seconds of the motion until he stands.</summary>
+    /// <summary>Seconds of the motion until he stands there: what its own way would miss is spread over them.</summary>
     const float Steps = 1.25f;
 
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
