@@ -12,9 +12,6 @@ static class Days
     /// <summary>Counts weeks by the day they begin on.</summary>
     public static int Week(int day) => (day + FromReset) / 7;
 
-    /// <summary>Whole days of the week that follow this one.</summary>
-    public static int LeftInWeek(int day) => 6 - (day + FromReset) % 7;
-
     /// <summary>Day 1 was a Sunday, and Sunday has the number 0.</summary>
     static int FromReset => 6 - Tables.Common(GameCommonType.Mission_Reset_Day);
 
@@ -25,4 +22,7 @@ static class Days
         if (begin <= now.Local) begin = begin.AddDays(1);
         return Math.Max(1, (int)Math.Ceiling((begin - now.Local).TotalSeconds));
     }
+
+    /// <summary>The days of this week that are still to come lie between.</summary>
+    public static int SecondsToNextWeek(Moment now) => SecondsToNext(now) + (6 - (Number(now) + FromReset) % 7) * 86400;
 }

@@ -18,7 +18,7 @@ static class Missions
 
     static int PeriodOf(Call call, int tab) => Days.Number(call.Now) is var day && tab == (int)MissionTab.Daily ? day : Days.Week(day);
 
-    public static int SecondsToNext(Call call, int tab) => Days.SecondsToNext(call.Now) + (tab == (int)MissionTab.Daily ? 0 : Days.LeftInWeek(Days.Number(call.Now)) * 86400);
+    public static int SecondsToNext(Call call, int tab) => tab == (int)MissionTab.Daily ? Days.SecondsToNext(call.Now) : Days.SecondsToNextWeek(call.Now);
 
     /// <summary>The set that is on, as the table of records says.</summary>
     static int RecordOf(Call call, int tab) => Tables.MissionRecords.All.FindLast(row => row.tab == tab && row.date <= call.Now.Date)?.record ?? 0;

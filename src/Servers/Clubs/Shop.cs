@@ -41,15 +41,13 @@ static class Shop
     /// <summary>Seconds until the limit counts anew; without a period, those to the next day.</summary>
     public static int SecondsToNext(Call call, ShopProductData product)
     {
-        int day = Days.Number(call.Now);
-        var date = DateTime.FromOADate(day);
-        int left = (ShopProductData.PeriodType)product.prdType switch
+        var date = DateTime.FromOADate(Days.Number(call.Now));
+        return (ShopProductData.PeriodType)product.prdType switch
         {
-            ShopProductData.PeriodType.Week => Days.LeftInWeek(day),
-            ShopProductData.PeriodType.Month => DateTime.DaysInMonth(date.Year, date.Month) - date.Day,
-            _ => 0,
+            ShopProductData.PeriodType.Week => Days.SecondsToNextWeek(call.Now),
+            ShopProductData.PeriodType.Month => Days.SecondsToNext(call.Now) + (DateTime.DaysInMonth(date.Year, date.Month) - date.Day) * 86400,
+            _ => Days.SecondsToNext(call.Now),
         };
-        return Days.SecondsToNext(call.Now) + left * 86400;
     }
 
     /// <summary>Counts from periods that are still to come belong to this one.</summary>

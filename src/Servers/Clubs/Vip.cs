@@ -15,11 +15,8 @@ static class Vip
     public static void AddPoints(Call call, int points) => call.Db.Run("UPDATE account SET vip_points = vip_points + ?2 WHERE id = ?1", call.Account, points);
 
     /// <summary>Seconds until the next reward can be taken; 0 when one waits.</summary>
-    public static int SecondsToReward(Call call)
-    {
-        int day = Days.Number(call.Now);
-        return call.Db.Value<long>("SELECT vip_rewarded FROM account WHERE id = ?1", call.Account) < Days.Week(day) ? 0 : Days.SecondsToNext(call.Now) + Days.LeftInWeek(day) * 86400;
-    }
+    public static int SecondsToReward(Call call) =>
+        call.Db.Value<long>("SELECT vip_rewarded FROM account WHERE id = ?1", call.Account) < Days.Week(Days.Number(call.Now)) ? 0 : Days.SecondsToNextWeek(call.Now);
 
     /// <summary>The reward of the level, once a week.</summary>
     public static VIPLevelData Reward(Call call)
