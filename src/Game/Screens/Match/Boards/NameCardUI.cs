@@ -26,10 +26,10 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     [Authored] PlayerSkillHudUI? PlayerSkillHudUI = null;
     [Authored("all that he has to show")] SceneObject? shown = null;
 
-    /// <summary>Size of a card and of a small one with its pointer; how fast one moves out of another's way.</summary>
-    const float Width = 198, Large = 62, Small = 36, Rising = 420;
-    /// <summary>The same of a skill's board, which is larger than any card.</summary>
-    const float SkillWidth = 274, SkillHeight = 92;
+    /// <summary>Sizes of a card, of a small one with its pointer, and of a skill's board.</summary>
+    static readonly Vector2 large = new(198, 62), small = new(198, 36), board = new(274, 92);
+    /// <summary>How fast a card moves out of another's way.</summary>
+    const float Rising = 420;
     /// <summary>Seconds.</summary>
     const float NewShot = 0.1f;
 
@@ -102,7 +102,7 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Highest);
-        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, (BoardRight + OwnWidth / 2) * GameUtil.resolutionMin);
+        if (point.Y + edge > Screen.Size.Y - BoardHeight * GameUtil.resolutionMin) point.X = MathF.Max(point.X, (BoardRight + Size.X / 2) * GameUtil.resolutionMin);
         if (HidesPlay(point)) return false;
         point.Y += Lift(point);
         // PERF: a man who only breathes doesn't have his card drawn anew.
@@ -128,35 +128,33 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         if (man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var feet = man.GetFootStepPos_YZero();
         var (low, high) = (GameUtil.GameWorldToScreen(feet), GameUtil.GameWorldToScreen(feet with { Y = AboveFeet }));
-        float scale = GameUtil.resolutionMin;
-        return Math.Abs(point.X - low.X) < Width / 2 * scale + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y && point.Y + Large * scale > low.Y;
+        var size = Size * GameUtil.resolutionMin;
+        return Math.Abs(point.X - low.X) < size.X / 2 + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y && point.Y + size.Y > low.Y;
     }
 
     bool IsCovered(Vector2 point)
     {
-        float scale = GameUtil.resolutionMin;
+        var size = Size * GameUtil.resolutionMin;
         foreach (var cover in Covers)
         {
             if (!cover.Shown) continue;
             var (low, high) = cover.MakeRect().Pixels;
-            if (point.X + OwnWidth / 2 * scale > low.X && point.X - OwnWidth / 2 * scale < high.X && point.Y + Large * scale > low.Y && point.Y < high.Y) return true;
+            if (point.X + size.X / 2 > low.X && point.X - size.X / 2 < high.X && point.Y + size.Y > low.Y && point.Y < high.Y) return true;
         }
         return false;
     }
 
-    bool IsSkill => PlayerSkillHudUI is { Object.Active: true };
-    float OwnWidth => IsSkill ? SkillWidth : Width;
+    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || PlayerSkillHudUI is { Object.Active: true };
+    Vector2 Size => PlayerSkillHudUI is { Object.Active: true } ? board : tag is { Object.Active: true } ? small : large;
     /// <summary>For its foot: above that the picture's edge would cut it.</summary>
-    float Highest => Screen.Size.Y - (IsSkill ? SkillHeight : Edge) * GameUtil.resolutionMin;
-
-    bool HasContent => PlayerInfoHudUI is { Object.Active: true } || tag is { Object.Active: true } || IsSkill;
+    float Highest => Screen.Size.Y - MathF.Max(Edge, Size.Y) * GameUtil.resolutionMin;
 
     /// <summary>Where two men stand together, one card goes above the other.</summary>
     float Lift(Vector2 foot)
     {
         if (placedIn != Time.Frames) placed.Clear();
         placedIn = Time.Frames;
-        float scale = GameUtil.resolutionMin, height = (IsSkill ? SkillHeight : tag is { Object.Active: true } ? Small : Large) * scale, bottom = Clear(placed, foot, OwnWidth * scale, height);
+        float scale = GameUtil.resolutionMin, height = Size.Y * scale, bottom = Clear(placed, foot, Size.X * scale, height);
         if (bottom > Highest) bottom = foot.Y;
         // What comes with a new shot stands in its place at once.
         bool isNew = shown is { Active: false } || GameCamera.Inst.curCamTime < NewShot;
