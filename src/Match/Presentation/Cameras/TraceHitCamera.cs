@@ -280,7 +280,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 WithRunners(Vector3 ball)
     {
         (var middle, opening) = Hold(Infield, ball, Receiver ?? ball, Runner(0), Runner(1), Runner(2), Runner(3));
-        return ballType == BallType.ThrowBall ? middle : Opened(ball, middle, opening);
+        return Towards(middle, ball);
 
         Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false } man
             && (man.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B and not RunDirection.RunToH
@@ -292,8 +292,11 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
         (var middle, opening) = Hold(Infield, IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
-        return ballType == BallType.ThrowBall ? middle : Opened(ball, middle, opening);
+        return Towards(middle, ball);
     }
+
+    /// <summary>While the ball is thrown the picture turns ahead of it at once: <see cref="WithBall"/> keeps it inside.</summary>
+    Vector3 Towards(Vector3 middle, Vector3 ball) => ballType == BallType.ThrowBall ? middle : Opened(ball, middle, opening);
 
     static Vector3 WithPlate(Vector3 ball) => Opened(ball, Vector3.Lerp(ball, default, Inwards), Infield);
 
