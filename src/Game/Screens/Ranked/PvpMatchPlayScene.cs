@@ -156,13 +156,13 @@ public sealed class PvpMatchPlaySceneUI : UIBase
     }
 
     /// <summary>His ranked season, in a balloon beside his card.</summary>
-    static void OnClickCard(PlayerBase card, SceneObject place)
+    static ToolTipUI? OnClickCard(PlayerBase card, SceneObject place)
     {
         AppSound.PlayUISound(UIEffectSound.Select);
         bool isTop = pvpMatchMgr.matchDataMgr?.gameLoader.playInningType == InningType.Top;
         var record = (card.isPitcher == isTop ? pvpMatchMgr.currMatch.homeData : pvpMatchMgr.currMatch.awayData).record;
-        if (card.isPitcher) SeasonRecordToolTips.Open(place, ToolTipUI.AlignType.CenterLeft, card, record.FindPitcherRecord(0, card.playerTID));
-        else SeasonRecordToolTips.Open(place, card.playerData?.IsLeftHand == true ? ToolTipUI.AlignType.UpLeft : ToolTipUI.AlignType.UpRight, card, record.FindBatterRecord(0, card.playerTID));
+        if (card.isPitcher) return SeasonRecordToolTips.Open(place, ToolTipUI.AlignType.CenterLeft, card, record.FindPitcherRecord(0, card.playerTID));
+        return SeasonRecordToolTips.Open(place, card.playerData?.IsLeftHand == true ? ToolTipUI.AlignType.UpLeft : ToolTipUI.AlignType.UpRight, card, record.FindBatterRecord(0, card.playerTID));
     }
 
     // --- Into the match

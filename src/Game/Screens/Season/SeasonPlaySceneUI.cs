@@ -127,12 +127,12 @@ public sealed class SeasonPlaySceneUI : UIBase
 
     // --- Touches
 
-    void OnClickCard(PlayerBase card, SceneObject place)
+    ToolTipUI? OnClickCard(PlayerBase card, SceneObject place)
     {
-        if (seasonMgr.matchDataMgr?.gameLoader is not { } game) return;
+        if (seasonMgr.matchDataMgr?.gameLoader is not { } game) return null;
         AppSound.PlayUISound(UIEffectSound.Select);
         var side = card.isPitcher ? ToolTipUI.AlignType.CenterLeft : card.playerData?.IsLeftHand == true ? ToolTipUI.AlignType.UpLeft : ToolTipUI.AlignType.UpRight;
-        SeasonRecordToolTips.Open(place, side, card, (card.isPitcher ? game.defTeam : game.atkTeam)?.teamTID ?? 0);
+        return SeasonRecordToolTips.Open(place, side, card, (card.isPitcher ? game.defTeam : game.atkTeam)?.teamTID ?? 0);
     }
 
     public override bool Shuts() => simulationUI?.Shuts() == true;

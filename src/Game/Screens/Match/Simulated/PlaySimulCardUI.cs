@@ -10,7 +10,10 @@ public sealed class PlaySimulCardUI : UIBase
     [Authored] SeasonCardItemUI? pitcherItemUI = null, LBatterItemUI = null, RBatterItemUI = null;
     [Authored("his card and its note")] SceneObject pitcher = null!, batter = null!;
 
-    public Action<PlayerBase, SceneObject>? onClickCard { get; set; }
+    /// <summary>Opens a balloon about him at his card.</summary>
+    public Func<PlayerBase, SceneObject, ToolTipUI?>? onClickCard { get; set; }
+
+    (int Player, SceneObject Place, ToolTipUI? Balloon)? asked;
 
     public override void Init()
     {
@@ -27,12 +30,21 @@ public sealed class PlaySimulCardUI : UIBase
 
     public void SetPlayer(PlayerBase? batter, PlayerBase? pitcher)
     {
+        CloseBalloon(batter, pitcher);
         if (pitcher != null) pitcherItemUI?.Apply(pitcher);
         if (batter == null) return;
         bool isLeft = IsLeftHand(batter);
         LBatterItemUI?.SetActive(!isLeft);
         RBatterItemUI?.SetActive(isLeft);
         (isLeft ? RBatterItemUI : LBatterItemUI)?.Apply(batter);
+    }
+
+    /// <summary>It goes with him: beside the next man it would tell of the wrong one.</summary>
+    void CloseBalloon(PlayerBase? batter, PlayerBase? pitcher)
+    {
+        if (asked is not var (player, place, balloon) || player == batter?.playerTID || player == pitcher?.playerTID) return;
+        if (balloon?.IsAt(place) == true) ToolTipUI.Restore();
+        asked = null;
     }
 
     /// <summary>The home club's half is the right one.</summary>
@@ -48,6 +60,6 @@ public sealed class PlaySimulCardUI : UIBase
     {
         var place = PlayerDefineMainPositionTBL.IsPitcher(card.mainPosition) || card.mainPosition == PlayerPosition.P ? goPitcherToolTip
             : IsLeftHand(card) ? goRBatterToolTip : goLBatterToolTip;
-        if (place != null) onClickCard?.Invoke(card, place);
+        if (place != null) asked = (card.playerTID, place, onClickCard?.Invoke(card, place));
     }
 }

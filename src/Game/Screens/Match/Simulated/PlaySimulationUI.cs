@@ -45,7 +45,7 @@ public sealed class PlaySimulationUI : UIBase
     public Action? onOpenClearBox { get; set; }
     public Action<FieldType>? onOpenTeamInfo { get; set; }
     public Action<int>? onClickTeamRank { get; set; }
-    public Action<PlayerBase, SceneObject>? onClickCard { get; set; }
+    public Func<PlayerBase, SceneObject, ToolTipUI?>? onClickCard { get; set; }
 
     DataManager? dataMgr => matchTeamMgr?.dataMgr;
     MatchNetStatus status => dataMgr?.matchStatus ?? default;
