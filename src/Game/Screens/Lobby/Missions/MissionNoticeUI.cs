@@ -39,6 +39,8 @@ public sealed class MissionNoticeUI : UIBase
 {
     const int Done = ColourId.Gold, Going = ColourId.Gain;
     const float FillTime = 1;
+    /// <summary>With others waiting each is shorter, and the next one takes its place: the head of the screen is soon free again.</summary>
+    const float ShortFillTime = 0.5f, ShortRest = 0.6f;
     /// <summary>The news of a match comes a moment before its final score, which goes first.</summary>
     const float BeforeFirst = 0.5f;
 
@@ -118,10 +120,12 @@ public sealed class MissionNoticeUI : UIBase
     {
         tween_Move.SetBeginState();
         yield return Wait.Seconds(BeforeFirst);
+        bool isIn = false;
         while (!isPause && lstInfo.Count > 0)
         {
             if (isTaken)
             {
+                isIn = false;
                 tween_Move.SetBeginState();
                 yield return Wait.Frame;
                 continue;
@@ -131,14 +135,18 @@ public sealed class MissionNoticeUI : UIBase
             int need = notice.needCount;
             UIUtil.SetText(label_Title, notice.title);
             Set(notice.prevCount, need);
-            tween_Alpha.Stop();
-            tween_Alpha.SetBeginState();
-            tween_Move.SetBeginState();
-            tween_Move.PlayForward();
-            yield return Wait.Seconds(tween_Move.length);
-            for (float time = 0; time < FillTime && notice.currCount != notice.prevCount && !isTaken; time += Time.Delta)
+            if (!isIn)
             {
-                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / FillTime, need);
+                tween_Alpha.Stop();
+                tween_Alpha.SetBeginState();
+                tween_Move.SetBeginState();
+                tween_Move.PlayForward();
+                yield return Wait.Seconds(tween_Move.length);
+            }
+            float fillTime = lstInfo.Count > 0 ? ShortFillTime : FillTime;
+            for (float time = 0; time < fillTime && notice.currCount != notice.prevCount && !isTaken; time += Time.Delta)
+            {
+                Set(notice.prevCount + (notice.currCount - notice.prevCount) * time / fillTime, need);
                 yield return Wait.Frame;
             }
             // A new level comes a moment after the news that brought it.
@@ -148,6 +156,12 @@ public sealed class MissionNoticeUI : UIBase
                 continue;
             }
             Set(notice.currCount, need);
+            isIn = lstInfo.Count > 0;
+            if (isIn)
+            {
+                yield return Wait.Seconds(ShortRest);
+                continue;
+            }
             tween_Alpha.PlayForward();
             yield return Wait.Seconds(tween_Alpha.length);
         }
