@@ -160,11 +160,12 @@ public sealed class TutorialUI : UIBase, IFrame
         if (answer != MsgID.Cancel) GProtocol.OnSend_R_TUTORIAL_SKIP();
     }, TextId.SkipTheTutorial, TextId.BoxNotice, TextId.MessageOK, TextId.MessageCancel);
 
-    /// <summary>While he plays the back key calls time.</summary>
+    /// <summary>While he plays the back key calls time, and where she points at a way back it goes that way.</summary>
     public override bool Shuts()
     {
         if (AppScene.sceneType == SceneType.GamePlayScene && !go_Desc.Active) return false;
-        OnSkip();
+        if (fingerUI is { IsWayBack: true }) fingerUI.OnClickFinger();
+        else OnSkip();
         return true;
     }
 }
