@@ -103,6 +103,16 @@ public sealed class WatchedSeasonTests : LeagueTest
     }
 
     [Fact]
+    public void The_balloon_about_a_batter_goes_with_him()
+    {
+        Begin(rounds: 1, team: 202101);
+        Walk("tap SeasonPlayCountBoxUI.OnGameStart\nwait SeasonPlaySceneUI\nseconds 8\ntap PlaySimulCardUI.batter\nwait SeasonBatterRecordToolTipUI");
+        string? name = Sight.Text(host.World, "PlaySimulCardUI.batter", out _);
+        Assert.True(host.StepUntil(() => Sight.Text(host.World, "PlaySimulCardUI.batter", out _) != name, 60));
+        Assert.Null(Sight.Find(host.World, "SeasonBatterRecordToolTipUI", out _));
+    }
+
+    [Fact]
     public void A_season_that_was_cleared_before_promises_no_first_reward()
     {
         Open(rounds: 1, team: 202101);
