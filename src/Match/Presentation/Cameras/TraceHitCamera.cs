@@ -40,7 +40,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// From its top on a fly is not followed any more: the picture goes so many times faster along its way, and waits where the ball
     /// will come into it, so many seconds before it is down.
     /// </summary>
-    const float Hurry = 2.5f, Fall = 0.6f;
+    const float Hurry = 2.5f, Fall = 0.9f;
     /// <summary>Metres that must be free around the ball.</summary>
     const float AroundBall = 1.2f;
 
