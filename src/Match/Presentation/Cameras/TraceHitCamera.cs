@@ -129,8 +129,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     public override void UpdateTrace()
     {
         bool isHit = ballType == BallType.HitBall;
-        isDone |= match.GetGameState() == GameStateType.TurnEnd && ballType == BallType.ThrowBall
-            && Engine.DEFENSE_MANAGER.THROW_MANAGER.Player is { isInfielder: true };
+        isDone |= ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
+            && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
         if (isDone) return;
         opening = Infield;
         // A foul is caught and the play over: to see the ball go back to the pitcher it would have to turn right round.
