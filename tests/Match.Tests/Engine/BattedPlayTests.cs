@@ -177,6 +177,22 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(height > 0.1f, $"{height:p0} of the picture");
     }
 
+    /// <summary>A man who went on to third once took the picture along: first base was at its edge or beyond, and everybody a dot.</summary>
+    [Fact]
+    public void After_an_out_at_first_the_picture_stays_there()
+    {
+        var (least, looks) = (1f, 0);
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Control || Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0) is not { isOut: true }) return;
+            looks++;
+            least = MathF.Min(least, HeightAt(Vell.Mechanism.Utility.GetBasePos(MBaseType.Base1)));
+        };
+        Assert.True(play.Hit(32, 4, 19, "2", 1));
+        Assert.True(looks > 30);
+        Assert.True(least > 0.1f, $"{least:p0} of the picture");
+    }
+
     /// <summary>From its top on the ball isn't followed: it must be in the picture again before it is caught.</summary>
     [Theory]
     [InlineData(38, 45, -8)]

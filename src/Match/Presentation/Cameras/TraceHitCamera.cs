@@ -19,12 +19,14 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     const float Leaving = -22, Descent = 24, Aside = 12;
     /// <summary>How much faster it goes back to where it sees the bases.</summary>
     const float Back = 2;
-    /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens in a second.</summary>
-    const float Infield = 36, Opening = 45;
+    /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens and closes in a second.</summary>
+    const float Infield = 36, Opening = 45, Closing = 25;
     /// <summary>How fast the camera turns, and how many heights of its picture in a second at most.</summary>
     const float Turning = 7, Fastest = 3;
     /// <summary>The part of the picture that a thrown ball may use: while the lens opens, the picture goes no farther ahead of it.</summary>
     const float Inside = 0.85f;
+    /// <summary>The part in which a place must be before the lens closes on it.</summary>
+    const float Well = 0.4f;
     static readonly Vector3 middle = new(0, 0, 19);
     /// <summary>How far from the ball towards the bases the picture has its middle while men run.</summary>
     const float Inwards = 0.45f;
@@ -154,6 +156,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
             : scorer != null ? Home(scorer, view.TargetPos)
+            : isThrown && IsInfieldPlay && Engine.DEFENSE_MANAGER.THROW_MANAGER is { IsRounding: false, Info.TargetBase: var goal } ? PlayAt(goal, view.TargetPos)
             : isThrown && !isOver ? WithRunners(view.TargetPos) : view.TargetPos;
         // The next throw begins where he stands who has the ball.
         lookAtTarget = isThrown && !isGone ? view.TargetPos : aim;
@@ -194,6 +197,15 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var now = stand.Position + stand.Ahead * far;
         var next = Maths.MoveTowards(now, Maths.Lerp(now, point, Turning * step), Fastest * step * far * 2 * MathF.Tan(float.DegreesToRadians(view.camera!.fieldOfView) / 2));
         view.SetLookAt(ballType == BallType.ThrowBall ? WithBall(next) : next);
+        opening = Math.Max(opening, Math.Min(view.camera!.fieldOfView, Reaching(point)));
+    }
+
+    /// <summary>The lens that has a place well inside the picture: it closes no faster than the camera turns there.</summary>
+    static float Reaching(Vector3 point)
+    {
+        var stand = view.goCamera!;
+        var seen = Vector3.Transform(point - stand.Position, Quaternion.Inverse(stand.Rotation));
+        return seen.Z < 1 ? Infield : Degrees(Math.Max(Math.Abs(seen.X) / Aspect, Math.Abs(seen.Y)) / seen.Z / Well);
     }
 
     /// <summary>The middle of the picture, or as near to it as leaves the ball inside.</summary>
@@ -238,7 +250,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     public override void UpdateFOV()
     {
         var lens = view.camSmoothFov;
-        if (isThrown) lens.least = Maths.MoveTowards(Math.Max(lens.least, view.camera!.fieldOfView), opening, Opening * Platform.Flow.Time.Step);
+        if (isThrown && Math.Max(lens.least, view.camera!.fieldOfView) is var now)
+            lens.least = Maths.MoveTowards(now, opening, (opening > now ? Opening : Closing) * Platform.Flow.Time.Step);
         if (lens.duration <= 0) view.camera!.fieldOfView = Math.Max(lens.target, lens.least);
     }
 
@@ -271,7 +284,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>An infielder's throw to a base where somebody is to be put out.</summary>
     Vector3 FollowInfield(Vector3 ball) =>
         Engine.DEFENSE_MANAGER is { THROW_MANAGER.Player.isInfielder: true, THROW_CATCH_MANAGER: { SetupDone: true, PlayDone: false, Base: >= MBaseType.Base1 and <= MBaseType.Base3 } receive }
-            ? Play(Vell.Mechanism.Utility.GetBasePos(receive.Base), AIFunc.GetBaseAheadRunner(receive.Base, false), ball) : WithRunners(ball);
+            ? PlayAt(receive.Base, ball) : WithRunners(ball);
+
+    Vector3 PlayAt(MBaseType goal, Vector3 ball) => Play(Vell.Mechanism.Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), ball);
 
     /// <summary>Where he stands to whom the ball is thrown.</summary>
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
@@ -291,7 +306,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// <summary>The middle of a base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     Vector3 Play(Vector3 goal, RunnerAI? runner, Vector3 ball)
     {
-        (var middle, opening) = Hold(Infield, IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
+        (var middle, opening) = Hold(Infield, IsPlaying || IsInfieldPlay ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
         return Towards(middle, ball);
     }
 
