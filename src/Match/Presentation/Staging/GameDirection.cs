@@ -67,7 +67,9 @@ public sealed class GameDirection
         for (int i = 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
         if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { model.body: { } batter, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
-        gameMgr.gameCamera.ActiveCamera(place == RunDirection.OnBase2B ? CameraType.TurnEndCamera : CameraType.Contend_base1, place == RunDirection.OnBase3B, batter);
+        // At third base from the plate: along the line the umpire stands before him.
+        var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
+        gameMgr.gameCamera.ActiveCamera(shot, false, batter);
         gameMgr.gameCamera.SetLookAt(batter);
         return true;
     }
