@@ -66,7 +66,7 @@ public sealed class TourTests
 
     [Theory]
     [InlineData("wait Nowhere", "Nowhere isn't open after 10 s")]
-    [InlineData("wait Counter.totl", "Counter has no 'totl'; valid: total, plus after 10 s")]
+    [InlineData("wait Counter.lien", "Counter has no 'lien'; valid: line, late, away, plus, total after 10 s")]
     [InlineData("within 0.5\nwait Counter.late", "Counter.late can't be seen after 0.5 s")]
     [InlineData("see pulled away", "root/counter/away has it, but lies outside the picture after 10 s")]
     [InlineData("tap Counter.Add 7", "Counter.Add can't be used after 10 s")]

@@ -107,7 +107,7 @@ public static class Sight
         };
         // A record is no place itself; the object that bears its name is.
         if (rest.Length == 0) found.RemoveAll(static one => one is not (SceneObject or Component));
-        if (found.Count == 0 && ObjectOf(owner) is { } scope) found.AddRange(Below(scope, name));
+        if (found.Count == 0 && ObjectOf(owner) is { } scope) found.AddRange(Below(scope).Where(o => o.Name == name || o.Name == name + "(Clone)"));
         if (number > 0) found = number <= found.Count ? [found[number - 1]] : [];
         foreach (var one in found)
             if (rest.Length > 0)
@@ -115,11 +115,10 @@ public static class Sight
             else if (ObjectOf(one) is { } o) yield return o;
     }
 
-    static IEnumerable<SceneObject> Below(SceneObject from, string name) =>
-        from.Children.SelectMany(c => c.IsTemplate ? [] : c.Name == name || c.Name == name + "(Clone)" ? Below(c, name).Prepend(c) : Below(c, name));
+    static IEnumerable<SceneObject> Below(SceneObject from) => from.Children.Where(static c => !c.IsTemplate).SelectMany(static c => Below(c).Prepend(c));
 
     static IEnumerable<string> Names(object screen) =>
-        Kinds.MembersOf(screen.GetType()).Values.Where(static m => m.IsObject || m.IsRecord).Select(static m => m.Name);
+        Kinds.MembersOf(screen.GetType()).Values.Where(static m => m.IsObject || m.IsRecord).Select(static m => m.Name).Concat(Below(ObjectOf(screen)!).Select(static o => o.Name));
 
     /// <summary>The visible control whose event calls an operation of a screen, with that argument where one is given.</summary>
     static SceneObject? Bound(GameWorld world, string name, string? argument)

@@ -69,7 +69,8 @@ sealed class PicturesCommand : ICommand
             Console.WriteLine(was == null ? $"{name} has no kept picture: {both}" : $"{name} looks different, left as it was, right as it is: {both}");
         }
         if (wanted.Count == 0) different += Forget(kept, names, renews);
-        if (renews || different == 0) Console.WriteLine($"{names.Count} screens, {different} renewed");
+        if (renews) Console.WriteLine($"{names.Count} screens, {different} renewed");
+        else if (different == 0) Console.WriteLine($"{names.Count} screens look as they are kept");
         else Console.WriteLine($"{different} of {names.Count} screens look different. When that is wanted, keep the new pictures: ./tool pictures --renew");
         return renews || different == 0 ? 0 : 1;
     }

@@ -43,10 +43,12 @@ sealed class TableBook
             if (sheet.Read(faults)) numbers.Add(table.Names, sheet);
             else if (IsMissing(table.File)) faults.Add(sheet.Fault(1, 0, "this table is missing"));
         }
+        // A line with a mistake may name what seems to be used by nobody.
+        IsWhole &= faults.Count == 0;
         Texts = new Texts(faults);
     }
 
-    /// <summary>All tables are there, so that what none of them names is used by nobody.</summary>
+    /// <summary>All tables are there and read to the last line, so that what none of them names is used by nobody.</summary>
     bool IsWhole { get; }
 
     /// <summary>A table that couldn't be made has told why already.</summary>

@@ -157,13 +157,8 @@ public sealed class MissionNoticeUI : UIBase
             }
             Set(notice.currCount, need);
             isIn = lstInfo.Count > 0;
-            if (isIn)
-            {
-                yield return Wait.Seconds(ShortRest);
-                continue;
-            }
-            tween_Alpha.PlayForward();
-            yield return Wait.Seconds(tween_Alpha.length);
+            if (!isIn) tween_Alpha.PlayForward();
+            yield return Wait.Seconds(isIn ? ShortRest : tween_Alpha.length);
         }
         SetActive(false);
     }
