@@ -133,9 +133,7 @@ public partial class DefenseManager
     void StepBack(float begun)
     {
         if (Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
-        // He may have turned round to look after a foul.
         pitcher.Reset(false);
-        Utility.SetLookAt(pitcher.model, Vector3.Zero);
         pitcher.CrossFadeInFixedTime(Stance("DEFENDER.PITCHER.P_RETURN.P_return_"), 0.2f, 0, begun);
     }
 
