@@ -252,6 +252,18 @@ public sealed class MotionTests
     }
 
     [Fact]
+    public void A_fade_into_the_middle_of_a_motion_begins_with_the_pose_that_is_seen()
+    {
+        var animator = Make();
+        host.Step(10);
+        Pose before = new(), after = new();
+        animator.Sample(before);
+        animator.CrossFade("CATCH.low", 0.2f, 0, 0.5f);
+        animator.Sample(after);
+        Assert.Equal(before.Place(Channel.Hips).Y, after.Place(Channel.Hips).Y, 0.001f);
+    }
+
+    [Fact]
     public void Bones_follow_the_pose_and_a_body_set_back_over_its_root_stays_there()
     {
         var animator = Make(Text.Replace(" Follow", ""));

@@ -160,6 +160,7 @@ public sealed class Animator : Component, IAnimated
     /// <summary>For a cut: what began before it has come to its place when the next shot shows it.</summary>
     public void Settle()
     {
+        behind = 0;
         foreach (var layer in layers) layer.Settle();
         Object.Get<Figure>()?.Settle();
     }
@@ -186,6 +187,11 @@ public sealed class Animator : Component, IAnimated
         (bodyShift, bodyTurn) = (default, Quaternion.Identity);
         seconds *= Speed;
         foreach (var layer in layers) layer.Step(seconds);
+        if (behind != 0)
+        {
+            behind = Maths.MoveTowards(behind, 0, RoundPace * seconds);
+            bodyTurn = Turn.FromEuler(0, behind, 0) * bodyTurn;
+        }
         Stepped?.Invoke();
     }
 
@@ -233,6 +239,15 @@ public sealed class Animator : Component, IAnimated
 
     Vector3 bodyShift;
     Quaternion bodyTurn = Quaternion.Identity;
+
+    /// <summary>Degrees in a second.</summary>
+    const float RoundPace = 450;
+    /// <summary>Degrees that the body has still to come round.</summary>
+    float behind;
+
+    /// <summary>The object has been turned at once; the body follows in the next steps.</summary>
+    public void ComeRound(Quaternion from) =>
+        behind = MathF.IEEERemainder(behind + Turn.ToEuler(from).Y - Turn.ToEuler(Object.Rotation).Y, 360);
 
     /// <summary>The hips in the world. Setting it in a body hook moves the whole body for this step.</summary>
     public Vector3 BodyPosition

@@ -161,15 +161,15 @@ sealed class LayerRun
         return true;
     }
 
-    void Begin(int to, float seconds)
+    void Begin(int to, float seconds, float at = 0)
     {
         int before = version;
         if (next >= 0) EndFade();
         if (version != before) return;
-        Ease(to, 0, seconds);
-        (next, nextTime, fade, fadeLength) = (to, 0, 0, seconds);
+        Ease(to, at, seconds);
+        (next, nextTime, fade, fadeLength) = (to, at, 0, seconds);
         animator.ForgetPose();
-        if (CallMachines(controller.States[current].Machine, controller.States[to].Machine, Uses.MachineEnter)) Call(to, 0, Uses.Enter);
+        if (CallMachines(controller.States[current].Machine, controller.States[to].Machine, Uses.MachineEnter)) Call(to, at, Uses.Enter);
     }
 
     void EndFade()
@@ -200,13 +200,7 @@ sealed class LayerRun
     }
 
     /// <summary>A transition that code asks for, after so many seconds of the new state.</summary>
-    public void Fade(int state, float seconds, float at)
-    {
-        Begin(state, seconds);
-        if (next != state) return;
-        nextTime = at / LengthOf(controller.States[state]);
-        animator.ForgetPose();
-    }
+    public void Fade(int state, float seconds, float at) => Begin(state, seconds, at / LengthOf(controller.States[state]));
 
     // --- Hooks
 

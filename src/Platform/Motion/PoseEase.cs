@@ -8,6 +8,8 @@ namespace Ballclub.Platform.Motion;
 sealed class PoseEase
 {
     const float StepTime = 0.24f, SecondStep = 0.17f, OnGround = 2.5f, WorthAStep = 3;
+    /// <summary>Degrees in a second that nobody turns faster than, however soon his next motion is due.</summary>
+    const float RoundPace = 600;
 
     readonly float[] offset = new float[Pose.Size], speed = new float[Pose.Size];
     float length, passed;
@@ -27,6 +29,8 @@ sealed class PoseEase
     /// <param name="next">What the new motion begins with, and what it has a tick later.</param>
     public void Begin(Pose shown, Pose before, Pose next, Pose after, float tick, float seconds)
     {
+        const int turn = (int)Channel.Hips * Pose.Width + 3;
+        seconds = MathF.Max(seconds, MathF.Abs(Pose.Shorter(shown.Values[turn] - next.Values[turn])) / RoundPace);
         (length, passed) = (seconds, 0);
         for (int i = 0; i < Pose.Size; i++)
         {

@@ -268,8 +268,16 @@ public sealed class MatchControlTests : GameTest
     {
         var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
         host.Loop.ReadInput += hand.Move;
-        Wait(static () => match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut }
-            && AIFunc.GetBaseAheadRunner(MBaseType.Base3, false) is { isBaseReach: false }, "a wild pitch with a man on his way to third", 7200);
+        Wait(static () =>
+        {
+            if (match.GetGameState() == GameStateType.Ready2Hit && AIFunc.IsEmptyRunner())
+            {
+                match.playerMgr.CreateRunner(E_PLAYER_POSITION.ePP_RUNNER_2B, match.attackTeam.batters[(match.attackTeam.curBattingOrder + 8) % 9]!.cardTID);
+                match.SetGameState(GameStateType.Ready2Hit, true);
+            }
+            return match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut }
+                && AIFunc.GetBaseAheadRunner(MBaseType.Base3, false) is { isBaseReach: false };
+        }, "a wild pitch with a man on his way to third", 3600);
         host.Loop.ReadInput -= hand.Move;
         Touches.Set();
         Press(screens.uiDefender!.defenderCtrlUI!, "OnRelay");

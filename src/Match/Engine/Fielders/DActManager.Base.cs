@@ -172,12 +172,13 @@ public partial class DActManager
         return AIFunc.GetRunnerRemainTime(info.Base) < info.Time - dManager.CurTime + race ? AIFunc.GetBaseAheadRunner(info.Base, false) : null;
     }
 
-    /// <summary>Unless a runner comes he runs over a base from outside, or when it ends the inning.</summary>
+    /// <summary>From outside, or when it ends the inning, he runs over a base; beside a runner he stops on it.</summary>
     DEFENSE_BASE_STEP_TYPE ChooseStep(DRunToBaseInfo info, Vector3 from)
     {
-        bool far = Vector3.Distance(info.Start_Pos, info.End_Pos) > 1;
-        var step = far ? (DEFENSE_BASE_STEP_TYPE)Chance.Match.Range(1, 4) : DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT;
-        return (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2) && Rival(info) == null ? DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN : step;
+        const DEFENSE_BASE_STEP_TYPE run = DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN, stop = DEFENSE_BASE_STEP_TYPE.BASE_STEP_STEP_SHORT;
+        bool isFar = Vector3.Distance(info.Start_Pos, info.End_Pos) > 1, isAlone = Rival(info) == null;
+        if (isAlone && (IsFromOutside(info, from) || Instance.INFO_CONTAINER.outCount >= 2)) return run;
+        return isFar ? (DEFENSE_BASE_STEP_TYPE)Chance.Match.Range((int)run + (isAlone ? 0 : 1), (int)stop + 1) : stop;
     }
 
     static bool IsFromOutside(DRunToBaseInfo info, Vector3 from) => Vector3.Distance(from, Utility.MoundPos) > Vector3.Distance(info.End_Pos, Utility.MoundPos);

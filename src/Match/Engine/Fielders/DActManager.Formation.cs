@@ -329,7 +329,7 @@ public sealed partial class DActManager
         {
             ball = thrower.FootStepPos;
             if (receive.Base <= MBaseType.BaseH)
-                behav.endPos = (receive.Info.IsTagNeed ? AIFunc.GetBaseAheadRunner(receive.Base, false) : Comer(receive.Base)) is { } runner ? ClearOf(runner, p, receive)
+                behav.endPos = Met(receive) is { } runner ? ClearOf(runner, p, receive)
                     : CalculateUtility.CalcFeetAdjustBaseCoverPos(receive.Base, ball, p.isLeftHand, out p.OriginalFeetBaseCover);
         }
         p.AddActMove(start, start + MathF.Max(shortest, Vector3.Distance(from, behav.endPos) / pace), from, behav.endPos);
@@ -338,6 +338,10 @@ public sealed partial class DActManager
 
     /// <summary>Who slides into second or third base, or has just done so.</summary>
     internal static RunnerAI? Comer(MBaseType b) => b is MBaseType.Base2 or MBaseType.Base3 ? AIFunc.GetBaseAheadRunner(b, false) : null;
+
+    /// <summary>Beside whom a throw to a base is taken.</summary>
+    internal static RunnerAI? Met(DThrowCatchManager receive) =>
+        receive.Info.IsTagNeed ? AIFunc.GetBaseAheadRunner(receive.Base, false) : Comer(receive.Base);
 
     /// <summary>Where a throw to a base is taken beside its runner: on the ball's side; on his own when he would have to cross the runner, who is there first.</summary>
     internal static Vector3 ClearOf(RunnerAI runner, DPlayer receiver, DThrowCatchManager receive)

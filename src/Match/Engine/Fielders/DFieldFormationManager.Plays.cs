@@ -49,7 +49,7 @@ public sealed partial class DFieldFormationManager
             {
                 if (active != null && active.actionType != Relay_Ready) Give(receiver, Relay_Ready);
             }
-            else if (go) Give(receiver, Cover_To_Base_Full_Speed, receiver != null && DActManager.Comer(b) is { } runner
+            else if (go) Give(receiver, Cover_To_Base_Full_Speed, receiver != null && DActManager.Met(receive) is { } runner
                 ? DActManager.ClearOf(runner, receiver, receive) : dManager.THROW_MANAGER.TargetPos);
         }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Motion;
 using Ballclub.Vell.Mechanism;
@@ -65,12 +66,18 @@ public sealed class PlayerPitcherStateReturn() : PlayerStateMachineBase("DEFENDE
 {
     /// <summary>Seconds of the motion until he stands there: what its own way would miss is spread over them.</summary>
     const float Steps = 1.25f;
+    /// <summary>He may have turned round to look after a foul, and comes back to face the plate in the first of them.</summary>
+    const float Turned = 0.7f;
 
     public override void OnStateMove(Animator animator, in StateInfo state, int layer)
     {
         PlaceOnRoot(animator);
         if (model?.gameObject is not { } o || Instance.DEFENSE_MANAGER.PitchersPlace is not { } place) return;
+        o.Rotation = Quaternion.Slerp(o.Rotation, Turn.Look(-o.Position with { Y = 0 }), ShareOf(Turned - state.Played));
         var miss = (place - o.Position - animator.WayLeft(state)) with { Y = 0 };
-        o.Position += miss * MathF.Min(1, Time.Delta / MathF.Max(Steps - state.Played, Time.Delta));
+        o.Position += miss * ShareOf(Steps - state.Played);
     }
+
+    /// <summary>What this step has to do of something that shall be done in so many seconds.</summary>
+    static float ShareOf(float left) => Time.Delta / MathF.Max(left, Time.Delta);
 }

@@ -72,6 +72,7 @@ public sealed class OffenseCoach
 
     public void SetWaitPosition() => body.SetPosition(CoachFunc.GetCoachMovePos(CoachPosType.Common, is1B));
     public Vector3 GetPosition() => body.GetPosition();
+    public void SetPosition(Vector3 point) => body.SetPosition(point);
     public Vector3 GetFootPos() => body.GetFootStepPos();
     public void SetActive(bool flag) => go.Active = flag;
     public void Pause() => animation.Pause();

@@ -206,7 +206,7 @@ public sealed partial class RunnerAI
             case RunnerState.MoveDugOut:
                 if (actor is { isBatter: true }) AIFunc.SwitchBatterToRunnerParts();
                 bool isHome = actor is { isHomeTeam: true };
-                LookAt(Utility.GetRunnerDugOutPos(isHome, targetBase));
+                TurnTo(Utility.GetRunnerDugOutPos(isHome, targetBase));
                 return isHome ? 1 : 0;
             default:
                 return 0;
@@ -215,6 +215,15 @@ public sealed partial class RunnerAI
 
     void HeadFor(MBaseType Base) => targetBase = reserveBase = Base;
     void LookAt(Vector3 point) => Utility.SetLookAt(model, point);
+
+    /// <summary>For a motion that doesn't bring the turn with it.</summary>
+    void TurnTo(Vector3 point)
+    {
+        if (model?.gameObject is not { } o) return;
+        var before = o.Rotation;
+        LookAt(point);
+        actor?.animator?.ComeRound(before);
+    }
 
     RunnerLead OnEnterLead(bool isForce)
     {
@@ -287,7 +296,7 @@ public sealed partial class RunnerAI
                 AniParamFunc.SetTrigger(actor, "Idle");
                 break;
             case RunnerState.TagUp when move is { MoveEnd: true }:
-                LookAt(Utility.GetBasePos(currentBase + 1));
+                TurnTo(Utility.GetBasePos(currentBase + 1));
                 break;
         }
     }

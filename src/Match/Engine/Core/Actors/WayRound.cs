@@ -6,8 +6,8 @@ namespace Ballclub;
 
 /// <summary>
 /// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a runner who is out round fielders as
-/// well, a batter round the runner on first base, and a fielder without the ball round the others. Umpires make way for every
-/// fielder, and for who goes to the dugout.
+/// well, a batter round the runner on first base, and a fielder without the ball round the others. Umpires and coaches make
+/// way for every fielder, and for who goes to the dugout.
 /// </summary>
 public static class WayRound
 {
@@ -59,7 +59,7 @@ public static class WayRound
         return default;
     }
 
-    /// <summary>Umpires step out of the way of somebody who runs to a place.</summary>
+    /// <summary>Umpires and coaches step out of the way of somebody who runs to a place.</summary>
     public static void Clear(Vector3 at, Vector3 end)
     {
         var way = (end - at) with { Y = 0 };
@@ -67,11 +67,14 @@ public static class WayRound
         var right = new Vector3(ahead.Z, 0, -ahead.X);
         for (var b = MBaseType.Base1; b <= MBaseType.BaseH; b++)
         {
-            if (Instance.JUDGE_MANAGER.GetJudge(b) is not { } umpire) continue;
-            var to = umpire.GetPos() - at;
-            float along = Vector3.Dot(to, ahead), across = Vector3.Dot(to, right);
-            if (along > 0 && along < MathF.Min(Ahead, way.Length() + Room) && MathF.Abs(across) < Room)
-                umpire.SetPos(umpire.GetPos() + right * ((across > 0 ? 1 : -1) * Swerve * Time.Step));
+            if (Instance.JUDGE_MANAGER.GetJudge(b) is { } umpire && Aside(umpire.GetPos()) is var step && step != default) umpire.SetPos(umpire.GetPos() + step);
+            if (Instance.COACH_MANAGER.GetCoach(b) is { } coach && Aside(coach.GetFootPos()) is var pace && pace != default) coach.SetPosition(coach.GetPosition() + pace);
+        }
+
+        Vector3 Aside(Vector3 man)
+        {
+            float along = Vector3.Dot(man - at, ahead), across = Vector3.Dot(man - at, right);
+            return along > 0 && along < MathF.Min(Ahead, way.Length() + Room) && MathF.Abs(across) < Room ? right * ((across > 0 ? 1 : -1) * Swerve * Time.Step) : default;
         }
     }
 
@@ -91,7 +94,7 @@ public static class WayRound
         }
         for (int i = 0; i < 4; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner is { isOut: true }; role++)
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner is { isOut: true } or { isScore: true }; role++)
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder) Meet(fielder.FootStepPos);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 

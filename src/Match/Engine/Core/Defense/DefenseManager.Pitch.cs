@@ -5,10 +5,9 @@ namespace Ballclub.Vell.Mechanism;
 /// <summary>Before a ball is batted: pitcher and catcher, pick-offs, steals, and pitches that get away.</summary>
 public partial class DefenseManager
 {
-    /// <summary>A return throw: 12 m/s at this angle.</summary>
-    const float ReturnAngle = 20, ReturnForce = BallPhysicsUtil.cfBallMass * 12;
-    /// <summary>Metres a second over the ground, at that angle and force.</summary>
-    const float ReturnSpeed = 11.3f;
+    /// <summary>A return throw: metres a second, and degrees above the ground.</summary>
+    const float ReturnPace = 12, ReturnAngle = 20, ReturnForce = BallPhysicsUtil.cfBallMass * ReturnPace;
+    static readonly float ReturnPaceOverGround = ReturnPace * MathF.Cos(float.DegreesToRadians(ReturnAngle));
     /// <summary>Seconds in which the pitcher brings the ball he has just caught to where his delivery begins.</summary>
     const float FromCatch = 0.3f;
     /// <summary>Metres that the pitcher's glove is before him when it comes.</summary>
@@ -117,7 +116,7 @@ public partial class DefenseManager
         // From the hand: it is half a metre off the line from man to man.
         BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize((aim - hand.Position) with { Y = 0 }), ReturnAngle, ReturnForce);
         if (target != Pitcher) return;
-        float flight = (aim.Z - GloveAhead - hand.Position.Z) / ReturnSpeed;
+        float flight = (aim.Z - GloveAhead - hand.Position.Z) / ReturnPaceOverGround;
         StepBack(0);
         DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
     }
@@ -133,9 +132,7 @@ public partial class DefenseManager
     void StepBack(float begun)
     {
         if (Pitcher is not { } pitcher || Info.hitResult == HitResult.StrikeOut) return;
-        // He may have turned round to look after a foul.
         pitcher.Reset(false);
-        Utility.SetLookAt(pitcher.model, Vector3.Zero);
         pitcher.CrossFadeInFixedTime(Stance("DEFENDER.PITCHER.P_RETURN.P_return_"), 0.2f, 0, begun);
     }
 
