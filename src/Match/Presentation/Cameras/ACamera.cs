@@ -31,11 +31,12 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     /// <summary>Metres to an infielder in the shot of a substitution.</summary>
     const float Infielder = 20;
     /// <summary>Metres that the picture is high at the place of a man who jogs in.</summary>
-    const float JoggerView = 4.7f;
+    const float JoggerView = 2.5f;
 
     public override void Setup(SceneObject? target)
     {
         view.SetSmoothLookAt(target);
+        if (IsJogger && target != null) view.SetLookAt(target);
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
@@ -47,9 +48,10 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     /// <summary>The last play may have left him anywhere when he jogs in between two innings: the lens keeps him as large.</summary>
     public override void UpdateFOV()
     {
-        if (view.cameraType is < CameraType.ChangeInning_02 or > CameraType.ChangeInning_04 || view.TargetObj == null || view.camera is not { } camera) return;
-        camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
+        if (IsJogger && view is { TargetObj: not null, camera: { } camera }) camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
     }
+
+    static bool IsJogger => view.cameraType is >= CameraType.ChangeInning_02 and <= CameraType.ChangeInning_04;
 }
 
 /// <summary>Keeps its target in the middle. The lens holds the place where it comes down as well, and so closes as it gets there.</summary>

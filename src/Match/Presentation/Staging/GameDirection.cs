@@ -169,7 +169,7 @@ public sealed class GameDirection
             if (!isShot && row.camType.Length > 1 && Enum.TryParse(row.camType, out CameraType shot) && shot != CameraType.Max)
             {
                 isShot = true;
-                gameMgr.gameCamera.ActiveCamera(shot, false, target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
+                gameMgr.gameCamera.ActiveCamera(shot, IsFromThird(shot), target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
             if (row.SetAllDeactive) ClearField();
             Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
@@ -180,6 +180,10 @@ public sealed class GameDirection
         }
         return longest;
     }
+
+    /// <summary>Who jogs in between two innings is seen from before his dugout.</summary>
+    static bool IsFromThird(CameraType shot) =>
+        shot is >= CameraType.ChangeInning_02 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {
