@@ -218,7 +218,7 @@ public sealed class GameDirection
         if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere.
-        if (!actor.isDefender) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
+        if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
