@@ -36,7 +36,11 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     public override void Setup(SceneObject? target)
     {
         view.SetSmoothLookAt(target);
-        if (IsJogger && target != null) view.SetLookAt(target);
+        if (IsJogger && target != null)
+        {
+            view.SetLookAt(target.Position + view.GetCurrentCameraData()!.offset);
+            UpdateFOV();
+        }
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
@@ -51,7 +55,7 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         if (IsJogger && view is { TargetObj: not null, camera: { } camera }) camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
     }
 
-    static bool IsJogger => view.cameraType is >= CameraType.ChangeInning_02 and <= CameraType.ChangeInning_04;
+    static bool IsJogger => view.cameraType is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04;
 }
 
 /// <summary>

@@ -183,7 +183,7 @@ public sealed class GameDirection
 
     /// <summary>Who jogs in between two innings is seen from before his dugout.</summary>
     static bool IsFromThird(CameraType shot) =>
-        shot is >= CameraType.ChangeInning_02 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
+        shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {
