@@ -69,6 +69,23 @@ public sealed class MatchFlowTests : MatchTest
         }
     }
 
+    /// <summary>Staged motions are those of right-handers.</summary>
+    [Fact]
+    public void A_left_handed_batter_faces_the_plate_too_when_he_is_introduced()
+    {
+        for (var seen = new HashSet<bool>(); seen.Count < 2;)
+        {
+            run.RunTo(GameStateType.BatterAdmission);
+            for (int i = 0; i < 180; i++) run.Step();
+            Assert.Equal(GameStateType.BatterAdmission, State);
+            var batter = Vell.Mechanism.Instance.GetActor(E_PLAYER_POSITION.ePP_BATTER)!;
+            var (body, hand) = (batter.model!.body!.Position, batter.model.throwHand_R!.Position);
+            Assert.True(Math.Abs(hand.X) < Math.Abs(body.X), $"left-handed {batter.isLeftHand}: his hand at {hand:f2}, he at {body:f2}");
+            seen.Add(batter.isLeftHand);
+            run.RunTo(GameStateType.Ready2Hit);
+        }
+    }
+
     [Fact]
     public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {

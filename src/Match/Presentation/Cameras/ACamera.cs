@@ -31,11 +31,16 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     /// <summary>Metres to an infielder in the shot of a substitution.</summary>
     const float Infielder = 20;
     /// <summary>Metres that the picture is high at the place of a man who jogs in.</summary>
-    const float JoggerView = 4.7f;
+    const float JoggerView = 2.5f;
 
     public override void Setup(SceneObject? target)
     {
         view.SetSmoothLookAt(target);
+        if (IsJogger && target != null)
+        {
+            view.SetLookAt(target.Position + view.GetCurrentCameraData()!.offset);
+            UpdateFOV();
+        }
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
@@ -47,16 +52,20 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     /// <summary>The last play may have left him anywhere when he jogs in between two innings: the lens keeps him as large.</summary>
     public override void UpdateFOV()
     {
-        if (view.cameraType is < CameraType.ChangeInning_02 or > CameraType.ChangeInning_04 || view.TargetObj == null || view.camera is not { } camera) return;
-        camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
+        if (IsJogger && view is { TargetObj: not null, camera: { } camera }) camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
     }
+
+    static bool IsJogger => view.cameraType is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04;
 }
 
-/// <summary>Keeps its target in the middle. The lens holds the place where it comes down as well, and so closes as it gets there.</summary>
+/// <summary>
+/// Rises with the ball, but no higher than halfway from where it comes down to its top: the lens holds both, so the stands stay in
+/// the picture, and closes as the ball falls.
+/// </summary>
 public sealed class HomerunCamera(GameManager match) : ACamera(match)
 {
-    /// <summary>Degrees at the end, and how much wider than ball and place the picture is.</summary>
-    const float Longest = 12, Around = 1.3f;
+    /// <summary>Degrees at the end, and how much higher than ball and place the picture is.</summary>
+    const float Longest = 12, Around = 1.5f;
 
     public override void Setup(SceneObject? target)
     {
@@ -64,15 +73,20 @@ public sealed class HomerunCamera(GameManager match) : ACamera(match)
         view.SetLookAt(target);
     }
 
-    public override void UpdateTrace() => view.SetLookAt(view.TargetPos);
-
-    public override void UpdateFOV()
+    public override void UpdateTrace()
     {
-        if (ballType != BallType.HitBall || match.ballMgr.ballPhysics is not { } flight || view.camera is not { } camera) return;
-        var eye = view.CurrentCameraPos();
-        float apart = MathF.Acos(Math.Min(Vector3.Dot(Vector3.Normalize(view.TargetPos - eye), Vector3.Normalize(flight.GetImpactPosition(0) - eye)), 1));
-        camera.fieldOfView = Math.Min(camera.fieldOfView, Math.Max(Longest, 2 * Around * float.RadiansToDegrees(apart)));
+        var (eye, aim) = (view.CurrentCameraPos(), view.TargetPos);
+        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight && view.camera is { } camera)
+        {
+            float low = Steepness(flight.GetImpactPosition(0) - eye);
+            float high = Steepness(flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) - eye);
+            camera.fieldOfView = Math.Min(camera.fieldOfView, Math.Max(Longest, Around * float.RadiansToDegrees(high - low)));
+            aim.Y = Math.Min(aim.Y, eye.Y + MathF.Tan((low + high) / 2) * ((aim - eye) with { Y = 0 }).Length());
+        }
+        view.SetLookAt(aim);
     }
+
+    static float Steepness(Vector3 way) => MathF.Atan2(way.Y, (way with { Y = 0 }).Length());
 }
 
 /// <summary>Looks at the ground below the ball, where runner and glove meet.</summary>

@@ -169,7 +169,7 @@ public sealed class GameDirection
             if (!isShot && row.camType.Length > 1 && Enum.TryParse(row.camType, out CameraType shot) && shot != CameraType.Max)
             {
                 isShot = true;
-                gameMgr.gameCamera.ActiveCamera(shot, false, target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
+                gameMgr.gameCamera.ActiveCamera(shot, IsFromThird(shot), target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
             if (row.SetAllDeactive) ClearField();
             Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
@@ -180,6 +180,10 @@ public sealed class GameDirection
         }
         return longest;
     }
+
+    /// <summary>Who jogs in between two innings is seen from before his dugout.</summary>
+    static bool IsFromThird(CameraType shot) =>
+        shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {
@@ -213,6 +217,8 @@ public sealed class GameDirection
         if (parts == DirectionPlayerPartsType.GameEnd && actor.actorGraphic is PlayerObject shown) shown.playerParts?.BothHandEquip(false);
         if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
         if (actor.animator is not { } animator) return;
+        // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere.
+        if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
