@@ -214,8 +214,9 @@ public sealed class MatchControlTests : GameTest
         Assert.True(match.pause);
         Press(screens.uiRunner.runCtrlUI!, "OnAdvanceAll");
         Assert.False(match.pause);
+        // He goes at once: a chance that she speaks of can't be gone when he gets there.
+        Assert.Equal(MBaseType.Base2, batter()!.reserveBase);
         // On second he may hear that third was to be had.
-        Wait(static () => batter() is { reserveBase: >= MBaseType.Base2 }, "him to be sent on", 20);
         Assert.False(late.Shown);
 
         Gap();

@@ -112,12 +112,14 @@ public static partial class AIFunc
         var from = Base - 1;
         if (RunnerFor(from) is not { isOut: false, isEnableRun: true, isMustReturn: false } runner) return;
         if (runner.runState == RunDirection.OnBaseH || !TagDefensingCheck(runner.currentBase)) return;
-
-        bool isOnBase = from > MBaseType.None && runner.isBaseReach && runner.currentBase == from;
-        bool isNear = runner is { currState: RunnerState.Run, isAdvance: true } && runner.targetBase == from &&
-            DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length);
-        if ((isOnBase || isNear) && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, true)) Offense.SetBaseRun(runner, Base);
+        if (IsAtBase(runner, from) && IsEnableRun2TargetBase(ConvertPositionToRunnerIndex(runner.playerRole), Base, true)) Offense.SetBaseRun(runner, Base);
     }
+
+    /// <summary>He stands on this base or is close before it: only there can he be sent on.</summary>
+    public static bool IsAtBase(RunnerAI runner, MBaseType Base) =>
+        Base > MBaseType.None && runner.isBaseReach && runner.currentBase == Base ||
+        runner is { currState: RunnerState.Run, isAdvance: true } && runner.targetBase == Base &&
+        DistanceToNextBase(runner) < DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.Advance_Input_Length);
 
     /// <summary>Whom an order from this base on means: who waits on it since the pitch, else who comes to it, else who has passed it.</summary>
     static RunnerAI? RunnerFor(MBaseType Base)

@@ -43,14 +43,15 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
 
     /// <summary>
     /// From the outfield to the man between, and from him ahead of the foremost runner. A ball hit to the infield goes to first; one
-    /// that got away, or that somebody has caught, goes there only if nobody is under way to another base.
+    /// that got away, or that somebody has caught, goes there only if nobody is under way to another base. After a pitch that got
+    /// away and has moved everybody up, nobody is left to be thrown out.
     /// </summary>
     [Authored]
     public void OnRelay()
     {
         bool isInfield = IsInfieldHit(), isToFirst = isInfield && Vell.Mechanism.DTimeExpectManager.IsFirstOpen;
         if (!isToFirst && (isInfield || HasInfielderTheBall) && NextBase is var next and not MBaseType.None) OnThrow((BaseType)next);
-        else OnThrow(isInfield ? BaseType.Base_1 : BaseType.Max);
+        else if (isToFirst || Match.Instance.gameInfo is not { isWildPitch: true }) OnThrow(isInfield ? BaseType.Base_1 : BaseType.Max);
     }
 
     void OnThrow(BaseType baseType)

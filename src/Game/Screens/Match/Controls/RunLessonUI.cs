@@ -25,13 +25,14 @@ public sealed class RunLessonUI() : LessonUI("RunningTold", "RunnersSent")
         if (state is not (GameStateType.Control or GameStateType.Score or GameStateType.TurnEnd)) late.Active = false;
     }
 
-    /// <summary>Each moment of a play: does somebody get further if he is sent now? True when the coach begins to speak of it.</summary>
-    public bool Watch(bool isAsking)
+    /// <summary>Each moment of a play: does somebody get further if he is sent? True when the coach begins to speak of it.</summary>
+    /// <param name="isHeard">He would go at once. An order that has to wait may be in vain by then, and the coach wrong.</param>
+    public bool Watch(bool isAsking, bool isHeard)
     {
         if (isAsking)
         {
             chance += Time.Delta;
-            return Tell();
+            return isHeard && Tell();
         }
         // He has stopped, or the ball is back.
         if (chance > Prompt && isNeeded) late.Active = true;

@@ -90,7 +90,7 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
     /// </summary>
     void FollowOrders()
     {
-        bool isKept = false;
+        bool isKept = false, isHeard = false;
         isAsking = false;
         for (int i = ordered.Length - 1; i >= 0; i--)
         {
@@ -98,10 +98,12 @@ public sealed class RunnerControlUI : UIBase, IGameStateUI
             if (ordered[i] != MBaseType.None && IsOnHisWay(i, ordered[i]) && Runner(i)!.reserveBase < ordered[i]) gameInterface?.OnRun((BaseType)ordered[i], true);
             if (ordered[i] == MBaseType.None || !IsOnHisWay(i, ordered[i])) ordered[i] = MBaseType.None;
             else isKept = true;
-            isAsking |= ordered[i] == MBaseType.None && Runner(i) is { } runner && AIFunc.IsWorthRunning(runner);
+            if (ordered[i] != MBaseType.None || Runner(i) is not { } runner || !AIFunc.IsWorthRunning(runner)) continue;
+            isAsking = true;
+            isHeard |= AIFunc.IsAtBase(runner, runner.targetBase);
         }
         // While the coach speaks of it, everything stands still, the blinking too: then the ring is lit.
-        bool isTold = lesson?.Watch(isAsking && Instance.attackTeam is { autoBaseRun: false }) == true;
+        bool isTold = lesson?.Watch(isAsking && Instance.attackTeam is { autoBaseRun: false }, isHeard) == true;
         item_advanceAll?.SetActiveItemObject(isTold || (isAsking ? Time.Now % DefenderControlUI.Blink < DefenderControlUI.Blink / 2 : isKept));
     }
 
