@@ -112,6 +112,13 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     bool IsPlaying => ballType == BallType.ThrowBall || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false }
         || IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
 
+    /// <summary>
+    /// A fly has been caught, and nobody runs: how the ball comes back matters to nobody, and the picture stays with him who has caught it.
+    /// </summary>
+    bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut && !isThrown && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.PlayDone
+        && Engine.DEFENSE_MANAGER.BallHavePlayer != Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.running) == 0);
+
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
     /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
@@ -125,6 +132,13 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         isDone |= ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
             && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
         if (isDone) return;
+        if (IsIdle)
+        {
+            lookAtTarget = match.ballMgr.GetBallPos();
+            view.camSmoothFov.Stop();
+            view.camSmoothFov.target = view.camera!.fieldOfView;
+            return;
+        }
         opening = Infield;
         // A foul is caught and the play over: to see the ball go back to the pitcher it would have to turn right round.
         if (isFacing && !isHit && !isThrown && match.GetGameState() == GameStateType.TurnEnd) return;
