@@ -35,9 +35,9 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
     /// least such height.
     /// </summary>
-    const float Over = 1.5f, Off = 2, LeastHeight = 8;
+    const float Over = 1.2f, Off = 2, LeastHeight = 8;
     /// <summary>Metres up to which such a ball is in the picture: with a higher one he would be too small who waits for it.</summary>
-    const float PopView = 10;
+    const float PopView = 11;
     /// <summary>
     /// In heights of a fly, how high it climbs with it: from there ball and fielder are close together, and he can be large. How fast
     /// it climbs and sinks, in metres a second.
