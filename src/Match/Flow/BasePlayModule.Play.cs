@@ -9,9 +9,9 @@ public abstract partial class BasePlayModule
     /// <summary>Seconds of game time without an order after which a play has plainly lost somebody.</summary>
     const float LongestPlay = 25;
     float playTime;
-    /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it.</summary>
+    /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it or moved up.</summary>
     const float LastLook = 0.1f;
-    bool isBatterSeen;
+    bool isRunnerSeen;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
 
@@ -116,7 +116,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        (playTime, isBatterSeen) = (0, false);
+        (playTime, isRunnerSeen) = (0, false);
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -131,18 +131,18 @@ public abstract partial class BasePlayModule
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = 0;
-                if (isBatterSeen) FollowHit();
-                isBatterSeen = false;
+                if (isRunnerSeen) FollowHit();
+                isRunnerSeen = false;
                 return false;
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
         }
         else if (!IsOver(GameStateType.Control))
         {
-            if (timer.Time > LastLook && !IsBallAwaited) SeeBatter();
+            if (timer.Time > LastLook && !IsBallAwaited) SeeRunner();
             return false;
         }
-        SeeBatter();
+        SeeRunner();
         timer.Active = false;
         return true;
     }
@@ -150,7 +150,7 @@ public abstract partial class BasePlayModule
     /// <summary>A throw may still get away, and who plays may give another order.</summary>
     static bool IsBallAwaited => ballMgr.ballType == BallType.ThrowBall || attackTeam.isControl || defenseTeam.isControl;
 
-    void SeeBatter() => isBatterSeen = isBatterSeen || gameInfo.hitResult == HitResult.GroundBall && gameDirection.SeeBatter();
+    void SeeRunner() => isRunnerSeen = isRunnerSeen || gameInfo.hitResult is HitResult.GroundBall or HitResult.FlyOut && gameDirection.SeeRunner();
 
     public bool IsEnabledTurnEnd()
     {

@@ -78,7 +78,7 @@ sealed class FilmCommand : ICommand
             if (moments.Length > 0 && next == moments.Length) break;
             if (!isDue) continue;
             next = moments.Length > 0 ? next + 1 : (int)(Time.Now / every) + 1;
-            Shoot($"{Time.Now:0000.0}-{running.GetGameState()}-{GameCamera.Inst.cameraType}");
+            Shoot($"{Time.Now:0000.00}-{running.GetGameState()}-{GameCamera.Inst.cameraType}");
         }
         foreach (var line in sight.Figures) Console.WriteLine(line);
         return walk?.Failure == null ? 0 : 1;

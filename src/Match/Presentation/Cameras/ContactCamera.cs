@@ -15,12 +15,16 @@ sealed class ContactCamera
     /// Metres of height that a picture from the outfield shows at home plate at most. Whoever has hit stays in it, and a ball that
     /// needs more flies out of it: the next shot has its whole flight.
     /// </summary>
-    const float Readable = 5.5f;
+    const float Readable = 5;
     /// <summary>How near to its edge the men at home may come then.</summary>
-    const float Aside = 0.5f;
-    const float Back = 7, Aspect = 16f / 9;
+    const float Aside = 0.25f;
+    /// <summary>How fast it turns back; from the outfield it also turns after the ball no faster.</summary>
+    const float Turning = 9;
+    const float Aspect = 16f / 9;
     /// <summary>How steeply it looks after a foul, as a slope: behind one that goes straight up there is nothing but sky.</summary>
     const float Steepest = 0.25f;
+
+    static float Part => Math.Min(Time.Step * Turning, 1);
 
     Quaternion turn;
     float lens;
@@ -41,7 +45,7 @@ sealed class ContactCamera
 
     void Follow(Camera camera, SceneObject stand, Vector3 at, bool isFoul)
     {
-        var (ball, home) = (Seen(at, turn), Seen(default, turn));
+        var (ball, home, before) = (Seen(at, turn), Seen(default, turn), (Lens: camera.fieldOfView, stand.Rotation));
         // One that flies past the camera into the stands can't be followed.
         if (ball.Z < 1) return;
         // The picture grows to the side of the ball alone: opened evenly, it would let in whoever stands right before the camera.
@@ -63,15 +67,14 @@ sealed class ContactCamera
         if (isFoul && beyond.Y > steepest) beyond *= steepest / beyond.Y;
         // Turned about its own axes, a camera that looks up would tilt the horizon.
         stand.Rotation = beyond == Vector2.Zero ? aim : Turn.Look(Vector3.Transform(new Vector3(beyond, 1), aim));
+        if (isFromOutfield) (camera.fieldOfView, stand.Rotation) = (float.Lerp(before.Lens, camera.fieldOfView, Part), Quaternion.Slerp(before.Rotation, stand.Rotation, Part));
 
         Vector3 Seen(Vector3 place, Quaternion turn) => Vector3.Transform(place - stand.Position, Quaternion.Inverse(turn));
     }
 
     void Return(Camera camera, SceneObject stand)
     {
-        float part = Math.Min(Time.Step * Back, 1);
-        camera.fieldOfView += (lens - camera.fieldOfView) * part;
-        stand.Rotation = Quaternion.Slerp(stand.Rotation, turn, part);
+        (camera.fieldOfView, stand.Rotation) = (float.Lerp(camera.fieldOfView, lens, Part), Quaternion.Slerp(stand.Rotation, turn, Part));
         if (Math.Abs(camera.fieldOfView - lens) > 0.02f) return;
         (camera.fieldOfView, stand.Rotation, isAway) = (lens, turn, false);
     }

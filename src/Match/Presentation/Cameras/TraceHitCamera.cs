@@ -32,17 +32,21 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     const float Inwards = 0.45f;
     const float Widest = 46, Aspect = 16f / 9;
     /// <summary>
-    /// Above the infield, in heights of a ball that comes down behind or beside the plate, and the least such height: from there
-    /// the ground is behind ball and fielder, and not only the crowd. How fast the camera sinks with a throw, in metres a second.
+    /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
+    /// least such height.
     /// </summary>
-    const float Over = 2.6f, Off = 0.8f, LeastHeight = 8, Sinking = 16, OverBall = 1.2f;
+    const float Over = 1.2f, Off = 2, LeastHeight = 8;
+    /// <summary>Metres up to which such a ball is in the picture: with a higher one he would be too small who waits for it.</summary>
+    const float PopView = 11;
+    /// <summary>
+    /// In heights of a fly, how high it climbs with it: from there ball and fielder are close together, and he can be large. How fast
+    /// it climbs and sinks, in metres a second.
+    /// </summary>
+    const float OverBall = 1.7f, Climbing = 20;
     /// <summary>Metres from the lower to the upper edge round him who catches the ball: he is a good quarter of the picture.</summary>
     const float Closest = 6.5f;
-    /// <summary>
-    /// From its top on a fly is not followed any more: the picture goes so many times faster along its way, and waits where the ball
-    /// will come into it, so many seconds before it is down.
-    /// </summary>
-    const float Hurry = 2.5f, Fall = 0.9f;
+    /// <summary>The same round him who has made the last out, and whom he has put out.</summary>
+    const float AroundOut = 9;
     /// <summary>Metres that must be free around the ball.</summary>
     const float AroundBall = 1.2f;
 
@@ -52,7 +56,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 lookAtTarget;
     CameraTraceData traceData = new();
     float fDelta, longest;
-    /// <summary>How high it climbs with a fly. From there ball and fielder are closer together, and behind them is the field and not the sky.</summary>
+    /// <summary>How high it climbs with this fly.</summary>
     float crest;
     /// <summary>The lens to which it goes once the ball is thrown.</summary>
     float opening;
@@ -108,23 +112,17 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     bool IsPlaying => ballType == BallType.ThrowBall || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false }
         || IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
 
+    /// <summary>
+    /// A fly has been caught, and nobody runs: how the ball comes back matters to nobody, and the picture stays with him who has caught it.
+    /// </summary>
+    bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut && !isThrown && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.PlayDone
+        && Engine.DEFENSE_MANAGER.BallHavePlayer != Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole
+        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.running) == 0);
+
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
     /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
-
-    /// <summary>Where the ball is, or from its top on where it will come down into the picture.</summary>
-    Vector3 Coming
-    {
-        get
-        {
-            if (match.ballMgr.ballPhysics is not { } flight) return match.ballMgr.GetBallPos();
-            var plan = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER;
-            float now = Engine.DEFENSE_MANAGER.CurTime, top = flight.BallBounce_Array[0].Max_Height_Time, down = flight.GetImpactTime(0);
-            if (plan.SetupDone) down = Math.Min(down, plan.Time);
-            return now <= top || now >= down - Fall ? match.ballMgr.GetBallPos() : flight.GetPosition(Math.Max(now, Math.Min(top + (now - top) * Hurry, down - Fall)));
-        }
-    }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
 
@@ -134,6 +132,13 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         isDone |= ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
             && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
         if (isDone) return;
+        if (IsIdle)
+        {
+            lookAtTarget = match.ballMgr.GetBallPos();
+            view.camSmoothFov.Stop();
+            view.camSmoothFov.target = view.camera!.fieldOfView;
+            return;
+        }
         opening = Infield;
         // A foul is caught and the play over: to see the ball go back to the pitcher it would have to turn right round.
         if (isFacing && !isHit && !isThrown && match.GetGameState() == GameStateType.TurnEnd) return;
@@ -152,7 +157,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         var scorer = isThrown ? Scorer : null;
         // With nobody left to play for it stays with him who has made the out.
         bool isOver = isThrown && !isGone && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) == 0);
-        if (isOver) opening = LensFor(2 * Closest, view.TargetPos);
+        if (isOver) opening = LensFor(AroundOut, view.TargetPos);
         var aim = isHit ? isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam()
             : isGone ? middle
             : scorer != null ? Home(scorer, view.TargetPos)
@@ -171,7 +176,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         }
         var look = aim with { Y = aim.Y + AboveAim };
         if (!isThrown && !isGone) view.camSmoothFov.target = Math.Min(longest, LensFor(Closest, look));
-        if (isHit) view.SetLookAt(Between(look, isFacing ? Top : isGone ? match.ballMgr.GetBallPos() : Coming));
+        if (isHit) view.SetLookAt(Between(look, match.ballMgr.GetBallPos()));
         else if (isCut) Cut(look);
         else TurnTo(look);
     }
@@ -187,7 +192,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     {
         float now = view.CurrentCameraPos().Y, high = view.GetCurrentCameraData()?.position.Y ?? now, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
         float y = isForHome ? BehindNet.Y : Math.Max(Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent), isThrown ? 0 : Math.Min(crest, ballType == BallType.HitBall ? crest : now));
-        return place with { Y = Maths.MoveTowards(now, y, Sinking * Platform.Flow.Time.Step) };
+        return place with { Y = Maths.MoveTowards(now, y, Climbing * Platform.Flow.Time.Step) };
     }
 
     void TurnTo(Vector3 point)
@@ -223,7 +228,8 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 Between(Vector3 place, Vector3 ball)
     {
         var man = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } player } ? player.FootStepPos with { Y = AboveAim } : place;
-        (var middle, view.camSmoothFov.least) = Hold(Widest, ball, place with { Y = 0 }, man, isFacing ? match.ballMgr.GetBallPos() : place with { Y = 0 });
+        if (isFacing) ball.Y = Math.Min(ball.Y, PopView);
+        (var middle, view.camSmoothFov.least) = Hold(Widest, ball, place with { Y = 0 }, man);
         return middle;
     }
 

@@ -58,19 +58,25 @@ public sealed class GameDirection
     }
 
     /// <summary>
-    /// A play is over in which nobody was put out: the last look is at him who has hit, on the base that he has reached, and not at
-    /// him who has the ball by now. Says whether he is to be seen.
+    /// A hit is over, or a fly has been caught and somebody has moved up; nobody else was put out. The last look is at him who has hit, or
+    /// at the foremost who has moved up, on his new base, and not at him who has the ball by now. Says whether he is to be seen.
     /// </summary>
-    public bool SeeBatter()
+    public bool SeeRunner()
     {
         if (gameInfo.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.score) > 0) return false;
-        for (int i = 0; i < 4; i++)
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        if (Engine.OFFENSE_MANAGER.GetRunner(0) is not { model.body: { } batter, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
+        RunnerAI? seen = null;
+        for (int i = 3; i >= (isCaught ? 1 : 0); i--)
+        {
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { } runner) continue;
+            if (runner.isOut) return false;
+            if (isCaught ? seen == null && runner.currentBase > (MBaseType)i : i == 0) seen = runner;
+        }
+        if (seen is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
         var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
-        gameMgr.gameCamera.ActiveCamera(shot, false, batter);
-        gameMgr.gameCamera.SetLookAt(batter);
+        gameMgr.gameCamera.ActiveCamera(shot, false, man);
+        gameMgr.gameCamera.SetLookAt(man);
         return true;
     }
 
