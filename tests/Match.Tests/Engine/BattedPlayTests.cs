@@ -193,7 +193,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
-    /// <summary>From its top on the ball isn't followed: it must be in the picture again before it is caught.</summary>
+    /// <summary>He who waits for it once was a dot, or the ball came down beside the picture.</summary>
     [Theory]
     [InlineData(38, 45, -8)]
     [InlineData(36, 38, 25)]

@@ -35,9 +35,7 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
     /// least such height.
     /// </summary>
-    const float Over = 1.2f, Off = 2, LeastHeight = 8;
-    /// <summary>Metres up to which such a ball is in the picture: with a higher one he would be too small who waits for it.</summary>
-    const float PopView = 11;
+    const float Over = 1.9f, Off = 1.6f, LeastHeight = 8;
     /// <summary>
     /// In heights of a fly, how high it climbs with it: from there ball and fielder are close together, and he can be large. How fast
     /// it climbs and sinks, in metres a second.
@@ -113,15 +111,16 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         || IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
 
     /// <summary>
-    /// A fly has been caught, and nobody runs: how the ball comes back matters to nobody, and the picture stays with him who has caught it.
+    /// A fly has been caught, nobody runs, and the ball isn't thrown to a base: how it comes back matters to nobody, and the picture stays
+    /// with him who has caught it.
     /// </summary>
-    bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut && !isThrown && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.PlayDone
-        && Engine.DEFENSE_MANAGER.BallHavePlayer != Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayerRole
-        && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.running) == 0);
+    bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut && !isThrown
+        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true } caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
+        && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.running) == 0);
 
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
-    /// <summary>Where the ball is, or where it will turn while it still rises: the picture waits for it.</summary>
+    /// <summary>Where the ball is, or where it will turn while it still rises.</summary>
     Vector3 Top => match.ballMgr.ballPhysics is { } flight ? flight.GetPosition(Math.Max(Engine.DEFENSE_MANAGER.CurTime, flight.BallBounce_Array[0].Max_Height_Time)) : match.ballMgr.GetBallPos();
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -228,7 +227,6 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
     Vector3 Between(Vector3 place, Vector3 ball)
     {
         var man = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } player } ? player.FootStepPos with { Y = AboveAim } : place;
-        if (isFacing) ball.Y = Math.Min(ball.Y, PopView);
         (var middle, view.camSmoothFov.least) = Hold(Widest, ball, place with { Y = 0 }, man);
         return middle;
     }
@@ -284,8 +282,12 @@ public sealed class TraceHitCamera(GameManager match) : ACamera(match)
         TurnTo(scorer != null ? Home(scorer, ball) : isThrown ? FollowInfield(ball) : Between(ball, ball));
     }
 
-    /// <summary>Out in the field, from where it has followed the ball, the camera has the plate behind it.</summary>
-    Vector3 Home(RunnerAI scorer, Vector3 ball) => view.CurrentCameraPos().Z > Leaving ? WithPlate(ball) : Play(default, scorer, ball);
+    /// <summary>
+    /// Out in the field, from where it has followed the ball, the camera has the plate behind it. With the play over it goes along with him
+    /// who has scored.
+    /// </summary>
+    Vector3 Home(RunnerAI scorer, Vector3 ball) => view.CurrentCameraPos().Z > Leaving ? WithPlate(ball)
+        : Play(scorer.isScore && match.GetGameState() is GameStateType.Score or GameStateType.TurnEnd ? scorer.GetFootStepPos() : default, scorer, ball);
 
     /// <summary>An infielder's throw to a base where somebody is to be put out.</summary>
     Vector3 FollowInfield(Vector3 ball) =>
