@@ -131,18 +131,17 @@ public abstract partial class BasePlayModule
             if (MathF.Min(playTime, gameInterface.TimeSinceOrder) < LongestPlay)
             {
                 timer.Time = 0;
-                if (isRunnerSeen) FollowHit();
-                isRunnerSeen = false;
+                LookAtBall();
                 return false;
             }
             match.watch.Report($"the play does not end after {LongestPlay} s");
         }
         else if (!IsOver(GameStateType.Control))
         {
-            if (timer.Time > LastLook && !IsBallAwaited) SeeRunner();
+            if (timer.Time > LastLook && !IsBallAwaited) LookAtRunner();
             return false;
         }
-        SeeRunner();
+        LookAtRunner();
         timer.Active = false;
         return true;
     }
@@ -150,7 +149,16 @@ public abstract partial class BasePlayModule
     /// <summary>A throw may still get away, and who plays may give another order.</summary>
     static bool IsBallAwaited => ballMgr.ballType == BallType.ThrowBall || attackTeam.isControl || defenseTeam.isControl;
 
-    void SeeRunner() => isRunnerSeen = isRunnerSeen || gameInfo.hitResult is HitResult.GroundBall or HitResult.FlyOut && gameDirection.SeeRunner();
+    void LookAtRunner()
+    {
+        if (!isRunnerSeen && gameInfo.hitResult is HitResult.GroundBall or HitResult.FlyOut) isRunnerSeen = gameDirection.SeeRunner();
+    }
+
+    void LookAtBall()
+    {
+        if (isRunnerSeen) FollowHit();
+        isRunnerSeen = false;
+    }
 
     public bool IsEnabledTurnEnd()
     {

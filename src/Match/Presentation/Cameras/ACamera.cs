@@ -14,8 +14,7 @@ public abstract class ACamera(GameManager match)
     protected BallType ballType => match.ballMgr.ballType;
 
     /// <summary>Degrees of the lens that shows so many metres of height at a place.</summary>
-    protected static float LensFor(float height, Vector3 place) => Degrees(height / 2 / Vector3.Distance(view.CurrentCameraPos(), place));
-    protected static float Degrees(float half) => float.RadiansToDegrees(2 * MathF.Atan(half));
+    protected static float LensFor(float height, Vector3 place) => Sight.Lens(new(0, height / 2 / Vector3.Distance(view.CurrentCameraPos(), place)));
 
     /// <summary>Its shot begins.</summary>
     public virtual void Setup(SceneObject? target) { }
@@ -36,7 +35,7 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     public override void Setup(SceneObject? target)
     {
         view.SetSmoothLookAt(target);
-        if (IsJogger && target != null)
+        if (IsOfJogger(view.cameraType) && target != null)
         {
             view.SetLookAt(target.Position + view.GetCurrentCameraData()!.offset);
             UpdateFOV();
@@ -52,10 +51,11 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
     /// <summary>The last play may have left him anywhere when he jogs in between two innings: the lens keeps him as large.</summary>
     public override void UpdateFOV()
     {
-        if (IsJogger && view is { TargetObj: not null, camera: { } camera }) camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
+        if (IsOfJogger(view.cameraType) && view is { TargetObj: not null, camera: { } camera }) camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
     }
 
-    static bool IsJogger => view.cameraType is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04;
+    /// <summary>Whether a shot is of him who jogs in between two innings.</summary>
+    public static bool IsOfJogger(CameraType shot) => shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04;
 }
 
 /// <summary>

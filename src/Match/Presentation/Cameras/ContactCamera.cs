@@ -20,7 +20,6 @@ sealed class ContactCamera
     const float Aside = 0.25f;
     /// <summary>How fast it turns back; from the outfield it also turns after the ball no faster.</summary>
     const float Turning = 9;
-    const float Aspect = 16f / 9;
     /// <summary>How steeply it looks after a foul, as a slope: behind one that goes straight up there is nothing but sky.</summary>
     const float Steepest = 0.25f;
 
@@ -43,33 +42,43 @@ sealed class ContactCamera
         else Return(camera, stand);
     }
 
-    void Follow(Camera camera, SceneObject stand, Vector3 at, bool isFoul)
+    void Follow(Camera camera, SceneObject stand, Vector3 ball, bool isFoul)
     {
-        var (ball, home, before) = (Seen(at, turn), Seen(default, turn), (Lens: camera.fieldOfView, stand.Rotation));
+        var sight = new Sight(stand.Position, turn);
+        var (spot, ahead) = sight.Find(ball);
         // One that flies past the camera into the stands can't be followed.
-        if (ball.Z < 1) return;
-        // The picture grows to the side of the ball alone: opened evenly, it would let in whoever stands right before the camera.
-        var spot = new Vector2(ball.X, ball.Y) / ball.Z / Inside;
-        float half = float.DegreesToRadians(lens) / 2, below = Math.Max(half, MathF.Atan(-spot.Y)), above = Math.Max(half, MathF.Atan(spot.Y));
+        if (ahead < 1) return;
         bool isFromOutfield = Vector3.Transform(Vector3.UnitZ, turn).Z < 0;
-        float most = isFromOutfield ? 2 * MathF.Atan(Readable / 2 / home.Z) : float.DegreesToRadians(Widest);
-        float open = Math.Min(Math.Max(below + above, 2 * MathF.Atan(Math.Abs(spot.X) / Aspect)), Math.Max(most, 2 * half));
-        camera.fieldOfView = float.RadiansToDegrees(open);
-        float lift = MathF.Tan(open / 2 - below);
-        var aim = turn * Turn.Look(new Vector3(0, lift, 1));
+        float most = isFromOutfield ? Sight.Lens(new(0, Readable / 2 / sight.Find(default).Ahead)) : Widest;
+        var (open, lift) = Open(spot / Inside, Math.Max(most, lens));
 
-        (ball, home) = (Seen(at, aim), Seen(default, aim));
-        spot = new Vector2(ball.X, ball.Y) / ball.Z;
-        var reach = new Vector2(Aspect, 1) * MathF.Tan(open / 2) * Inside;
-        var beyond = spot - Vector2.Clamp(spot, -reach, reach);
-        if (isFromOutfield) beyond = new(Math.Clamp(beyond.X, home.X / home.Z - Aside * reach.X, home.X / home.Z + Aside * reach.X), 0);
+        sight = sight with { Rotation = turn * Turn.Look(new Vector3(0, lift, 1)) };
+        var edge = Sight.Corner(open) * Inside;
+        var beyond = sight.Beyond(ball, edge);
+        if (isFromOutfield)
+        {
+            float home = sight.Find(default).Slope.X;
+            beyond = new(Math.Clamp(beyond.X, home - Aside * edge.X, home + Aside * edge.X), 0);
+        }
         float steepest = Math.Max(Steepest - lift, 0);
         if (isFoul && beyond.Y > steepest) beyond *= steepest / beyond.Y;
         // Turned about its own axes, a camera that looks up would tilt the horizon.
-        stand.Rotation = beyond == Vector2.Zero ? aim : Turn.Look(Vector3.Transform(new Vector3(beyond, 1), aim));
-        if (isFromOutfield) (camera.fieldOfView, stand.Rotation) = (float.Lerp(before.Lens, camera.fieldOfView, Part), Quaternion.Slerp(before.Rotation, stand.Rotation, Part));
+        var aim = beyond == Vector2.Zero ? sight.Rotation : Turn.Look(sight.At(beyond, 1) - sight.Eye);
+        float part = isFromOutfield ? Part : 1;
+        (camera.fieldOfView, stand.Rotation) = (float.Lerp(camera.fieldOfView, open, part), Quaternion.Slerp(stand.Rotation, aim, part));
+    }
 
-        Vector3 Seen(Vector3 place, Quaternion turn) => Vector3.Transform(place - stand.Position, Quaternion.Inverse(turn));
+    /// <summary>
+    /// The lens that has a spot in its picture, and the slope to its middle. The picture grows to the side of the ball alone: opened
+    /// evenly, it would let in whoever stands right before the camera.
+    /// </summary>
+    (float Lens, float Lift) Open(Vector2 spot, float most)
+    {
+        float below = Math.Max(lens / 2, Degrees(-spot.Y)), above = Math.Max(lens / 2, Degrees(spot.Y));
+        float open = Math.Min(Math.Max(below + above, Sight.Lens(spot with { Y = 0 })), most);
+        return (open, MathF.Tan(float.DegreesToRadians(open / 2 - below)));
+
+        static float Degrees(float slope) => float.RadiansToDegrees(MathF.Atan(slope));
     }
 
     void Return(Camera camera, SceneObject stand)

@@ -65,19 +65,25 @@ public sealed class GameDirection
     {
         if (gameInfo.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.score) > 0) return false;
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
-        RunnerAI? seen = null;
-        for (int i = 3; i >= (isCaught ? 1 : 0); i--)
-        {
-            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { } runner) continue;
-            if (runner.isOut) return false;
-            if (isCaught ? seen == null && runner.currentBase > (MBaseType)i : i == 0) seen = runner;
-        }
-        if (seen is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        for (int i = isCaught ? 1 : 0; i < 4; i++)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
+        if ((isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
         var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
         gameMgr.gameCamera.ActiveCamera(shot, false, man);
         gameMgr.gameCamera.SetLookAt(man);
         return true;
+    }
+
+    /// <summary>The foremost who has come farther than the base that he had.</summary>
+    static RunnerAI? MovedUp
+    {
+        get
+        {
+            for (int i = 3; i > 0; i--)
+                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.currentBase > (MBaseType)i) return runner;
+            return null;
+        }
     }
 
     /// <summary>Each tick.</summary>
@@ -188,8 +194,7 @@ public sealed class GameDirection
     }
 
     /// <summary>Who jogs in between two innings is seen from before his dugout.</summary>
-    static bool IsFromThird(CameraType shot) =>
-        shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
+    static bool IsFromThird(CameraType shot) => TraceTargetCamera.IsOfJogger(shot) && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {

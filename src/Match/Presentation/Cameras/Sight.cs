@@ -1,0 +1,35 @@
+using System.Numerics;
+using Ballclub.Platform.Base;
+
+namespace Ballclub.Match;
+
+/// <summary>
+/// What a camera has before it that stands in one place and is turned one way. Where in its picture something is, is told as a
+/// slope: metres to the right and up for each metre ahead.
+/// </summary>
+readonly record struct Sight(Vector3 Eye, Quaternion Rotation)
+{
+    /// <summary>How much wider than high a picture is.</summary>
+    const float Aspect = 16f / 9;
+
+    public static Sight Towards(Vector3 eye, Vector3 place) => new(eye, Turn.Look(place - eye));
+
+    /// <summary>The slope means nothing for what isn't ahead.</summary>
+    public (Vector2 Slope, float Ahead) Find(Vector3 place)
+    {
+        var seen = Vector3.Transform(place - Eye, Quaternion.Inverse(Rotation));
+        return (new Vector2(seen.X, seen.Y) / seen.Z, seen.Z);
+    }
+
+    /// <summary>How far a place lies outside the picture that has this upper right corner; zero for what is in it.</summary>
+    public Vector2 Beyond(Vector3 place, Vector2 corner) => Find(place).Slope is var slope ? slope - Vector2.Clamp(slope, -corner, corner) : default;
+
+    /// <summary>The place that it finds there.</summary>
+    public Vector3 At(Vector2 slope, float ahead) => Eye + Vector3.Transform(new Vector3(slope, 1), Rotation) * ahead;
+
+    /// <summary>The upper right corner of the picture that a lens makes.</summary>
+    public static Vector2 Corner(float lens) => new Vector2(Aspect, 1) * MathF.Tan(float.DegreesToRadians(lens) / 2);
+
+    /// <summary>Degrees of the lens that has a slope just within its picture.</summary>
+    public static float Lens(Vector2 slope) => float.RadiansToDegrees(2 * MathF.Atan(Math.Max(Math.Abs(slope.X) / Aspect, Math.Abs(slope.Y))));
+}
