@@ -128,9 +128,9 @@ public class SinglePlayModule : BasePlayModule
 
     /// <summary>
     /// After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry
-    /// or it comes from the outfield, which nobody sees.
+    /// or the picture stays with who has caught a fly.
     /// </summary>
-    static bool IsBallThrownAround => Time.Scale <= DDefine.Too_Fast_Timescale_Standard && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Player.isInfielder: true, Info: var thrown } } defense &&
+    static bool IsBallThrownAround => Time.Scale <= DDefine.Too_Fast_Timescale_Standard && gameInfo.hitResult != HitResult.FlyOut && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Info: var thrown } } defense &&
         defense.CurTime > thrown.BallStartTime && defense.CurTime < thrown.BallStartTime + thrown.RealReachTime;
 
     /// <summary>Runners take the places of the bases they have reached.</summary>
