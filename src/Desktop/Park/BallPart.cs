@@ -31,8 +31,10 @@ sealed class BallPart : ISpacePart
         float size = Size(frame, place, BallBody.Radius * ball.Object.Scale.X);
         var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
         if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
-        if (ball.Mark is { IsRunning: true } mark) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, 0.7f, Shape.Ring);
-        program.Set("tint", Match.Instance.gameMgr?.ballMgr.ballType == BallType.HitBall ? ringColour : Vector3.One);
+        var match = Match.Instance.gameMgr;
+        // In the shot of the contact the ring would lie at the pitcher's feet and tell nothing.
+        if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, 0.7f, Shape.Ring);
+        program.Set("tint", match?.ballMgr.ballType == BallType.HitBall ? ringColour : Vector3.One);
         if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
 
         if (size > BallBody.Radius * ball.Object.Scale.X) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);

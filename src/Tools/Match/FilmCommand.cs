@@ -76,7 +76,8 @@ sealed class FilmCommand : ICommand
             }
             bool isDue = moments.Length > 0 ? next < moments.Length && Time.Now >= moments[next] : Time.Now >= next * every;
             if (moments.Length > 0 && next == moments.Length) break;
-            if (!isDue) continue;
+            // The window keeps the picture before.
+            if (!isDue || running.isBetweenScenes) continue;
             next = moments.Length > 0 ? next + 1 : (int)(Time.Now / every) + 1;
             Shoot($"{Time.Now:0000.00}-{running.GetGameState()}-{GameCamera.Inst.cameraType}");
         }

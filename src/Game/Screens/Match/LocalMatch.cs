@@ -1,5 +1,6 @@
 using Ballclub.Match;
 using Ballclub.Platform.Host;
+using Ballclub.Platform.Input;
 
 namespace Ballclub;
 
@@ -37,8 +38,19 @@ public sealed class LocalMatch
 
     public static void Forget() => wanted = null;
 
-    /// <summary>After the match there is nothing to go back to.</summary>
-    public static void End() => GameHost.Current.End();
+    /// <summary>
+    /// After the match there is nothing to go back to. The final score stands until somebody presses; who leaves before, or plays without
+    /// a window, doesn't wait.
+    /// </summary>
+    public static void End()
+    {
+        var host = GameHost.Current;
+        if (host is HeadlessHost || Match.Instance.gameMgr?.GetGameState() != GameStateType.GameExit) host.End();
+        else host.Loop.ReadInput += () =>
+        {
+            if (Touches.AnyBegan || Keys.Began(Key.Space) || Keys.Began(Key.Enter) || Keys.Began(Key.Escape)) host.End();
+        };
+    }
 
     static int Park(string? name) => name == null ? 0
         : StadiumTBL.GetDicData().Values.FirstOrDefault(park => park.resource.Equals(name, StringComparison.OrdinalIgnoreCase))?.TID ?? throw new FormatException($"no park '{name}'");

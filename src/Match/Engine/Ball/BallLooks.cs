@@ -7,5 +7,5 @@ public interface IBallSpin { void Spin(bool on); }
 /// <summary>The streak behind a ball.</summary>
 public interface IBallTrail { void Clear(); }
 
-/// <summary>The ring on the ground where a fly will come down.</summary>
+/// <summary>The ring on the ground below a fly.</summary>
 public interface IBallMark { float Size { get; set; } }

@@ -56,7 +56,7 @@ public sealed partial class BallManager
 
     public void SetReportCallBack(BallReportCallBack? callback) => ballPhysics?.SetReportFunction(callback);
 
-    /// <summary>Each drawn frame: the mark where the ball will come down.</summary>
+    /// <summary>Each drawn frame: the mark below the ball, until it comes down.</summary>
     public void Update()
     {
         if (ballPhysics is not { } flight) return;

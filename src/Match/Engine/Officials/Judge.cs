@@ -29,7 +29,7 @@ public sealed class Judge
     public E_PARAMETER_JUDGE aniParamType;
     /// <summary>Where the last pitch found him and what he looked at: a play that is shown again begins there.</summary>
     public Vector3 Rewind_StartPos, Rewind_RotatePos;
-    public List<JudgeAct> ActList { get; } = [];
+    public List<JudgeAct> ActList { get; } = new(8);
 
     readonly Reused<JudgeSetPosAct> places = new(4);
     readonly Reused<JudgeMoveAct> walks = new(4);

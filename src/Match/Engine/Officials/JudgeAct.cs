@@ -56,7 +56,7 @@ public sealed class JudgeMoveAct : JudgeAct
     }
 }
 
-/// <summary>Turns to a point, at once or from now on bit by bit.</summary>
+/// <summary>Turns to a point, from its time on bit by bit. Who is put to his place looks there at once.</summary>
 public sealed class JudgeRotateAct : JudgeAct
 {
     bool isLerpRotate;
@@ -74,11 +74,10 @@ public sealed class JudgeRotateAct : JudgeAct
 
     public override void Update(Judge judge, float time)
     {
-        if (!isLerpRotate) judge.needLerpRotate = false;
-        if (time < startTime) return;
+        if (isLerpRotate && time < startTime) return;
         End = true;
-        if (isLerpRotate) judge.needLerpRotate = true;
-        else judge.Face(target - from, 1);
+        judge.needLerpRotate = isLerpRotate;
+        if (!isLerpRotate) judge.Face(target - from, 1);
     }
 }
 

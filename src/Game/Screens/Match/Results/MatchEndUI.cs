@@ -29,7 +29,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public void OnEnter(GameStateType state)
     {
         SetActive(state);
-        if (!isActive) return;
+        if (!isActive || state != GameStateType.GameEnd) return;
         Apply();
         UIUtil.SetActive(score, false);
         this.Run(ShowLater(), nameof(ShowLater));
@@ -51,7 +51,7 @@ public sealed class MatchEndUI : UIBase, IGameStateUI, IEventAction
     public void SetActive(GameStateType state)
     {
         if (state == GameStateType.GameExit) Finish();
-        SetActive(state == GameStateType.GameEnd && Instance.dataMgr?.gameMode != GameMode.Campaign);
+        SetActive(state is GameStateType.GameEnd or GameStateType.GameExit && Instance.dataMgr?.gameMode != GameMode.Campaign);
     }
 
     public void OnUpdate(GameStateType state) { }
