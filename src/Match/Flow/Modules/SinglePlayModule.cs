@@ -126,8 +126,11 @@ public class SinglePlayModule : BasePlayModule
             : GameStateType.Ready2Hit);
     }
 
-    /// <summary>After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry.</summary>
-    static bool IsBallThrownAround => Time.Scale <= DDefine.Too_Fast_Timescale_Standard && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Info: var thrown } } defense &&
+    /// <summary>
+    /// After an out the ball goes around the infield. The next batter waits for the first of these throws, unless the match is in a hurry or
+    /// the picture is still with a man who has caught a fly.
+    /// </summary>
+    bool IsBallThrownAround => gameInfo.hitResult != HitResult.FlyOut && Time.Scale <= DDefine.Too_Fast_Timescale_Standard && Engine.DEFENSE_MANAGER is { THROW_MANAGER: { IsRounding: true, Info: var thrown } } defense &&
         defense.CurTime > thrown.BallStartTime && defense.CurTime < thrown.BallStartTime + thrown.RealReachTime;
 
     /// <summary>Runners take the places of the bases they have reached.</summary>
