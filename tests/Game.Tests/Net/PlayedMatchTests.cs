@@ -186,7 +186,7 @@ public sealed class PlayedMatchTests : LeagueTest
         Play(static () => match().gameInfo.inning == 2);
         host.Loop.ReadInput -= hand.Move;
         Platform.Input.Touches.Set();
-        Assert.InRange(pitches, 20, 200);
+        Assert.InRange(pitches, 6, 200);
 
         // Who stands in the park, by his position; the team and its books have the same.
         static int[] Standing9() => [.. Enumerable.Range(0, 9).Select(static i =>

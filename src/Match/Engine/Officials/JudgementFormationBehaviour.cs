@@ -59,7 +59,7 @@ public partial struct JudgementFormationBehaviour
     bool IsInside => Judgement.isInside;
     bool IsReady => BehavType is Kind.Ready_Stand or Kind.Ready;
     bool IsFielding => BehavType is >= Kind.Infield_Hit_P and <= Kind.Outfield_Hit_RF;
-    bool IsBatterLeft => batter?.actor is { isLeftHand: true };
+    bool StepsLeft => batter?.actor is { } man && Utility.Is1BDugOut(man.isHomeTeam);
     bool IsStealingHome => runner3B is { currState: RunnerState.Run };
     static bool IsGoing(RunnerAI? runner, MBaseType target) => runner?.targetBase == target;
     static bool IsRunningHome(RunnerAI? runner) => runner is { targetBase: MBaseType.BaseH, currState: RunnerState.Run };
@@ -136,7 +136,7 @@ public partial struct JudgementFormationBehaviour
                 isBallLeft = lookTarget.X > 0;
                 Walk(new Vector3(isBallLeft ? -2 : 2, 0, -1));
                 break;
-            case Kind.WildPitch: Walk(IsPlate ? BesideBatter : BasePlace()); break;
+            case Kind.WildPitch: Walk(IsPlate ? BesidePlate : BasePlace()); break;
             case Kind.Fly_Out_Catcher_Catch: Walk(IsPlate ? JudgementFormationFunction.Check_FoulFlyOut_NeedToMove(Judgement) : BasePlace()); break;
             case >= Kind.Strike and <= Kind.HitByPitch or >= Kind.Fair_1B_Long and <= Kind.Outfield_Hit_RF: Walk(IsPlate ? HomePlace() : BasePlace()); break;
             case Kind.Rotate_To_HBase when IsPlate: Walk(walkEnd); break;
@@ -157,11 +157,12 @@ public partial struct JudgementFormationBehaviour
         if (!isRewind) Judgement.needMove = Vector3.Distance(Judgement.GetPos(), target) >= JDefine.Judgement_NeedToMove_Standard_Dist;
     }
 
-    Vector3 BesideBatter => new(IsBatterLeft ? -2.1f : 2.1f, 0, -2.9f);
+    /// <summary>Where nobody runs through him who has come from third base and turns to his dugout.</summary>
+    Vector3 BesidePlate => StepsLeft ? new(-2.1f, 0, -2.9f) : new(2.6f, 0, -1);
 
     /// <summary>For a play at the plate he goes where he can see it.</summary>
     Vector3 HomePlace() =>
-        batter != null && (IsRunningHome(runner3B) || IsRunningHome(runner2B) || IsRunningHome(runner1B) || IsRunningHome(batter)) ? BesideBatter : walkStart;
+        batter != null && (IsRunningHome(runner3B) || IsRunningHome(runner2B) || IsRunningHome(runner1B) || IsRunningHome(batter)) ? BesidePlate : walkStart;
 
     Vector3 BasePlace() => judgeRole switch
     {
@@ -223,7 +224,7 @@ public partial struct JudgementFormationBehaviour
         Sign.tFly_Out => JDefine.Judgement_FlyOut_MotionTime,
         Sign.tLeft_Turn_1B3B => JDefine.Judgement_1B3B_Left_Move_MotionTime,
         Sign.tRight_Turn_1B3B => JDefine.Judgement_1B3B_Right_Move_MotionTime,
-        Sign.tHB_Turn => IsBatterLeft ? JDefine.Judgement_HB_Take_Helmet_Off_Tag_Left_MotionTime : JDefine.Judgement_HB_Take_Helmet_Off_Tag_Right_MotionTime,
+        Sign.tHB_Turn => StepsLeft ? JDefine.Judgement_HB_Take_Helmet_Off_Tag_Left_MotionTime : JDefine.Judgement_HB_Take_Helmet_Off_Tag_Right_MotionTime,
         Sign.tHB_WildPitch_Left or Sign.tHB_WildPitch_Right => JDefine.Judgement_HB_Take_Helmet_Off_WildPitch_MotionTime,
         Sign.tFair_1B_Long => JDefine.Judgement_1B_Outfield_Fair_Move_MotionTime,
         Sign.tFair_1B_Short => JDefine.Judgement_1B_Infield_Fair_Move_MotionTime,
@@ -283,7 +284,7 @@ public partial struct JudgementFormationBehaviour
     }
 
     float AfterMask() => MotionParameter != Sign.tHB_Turn ? 0
-        : IsBatterLeft ? JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Left_Delay_Time : JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Right_Delay_Time;
+        : StepsLeft ? JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Left_Delay_Time : JDefine.Judgement_HB_Take_Helmet_Off_TagSituation_Right_Delay_Time;
 
     void WalkAndTurn(float delay)
     {

@@ -26,7 +26,8 @@ public static partial class DHitCatchFunc
 
         var player = plan.Player!;
         bool low = plan.Height < DDefine.Low_Catch_Height, high = plan.Height >= DDefine.Waist_Hight_Catch_Height;
-        if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay)
+        // An outfielder stays on his feet for a ball that has come down.
+        if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && !player.OnDelay || !player.isInfielder && !plan.IsFly)
             return low ? HitCatchMotionType.SAFE_BUT_FAST_GROUND_HIGH : high ? HitCatchMotionType.SAFE_BUT_FAST_HEIGHT_HIGH : HitCatchMotionType.SAFE_BUT_FAST_WAIST_HIGH;
         if (high) return HitCatchMotionType.TOUGH_HEIGHT_HIGH;
         if (IsAtFullStretch(plan, player) || low && Flag(Option.Flag.Attribute_System) && (player.HasLearned(D_DivingCatch) || player.HasLearned(D_BareHandCatch)))

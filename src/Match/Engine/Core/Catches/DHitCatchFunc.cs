@@ -20,8 +20,14 @@ public static partial class DHitCatchFunc
     public static bool IsJumpCatchPosition(E_PLAYER_POSITION role) => role is >= E_PLAYER_POSITION.ePP_1B and <= E_PLAYER_POSITION.ePP_SS;
     public static bool IsFenceCatchPosition(E_PLAYER_POSITION role) => Utility.IsOutFielder(role);
 
-    public static DHitCatchInfo Calc_Best_Reach_Time(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType) =>
-        new Search(ball, player, speedType, byAttribute: false).Best(bound, jump);
+    public static DHitCatchInfo Calc_Best_Reach_Time(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType)
+    {
+        // Nobody strolls after a ball in the corner while the batter rounds the bases.
+        const float late = 7;
+        var plan = new Search(ball, player, speedType, byAttribute: false).Best(bound, jump);
+        return plan.Time > late && speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(player.DefenseRole)
+            ? new Search(ball, player, HIT_CATCH_SPEED_TYPE.ToughSpeed, byAttribute: false).Best(bound, jump) : plan;
+    }
 
     public static DHitCatchInfo Calc_Best_CatchTime_ByAttribute(BallPhysics ball, DPlayer player, List<DHitCatchParseBall> bound, List<DHitCatchParseBall> jump, HIT_CATCH_SPEED_TYPE speedType) =>
         new Search(ball, player, speedType, byAttribute: true).Best(bound, jump);
