@@ -134,12 +134,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     }
 
     /// <summary>
-    /// A fly has been caught, nobody runs, and the ball isn't thrown to a base: how it comes back matters to nobody, and the picture stays
-    /// with him who has caught it.
+    /// A fly has been caught, nobody is on base, and the ball isn't thrown to one: how it comes back matters to nobody, and the picture
+    /// stays with him who has caught it.
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true } caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
-        && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.running) == 0);
+        && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
 
     void Rest()
     {
