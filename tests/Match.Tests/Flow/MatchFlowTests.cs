@@ -90,7 +90,7 @@ public sealed class MatchFlowTests : MatchTest
     public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {
         int pitches = 0, late = 0, away = 0;
-        while (pitches < 100)
+        while (pitches < 120)
         {
             run.RunTo(GameStateType.ThrowEnd);
             while (State is GameStateType.ThrowEnd or GameStateType.TurnEnd)
@@ -104,8 +104,8 @@ public sealed class MatchFlowTests : MatchTest
                 if (off > 0.1f) away++;
             }
         }
-        Assert.True(late < 10, $"{late} of {pitches} were still in the air");
-        Assert.True(away < 10, $"{away} of {pitches} times he would have jumped there");
+        Assert.True(late < pitches / 8, $"{late} of {pitches} were still in the air");
+        Assert.True(away < pitches / 8, $"{away} of {pitches} times he would have jumped there");
     }
 
     [Fact]

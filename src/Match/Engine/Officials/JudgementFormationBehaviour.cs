@@ -168,8 +168,8 @@ public partial struct JudgementFormationBehaviour
     {
         E_PLAYER_POSITION.ePP_JUDGE_1B => BehavType is Kind.Fair_1B_Long or Kind.Fair_1B_Short or Kind.Fair_Action ? new(24, 0, 21)
             : IsInside ? new(20, 0, 26) : new(24, 0, 17),
-        // A steal is seen from home plate: he stands neither before the man who slides in nor in his way.
-        E_PLAYER_POSITION.ePP_JUDGE_2B => !IsInside ? Judge.HomeOf(judgeRole) : BehavType == Kind.RunTo2B ? new(4.4f, 0, 33.1f) : new(0.9f, 0, 34),
+        // Plays are seen from home plate: he stands neither before the man who slides in nor in his way.
+        E_PLAYER_POSITION.ePP_JUDGE_2B => IsInside ? new(4.4f, 0, 33.1f) : Judge.HomeOf(judgeRole),
         _ => BehavType is Kind.Fair_3B_Long or Kind.Fair_3B_Short or Kind.Fair_Action ? new(-24, 0, 21)
             : IsInside ? new(-24, 0, 17) : Judge.HomeOf(judgeRole),
     };
