@@ -89,23 +89,26 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {
-        int pitches = 0, late = 0, away = 0;
-        while (pitches < 120)
+        // Metres: the ball is in his glove, or there within a tenth of a second, and he makes no visible jump.
+        const float near = 1.5f, still = 0.1f;
+        var (late, away) = (new List<string>(), new List<string>());
+        for (int pitches = 0; pitches < 100;)
         {
             run.RunTo(GameStateType.ThrowEnd);
             while (State is GameStateType.ThrowEnd or GameStateType.TurnEnd)
             {
-                bool isBack = match.ballMgr.ballType == BallType.CatchBall;
-                float off = DPlayerFunc.Distance(Utility.GetActorPos(E_PLAYER_POSITION.ePP_P), Vell.Mechanism.Instance.DEFENSE_MANAGER.PitchersPlace!.Value);
+                var pitcher = Utility.GetActorPos(E_PLAYER_POSITION.ePP_P);
+                float off = DPlayerFunc.Distance(pitcher, Vell.Mechanism.Instance.DEFENSE_MANAGER.PitchersPlace!.Value);
+                float ball = DPlayerFunc.Distance(pitcher, match.ballMgr.GetBallPos());
                 run.Step();
                 if (State != GameStateType.Ready2Hit) continue;
                 pitches++;
-                if (!isBack) late++;
-                if (off > 0.1f) away++;
+                if (ball > near) late.Add($"{pitches}: {ball:f1} m");
+                if (off > still) away.Add($"{pitches}: {off:f1} m");
             }
         }
-        Assert.True(late < pitches / 8, $"{late} of {pitches} were still in the air");
-        Assert.True(away < pitches / 8, $"{away} of {pitches} times he would have jumped there");
+        Assert.Empty(late);
+        Assert.Empty(away);
     }
 
     [Fact]
