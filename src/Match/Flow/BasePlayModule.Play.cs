@@ -203,13 +203,13 @@ public abstract partial class BasePlayModule
                 match.SetGameState(GameStateType.Control);
             }
         }
-        else if (result == HitResult.StrikeOut)
-        {
-            ActState.OnDirectionSO();
-            Defense(DEFENSE_EVENT_TYPE.StrikeOut);
-        }
+        isStrikeOutDue = !IsStealOpen && result == HitResult.StrikeOut;
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
+
+    /// <summary>Seconds until the scene of a strikeout: the swing goes through first.</summary>
+    const float ThirdStrike = 0.4f;
+    bool isStrikeOutDue;
 
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
@@ -218,6 +218,12 @@ public abstract partial class BasePlayModule
     /// <summary>Dead time after a pitch, then the turn is over.</summary>
     protected void EndThrow()
     {
+        if (isStrikeOutDue && timer.Time >= ThirdStrike)
+        {
+            isStrikeOutDue = false;
+            ActState.OnDirectionSO();
+            Defense(DEFENSE_EVENT_TYPE.StrikeOut);
+        }
         if (timer.Time < GetPlayTime(GameStateType.ThrowEnd)) return;
         timer.Active = false;
         match.SetGameState(ScoreOrTurnEnd);
