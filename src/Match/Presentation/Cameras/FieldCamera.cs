@@ -1,6 +1,5 @@
 using System.Numerics;
 using Ballclub.Platform.Base;
-using Ballclub.Platform.Flow;
 
 namespace Ballclub.Match;
 

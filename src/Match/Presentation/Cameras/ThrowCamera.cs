@@ -23,12 +23,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The lens to which it goes.</summary>
     float opening;
+    /// <summary>An infielder has thrown to a base: the picture stays there, whoever comes home, until the ball is thrown home too.</summary>
+    bool isAtBase;
 
     /// <param name="from">Who throws.</param>
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
     public void Begin(Vector3 from, bool isAbove)
     {
-        lookAtTarget = from;
+        (lookAtTarget, isAtBase) = (from, false);
         if (isAbove) Cut(behindNet, lookAtTarget = match.ballMgr.GetBallPos());
     }
 
@@ -44,9 +46,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
-        var (at, scorer) = (view.TargetPos, Scorer);
+        isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay);
+        var (at, scorer) = (view.TargetPos, isAtBase ? null : Scorer);
         var (aim, lens) = match.gameInfo.hitResult == HitResult.GroundDouble ? (diamond, Infield)
-            : scorer != null ? AtHome(scorer, at)
+            : scorer != null ? Around(default, scorer, at)
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
             : WithRunners(at);
@@ -94,7 +97,6 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         get
         {
-            if (IsInfieldPlay) return null;
             for (int i = 0; i < 4; i++)
                 if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner
                     && (runner.isOut ? runner.targetBase == MBaseType.BaseH : runner.isScore || runner.runState == RunDirection.RunToH)) return runner;
@@ -123,10 +125,6 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static Vector3? Receiver => Engine.DEFENSE_MANAGER.THROW_CATCH_MANAGER is { SetupDone: true, PlayDone: false, Player: { } player } ? player.FootStepPos : null;
 
     // --- Who must be in the picture: its middle and its lens
-
-    /// <summary>With the play over it goes along with him who has scored.</summary>
-    (Vector3, float) AtHome(RunnerAI scorer, Vector3 ball) =>
-        Around(scorer.isScore && match.GetGameState() is GameStateType.Score or GameStateType.TurnEnd ? scorer.GetFootStepPos() : default, scorer, ball);
 
     /// <summary>A base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);

@@ -13,8 +13,8 @@ namespace Ballclub;
 public sealed class GameDirection
 {
     const int Slots = 9;
-    /// <summary>Metres from home plate within which a man belongs to what happens there.</summary>
-    const float AtPlate = 6;
+    /// <summary>Metres from home plate: who has scored is not yet at his dugout.</summary>
+    const float OnHisWay = 16;
     static readonly Vector3 mound = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -52,8 +52,8 @@ public sealed class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        // From the side of his dugout: he comes towards us. Who is already on his way there has been seen, and the picture stays as it is.
-        if (man.GetPosition().Length() < AtPlate)
+        // From the side of his dugout: he comes towards us, or goes past.
+        if (man.GetPosition().Length() < OnHisWay)
             gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
     }
 
