@@ -26,11 +26,17 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>An infielder has thrown to a base: the picture stays there, whoever comes home, until the ball is thrown home too.</summary>
     bool isAtBase;
 
+    public override void Setup(SceneObject? target)
+    {
+        base.Setup(target);
+        isAtBase = false;
+    }
+
     /// <param name="from">Who throws.</param>
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
     public void Begin(Vector3 from, bool isAbove)
     {
-        (lookAtTarget, isAtBase) = (from, false);
+        lookAtTarget = from;
         if (isAbove) Cut(behindNet, lookAtTarget = match.ballMgr.GetBallPos());
     }
 
