@@ -31,13 +31,13 @@ public partial class DActManager
         switch (row.ParameterValue / 100)
         {
             case SideTag:
-                p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, from + Turned(p, way, low ? 120 : 90));
+                p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, from + Turned(p, way, low ? -120 : -90));
                 break;
             case FrontTag:
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, from + way);
                 break;
             case BackTag:
-                p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, from + Turned(p, way, low ? -120 : -100));
+                p.AddActRotation(start, DDefine.Fast_Rotation_Time, from, from + Turned(p, way, low ? 120 : 100));
                 break;
         }
     }
