@@ -10,6 +10,9 @@ public sealed class EventManager
 {
     const E_PLAYER_POSITION FirstFielder = E_PLAYER_POSITION.ePP_P, LastFielder = E_PLAYER_POSITION.ePP_DEF_MAX;
 
+    /// <summary>Seconds for which pitcher and catcher look after a ball that somebody else will catch, or nobody.</summary>
+    const float HitLookTime = 1.5f;
+
     Vector3 parameterVector;
 
     static DefenseManager Defense => Instance.DEFENSE_MANAGER;
@@ -115,6 +118,15 @@ public sealed class EventManager
         var formation = Defense.FIELD_FORMATION_MANAGER;
         formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
         if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
+        LookAfterHit(E_PLAYER_POSITION.ePP_P);
+        LookAfterHit(E_PLAYER_POSITION.ePP_C);
+    }
+
+    /// <summary>He who goes for the ball has his eyes on it already.</summary>
+    static void LookAfterHit(E_PLAYER_POSITION role)
+    {
+        if (Defense.GetDPlayer(role) is { } player && player != Defense.HIT_CATCH_MANAGER.CatchPlayer)
+            player.AddHeadLook(Defense.CurTime, Defense.CurTime + HitLookTime, DDefine.Catch_LookAt_Weight);
     }
 
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)
