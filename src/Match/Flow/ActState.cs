@@ -90,6 +90,8 @@ public static partial class ActState
                 {
                     info.SetTurnResult(TurnResult.GroundRuleDouble);
                     screens.OnTurnResult(TurnResult.GroundRuleDouble);
+                    // No fielder plays this ball, who would let it be told.
+                    sound.PlayCommentary(CommentarySituation.Hit);
                     Offense(OFFENSE_EVENT_TYPE.GroundDouble);
                 }
                 match.ballMgr.DestroyBall();

@@ -32,7 +32,7 @@ public sealed partial class CommentaryTests : MatchTest
     static readonly (string Words, Func<Moment, Turn, bool> IsTrue)[] claims =
     [
         ("^base_hit|a_hit$", static (_, turn) => turn.Has(HIT, HIT_2B, HIT_3B)),
-        ("^through_the|past_the_infield|^its_down_in|nobodys_going_to_catch", static (_, turn) => turn.Result is HitResult.GroundBall or HitResult.GroundDouble && turn.Catcher >= E_PLAYER_POSITION.ePP_LF),
+        ("^through_the|past_the_infield|^its_down_in|nobodys_going_to_catch", static (_, turn) => turn.Result == HitResult.GroundDouble || turn is { Result: HitResult.GroundBall, Catcher: >= E_PLAYER_POSITION.ePP_LF }),
         ("home_run$|homer|out_of_here|over_the_(wall|fence)", static (_, turn) => turn.Result == HitResult.Homerun),
         ("^a_solo|nobody_on_but", static (_, turn) => turn.Runs == 1),
         ("two_run_homer|good_for_two", static (_, turn) => turn.Runs == 2),
@@ -131,6 +131,29 @@ public sealed partial class CommentaryTests : MatchTest
         void Quieten()
         {
             while (speaker.curSoundPriority > 0) speaker.Update();
+        }
+    }
+
+    [Fact]
+    public void He_tells_a_score_once_and_a_new_one_at_once()
+    {
+        TestTables.Load(CommentatorTBL.Inst, CommentatorListTBL.Inst);
+        var said = new List<string>();
+        var speaker = new CommentaryManager((line, _) => said.Add(line), static () => false);
+        int score = 302;
+        foreach (var type in Enum.GetValues<CommentatorFuncType>()) speaker.SetConditionFunc(type, param => type == CommentatorFuncType.Score && param == score);
+
+        Assert.Equal("three_to_two", Told());
+        Assert.Null(Told());
+        score = 303;
+        Assert.Equal("three_apiece", Told());
+
+        string? Told()
+        {
+            said.Clear();
+            speaker.PlayCommentary(CommentarySituation.GainPoint);
+            while (speaker.curSoundPriority > 0) speaker.Update();
+            return said.LastOrDefault();
         }
     }
 

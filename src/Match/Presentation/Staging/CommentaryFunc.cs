@@ -96,7 +96,8 @@ public static class CommentaryFunc
         [CommentatorFuncType.StealFail] = static p => p == 0 || p is >= 1 and <= 3 && IsStealing(p - 1) && IsOut(p),
         [CommentatorFuncType.ScoreType] = static p => runs >= 1 && Scored(p, runs, mine, theirs, ahead),
         [CommentatorFuncType.LoseScoreType] = static p => runs <= -1 && Scored(p, -runs, theirs, mine, -ahead),
-        [CommentatorFuncType.Score] = static p => info.inningScore > 0 && info.awayScore * 100 + info.homeScore == p,
+        // A final score is told however the last half went.
+        [CommentatorFuncType.Score] = static p => (info.inningScore > 0 || match.GetGameState() == GameStateType.GameEnd) && info.awayScore * 100 + info.homeScore == p,
     };
 
     public static bool ConditionStadium(int stadiumTID) => Instance.dataMgr?.setInfo.stadiumTID == stadiumTID;

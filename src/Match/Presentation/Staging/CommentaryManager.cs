@@ -17,6 +17,10 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
     readonly Dictionary<string, int> said = new(MostLines);
     const int MostLines = 2000;
 
+    /// <summary>When he last told outs, runners and the score. Often a play ends with them, and the next batter or the end of the half begins with them.</summary>
+    readonly Dictionary<CommentatorFuncType, (int Param, double At)> told = [];
+    const float Known = 10, ScoreKnown = 30;
+
     /// <summary>Of what is being said; 0 for nothing.</summary>
     public int curSoundPriority { get; private set; }
 
@@ -68,7 +72,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         fitting.Clear();
         int silences = 0;
         foreach (var line in CommentatorListTBL.GetCommentatorListData(groupID) ?? [])
-            if (!CommentatorConditionCheck(line)) continue;
+            if (!CommentatorConditionCheck(line) || IsKnown(line)) continue;
             else if (line.FileName.Length > 0) fitting.Add(line);
             else silences++;
         if (fitting.Count == 0 || Chance.Show.Range(0, fitting.Count + silences) >= fitting.Count) return null;
@@ -84,6 +88,10 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
 
     public bool CommentatorConditionCheck(CommentatorListData line) => dicFunc.TryGetValue(line.Func, out var fits) && fits(line.Param);
 
+    /// <summary>Another score is news at once.</summary>
+    bool IsKnown(CommentatorListData line) => told.TryGetValue(line.Func, out var last)
+        && Time.RealNow < last.At + (line.Func != CommentatorFuncType.Score ? Known : line.Param == last.Param ? ScoreKnown : 0);
+
     /// <summary>The line that is being said goes on to its end.</summary>
     public void StopSound()
     {
@@ -97,6 +105,7 @@ public sealed class CommentaryManager(Action<string, float> playSound, Func<bool
         var line = playList[0];
         playList.RemoveAt(0);
         said[line.FileName] = said.GetValueOrDefault(line.FileName) + 1;
+        if (line.Func is CommentatorFuncType.OutCount or CommentatorFuncType.Runner or CommentatorFuncType.Score) told[line.Func] = (line.Param, Time.RealNow);
         Log.Info($"[COMMENT] {line.FileName}");
         playSound(line.FileName, line.adjustVolume * 0.01f);
     }
