@@ -34,7 +34,22 @@ public static partial class ActState
         else if (info.reserveSteal1Bto2B) stage.PlayDirection(isMine ? IngameDirectionType.ThrowEnd_Steal2B_Att : IngameDirectionType.ThrowEnd_Steal2B_Def);
     }
 
-    public static void OnDirectionSO()
+    /// <summary>The scene of him whose turn a pitch has ended.</summary>
+    public static void OnDirectionThrowEnd()
+    {
+        switch (info.hitResult)
+        {
+            case HitResult.Balls when info.isIBB: ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R); break;
+            case HitResult.Balls: ShowBatter(IngameDirectionType.Balls_L, IngameDirectionType.Balls_R); break;
+            case HitResult.HitByPitch: ShowBatter(IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R); break;
+            case HitResult.StrikeOut:
+                OnDirectionSO();
+                Defense(DEFENSE_EVENT_TYPE.StrikeOut);
+                break;
+        }
+    }
+
+    static void OnDirectionSO()
     {
         if (match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_BATTER) == null || match.playerMgr.GetPlayer(E_PLAYER_POSITION.ePP_P) == null) return;
         GameSetting.PlayVibrate();

@@ -234,6 +234,7 @@ public static partial class ActState
     {
         Offense(OFFENSE_EVENT_TYPE.ThrowEnd);
         Coach(COACH_EVENT_TYPE.PitchEnd);
+        if (!isSwung && info is { isIBB: false, isHitByPitch: false }) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
         switch (info.hitResult)
         {
             case HitResult.Strike: OnStrike(); break;
@@ -258,7 +259,6 @@ public static partial class ActState
 
     static void OnStrike()
     {
-        if (!isSwung) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
         info.IncStrikeCount();
         Tell(TurnResult.Strike);
         if (info.isWildPitch && !AIFunc.IsEmptyRunner()) sound.PlayCommentary(CommentarySituation.WildPitch);
@@ -276,7 +276,6 @@ public static partial class ActState
 
     static void OnBall()
     {
-        if (!isSwung) Offense(OFFENSE_EVENT_TYPE.BatterHitCancel);
         sound.PlayCommentary(info.isWildPitch ? CommentarySituation.WildPitch : CommentarySituation.Ball);
         sound.PlaySound(EffectSoundType.CatcherCatch);
         sound.PlaySound(EffectSoundType.CallBall + Math.Min(info.ballCount, 2));
@@ -294,7 +293,6 @@ public static partial class ActState
             match.gameAct.steal.OnResetRunner();
             match.gameAct.overLead.OnResetRunner();
             info.SetTurnResult(TurnResult.IntentionalWalk);
-            ShowBatter(IngameDirectionType.IntentionalWalk_L, IngameDirectionType.IntentionalWalk_R);
             sound.PlaySound(EffectSoundType.CallIBB);
         }
         else
@@ -302,7 +300,6 @@ public static partial class ActState
             sound.PlayCommentary(CommentarySituation.BaseOnBalls);
             info.SetTurnResult(TurnResult.BaseOnBalls);
             sound.PlaySound(EffectSoundType.CallBaseOnBalls);
-            if (!info.isSteal) ShowBatter(IngameDirectionType.Balls_L, IngameDirectionType.Balls_R);
         }
         screens.OnTurnResult(info.turnResult);
         if (match.gameCamera.isActiveCatcherArm) CatcherKeeps();
@@ -318,7 +315,6 @@ public static partial class ActState
         sound.PlaySound(EffectSoundType.HitByPitch);
         sound.PlaySound(EffectSoundType.CallHitByPitch);
         Tell(TurnResult.HitByPitch);
-        ShowBatter(IngameDirectionType.HitByPitch_L, IngameDirectionType.HitByPitch_R);
         GameSetting.PlayVibrate();
     }
 

@@ -203,13 +203,13 @@ public abstract partial class BasePlayModule
                 match.SetGameState(GameStateType.Control);
             }
         }
-        isStrikeOutDue = !IsStealOpen && result == HitResult.StrikeOut;
+        isSceneDue = !IsStealOpen;
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 
-    /// <summary>Seconds until the scene of a strikeout: the swing goes through first.</summary>
-    const float ThirdStrike = 0.4f;
-    bool isStrikeOutDue;
+    /// <summary>Seconds for which the last pitch to a batter is still seen, and what he does with it. Then comes his scene.</summary>
+    const float LastPitch = 0.4f;
+    bool isSceneDue;
 
     static bool IsStealOpen => gameInfo.isSteal && gameInfo.outCount <= 2;
 
@@ -218,11 +218,10 @@ public abstract partial class BasePlayModule
     /// <summary>Dead time after a pitch, then the turn is over.</summary>
     protected void EndThrow()
     {
-        if (isStrikeOutDue && timer.Time >= ThirdStrike)
+        if (isSceneDue && timer.Time >= LastPitch)
         {
-            isStrikeOutDue = false;
-            ActState.OnDirectionSO();
-            Defense(DEFENSE_EVENT_TYPE.StrikeOut);
+            isSceneDue = false;
+            ActState.OnDirectionThrowEnd();
         }
         if (timer.Time < GetPlayTime(GameStateType.ThrowEnd)) return;
         timer.Active = false;
@@ -245,7 +244,6 @@ public abstract partial class BasePlayModule
             ActState.OnDirectionWildPitch();
             match.SetGameState(GameStateType.Control);
         }
-        else if (gameInfo.hitResult == HitResult.StrikeOut) ActState.OnDirectionSO();
         Offense(OFFENSE_EVENT_TYPE.WildPitch);
         Umpires(JUDGE_EVENT_TYPE.WildPitch);
     }

@@ -130,6 +130,7 @@ public static partial class AIFunc
 
     public static void OnHitByPitch()
     {
+        Batter?.PlayBatterEventMotion(BatterMotion.HitByPitch, 0);
         for (int i = 3; i >= 0; i--)
         {
             if (Offense.GetRunner(i) is not { } runner) continue;

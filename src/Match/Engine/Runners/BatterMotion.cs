@@ -16,6 +16,8 @@ public enum batter_swing
 /// <summary>Plays what the batter does in the box.</summary>
 public sealed partial class BatterMotion(RunnerAI runner)
 {
+    // Events of the animator.
+    public const int HitByPitch = 3, FoulUp = 12;
     const int ClearBatterBox = 9;
 
     Actor? actor => runner.actor;
