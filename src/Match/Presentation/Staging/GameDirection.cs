@@ -13,8 +13,8 @@ namespace Ballclub;
 public sealed class GameDirection
 {
     const int Slots = 9;
-    /// <summary>Metres from home plate: who has scored is not yet at his dugout.</summary>
-    const float OnHisWay = 16;
+    /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout.</summary>
+    const float OnHisWay = 5;
     static readonly Vector3 mound = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -52,8 +52,8 @@ public sealed class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        // From the side of his dugout: he comes towards us, or goes past.
-        if (man.GetPosition().Length() < OnHisWay)
+        // From his dugout: he comes towards us. Who is almost there leaves the picture to him who has driven him in.
+        if (man.GetPosition().Length() < OnHisWay || !SeeOnBase(Engine.OFFENSE_MANAGER.GetRunner(0)))
             gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
     }
 
@@ -67,7 +67,13 @@ public sealed class GameDirection
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        if ((isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        return SeeOnBase(isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0));
+    }
+
+    /// <summary>Says whether he stands on a base.</summary>
+    static bool SeeOnBase(RunnerAI? runner)
+    {
+        if (runner is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
         var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
         gameMgr.gameCamera.ActiveCamera(shot, false, man);
