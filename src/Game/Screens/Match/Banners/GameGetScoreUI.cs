@@ -50,6 +50,7 @@ public sealed class GameGetScoreUI : UIBase, IGameStateUI
         var score = match.gameInfo.gameScore;
         UIUtil.SetText(label_AwayScore, NumberTexts.Of(score.awayScore));
         UIUtil.SetText(label_HomeScore, NumberTexts.Of(score.homeScore));
+        Object.Get<ClipPlayer>()?.Enqueue(score.inningType == InningType.Top ? "awayScores" : "homeScores");
         UIUtil.SetText(label_Inning, score.inningType == InningType.Top ? Top : Bottom, score.inning);
     }
 

@@ -57,7 +57,9 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
     public void OnUpdate(GameStateType state)
     {
         RefreshTime();
-        if (state == GameStateType.Control) RefreshRunnerInfo();
+        if (state != GameStateType.Control) return;
+        RefreshRunnerInfo();
+        RefreshRuns();
     }
 
     public void OnExit(GameStateType state) { }
@@ -67,8 +69,7 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         if (gameMgr is not { awayTeam: { } away, homeTeam: { } home, gameInfo: { } info } match) return;
         Apply(away.teamInfo, atlas_AwayTeamBG, atlas_AwayTeamLogo, atlas_AwayIsPlayer, txtAwayCode);
         Apply(home.teamInfo, atlas_HomeTeamBG, atlas_HomeTeamLogo, atlas_HomeIsPlayer, txtHomeCode);
-        UIUtil.SetText(label_AwayScore, NumberTexts.Of(info.awayScore));
-        UIUtil.SetText(label_HomeScore, NumberTexts.Of(info.homeScore));
+        RefreshRuns();
         if (match.defenseTeam.GetDefender(PlayerPosition.P) is { } pitcher) UIUtil.SetText(label_PitchCount, NumberTexts.Of(pitcher.pitchCount));
         UIUtil.SetText(label_Inning, info.inning is >= 1 and <= 3 ? TextId.FirstInnings[info.inning - 1] : OtherInning, info.inning);
         if (inning_Arrow != null) inning_Arrow.LocalRotation = info.inningType == InningType.Top ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.PI);
@@ -78,6 +79,15 @@ public sealed class MatchGameScoreBoardUI : UIBase, IGameStateUI
         UIUtil.SetActive(go_Time, Instance.dataMgr?.gameMode == GameMode.Campaign && match.campaignMission.isTimerMode);
         shownSeconds = -1;
         RefreshTime();
+    }
+
+    /// <summary>Who has come home counts here at once; the match adds his run when the play is over.</summary>
+    void RefreshRuns()
+    {
+        if (gameMgr is not { gameInfo: { } info } match) return;
+        int runs = match.GetGameState() == GameStateType.Control ? AIFunc.GetRunnerCount(RunnerCountType.score) : 0;
+        UIUtil.SetText(label_AwayScore, NumberTexts.Of(info.awayScore + (info.inningType == InningType.Top ? runs : 0)));
+        UIUtil.SetText(label_HomeScore, NumberTexts.Of(info.homeScore + (info.inningType == InningType.Top ? 0 : runs)));
     }
 
     static void Apply(TeamInfo team, UISpriteAtlas? strip, UISpriteAtlas? mark, UISprite? isMine, Label? code)
