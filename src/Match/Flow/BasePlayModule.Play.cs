@@ -309,6 +309,7 @@ public abstract partial class BasePlayModule
     protected virtual void OnEnterTurnEnd()
     {
         if (IsFenceMiss) AddFoulStrike();
+        else if (Engine.INFO_CONTAINER is { isFoulUp: true, hitResult: HitResult.Foul, isBuntReady: false }) Engine.GetRunner(E_PLAYER_POSITION.ePP_BATTER)?.PlayBatterEventMotion(BatterMotion.FoulUp, 0);
         ballMgr.HideBallIndicator();
         OnRecording();
         Instance.dataMgr!.UpdateInGameMission(match, false);

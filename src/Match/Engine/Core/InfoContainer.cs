@@ -50,6 +50,8 @@ public sealed class InfoContainer
     public bool isMissSwing { get; set; }
     public bool isHit { get; set; }
     public bool isFoul { get; set; }
+    /// <summary>A foul that goes up, or back over the plate: those who stand there look after it.</summary>
+    public bool isFoulUp => isFoul && LHValue > 45;
     public float hitTime { get; set; }
 
     // --- The batted ball

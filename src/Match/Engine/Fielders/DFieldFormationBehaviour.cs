@@ -141,7 +141,7 @@ public sealed class DFieldFormationBehaviour
         if (Info.NotOutSituation) return Look.NotOut;
         if (Info.isFoul)
         {
-            if (Info.LHValue > 45 || Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.HardOutfieldFly)
+            if (Info.isFoulUp || Info.hitBallCatchType is >= HITBALL_CATCH_TYPE.EasyInfieldFly and <= HITBALL_CATCH_TYPE.HardOutfieldFly)
                 return Look.FoulFly;
             if (Info.isBuntReady) return Look.FoulBunt;
         }

@@ -88,7 +88,7 @@ public partial class DPlayer
         if (Instance.INFO_CONTAINER.hitBallCatchType == HITBALL_CATCH_TYPE.WildPitch)
             return left ? ReadyMotion.WildLeft : right ? ReadyMotion.WildRight : ReadyMotion.WildBack;
         bool isHis = Instance.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true } plan && plan.CatchPlayer == this;
-        if (!Instance.INFO_CONTAINER.isFoul || !isHis) return ReadyMotion.Catcher;
+        if (!Instance.INFO_CONTAINER.isFoulUp && !(Instance.INFO_CONTAINER.isFoul && isHis)) return ReadyMotion.Catcher;
         // A ball that goes up backwards comes down on the other side.
         if (lh > 90) (left, right) = (right, left);
         return left ? ReadyMotion.FoulLeft : right ? ReadyMotion.FoulRight : ReadyMotion.FoulBack;
