@@ -2,6 +2,7 @@ using System.Numerics;
 using Ballclub.Campaign;
 using Ballclub.Match;
 using Ballclub.Platform.Base;
+using Ballclub.Platform.Flow;
 using Ballclub.Platform.Host;
 using Ballclub.Vell.Mechanism;
 
@@ -143,6 +144,25 @@ public sealed class MatchFlowTests : MatchTest
         }
         Assert.NotEmpty(reaches);
         Assert.All(reaches, static reach => Assert.True(reach > 0.3f, $"{reach:f2} m"));
+    }
+
+    /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive.</summary>
+    [Fact]
+    public void The_last_pitch_is_seen_to_its_end_before_the_scene_of_the_batter()
+    {
+        var scenes = new Dictionary<HitResult, double>();
+        double arrived = 0;
+        match.gameDirection.Callback_PlayDirection += _ =>
+        {
+            if (State == GameStateType.ThrowEnd) scenes.TryAdd(match.gameInfo.hitResult, Time.Now - arrived);
+        };
+        while (!(scenes.ContainsKey(HitResult.Balls) && scenes.ContainsKey(HitResult.StrikeOut)) && State != GameStateType.GameEnd)
+        {
+            run.Step();
+            if (State != GameStateType.ThrowEnd) arrived = Time.Now;
+        }
+        Assert.True(scenes.Count > 1);
+        Assert.All(scenes.Values, static seconds => Assert.InRange(seconds, 0.3, 0.6));
     }
 
     [Fact]
