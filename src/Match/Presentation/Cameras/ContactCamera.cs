@@ -18,12 +18,12 @@ sealed class ContactCamera
     const float Readable = 5;
     /// <summary>How near to its edge the men at home may come then.</summary>
     const float Aside = 0.25f;
-    /// <summary>How fast it turns back; from the outfield it also turns after the ball no faster.</summary>
-    const float Turning = 9;
+    /// <summary>How fast it turns after the ball at most, from the outfield, and how fast it goes back.</summary>
+    const float Turning = 9, Returning = 4;
     /// <summary>How steeply it looks after a foul, as a slope: behind one that goes straight up there is nothing but sky.</summary>
     const float Steepest = 0.25f;
 
-    static float Part => Math.Min(Time.Step * Turning, 1);
+    static float Part(float speed) => Math.Min(Time.Step * speed, 1);
 
     Quaternion turn;
     float lens;
@@ -49,6 +49,8 @@ sealed class ContactCamera
         // One that flies past the camera into the stands can't be followed.
         if (ahead < 1) return;
         bool isFromOutfield = Vector3.Transform(Vector3.UnitZ, turn).Z < 0;
+        // Nor one that flies away from it: those who look after it are seen.
+        if (isFromOutfield && isFoul) return;
         float most = isFromOutfield ? Sight.Lens(new(0, Readable / 2 / sight.Find(default).Ahead)) : Widest;
         var (open, lift) = Open(spot / Inside, Math.Max(most, lens));
 
@@ -64,7 +66,7 @@ sealed class ContactCamera
         if (isFoul && beyond.Y > steepest) beyond *= steepest / beyond.Y;
         // Turned about its own axes, a camera that looks up would tilt the horizon.
         var aim = beyond == Vector2.Zero ? sight.Rotation : Turn.Look(sight.At(beyond, 1) - sight.Eye);
-        float part = isFromOutfield ? Part : 1;
+        float part = isFromOutfield ? Part(Turning) : 1;
         (camera.fieldOfView, stand.Rotation) = (float.Lerp(camera.fieldOfView, open, part), Quaternion.Slerp(stand.Rotation, aim, part));
     }
 
@@ -83,7 +85,8 @@ sealed class ContactCamera
 
     void Return(Camera camera, SceneObject stand)
     {
-        (camera.fieldOfView, stand.Rotation) = (float.Lerp(camera.fieldOfView, lens, Part), Quaternion.Slerp(stand.Rotation, turn, Part));
+        float part = Part(Returning);
+        (camera.fieldOfView, stand.Rotation) = (float.Lerp(camera.fieldOfView, lens, part), Quaternion.Slerp(stand.Rotation, turn, part));
         if (Math.Abs(camera.fieldOfView - lens) > 0.02f) return;
         (camera.fieldOfView, stand.Rotation, isAway) = (lens, turn, false);
     }
