@@ -9,9 +9,10 @@ namespace Ballclub.Desktop.Park;
 /// <summary>The ball with its trail, its spot on the ground and the ring below a fly. Far away it stays a few pixels wide, so that it can be followed.</summary>
 sealed class BallPart : ISpacePart
 {
-    const float LeastPixels = 3.6f;
+    /// <summary>From its middle to its edge; a batted one must be found before the crowd.</summary>
+    const float LeastPixels = 3.6f, LeastBattedPixels = 5;
     /// <summary>Its dark rim then, in its own radii: it must be seen before a cloud as well.</summary>
-    const float Rim = 2;
+    const float Rim = 1.8f;
     enum Shape { Ball, Spot, Streak, Ring }
     static readonly Vector3 ringColour = new(1, 0.79f, 0.30f);
 
@@ -28,23 +29,22 @@ sealed class BallPart : ISpacePart
         program.Set("tint", ringColour);
         Rlgl.DisableBackfaceCulling();
         var place = ball.Object.Position;
-        float size = Size(frame, place, BallBody.Radius * ball.Object.Scale.X);
+        var match = Match.Instance.gameMgr;
+        bool isBatted = match?.ballMgr.ballType == BallType.HitBall;
+        float radius = BallBody.Radius * ball.Object.Scale.X, size = MathF.Max(radius, (isBatted ? LeastBattedPixels : LeastPixels) / frame.PixelsPerMetre(place));
         var below = place with { Y = ParkOutline.GroundHeight(new Vector2(place.X, place.Z)) + 0.01f };
         if (ball.Shadow is { Shown: true }) One(below, Vector3.UnitX * size * 1.6f, Vector3.UnitZ * size * 1.6f, 0.6f, Shape.Spot);
-        var match = Match.Instance.gameMgr;
         // In the shot of the contact the ring would lie at the pitcher's feet and tell nothing.
         if (ball.Mark is { IsRunning: true } mark && match?.GetGameState() != Match.GameStateType.Hit) One(below, Vector3.UnitX * mark.Size, Vector3.UnitZ * mark.Size, 0.7f, Shape.Ring);
-        program.Set("tint", match?.ballMgr.ballType == BallType.HitBall ? ringColour : Vector3.One);
+        program.Set("tint", isBatted ? ringColour : Vector3.One);
         if (ball.Trail is { IsRunning: true } trail) Trail(frame, trail.Places, size);
 
-        if (size > BallBody.Radius * ball.Object.Scale.X) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
+        if (size > radius) One(place, frame.View.Right * size * Rim, frame.View.Up * size * Rim, 0.7f, Shape.Spot);
         // Spinning turns the seam in the picture.
         var (sin, cos) = MathF.SinCos(ball.Spins ? (float)(Time.Now % 100) * 24 : 0.6f);
         One(place, (frame.View.Right * cos + frame.View.Up * sin) * size, (frame.View.Up * cos - frame.View.Right * sin) * size, 1, Shape.Ball);
         Rlgl.EnableBackfaceCulling();
     }
-
-    static float Size(in Frame frame, Vector3 at, float radius) => MathF.Max(radius, LeastPixels / frame.PixelsPerMetre(at));
 
     /// <summary>Before the crowd the eye finds the ball only by it.</summary>
     void Trail(in Frame frame, ReadOnlySpan<Vector3> places, float size)

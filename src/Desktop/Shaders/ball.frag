@@ -21,7 +21,7 @@ void main()
     }
     if (shape > 1.5)
     {
-        colour = vec4(toScreen(tint * (sunLight * 0.5 + skyLight)), strength * max(1.0 - abs(at.y), 0.0));
+        colour = vec4(toScreen(tint * (sunLight * 0.5 + skyLight)), strength * clamp(1.6 - 1.6 * abs(at.y), 0.0, 1.0));
         return;
     }
     if (r > 1.0) discard;
@@ -29,5 +29,7 @@ void main()
     vec3 x = normalize(right), y = normalize(up), n = x * at.x + y * at.y + cross(y, x) * -sqrt(1.0 - r * r);
     float seam = smoothstep(0.10, 0.04, abs(abs(at.x) - 0.55 - 0.25 * at.y * at.y));
     vec3 albedo = mix(vec3(0.88), vec3(0.55, 0.06, 0.05), seam * 0.7);
-    colour = vec4(toScreen(albedo * (sunLight * max(dot(n, sunWay), 0.0) + fromSky(n) * 1.3)), strength);
+    // From afar it is a white dot, whichever side the sun is on.
+    float far = smoothstep(0.2, 0.28, length(fwidth(at)));
+    colour = vec4(mix(toScreen(albedo * (sunLight * max(dot(n, sunWay), 0.0) + fromSky(n) * 1.3)), vec3(0.97), far * 0.85), strength);
 }

@@ -16,9 +16,9 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     /// <summary>How fast it turns, and how many heights of its picture in a second at most.</summary>
     const float Turning = 7, Fastest = 3;
     /// <summary>Metres from the lower to the upper edge round a man: he is a good quarter of the picture.</summary>
-    protected const float AroundMan = 6.5f;
+    const float AroundMan = 6.5f;
     /// <summary>Metres that must be free around the ball.</summary>
-    const float AroundBall = 1.2f;
+    protected const float AroundBall = 1.2f;
 
     /// <summary>From the place where something happens to the middle of its picture.</summary>
     protected static readonly Vector3 AboveGround = new(0, 2, 0);
@@ -73,16 +73,8 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
         var eye = view.CurrentCameraPos();
         var sight = Sight.Towards(eye, places[0]);
         var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        Add(ball, AroundBall);
-        foreach (var place in places) Add(place, AroundMan / 2);
+        sight.Include(ball, AroundBall, ref low, ref high);
+        foreach (var place in places) sight.Include(place, AroundMan / 2, ref low, ref high);
         return (sight.At((low + high) / 2, Vector3.Distance(eye, places[0])), Sight.Lens((high - low) / 2));
-
-        void Add(Vector3 place, float around)
-        {
-            var (slope, ahead) = sight.Find(place);
-            if (ahead < 1) return;
-            var room = new Vector2(around / ahead);
-            (low, high) = (Vector2.Min(low, slope - room), Vector2.Max(high, slope + room));
-        }
     }
 }

@@ -24,6 +24,15 @@ readonly record struct Sight(Vector3 Eye, Quaternion Rotation)
     /// <summary>How far a place lies outside the picture that has this upper right corner; zero for what is in it.</summary>
     public Vector2 Beyond(Vector3 place, Vector2 corner) => Find(place).Slope is var slope ? slope - Vector2.Clamp(slope, -corner, corner) : default;
 
+    /// <summary>Widens a part of the picture, told by two of its corners, until a place and so many metres around it are inside; what isn't ahead is left out.</summary>
+    public void Include(Vector3 place, float around, ref Vector2 low, ref Vector2 high)
+    {
+        var (slope, ahead) = Find(place);
+        if (ahead < 1) return;
+        var room = new Vector2(around / ahead);
+        (low, high) = (Vector2.Min(low, slope - room), Vector2.Max(high, slope + room));
+    }
+
     /// <summary>The place that it finds there.</summary>
     public Vector3 At(Vector2 slope, float ahead) => Eye + Vector3.Transform(new Vector3(slope, 1), Rotation) * ahead;
 

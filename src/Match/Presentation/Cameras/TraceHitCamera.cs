@@ -6,15 +6,21 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 namespace Ballclub.Match;
 
 /// <summary>
-/// Follows a batted ball from the stand behind the plate: it turns at once, climbs with a fly, and closes on the fielder as it comes
-/// down. From the first throw on <see cref="ThrowCamera"/> steers.
+/// Follows a batted ball from the stand behind the plate: it stays there, turns to the fielder, and closes on him as he and the ball come
+/// together. From the first throw on <see cref="ThrowCamera"/> steers.
 /// </summary>
 public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
+    /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
+    const float Height = 13;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
-    /// <summary>In heights of a fly, how high it climbs with it: from there ball and fielder are close together, and he can be large.</summary>
-    const float OverBall = 1.7f;
+    /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
+    const float Below = 2, Above = 4, Beside = 5;
+    /// <summary>Metres above his feet to which the picture opens for the ball: a high fly leaves it and comes down into it, while he stays large.</summary>
+    const float Highest = 14;
+    /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
+    const float Turning = 5, Zooming = 4.2f;
     /// <summary>
     /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
     /// least such height.
@@ -22,8 +28,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Over = 1.9f, Off = 1.6f, LeastHeight = 8;
 
     readonly ThrowCamera throws = new(match);
-    /// <summary>Seconds since the shot began, until it moves; the lens for the ball's distance; how high it climbs with this fly.</summary>
-    float fDelta, longest, crest;
+    /// <summary>Degrees of the lens, and how few they may be for the ball's distance.</summary>
+    float lens, longest;
+    /// <summary>How fast it turns and zooms.</summary>
+    Vector3 turning;
+    float zooming;
     /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
     bool isAbove;
     bool isThrown;
@@ -34,20 +43,15 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         base.Setup(target);
         throws.Setup(target);
-        Utility.CalcHitBallCam(out var place, out float time);
+        Utility.CalcHitBallCam(out var place, out _);
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
-        float share = Math.Clamp((place.Length() - least) / (most - least), 0, 1);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
-        longest = float.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), share);
-        view.camSmoothFov.Set(-1, longest, Of(HitCameraMovementDataType.Cam_Fov_Time_Delay), Math.Max(time * Of(HitCameraMovementDataType.Cam_Fov_Time_Rate), Of(HitCameraMovementDataType.Cam_Fov_Time_Min)));
-        (fDelta, isThrown, isDone, isAbove) = (0, false, false, place.Z < Math.Abs(place.X) / 3);
-        if (isAbove)
-        {
-            view.MoveCamera(place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()));
-            view.camSmoothFov.Stop();
-        }
-        crest = isAbove ? 0 : Top.Y * OverBall;
-        view.SetLookAt(new Vector3(0, 1, 3));
+        longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
+        (isThrown, isDone, isAbove) = (false, false, place.Z < Math.Abs(place.X) / 3);
+        view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = Height });
+        (turning, zooming) = (default, 0);
+        (var aim, lens) = WithBall();
+        view.SetLookAt(aim);
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -60,78 +64,46 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
-        else if (ballType == BallType.HitBall) FollowHit();
+        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) Rest();
-        else if (view.TargetObj != match.ballMgr.ballObject) FollowFielder();
-        else if (ballType == BallType.LoseBall) FollowLost();
+        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
+        else if (view.TargetObj != match.ballMgr.ballObject) Steer(Around(view.TargetPos));
         else BeginThrow();
     }
 
     public override void UpdateFOV()
     {
         if (isThrown) throws.UpdateFOV();
-        else base.UpdateFOV();
+        else
+        {
+            view.camSmoothFov.target = lens;
+            base.UpdateFOV();
+        }
     }
 
     bool IsThrownOn => ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
 
-    // --- The ball is on its way from the bat
+    // --- Whom it follows
 
-    void FollowHit()
+    /// <summary>The ball, the place where it comes down, and who goes after it. A foul pop and a home run are in the picture all the time.</summary>
+    (Vector3, float) WithBall()
     {
-        // What goes over the fence is seen to come down there, with the lens for its distance.
-        bool isGone = match.gameInfo.hitResult is HitResult.GroundDouble or HitResult.Homerun;
-        lookAtTarget = isGone ? match.ballMgr.ballPhysics?.GetImpactPosition(0) ?? default : Utility.GetPosForCam();
-        if (fDelta < traceData.firstDelay) fDelta += Platform.Flow.Time.Step;
-        else GoBehind(lookAtTarget, traceData.ballCameraGapPosZ);
-        if (!isGone) CloseOn(lookAtTarget + AboveGround);
-        view.SetLookAt(WithFielder(lookAtTarget + AboveGround));
+        var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
+        var landing = ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight && defense.CurTime < flight.GetImpactTime(0) ? flight.GetImpactPosition(0) : ball;
+        var man = match.gameInfo.hitResult switch
+        {
+            HitResult.Homerun => null,
+            HitResult.GroundDouble => defense.GetDPlayer(OutfielderAt(landing)),
+            _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
+            _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
+        };
+        return Around(man?.FootStepPos ?? landing, isAbove || match.gameInfo.hitResult == HitResult.Homerun ? float.MaxValue : Highest, isAbove ? Top : ball, landing);
     }
 
-    /// <summary>The middle of the ball, the place where it comes down, and him who runs there: as it falls the picture closes on him.</summary>
-    Vector3 WithFielder(Vector3 place)
-    {
-        var man = Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } player } ? player.FootStepPos + AboveGround : place;
-        var (middle, lens) = Hold(match.ballMgr.GetBallPos(), place with { Y = 0 }, man);
-        view.camSmoothFov.least = Math.Min(lens, Widest);
-        return middle;
-    }
-
-    void CloseOn(Vector3 place) => view.camSmoothFov.target = Math.Min(longest, LensFor(AroundMan, place));
-
-    /// <summary>From home plate's side, so that wall and stands are behind him who catches the ball.</summary>
-    void GoBehind(Vector3 aim, float gap)
-    {
-        if (isAbove) return;
-        var now = view.CurrentCameraPos();
-        float speed = traceData.traceSpeed * (Vector3.Distance(now, aim) <= traceData.slowDistance ? traceData.traceAddSpeed : 1);
-        Go(Step(now, aim - (aim with { Y = 0 }).Unit() * gap, speed));
-    }
-
-    /// <summary>It climbs with a fly, but no higher once that has come down.</summary>
-    void Go(Vector3 place) =>
-        MoveTo(place, Math.Max(Lowest(place), ballType == BallType.HitBall ? crest : Math.Min(crest, view.CurrentCameraPos().Y)));
-
-    // --- It has come down
-
-    void FollowFielder()
-    {
-        lookAtTarget = view.TargetPos;
-        GoBehind(lookAtTarget, traceData.targetCameraGapPosZ);
-        CloseOn(lookAtTarget + AboveGround);
-        view.SetLookAt(Turned(lookAtTarget + AboveGround));
-    }
-
-    /// <summary>It has got away from a fielder: he stays in the picture, near enough to be seen getting up and going after it.</summary>
-    void FollowLost()
-    {
-        var ball = match.ballMgr.GetBallPos();
-        Go(view.CurrentCameraPos() + (ball - lookAtTarget) with { Y = 0 });
-        lookAtTarget = ball;
-        view.SetLookAt(Turned(WithFielder(ball)));
-    }
+    /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
+    static E_PLAYER_POSITION OutfielderAt(Vector3 place) =>
+        (place.X / place.Z) switch { < -0.3f => E_PLAYER_POSITION.ePP_LF, > 0.3f => E_PLAYER_POSITION.ePP_RF, _ => E_PLAYER_POSITION.ePP_CF };
 
     /// <summary>
     /// A fly has been caught, nobody is on base, and the ball isn't thrown to one: how it comes back matters to nobody, and the picture
@@ -140,13 +112,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true } caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
         && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
-
-    void Rest()
-    {
-        lookAtTarget = match.ballMgr.GetBallPos();
-        view.camSmoothFov.Stop();
-        view.camSmoothFov.target = view.camera!.fieldOfView;
-    }
 
     /// <summary>Where a ball has bounced out the picture stays until the runners have been given their bases; a cut shows them there.</summary>
     void AwaitBases()
@@ -159,7 +124,35 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     void BeginThrow()
     {
         isThrown = true;
-        throws.Begin(lookAtTarget, isAbove);
+        throws.Begin(match.ballMgr.GetBallPos(), isAbove);
         throws.UpdateTrace();
+    }
+
+    // --- What the picture should be: its middle and its lens
+
+    /// <summary>A fielder, or where one is expected, with the other places as far as they are no more than so many metres above his feet.</summary>
+    (Vector3 Aim, float Lens) Around(Vector3 man, float highest = Above, params ReadOnlySpan<Vector3> places)
+    {
+        man.Y = 0;
+        var eye = view.CurrentCameraPos();
+        var sight = Sight.Towards(eye, man);
+        float far = Vector3.Distance(eye, man);
+        var (low, high) = (new Vector2(-Beside, -Below) / far, new Vector2(Beside, Above) / far);
+        foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
+        high.Y = Math.Min(high.Y, highest / far);
+        float wanted = Math.Clamp(Sight.Lens((high - low) / 2), longest, Widest);
+        // What is left over of it lies above them: crowd and sky rather than grass.
+        return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);
+    }
+
+    /// <summary>A tick's turn and zoom towards it. Both begin and end gently.</summary>
+    void Steer((Vector3 Aim, float Lens) wanted)
+    {
+        var stand = view.goCamera!;
+        float step = Platform.Flow.Time.Step;
+        turning += ((wanted.Aim - stand.Position).Unit() - stand.Ahead) * (Turning * Turning * step) - turning * (2 * Turning * step);
+        zooming += MathF.Log(wanted.Lens / lens) * (Zooming * Zooming * step) - zooming * (2 * Zooming * step);
+        view.SetLookAt(stand.Position + stand.Ahead + turning * step);
+        lens *= MathF.Exp(zooming * step);
     }
 }
