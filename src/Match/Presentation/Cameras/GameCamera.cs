@@ -57,6 +57,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public SmoothMove camMove => goCamera!.GetOrAdd<SmoothMove>();
     public SmoothPositionLook camPosLook => goCamera!.GetOrAdd<SmoothPositionLook>();
     public SmoothFov camSmoothFov => goCamera!.GetOrAdd<SmoothFov>();
+    public SmoothOpening camOpening => goCamera!.GetOrAdd<SmoothOpening>();
     public SmoothNear camSmoothNear => goCamera!.GetOrAdd<SmoothNear>();
 
     // --- A match begins and ends
@@ -135,6 +136,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         camPosLook.Stop();
         camSmoothFov.Stop();
         camSmoothNear.Stop();
+        camOpening.Stop();
         camSmoothFov.least = 0;
         contact.Reset();
         // What followed somebody in the last shot would fight with this one's steering.
@@ -272,10 +274,10 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         (shakeTime, originFov) = (2 * shaKeCycletime, camera.fieldOfView);
     }
 
-    /// <summary>A throw from the outfield: the infield must fit into the picture when it comes.</summary>
-    public void SetupThrowToInfieldCam(float t)
+    /// <summary>While an infielder winds up the picture opens: more of the ball's way is in it when he lets go.</summary>
+    public void OpenForThrow(float time)
     {
-        if (camera is { fieldOfView: < LongestForThrows }) camSmoothFov.Set(-1, LongestForThrows, 0, t);
+        if (camera is { fieldOfView: < LongestForThrows }) camOpening.Set(LongestForThrows, time);
     }
 
     // --- Each tick

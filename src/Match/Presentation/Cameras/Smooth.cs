@@ -47,6 +47,20 @@ public sealed class SmoothFov : Smooth
     }
 }
 
+/// <summary>Lets more and more into the picture, whatever else the lens does.</summary>
+public sealed class SmoothOpening : Smooth
+{
+    float orig, target;
+
+    public void Set(float fTarget, float fDuration)
+    {
+        (orig, target) = (Object.Get<Camera>()?.fieldOfView ?? fTarget, fTarget);
+        Begin(0, fDuration);
+    }
+
+    protected override void Apply(float weight) => Object.GetOrAdd<SmoothFov>().least = float.Lerp(orig, target, weight);
+}
+
 public sealed class SmoothNear : Smooth
 {
     public float orig, target;

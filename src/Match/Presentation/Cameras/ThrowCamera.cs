@@ -5,24 +5,28 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>Goes along with the throws after a batted ball, and shows for whom they are.</summary>
+/// <summary>
+/// Shows the throws after a batted ball, and for whom they are: from one place behind home plate it turns and closes calmly on where
+/// ball and runner meet. A throw from the outfield begins with a cut to a picture that has its whole way.
+/// </summary>
 sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
-    /// <summary>Degrees that show runners and bases as a throw comes in; how fast the lens opens and closes in a second.</summary>
-    const float Infield = 36, Opening = 45, Closing = 25;
-    /// <summary>How much faster than after a batted ball it goes to where it sees the bases.</summary>
-    const float Back = 2;
-    /// <summary>The part of the picture that a thrown ball may use, and the part in which a place must be before the lens closes on it.</summary>
-    const float Inside = 0.85f, Well = 0.4f;
+    /// <summary>Degrees at most, which show all bases.</summary>
+    const float Infield = 36;
+    /// <summary>How soon it turns and zooms after the play: half of the way takes 1.7 of it, in parts of a second.</summary>
+    const float Haste = 5.5f;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
+    /// <summary>So many times as far from home as a runner a thrown ball still matters to him: it is five times as fast.</summary>
+    const float Matters = 8;
     /// <summary>The middle of the infield.</summary>
     static readonly Vector3 diamond = new(0, 0, 19);
-    /// <summary>Low behind the plate: who comes home runs towards it, and the throw as well.</summary>
-    static readonly Vector3 behindNet = new(0, 7, -24);
+    /// <summary>Behind the plate, above the net.</summary>
+    static readonly Vector3 behindPlate = new(0, 11, -27);
 
-    /// <summary>The lens to which it goes.</summary>
-    float opening;
+    /// <summary>How fast it turns and zooms.</summary>
+    Vector3 turning;
+    float zooming;
     /// <summary>An infielder has thrown to a base: the picture stays there, whoever comes home, until the ball is thrown home too.</summary>
     bool isAtBase;
 
@@ -32,55 +36,52 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
         isAtBase = false;
     }
 
-    /// <param name="from">Who throws.</param>
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
     public void Begin(Vector3 from, bool isAbove)
     {
-        lookAtTarget = from;
-        if (isAbove) Cut(behindNet, lookAtTarget = match.ballMgr.GetBallPos());
+        (turning, zooming) = (default, 0);
+        view.camSmoothFov.Stop();
+        if (isAbove || Engine.DEFENSE_MANAGER.THROW_MANAGER.Player is { isInfielder: false }) Cut();
     }
 
     /// <summary>No throw: the ball has bounced out, and it matters who is on which base.</summary>
-    public void BeginAtBases() => Cut(behindNet with { Y = view.CurrentCameraPos().Y }, diamond + AboveGround);
+    public void BeginAtBases() => Cut();
 
-    static void Cut(Vector3 place, Vector3 look)
+    void Cut()
     {
-        view.MoveCamera(place);
-        view.SetLookAt(look);
-        view.camSmoothFov.least = view.camera!.fieldOfView = Infield;
+        (turning, zooming) = (default, 0);
+        view.camSmoothFov.Stop();
+        view.MoveCamera(behindPlate);
+        var (aim, lens) = Scene();
+        view.SetLookAt(aim);
+        view.camera!.fieldOfView = lens;
     }
 
     public override void UpdateTrace()
     {
         isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay);
-        var (at, scorer) = (view.TargetPos, isAtBase ? null : Scorer);
+        var (aim, lens) = Scene();
+        var (stand, camera) = (view.goCamera!, view.camera!);
+        turning += Pull((aim - stand.Position).Unit() - stand.Ahead, turning);
+        zooming += Pull(new(MathF.Log(lens / camera.fieldOfView)), new(zooming)).X;
+        view.SetLookAt(stand.Position + stand.Ahead + turning * Platform.Flow.Time.Step);
+        camera.fieldOfView *= MathF.Exp(zooming * Platform.Flow.Time.Step);
+
+        static Vector3 Pull(Vector3 way, Vector3 speed) => (way * Haste - 2 * speed) * Haste * Platform.Flow.Time.Step;
+    }
+
+    public override void UpdateFOV() { }
+
+    /// <summary>What the picture should have now: its middle and its lens.</summary>
+    (Vector3 Aim, float Lens) Scene()
+    {
+        var at = view.TargetPos;
         var (aim, lens) = match.gameInfo.hitResult == HitResult.GroundDouble ? (diamond, Infield)
-            : scorer != null ? Around(default, scorer, at)
+            : !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Around(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
             : WithRunners(at);
-        opening = Math.Min(lens, Infield);
-        if (ballType != BallType.ThrowBall) aim = Opened(at, aim);
-        Move(at, aim, scorer != null);
-        TurnTo(IsFree ? aim : aim + AboveGround);
-    }
-
-    /// <summary>Along with the ball; once somebody has it, back to where the bases are seen. For who comes home it waits behind the net.</summary>
-    void Move(Vector3 at, Vector3 aim, bool isForHome)
-    {
-        var place = view.CurrentCameraPos();
-        if (IsFree) place += (at - lookAtTarget) with { Y = 0 };
-        if (isForHome || !IsFree) place = Step(place, isForHome ? behindNet : aim - Vector3.UnitZ * traceData.targetCameraGapPosZ, traceData.traceSpeed * Back);
-        MoveTo(place, isForHome ? behindNet.Y : Lowest(place));
-        lookAtTarget = at;
-    }
-
-    public override void UpdateFOV()
-    {
-        var lens = view.camSmoothFov;
-        float now = Math.Max(lens.least, view.camera!.fieldOfView);
-        lens.least = Maths.MoveTowards(now, opening, (opening > now ? Opening : Closing) * Platform.Flow.Time.Step);
-        base.UpdateFOV();
+        return (aim + AboveGround, Math.Min(lens, Infield));
     }
 
     // --- How the play stands
@@ -125,6 +126,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     bool IsPlaying => ballType == BallType.ThrowBall || IsInfieldPlay || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false }
         || IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
 
+    /// <summary>The ball may still be home before him, or somebody else runs: else the picture closes on how he comes in.</summary>
+    static bool IsPlayFor(RunnerAI scorer, Vector3 ball) => IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2)
+        || !scorer.isScore && ball.Length() < Matters * scorer.GetFootStepPos().Length();
+
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
     /// <summary>Where he stands to whom the ball is thrown.</summary>
@@ -144,31 +149,5 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             && (man.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B and not RunDirection.RunToH
                 || number == 0 && man.runState is RunDirection.OnBase2B or RunDirection.OnBase3B)
             ? man.GetFootStepPos() : ball;
-    }
-
-    // --- The ball stays in it while the lens opens
-
-    /// <summary>A ball in somebody's hand: the picture leaves it for its new middle only as far as the lens is open.</summary>
-    Vector3 Opened(Vector3 ball, Vector3 middle)
-    {
-        float open = Math.Min(view.camera!.fieldOfView / opening, 1);
-        return Vector3.Lerp(ball, middle, open * open);
-    }
-
-    /// <summary>A thrown ball: the picture turns ahead of it at once, but no farther than leaves it inside.</summary>
-    Vector3 WithBall(Vector3 middle)
-    {
-        var eye = view.CurrentCameraPos();
-        var sight = Sight.Towards(eye, middle);
-        return sight.At(sight.Beyond(match.ballMgr.GetBallPos(), Sight.Corner(view.camera!.fieldOfView) * Inside), Vector3.Distance(eye, middle));
-    }
-
-    void TurnTo(Vector3 place)
-    {
-        var next = Turned(place);
-        view.SetLookAt(ballType == BallType.ThrowBall ? WithBall(next) : next);
-        // The lens closes no faster than the camera turns there.
-        var (slope, _) = new Sight(view.CurrentCameraPos(), view.goCamera!.Rotation).Find(place);
-        opening = Math.Max(opening, Math.Min(view.camera!.fieldOfView, Sight.Lens(slope / Well)));
     }
 }

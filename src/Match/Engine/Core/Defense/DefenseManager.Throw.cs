@@ -63,6 +63,7 @@ public partial class DefenseManager
         else DInvokeManager.Invoke(nameof(OnThrowMotionStart), static director => director.OnThrowMotionStart(), plan.Time - CurTime);
         DInvokeManager.Invoke(nameof(OnThrowBallStart), static director => director.OnThrowBallStart(), plan.BallStartTime - CurTime);
         InvokedThrowStartTIme = plan.BallStartTime;
+        if (plan is { IsRounding: false, IsHold: false, Player.isInfielder: true }) Match.OnWindUp(plan.BallStartTime - CurTime);
     }
 
     public void OnThrowMotionStart()
@@ -133,7 +134,6 @@ public partial class DefenseManager
         Instance.EVENT_MANAGER.OnEvent_Coach(COACH_EVENT_TYPE.StartDefense, (int)receive.TargetBase);
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.Throw_Ball_Start);
         DInvokeManager.Invoke(nameof(OnAfterThrow), static director => director.OnAfterThrow(), 1);
-        if (Utility.IsOutFielder(thrower.DefenseRole)) Match.SetupThrowToInfieldCam(time);
         Match.OnSetCamTarget(ball.Object);
         Instance.JUDGE_MANAGER.need_Addtional_Rotate_Behav = true;
     }
