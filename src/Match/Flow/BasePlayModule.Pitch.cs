@@ -116,7 +116,7 @@ public abstract partial class BasePlayModule
     static void FollowSteal()
     {
         var thief = Engine.DEFENSE_MANAGER.BallHavePlayer == E_PLAYER_POSITION.ePP_C ? Engine.OFFENSE_MANAGER.GetRunner(gameInfo.reserveSteal2Bto3B ? 2 : 1) : null;
-        gameCamera.ActiveCamera(CameraType.Steal_Defense, false, thief?.actor?.model?.body ?? ballMgr.ballObject);
+        gameCamera.ActiveCamera(CameraType.Steal_Defense, gameInfo.reserveSteal1Bto2B && !gameInfo.reserveSteal2Bto3B, thief?.actor?.model?.body ?? ballMgr.ballObject);
     }
 
     // --- Delivery

@@ -54,7 +54,7 @@ public abstract partial class BasePlayModule : Module
     };
 
     /// <summary>Seconds for which a steal keeps its own camera, and how long an ordinary home run is watched.</summary>
-    public const float stealTime = 2, HitHomerunDelayTime = 1;
+    public const float stealTime = 1.3f, HitHomerunDelayTime = 1;
 
     /// <summary>Time in this state. A handler that stops it ends the updates of the state until somebody asks for the next.</summary>
     public CustomTimer timer { get; } = new();

@@ -118,6 +118,8 @@ public sealed class JudgementFormationManager(JudgeManager judgeMgr)
                 _ => true,
             };
         }
+        // He who was called safe asks for time at once; the call is seen first.
+        if (type == Kind.Timg_Sign && before.BehavType == Kind.Safe) delay += Math.Max(left, 0);
         if (!JudgementFormationFunction.Is_Runner_RunToBase_Situation(type)) return true;
         if (before.BehavType == Kind.WildPitch) return false;
         if (isFairSign) delay += left;

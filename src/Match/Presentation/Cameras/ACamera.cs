@@ -89,9 +89,12 @@ public sealed class HomerunCamera(GameManager match) : ACamera(match)
     static float Steepness(Vector3 way) => MathF.Atan2(way.Y, (way with { Y = 0 }).Length());
 }
 
-/// <summary>Looks at the ground below the ball, where runner and glove meet.</summary>
+/// <summary>Looks where runner and glove meet: at the base to which the ball is thrown, else at the ground below the ball.</summary>
 public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 {
+    /// <summary>The part of the runner's way that is before the middle of the picture: there he slides, and the umpire stands.</summary>
+    const float Slide = 0.07f;
+
     public override void Setup(SceneObject? target)
     {
         if (target != null) Look(target.Position);
@@ -99,7 +102,12 @@ public sealed class StealDefenseCamera(GameManager match) : ACamera(match)
 
     public override void UpdateTrace() => Look(view.TargetPos);
 
-    static void Look(Vector3 place) => view.SetLookAt(place with { Y = defaultTargetY });
+    void Look(Vector3 place)
+    {
+        if (ballType != BallType.LoseBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, Info.TargetBase: >= MBaseType.Base2 and <= MBaseType.BaseH and var goal })
+            place = Vector3.Lerp(Utility.GetBasePos(goal), Utility.GetBasePos(goal - 1), Slide);
+        view.SetLookAt(place with { Y = defaultTargetY });
+    }
 }
 
 /// <summary>Walks behind the batter, on the line from its target through him.</summary>
