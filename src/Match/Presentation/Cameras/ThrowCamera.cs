@@ -128,7 +128,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The ball may still be home before him, or somebody else runs: else the picture closes on how he comes in.</summary>
     static bool IsPlayFor(RunnerAI scorer, Vector3 ball) => IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2)
-        || !scorer.isScore && ball.Length() < Matters * scorer.GetFootStepPos().Length();
+        || !scorer.isScore && (Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == MBaseType.BaseH || ball.Length() < Matters * scorer.GetFootStepPos().Length());
 
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
