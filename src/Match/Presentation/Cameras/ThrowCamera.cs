@@ -13,8 +13,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Degrees at most, which show all bases.</summary>
     const float Infield = 36;
-    /// <summary>How soon it turns and zooms after the play: half of the way takes 1.7 of it, in parts of a second.</summary>
+    /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
     const float Haste = 5.5f;
+    /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
+    const float Far = 55;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many times as far from home as a runner a thrown ball still matters to him: it is five times as fast.</summary>
@@ -33,15 +35,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     public override void Setup(SceneObject? target)
     {
         base.Setup(target);
-        isAtBase = false;
+        (turning, zooming, isAtBase) = (default, 0, false);
     }
 
+    /// <param name="from">Where the ball is thrown.</param>
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
     public void Begin(Vector3 from, bool isAbove)
     {
-        (turning, zooming) = (default, 0);
-        view.camSmoothFov.Stop();
-        if (isAbove || Engine.DEFENSE_MANAGER.THROW_MANAGER.Player is { isInfielder: false }) Cut();
+        if (isAbove || from.Length() > Far) Cut();
     }
 
     /// <summary>No throw: the ball has bounced out, and it matters who is on which base.</summary>
@@ -49,27 +50,25 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     void Cut()
     {
-        (turning, zooming) = (default, 0);
-        view.camSmoothFov.Stop();
         view.MoveCamera(behindPlate);
         var (aim, lens) = Scene();
         view.SetLookAt(aim);
         view.camera!.fieldOfView = lens;
     }
 
+    /// <summary>A tick's turn and zoom. Both begin and end gently.</summary>
     public override void UpdateTrace()
     {
         isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay);
         var (aim, lens) = Scene();
-        var (stand, camera) = (view.goCamera!, view.camera!);
-        turning += Pull((aim - stand.Position).Unit() - stand.Ahead, turning);
-        zooming += Pull(new(MathF.Log(lens / camera.fieldOfView)), new(zooming)).X;
-        view.SetLookAt(stand.Position + stand.Ahead + turning * Platform.Flow.Time.Step);
-        camera.fieldOfView *= MathF.Exp(zooming * Platform.Flow.Time.Step);
-
-        static Vector3 Pull(Vector3 way, Vector3 speed) => (way * Haste - 2 * speed) * Haste * Platform.Flow.Time.Step;
+        var (stand, camera, step) = (view.goCamera!, view.camera!, Platform.Flow.Time.Step);
+        turning += (((aim - stand.Position).Unit() - stand.Ahead) * Haste - 2 * turning) * Haste * step;
+        zooming += (MathF.Log(lens / camera.fieldOfView) * Haste - 2 * zooming) * Haste * step;
+        view.SetLookAt(stand.Position + stand.Ahead + turning * step);
+        camera.fieldOfView *= MathF.Exp(zooming * step);
     }
 
+    /// <summary>The lens turns with it.</summary>
     public override void UpdateFOV() { }
 
     /// <summary>What the picture should have now: its middle and its lens.</summary>
@@ -140,13 +139,13 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>A base, him who runs there, and the ball while it is played. The lens closes on them as they come together.</summary>
     (Vector3, float) Around(Vector3 goal, RunnerAI? runner, Vector3 ball) => Hold(IsPlaying ? ball : goal, goal, runner?.GetFootStepPos() ?? goal, Receiver ?? goal);
 
-    /// <summary>The ball, him to whom it is thrown, who runs to a base, and a batter who has come farther than to first.</summary>
+    /// <summary>The ball, him to whom it is thrown, who runs to second or third base or back, and a batter who has come so far.</summary>
     static (Vector3, float) WithRunners(Vector3 ball)
     {
         return Hold(ball, Receiver ?? ball, Runner(0), Runner(1), Runner(2), Runner(3));
 
         Vector3 Runner(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false } man
-            && (man.runState is >= RunDirection.RunTo1B and <= RunDirection.Return3B and not RunDirection.RunToH
+            && (man.runState is >= RunDirection.RunTo2B and <= RunDirection.Return3B and not RunDirection.RunToH
                 || number == 0 && man.runState is RunDirection.OnBase2B or RunDirection.OnBase3B)
             ? man.GetFootStepPos() : ball;
     }
