@@ -19,8 +19,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Far = 55;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
-    /// <summary>So many times as far from home as a runner a thrown ball still matters to him: it is five times as fast.</summary>
-    const float Matters = 8;
+    /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
+    const float Threat = 60;
     /// <summary>The middle of the infield.</summary>
     static readonly Vector3 diamond = new(0, 0, 19);
     /// <summary>Behind the plate, above the net.</summary>
@@ -127,7 +127,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>The ball may still be home before him, or somebody else runs: else the picture closes on how he comes in.</summary>
     static bool IsPlayFor(RunnerAI scorer, Vector3 ball) => IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2)
-        || !scorer.isScore && (Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase == MBaseType.BaseH || ball.Length() < Matters * scorer.GetFootStepPos().Length());
+        || !scorer.isScore && ball.Length() < Threat * (scorer.stateExitTime - scorer.curTime);
 
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
