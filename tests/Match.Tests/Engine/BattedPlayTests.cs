@@ -163,6 +163,27 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Equal((1, true), (play.Runs, last < 0.9f * widest));
     }
 
+    /// <summary>The picture once swung from the outfield to the plate in less than half a second.</summary>
+    [Theory]
+    [InlineData(40, 20, 9, "2")]
+    [InlineData(33, 42, -24, "3")]
+    [InlineData(36, 13, 0, "2")]
+    [InlineData(32, -3, -18, "")]
+    public void Throws_are_seen_calmly(float speed, float up, float side, string runners)
+    {
+        var (place, ahead, time, fastest) = (Vector3.Zero, Vector3.UnitZ, 0f, 0f);
+        match.Stepped = () =>
+        {
+            var (camera, stand) = (GameCamera.Inst, GameCamera.Inst.goCamera!);
+            // Another place is a cut.
+            if (match.Match.GetGameState() == GameStateType.Control && match.Match.ballMgr.ballType != BallType.HitBall && stand.Position == place && camera.curCamTime > time)
+                fastest = MathF.Max(fastest, Vector3.Distance(stand.Ahead, ahead) / (camera.curCamTime - time) / float.DegreesToRadians(camera.camera!.fieldOfView));
+            (place, ahead, time) = (stand.Position, stand.Ahead, camera.curCamTime);
+        };
+        Assert.True(play.Hit(speed, up, side, runners, 1));
+        Assert.True(fastest is > 0 and < 2.2f, $"{fastest:f1} heights of the picture in a second");
+    }
+
     /// <summary>The throw to first once ended in a picture of the whole infield.</summary>
     [Fact]
     public void An_out_at_first_is_seen_from_near()

@@ -13,7 +13,6 @@ public sealed class CallBackManager
         public virtual void OnJudgeReport(AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) { }
         public virtual void OnSetCamTarget(SceneObject? target) { }
         public virtual void OnActiveCamera(MCameraType type) { }
-        public virtual void OnWindUp(float time) { }
         public virtual void Bat_To_OtherHand() { }
         public virtual void Bat_To_MainHand() { }
     }
@@ -59,8 +58,6 @@ public sealed class CallBackManager
 
     public void OnSetCamTarget(SceneObject? target) => action?.OnSetCamTarget(target);
     public void OnActiveCamera(MCameraType type) => action?.OnActiveCamera(type);
-    /// <summary>An infielder will let go of the ball in so many seconds.</summary>
-    public void OnWindUp(float time) => action?.OnWindUp(time);
     public void Bat_To_OtherHand() => action?.Bat_To_OtherHand();
     public void Bat_To_MainHand() => action?.Bat_To_MainHand();
 

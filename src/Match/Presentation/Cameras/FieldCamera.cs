@@ -3,68 +3,36 @@ using Ballclub.Platform.Base;
 
 namespace Ballclub.Match;
 
-/// <summary>Goes along with a play, from the stand behind the plate down over the field, and turns calmly.</summary>
+/// <summary>Shows a play from one place, most often behind home plate, and turns and zooms calmly.</summary>
 public abstract class FieldCamera(GameManager match) : ACamera(match)
 {
-    /// <summary>
-    /// It comes down from the stand as it leaves it: metres from home plate where it begins to, metres in which it does, and how
-    /// far beside the foul lines there are no stands.
-    /// </summary>
-    const float Leaving = -22, Descent = 24, Aside = 12;
-    /// <summary>How fast it climbs and sinks, in metres a second.</summary>
-    const float Climbing = 20;
-    /// <summary>How fast it turns, and how many heights of its picture in a second at most.</summary>
-    const float Turning = 7, Fastest = 3;
+    /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
+    const float Turning = 5, Zooming = 4.2f;
     /// <summary>Metres from the lower to the upper edge round a man: he is a good quarter of the picture.</summary>
     const float AroundMan = 6.5f;
     /// <summary>Metres that must be free around the ball.</summary>
     protected const float AroundBall = 1.2f;
 
-    /// <summary>From the place where something happens to the middle of its picture.</summary>
-    protected static readonly Vector3 AboveGround = new(0, 2, 0);
+    /// <summary>How fast it turns and zooms.</summary>
+    Vector3 turning;
+    float zooming;
 
-    protected CameraTraceData traceData { get; private set; } = new();
-
-    /// <summary>What it was about a tick ago: the place where the ball comes down, the ball itself, or who has it.</summary>
-    protected Vector3 lookAtTarget;
-
-    public override void Setup(SceneObject? target) => traceData = CameraTraceTBL.GetData() ?? traceData;
-
-    public override void UpdateFOV()
+    /// <summary>A cut to a picture.</summary>
+    protected void Cut((Vector3 Aim, float Lens) picture)
     {
-        var lens = view.camSmoothFov;
-        if (lens.duration <= 0) view.camera!.fieldOfView = Math.Max(lens.target, lens.least);
+        (turning, zooming) = (default, 0);
+        view.SetLookAt(picture.Aim);
+        view.camera!.fieldOfView = picture.Lens;
     }
 
-    // --- Where it stands
-
-    /// <summary>A tick's way towards a place, as high as before.</summary>
-    protected static Vector3 Step(Vector3 from, Vector3 to, float speed) => Maths.MoveTowards(from, to with { Y = from.Y }, speed * Time.Step);
-
-    /// <summary>It climbs and sinks only slowly. Behind home plate the posts of the stand's roof begin where the shot does: it goes no farther back.</summary>
-    protected static void MoveTo(Vector3 place, float height)
+    /// <summary>A tick's turn and zoom towards a picture. Both begin and end gently.</summary>
+    protected void Steer((Vector3 Aim, float Lens) wanted)
     {
-        var (at, most) = (new Vector2(place.X, place.Z), Math.Abs(view.GetCurrentCameraData()!.position.Z));
-        if (at.Y < 0 && at.Length() > most) at *= most / at.Length();
-        view.MoveCamera(new Vector3(at.X, Maths.MoveTowards(view.CurrentCameraPos().Y, height, Climbing * Time.Step), at.Y));
-    }
-
-    /// <summary>Over the field it goes down to the men; over the stands it can't.</summary>
-    protected float Lowest(Vector3 place)
-    {
-        float high = view.GetCurrentCameraData()!.position.Y, inside = Math.Min(place.Z, place.Z - Math.Abs(place.X) + Aside);
-        return Maths.Lerp(high, high * traceData.traceY, (inside - Leaving) / Descent);
-    }
-
-    // --- Where it looks
-
-    /// <summary>A tick's turn towards a place: what it looks at then.</summary>
-    protected static Vector3 Turned(Vector3 place)
-    {
-        var stand = view.goCamera!;
-        float far = Vector3.Distance(stand.Position, place);
-        var now = stand.Position + stand.Ahead * far;
-        return Maths.MoveTowards(now, Maths.Lerp(now, place, Turning * Time.Step), Fastest * Time.Step * far * 2 * Sight.Corner(view.camera!.fieldOfView).Y);
+        var (stand, camera, step) = (view.goCamera!, view.camera!, Time.Step);
+        turning += (((wanted.Aim - stand.Position).Unit() - stand.Ahead) * Turning - 2 * turning) * Turning * step;
+        zooming += (MathF.Log(wanted.Lens / camera.fieldOfView) * Zooming - 2 * zooming) * Zooming * step;
+        view.SetLookAt(stand.Position + stand.Ahead + turning * step);
+        camera.fieldOfView *= MathF.Exp(zooming * step);
     }
 
     /// <summary>The middle of the picture that has the ball, men at all these places and what is around them, and its lens.</summary>

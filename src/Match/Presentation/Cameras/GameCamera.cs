@@ -13,7 +13,7 @@ namespace Ballclub.Match;
 public sealed partial class GameCamera : Singleton<GameCamera>
 {
     const string ViewKey = "ViewCameraNumber", BatterKey = "BatterCameraNumber", PitcherKey = "PitcherCameraNumber";
-    const float shaKeCycletime = 0.15f, shake_intensity = 20, LongestForThrows = 13;
+    const float shaKeCycletime = 0.15f, shake_intensity = 20;
 
     readonly Dictionary<CameraActionType, ACamera> dicCamera = [];
     readonly ContactCamera contact = new();
@@ -57,7 +57,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     public SmoothMove camMove => goCamera!.GetOrAdd<SmoothMove>();
     public SmoothPositionLook camPosLook => goCamera!.GetOrAdd<SmoothPositionLook>();
     public SmoothFov camSmoothFov => goCamera!.GetOrAdd<SmoothFov>();
-    public SmoothOpening camOpening => goCamera!.GetOrAdd<SmoothOpening>();
     public SmoothNear camSmoothNear => goCamera!.GetOrAdd<SmoothNear>();
 
     // --- A match begins and ends
@@ -136,8 +135,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         camPosLook.Stop();
         camSmoothFov.Stop();
         camSmoothNear.Stop();
-        camOpening.Stop();
-        camSmoothFov.least = 0;
         contact.Reset();
         // What followed somebody in the last shot would fight with this one's steering.
         SetSmoothLookAt(null);
@@ -272,12 +269,6 @@ public sealed partial class GameCamera : Singleton<GameCamera>
     {
         if (camera == null) return;
         (shakeTime, originFov) = (2 * shaKeCycletime, camera.fieldOfView);
-    }
-
-    /// <summary>While an infielder winds up the picture opens: more of the ball's way is in it when he lets go.</summary>
-    public void OpenForThrow(float time)
-    {
-        if (camera is { fieldOfView: < LongestForThrows }) camOpening.Set(LongestForThrows, time);
     }
 
     // --- Each tick

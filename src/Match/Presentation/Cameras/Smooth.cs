@@ -30,8 +30,6 @@ public abstract class Smooth : Component, ITick
 public sealed class SmoothFov : Smooth
 {
     public float orig, target;
-    /// <summary>What has to fit into the picture meanwhile needs so much.</summary>
-    public float least;
 
     /// <summary>A start below 0 is the present angle.</summary>
     public void Set(float fOrig, float fTarget, float fDelay, float fDuration)
@@ -43,22 +41,8 @@ public sealed class SmoothFov : Smooth
 
     protected override void Apply(float weight)
     {
-        if (Object.Get<Camera>() is { } camera) camera.fieldOfView = Math.Max(float.Lerp(orig, target, weight), least);
+        if (Object.Get<Camera>() is { } camera) camera.fieldOfView = float.Lerp(orig, target, weight);
     }
-}
-
-/// <summary>Lets more and more into the picture, whatever else the lens does.</summary>
-public sealed class SmoothOpening : Smooth
-{
-    float orig, target;
-
-    public void Set(float fTarget, float fDuration)
-    {
-        (orig, target) = (Object.Get<Camera>()?.fieldOfView ?? fTarget, fTarget);
-        Begin(0, fDuration);
-    }
-
-    protected override void Apply(float weight) => Object.GetOrAdd<SmoothFov>().least = float.Lerp(orig, target, weight);
 }
 
 public sealed class SmoothNear : Smooth

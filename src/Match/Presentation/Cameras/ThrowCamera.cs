@@ -1,5 +1,4 @@
 using System.Numerics;
-using Ballclub.Platform.Base;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -13,63 +12,47 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Degrees at most, which show all bases.</summary>
     const float Infield = 36;
-    /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
-    const float Haste = 5.5f;
     /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
     const float Far = 55;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
     const float Threat = 60;
+    /// <summary>From the feet of men to the middle of their picture.</summary>
+    static readonly Vector3 aboveGround = new(0, 2, 0);
     /// <summary>The middle of the infield.</summary>
     static readonly Vector3 diamond = new(0, 0, 19);
     /// <summary>Behind the plate, above the net.</summary>
     static readonly Vector3 behindPlate = new(0, 11, -27);
 
-    /// <summary>How fast it turns and zooms.</summary>
-    Vector3 turning;
-    float zooming;
     /// <summary>An infielder has thrown to a base: the picture stays there, whoever comes home, until the ball is thrown home too.</summary>
     bool isAtBase;
 
-    public override void Setup(SceneObject? target)
-    {
-        base.Setup(target);
-        (turning, zooming, isAtBase) = (default, 0, false);
-    }
+    public override void Setup(SceneObject? target) => isAtBase = false;
 
-    /// <param name="from">Where the ball is thrown.</param>
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
-    public void Begin(Vector3 from, bool isAbove)
+    public void Begin(bool isAbove)
     {
-        if (isAbove || from.Length() > Far) Cut();
+        if (isAbove || match.ballMgr.GetBallPos().Length() > Far) CutBehindPlate();
+        // It goes on from where the batted ball was seen.
+        else Cut((view.CurrentCameraPos() + view.goCamera!.Ahead, view.camera!.fieldOfView));
     }
 
-    /// <summary>No throw: the ball has bounced out, and it matters who is on which base.</summary>
-    public void BeginAtBases() => Cut();
-
-    void Cut()
+    /// <summary>Also when nobody throws: the ball has bounced out, and it matters who is on which base.</summary>
+    public void CutBehindPlate()
     {
         view.MoveCamera(behindPlate);
-        var (aim, lens) = Scene();
-        view.SetLookAt(aim);
-        view.camera!.fieldOfView = lens;
+        Cut(Scene());
     }
 
-    /// <summary>A tick's turn and zoom. Both begin and end gently.</summary>
     public override void UpdateTrace()
     {
         isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay);
         var (aim, lens) = Scene();
-        var (stand, camera, step) = (view.goCamera!, view.camera!, Platform.Flow.Time.Step);
-        turning += (((aim - stand.Position).Unit() - stand.Ahead) * Haste - 2 * turning) * Haste * step;
-        zooming += (MathF.Log(lens / camera.fieldOfView) * Haste - 2 * zooming) * Haste * step;
-        view.SetLookAt(stand.Position + stand.Ahead + turning * step);
-        camera.fieldOfView *= MathF.Exp(zooming * step);
+        // It leaves the ball for its new middle only as far as the lens is open.
+        float open = Math.Min(view.camera!.fieldOfView / lens, 1);
+        Steer((Vector3.Lerp(view.TargetPos + aboveGround, aim, open * open), lens));
     }
-
-    /// <summary>The lens turns with it.</summary>
-    public override void UpdateFOV() { }
 
     /// <summary>What the picture should have now: its middle and its lens.</summary>
     (Vector3 Aim, float Lens) Scene()
@@ -80,7 +63,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
             : WithRunners(at);
-        return (aim + AboveGround, Math.Min(lens, Infield));
+        return (aim + aboveGround, Math.Min(lens, Infield));
     }
 
     // --- How the play stands

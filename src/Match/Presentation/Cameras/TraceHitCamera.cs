@@ -19,8 +19,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>Metres above his feet to which the picture opens for the ball: a high fly leaves it and comes down into it, while he stays large.</summary>
     const float Highest = 14;
-    /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
-    const float Turning = 5, Zooming = 4.2f;
     /// <summary>
     /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
     /// least such height.
@@ -28,11 +26,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Over = 1.9f, Off = 1.6f, LeastHeight = 8;
 
     readonly ThrowCamera throws = new(match);
-    /// <summary>Degrees of the lens, and how few they may be for the ball's distance.</summary>
-    float lens, longest;
-    /// <summary>How fast it turns and zooms.</summary>
-    Vector3 turning;
-    float zooming;
+    /// <summary>How few degrees the lens may have for the ball's distance.</summary>
+    float longest;
     /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
     bool isAbove;
     bool isThrown;
@@ -41,7 +36,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     public override void Setup(SceneObject? target)
     {
-        base.Setup(target);
         throws.Setup(target);
         Utility.CalcHitBallCam(out var place, out _);
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
@@ -49,9 +43,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isAbove) = (false, false, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = Height });
-        (turning, zooming) = (default, 0);
-        (var aim, lens) = WithBall();
-        view.SetLookAt(aim);
+        Cut(WithBall());
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -67,19 +59,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
         else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
-        else if (view.TargetObj != match.ballMgr.ballObject) Steer(Around(view.TargetPos));
+        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Around(view.TargetPos));
         else BeginThrow();
     }
 
-    public override void UpdateFOV()
-    {
-        if (isThrown) throws.UpdateFOV();
-        else
-        {
-            view.camSmoothFov.target = lens;
-            base.UpdateFOV();
-        }
-    }
+    /// <summary>An infielder is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it.</summary>
+    static bool IsWindingUp => Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, IsRounding: false, Player.isInfielder: true };
 
     bool IsThrownOn => ballType == BallType.ThrowBall && Engine.DEFENSE_MANAGER.THROW_MANAGER is { Player.isInfielder: true, IsRounding: var isRounding }
         && (isRounding || match.GetGameState() == GameStateType.TurnEnd);
@@ -118,13 +103,13 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         if (match.GetGameState() == GameStateType.Control) return;
         isThrown = true;
-        throws.BeginAtBases();
+        throws.CutBehindPlate();
     }
 
     void BeginThrow()
     {
         isThrown = true;
-        throws.Begin(match.ballMgr.GetBallPos(), isAbove);
+        throws.Begin(isAbove);
         throws.UpdateTrace();
     }
 
@@ -143,16 +128,5 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), longest, Widest);
         // What is left over of it lies above them: crowd and sky rather than grass.
         return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);
-    }
-
-    /// <summary>A tick's turn and zoom towards it. Both begin and end gently.</summary>
-    void Steer((Vector3 Aim, float Lens) wanted)
-    {
-        var stand = view.goCamera!;
-        float step = Platform.Flow.Time.Step;
-        turning += ((wanted.Aim - stand.Position).Unit() - stand.Ahead) * (Turning * Turning * step) - turning * (2 * Turning * step);
-        zooming += MathF.Log(wanted.Lens / lens) * (Zooming * Zooming * step) - zooming * (2 * Zooming * step);
-        view.SetLookAt(stand.Position + stand.Ahead + turning * step);
-        lens *= MathF.Exp(zooming * step);
     }
 }

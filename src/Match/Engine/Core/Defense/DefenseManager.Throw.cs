@@ -63,7 +63,6 @@ public partial class DefenseManager
         else DInvokeManager.Invoke(nameof(OnThrowMotionStart), static director => director.OnThrowMotionStart(), plan.Time - CurTime);
         DInvokeManager.Invoke(nameof(OnThrowBallStart), static director => director.OnThrowBallStart(), plan.BallStartTime - CurTime);
         InvokedThrowStartTIme = plan.BallStartTime;
-        if (plan is { IsRounding: false, IsHold: false, Player.isInfielder: true }) Match.OnWindUp(plan.BallStartTime - CurTime);
     }
 
     public void OnThrowMotionStart()
