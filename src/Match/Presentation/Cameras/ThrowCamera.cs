@@ -12,8 +12,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Degrees at most, which show all bases.</summary>
     const float Infield = 36;
-    /// <summary>Metres from home plate beyond which a throw comes from the outfield.</summary>
-    const float Far = 55;
+    /// <summary>Metres from home plate beyond which a throw comes from the outfield, and how many times wider a picture must be to be cut to.</summary>
+    const float Far = 55, Wider = 2;
     /// <summary>Metres from the lower to the upper edge round him who has made the last out, and whom he has put out.</summary>
     const float AroundOut = 9;
     /// <summary>So many metres from home, for each second that a runner needs to it, the ball still matters to him. It flies half as fast.</summary>
@@ -33,7 +33,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
     public void Begin(bool isAbove)
     {
-        if (isAbove || match.ballMgr.GetBallPos().Length() > Far) CutBehindPlate();
+        if (isAbove || match.ballMgr.GetBallPos().Length() > Far && Scene().Lens > Wider * view.camera!.fieldOfView) CutBehindPlate();
         // It goes on from where the batted ball was seen.
         else Cut((view.CurrentCameraPos() + view.goCamera!.Ahead, view.camera!.fieldOfView));
     }

@@ -95,7 +95,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// stays with him who has caught it.
     /// </summary>
     bool IsIdle => match.gameInfo.hitResult == HitResult.FlyOut
-        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: { PlayDone: true } caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
+        && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: var caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
         && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
 
     /// <summary>Where a ball has bounced out the picture stays until the runners have been given their bases; a cut shows them there.</summary>
