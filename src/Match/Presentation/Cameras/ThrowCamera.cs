@@ -33,10 +33,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
     public void Begin(bool isAbove)
     {
-        if (isAbove || match.ballMgr.GetBallPos().Length() > Far && Scene().Lens > Wider * view.camera!.fieldOfView) CutBehindPlate();
+        if (isAbove || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutBehindPlate();
         // It goes on from where the batted ball was seen.
         else Cut((view.CurrentCameraPos() + view.goCamera!.Ahead, view.camera!.fieldOfView));
     }
+
+    /// <summary>A picture that is much wider than the present one, or has its middle outside of that.</summary>
+    static bool IsElsewhere((Vector3 Aim, float Lens) picture) => view.camera!.fieldOfView is var now
+        && (picture.Lens > Wider * now || new Sight(view.CurrentCameraPos(), view.goCamera!.Rotation).Beyond(picture.Aim, Sight.Corner(now)) != default);
 
     /// <summary>Also when nobody throws: the ball has bounced out, and it matters who is on which base.</summary>
     public void CutBehindPlate()
@@ -49,9 +53,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     {
         isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay);
         var (aim, lens) = Scene();
-        // It leaves the ball for its new middle only as far as the lens is open.
+        // What it shows now it leaves only as far as the lens is open for what comes.
         float open = Math.Min(view.camera!.fieldOfView / lens, 1);
-        Steer((Vector3.Lerp(view.TargetPos + aboveGround, aim, open * open), lens));
+        var (eye, now) = (view.CurrentCameraPos(), view.goCamera!.Ahead);
+        Steer((Vector3.Lerp(eye + now * Vector3.Distance(eye, aim), aim, open * open), lens));
     }
 
     /// <summary>What the picture should have now: its middle and its lens.</summary>
