@@ -64,10 +64,11 @@ public sealed class PlayTests : MatchTest
         Assert.Empty(errors);
     }
 
-    /// <summary>He sets off while the hit is first shown, and again when it is played.</summary>
+    /// <summary>Where a hit is shown first and then played, he sets off both times.</summary>
     [Fact]
     public void An_infielder_runs_after_a_short_fly_twice_the_same_way()
     {
+        Instance.OPTION.AddFlag(Option.Flag.Disable_HitRewind, false);
         var (field, dice) = (Instance.DEFENSE_MANAGER, new Chance(3));
         int runs = 0;
         for (int i = 0; i < 200 && runs < 5; i++)

@@ -154,7 +154,7 @@ public sealed class MatchFlowTests : MatchTest
         double arrived = 0;
         match.gameDirection.Callback_PlayDirection += _ =>
         {
-            if (State == GameStateType.ThrowEnd) scenes.TryAdd(match.gameInfo.hitResult, Time.Now - arrived);
+            if (State == GameStateType.ThrowEnd && !match.gameInfo.isSteal) scenes.TryAdd(match.gameInfo.hitResult, Time.Now - arrived);
         };
         while (!(scenes.ContainsKey(HitResult.Balls) && scenes.ContainsKey(HitResult.StrikeOut)) && State != GameStateType.GameEnd)
         {

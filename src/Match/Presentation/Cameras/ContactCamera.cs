@@ -16,6 +16,8 @@ sealed class ContactCamera
     /// needs more flies out of it: the next shot has its whole flight.
     /// </summary>
     const float Readable = 5;
+    /// <summary>The part of the way from the camera to the plate on which it would have to look down after a grounder.</summary>
+    const float Passing = 0.6f;
     /// <summary>How near to its edge the men at home may come then.</summary>
     const float Aside = 0.25f;
     /// <summary>How fast it turns after the ball at most, from the outfield, and how fast it goes back.</summary>
@@ -46,12 +48,11 @@ sealed class ContactCamera
     {
         var sight = new Sight(stand.Position, turn);
         var (spot, ahead) = sight.Find(ball);
-        // One that flies past the camera into the stands can't be followed.
-        if (ahead < 1) return;
+        float far = sight.Find(default).Ahead;
         bool isFromOutfield = Vector3.Transform(Vector3.UnitZ, turn).Z < 0;
-        // Nor one that flies away from it: those who look after it are seen.
-        if (isFromOutfield && isFoul) return;
-        float most = isFromOutfield ? Sight.Lens(new(0, Readable / 2 / sight.Find(default).Ahead)) : Widest;
+        // One that flies past the camera can't be followed. Nor, from the outfield, one that flies away from it: those who look after it are seen.
+        if (ahead < (isFromOutfield ? far * Passing : 1) || isFromOutfield && isFoul) return;
+        float most = isFromOutfield ? Sight.Lens(new(0, Readable / 2 / far)) : Widest;
         var (open, lift) = Open(spot / Inside, Math.Max(most, lens));
 
         sight = sight with { Rotation = turn * Turn.Look(new Vector3(0, lift, 1)) };

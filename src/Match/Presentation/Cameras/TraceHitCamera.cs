@@ -15,6 +15,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Height = 13;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
+    /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
+    const float First = 30;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>Metres above his feet to which the picture opens for the ball: a high fly leaves it and comes down into it, while he stays large.</summary>
@@ -43,7 +45,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, isAbove) = (false, false, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = Height });
-        Cut(WithBall());
+        var (aim, lens) = WithBall();
+        Cut((aim, Math.Max(lens, First)));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
