@@ -24,9 +24,9 @@ public sealed partial class CommentaryTests : MatchTest
     }
 
     /// <summary>The moment in which a line is begun.</summary>
-    readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Half, int Inning, bool IsTop);
+    readonly record struct Moment(string Line, int Balls, int Strikes, int Outs, string Bases, int Away, int Home, int Half, int Inning, bool IsTop, int AtBats, int Hits);
 
-    static readonly string[] counts = ["oh", "one", "two", "three", "four"];
+    static readonly string[] counts = ["oh", "one", "two", "three", "four", "five", "six", "seven"];
 
     /// <summary>Words, and what must be so when they are heard. Without a turn they are about the moment alone.</summary>
     static readonly (string Words, Func<Moment, Turn, bool> IsTrue)[] claims =
@@ -72,6 +72,8 @@ public sealed partial class CommentaryTests : MatchTest
         ("^runners_(on_first_and_second|at_the_corners|on_second_and_third)$", static (moment, _) => moment.Bases == (moment.Line.Contains("corners") ? "1-3" : moment.Line.Contains("third") ? "-23" : "12-")),
         ("^runner_on_(first|second|third)$", static (moment, _) => moment.Bases == (moment.Line.EndsWith("first") ? "1--" : moment.Line.EndsWith("second") ? "-2-" : "--3")),
         ("forces_in|walks_home", static (_, turn) => turn is { Runs: 1 } && turn.Has(BB)),
+        ("(oh|one|two|three|four|five)_for_(two|three|four|five)", static (moment, _) => moment.Line.Contains($"{counts[moment.Hits]}_for_{counts[moment.AtBats]}")),
+        ("(two|three|four)_at_bats", static (moment, _) => moment.Line.Contains($"{counts[moment.AtBats]}_at_bats")),
         ("extra_innings|extras$|after_nine|to_the_tenth", static (moment, _) => moment.Inning is 9 or 10 && Lead(moment) == 0),
     ];
 
@@ -201,7 +203,8 @@ public sealed partial class CommentaryTests : MatchTest
         {
             if (!line.StartsWith("[COMMENT] ", StringComparison.Ordinal)) return;
             var bases = string.Concat(Enumerable.Range(1, 3).Select(static i => Engine.OFFENSE_MANAGER.GetRunner(i) != null ? $"{i}" : "-"));
-            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top));
+            said.Add(new Moment(line[10..], info.ballCount, info.strikeCount, info.outCount, bases, info.awayScore, info.homeScore, info.inningScore, info.inning, info.inningType == InningType.Top,
+                match.attackTeam.curBatter?.batterRec?.AB ?? 0, match.attackTeam.curBatter?.batterRec?.HIT ?? 0));
         });
         run.Stepped = () =>
         {

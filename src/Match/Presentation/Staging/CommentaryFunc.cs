@@ -141,7 +141,7 @@ public static class CommentaryFunc
     static bool HitsToday(int param)
     {
         if (match.attackTeam.curBatter?.batterRec is not { } today) return false;
-        var (bats, hits) = (today.GetRecord(BatterRecord.Type.Bat), today.HIT);
+        var (bats, hits) = (today.AB, today.HIT);
         foreach (var (atBats, first) in days)
             if (bats == atBats && hits <= atBats && param == first + hits) return true;
         return false;
