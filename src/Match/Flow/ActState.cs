@@ -200,6 +200,7 @@ public static partial class ActState
         if (!info.isSteal)
         {
             if (info.holdBase != BaseType.Max) sound.PlayCommentary(CommentarySituation.HoldJudge);
+            else if (role == E_PLAYER_POSITION.ePP_BATTER && info.hitResult == HitResult.GroundBall) sound.PlayCommentary(CommentarySituation.DefenderThrowResult);
             return;
         }
         bool isStealing = role switch

@@ -170,7 +170,7 @@ public partial class DefenseManager
     public void SetupHitCommentary()
     {
         var plan = HIT_CATCH_MANAGER;
-        if (plan.CatchPlayer is not { isInfielder: false } || plan.IsFly || Ball is not { } ball) return;
+        if (plan.CatchPlayer is not { isInfielder: false } || plan.IsFly && (Info.isFoul || !plan.IsCatchFail()) || Ball is not { } ball) return;
         float time = ball.Calc_Distance_Time(DDefine.Infielder_Catch_Max_Dist);
         if (time <= 0 || time >= plan.Time) time = plan.Time;
         DInvokeManager.Invoke(nameof(HitCommentary), static director => director.HitCommentary(), MathF.Max(time, ball.GetImpactTime(0)));
