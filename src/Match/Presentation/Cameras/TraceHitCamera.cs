@@ -19,8 +19,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float First = 30;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
-    /// <summary>Metres above his feet to which the picture opens for the ball: a high fly leaves it and comes down into it, while he stays large.</summary>
-    const float Highest = 14;
     /// <summary>
     /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
     /// least such height.
@@ -74,7 +72,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     // --- Whom it follows
 
-    /// <summary>The ball, the place where it comes down, and who goes after it. A foul pop and a home run are in the picture all the time.</summary>
+    /// <summary>The ball, the place where it comes down, and who goes after it: he grows as the ball falls.</summary>
     (Vector3, float) WithBall()
     {
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
@@ -86,7 +84,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        return Around(man?.FootStepPos ?? landing, isAbove || match.gameInfo.hitResult == HitResult.Homerun ? float.MaxValue : Highest, isAbove ? Top : ball, landing);
+        return Around(man?.FootStepPos ?? landing, isAbove ? Top : ball, landing);
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
@@ -118,8 +116,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     // --- What the picture should be: its middle and its lens
 
-    /// <summary>A fielder, or where one is expected, with the other places as far as they are no more than so many metres above his feet.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, float highest = Above, params ReadOnlySpan<Vector3> places)
+    /// <summary>A fielder, or where one is expected, with the other places.</summary>
+    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places)
     {
         man.Y = 0;
         var eye = view.CurrentCameraPos();
@@ -127,7 +125,6 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-Beside, -Below) / far, new Vector2(Beside, Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
-        high.Y = Math.Min(high.Y, highest / far);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), longest, Widest);
         // What is left over of it lies above them: crowd and sky rather than grass.
         return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);
