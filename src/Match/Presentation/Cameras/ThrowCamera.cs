@@ -25,7 +25,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>Behind the plate, above the net.</summary>
     static readonly Vector3 behindPlate = new(0, 11, -27);
 
-    /// <summary>An infielder has thrown to a base: the picture stays there, whoever comes home, until the ball is thrown home too.</summary>
+    /// <summary>
+    /// An infielder has thrown to a base, or the run is in and somebody else still runs: the picture stays there, whoever comes home, until
+    /// the ball is thrown home too.
+    /// </summary>
     bool isAtBase;
 
     public override void Setup(SceneObject? target) => isAtBase = false;
@@ -51,7 +54,7 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     public override void UpdateTrace()
     {
-        isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay);
+        isAtBase = Engine.DEFENSE_MANAGER.THROW_MANAGER.Info.TargetBase != MBaseType.BaseH && (isAtBase || IsInfieldPlay || IsAnyOnHisWay && Scorer is { isScore: true });
         var (aim, lens) = Scene();
         // What it shows now it leaves only as far as the lens is open for what comes.
         float open = Math.Min(view.camera!.fieldOfView / lens, 1);
@@ -111,12 +114,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     /// <summary>Who has the ball is about to throw it, has just done so, or waits with it for a runner.</summary>
     bool IsPlaying => ballType == BallType.ThrowBall || IsInfieldPlay || Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, PlayDone: false }
-        || IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
+        || IsAnyOnHisWay;
 
     /// <summary>The ball may still be home before him, or somebody else runs: else the picture closes on how he comes in.</summary>
-    static bool IsPlayFor(RunnerAI scorer, Vector3 ball) => IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2)
+    static bool IsPlayFor(RunnerAI scorer, Vector3 ball) => IsAnyOnHisWay
         || !scorer.isScore && ball.Length() < Threat * (scorer.stateExitTime - scorer.curTime);
 
+    /// <summary>To second or third base.</summary>
+    static bool IsAnyOnHisWay => IsOnHisWay(0) || IsOnHisWay(1) || IsOnHisWay(2);
     static bool IsOnHisWay(int number) => Engine.OFFENSE_MANAGER.GetRunner(number) is { isOut: false, runState: RunDirection.RunTo2B or RunDirection.RunTo3B };
 
     /// <summary>Where he stands to whom the ball is thrown.</summary>

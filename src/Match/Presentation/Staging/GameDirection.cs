@@ -73,7 +73,7 @@ public sealed class GameDirection
     /// <summary>Says whether he stands on a base.</summary>
     static bool SeeOnBase(RunnerAI? runner)
     {
-        if (runner is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        if (runner is not { isOut: false, model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
         var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
         gameMgr.gameCamera.ActiveCamera(shot, false, man);
