@@ -119,14 +119,15 @@ public sealed class EventManager
         formation.OnEvent(FIELD_FORMATION_EVENT.Batter_Hit_Pitcher_Reaction);
         if (Info.outCount >= 2 && Info.hitResult == HitResult.BuntOut) formation.OnEvent(FIELD_FORMATION_EVENT.Inning_End);
         LookAfterHit(E_PLAYER_POSITION.ePP_P);
-        LookAfterHit(E_PLAYER_POSITION.ePP_C);
+        if (LookAfterHit(E_PLAYER_POSITION.ePP_C) is { } catcher && Utility.IsNoRewind()) catcher.SetReady(Info.LRValue, Info.LHValue, -1, false);
     }
 
-    /// <summary>He who goes for the ball has his eyes on it already.</summary>
-    static void LookAfterHit(E_PLAYER_POSITION role)
+    /// <summary>Nobody when he goes for the ball himself: then he has his eyes on it already.</summary>
+    static DPlayer? LookAfterHit(E_PLAYER_POSITION role)
     {
-        if (Defense.GetDPlayer(role) is { } player && player != Defense.HIT_CATCH_MANAGER.CatchPlayer)
-            player.AddHeadLook(Defense.CurTime, Defense.CurTime + HitLookTime, DDefine.Catch_LookAt_Weight);
+        if (Defense.GetDPlayer(role) is not { } player || player == Defense.HIT_CATCH_MANAGER.CatchPlayer) return null;
+        player.AddHeadLook(Defense.CurTime, Defense.CurTime + HitLookTime, DDefine.Catch_LookAt_Weight);
+        return player;
     }
 
     public void OnEvent_Offense(OFFENSE_EVENT_TYPE eventType, int param)

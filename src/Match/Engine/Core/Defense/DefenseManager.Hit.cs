@@ -17,7 +17,7 @@ public partial class DefenseManager
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_NONE);
         RebaseTimes();
         Pitcher?.RecordThrowNormalizedTime();
-        Catcher?.SetReady(Info.LRValue, Info.LHValue, -1, false);
+        if (!Utility.IsNoRewind()) Catcher?.SetReady(Info.LRValue, Info.LHValue, -1, false);
         foreach (var player in DefensePlayer) player?.RecordPosition(DEFENSE_REWIND_TIMING.Timing_Ball_Hit);
         CurTime = 0;
     }
