@@ -17,6 +17,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Widest = 46;
     /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
     const float First = 30;
+    /// <summary>Seconds by which it goes before a ball in the air: it turns and zooms so much later.</summary>
+    const float Ahead = 0.3f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>
@@ -76,7 +78,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     (Vector3, float) WithBall()
     {
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
-        var landing = ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight && defense.CurTime < flight.GetImpactTime(0) ? flight.GetImpactPosition(0) : ball;
+        var landing = ball;
+        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight && flight.GetImpactTime(0) is var end && defense.CurTime < end)
+            (ball, landing) = (flight.GetPosition(Math.Min(defense.CurTime + Ahead, end)), flight.GetImpactPosition(0));
         var man = match.gameInfo.hitResult switch
         {
             HitResult.Homerun => null,
