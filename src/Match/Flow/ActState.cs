@@ -143,7 +143,7 @@ public static partial class ActState
     static void Judge(RunnerAI runner, MBaseType targetBase, bool isTag)
     {
         var role = (E_PLAYER_POSITION)runner.playerRole;
-        bool isOut = !runner.isBaseReach;
+        bool isOut = !runner.isBaseReach && (isTag || !runner.IsFootOn(targetBase));
         OnJudgeRunnerOut(role, isOut, false);
         Umpires(JUDGE_EVENT_TYPE.BaseJudgement, targetBase, isOut);
         if (!match.isNetworkGame) return;

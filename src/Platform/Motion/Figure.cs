@@ -120,6 +120,13 @@ public sealed class Figure : Component
         Changed();
     }
 
+    /// <summary>One foot stands on a spot as big as a bag; a share of 0 leaves it to the motion.</summary>
+    public void StepOn(Vector3 spot, float share)
+    {
+        footing?.StepOn(spot, share);
+        Changed();
+    }
+
     void Solve()
     {
         if (allKnown) return;

@@ -30,9 +30,15 @@ sealed class Footing
         public bool IsDown;
     }
 
+    /// <summary>Metres from the middle of a bag to where the ball of a foot is still on it.</summary>
+    const float OnSpot = 0.17f;
+
     readonly Foot[] feet = new Foot[2];
     Vector3 root, speed;
     bool isKnown;
+
+    /// <summary>What one foot steps on, how much of the way it is there, and which one it is.</summary>
+    (Vector3 At, float Share, int Side) spot;
 
     static Channel Of(int side) => side == 0 ? Channel.FootR : Channel.FootL;
 
@@ -100,6 +106,26 @@ sealed class Footing
     /// <summary>From now on they stand where his clip has them.</summary>
     public void Forget() => isKnown = false;
 
+    /// <summary>The foot that is there already steps on it, or the one that is in the air, or the nearer one.</summary>
+    public void StepOn(Vector3 at, float share)
+    {
+        float right = Away(0), left = Away(1);
+        bool steps = feet[0].IsDown != feet[1].IsDown && MathF.Min(right, left) > 2 * OnSpot;
+        bool isRight = spot.Share > 0 ? spot.Side == 0 : steps ? !feet[0].IsDown : right < left;
+        spot = (at, share, isRight ? 0 : 1);
+
+        float Away(int i) => ((feet[i].At - at) with { Y = 0 }).Length();
+    }
+
+    /// <summary>The foot comes from where it would be to the nearest place on the spot, with a step.</summary>
+    void Bring(SceneObject body, Span<float> foot, Vector3 at)
+    {
+        var off = (at - spot.At) with { Y = 0 };
+        var to = body.ToLocal(spot.At + off * MathF.Min(1, OnSpot / MathF.Max(off.Length(), 0.01f))) * 100;
+        float lift = MathF.Sin(spot.Share * MathF.PI) * StepHeight * 100;
+        (foot[0], foot[1], foot[2]) = (Maths.Lerp(foot[0], to.X, spot.Share), Maths.Lerp(foot[1], to.Y, spot.Share) + lift, Maths.Lerp(foot[2], to.Z, spot.Share));
+    }
+
     public void Apply(SceneObject body, Pose pose)
     {
         if (!isKnown) return;
@@ -111,6 +137,7 @@ sealed class Footing
             var channel = pose.Of(Of(i));
             (channel[0], channel[2], channel[3]) = (local.X, local.Z, channel[3] + Between(facing + channel[3], foot.Heading));
             if (foot.Step >= 0) channel[1] += MathF.Sin(MathF.Min(foot.Step, 1) * MathF.PI) * StepHeight * 100;
+            if (spot.Share > 0 && spot.Side == i) Bring(body, channel, foot.At);
         }
     }
 }

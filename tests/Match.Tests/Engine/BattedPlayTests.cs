@@ -3,6 +3,8 @@ using Ballclub.Match;
 using Ballclub.Platform.Base;
 using Ballclub.Platform.Host;
 using Ballclub.Platform.Input;
+using Ballclub.Platform.Motion;
+using Ballclub.Platform.World;
 
 namespace Ballclub.Tests;
 
@@ -260,6 +262,33 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(play.Hit(speed, up, side, "1", 1));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("runs to second"));
         Assert.True(nearest > 2.5f, $"{nearest:f1} m");
+    }
+
+    /// <summary>A first baseman once stopped a step before the bag, and a pitcher who came to cover it was beside it when he had the ball.</summary>
+    [Theory]
+    [InlineData(39, -16, 34, "2", 0, "first baseman runs to first")]
+    [InlineData(22, -12, 27, "2", 0, "pitcher takes it on the base")]
+    [InlineData(31, -4, 2, "12", 0, "second baseman runs to second")]
+    [InlineData(32, 5, -36, "12", 0, "third baseman runs to third")]
+    [InlineData(32, -8, -17, "1", 0, "throws to second")]
+    public void Who_puts_somebody_out_at_a_base_has_a_foot_on_it(float speed, float up, float side, string runners, int outs, string how)
+    {
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
+        List<float> away = [];
+        match.Stepped = () =>
+        {
+            GameWorld.Current.IsSeen = true;
+            if (match.Match.GetGameState() != GameStateType.Control || match.Match.gameInfo.outCount - outs <= away.Count || field.GetDPlayer(field.BallHavePlayer) is not { } player) return;
+            var figure = player.model!.gameObject!.Get<Figure>()!;
+            away.Add(Enumerable.Range((int)MBaseType.Base1, 4).Min(b => MathF.Min(Away("toe.R", b), Away("toe.L", b))));
+
+            float Away(string toe, int b) => Vector3.Distance(figure.Bone(toe).Position, Vell.Mechanism.Utility.GetBasePos((MBaseType)b));
+        };
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Safe_Catch);
+        Assert.True(play.Hit(speed, up, side, runners, outs));
+        Assert.Contains(play.Moments, moment => moment.What.Contains(how));
+        Assert.NotEmpty(away);
+        Assert.All(away, static metres => Assert.True(metres < 0.3f, $"{metres:f2} m"));
     }
 
     /// <summary>He once ran after it between the man on the bag and the runner who slid there.</summary>

@@ -112,13 +112,13 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Empty(away);
     }
 
-    /// <summary>His glove once went the other way, and "safe" looked like a mistake.</summary>
+    /// <summary>His glove once went the other way, and later was up at his head again when the runner slid in below it.</summary>
     [Fact]
-    public void A_tag_reaches_towards_the_runner()
+    public void A_tag_reaches_the_runner()
     {
         var tags = Vell.Mechanism.Instance.DEFENSE_MANAGER.TAG_MANAGER;
-        var reaches = new List<float>();
-        while (reaches.Count < 3 && State != GameStateType.GameEnd)
+        var misses = new List<float>();
+        while (misses.Count < 3 && State != GameStateType.GameEnd)
         {
             run.Step();
             if (State == GameStateType.Ready2Hit && AIFunc.IsEmptyRunner())
@@ -129,21 +129,15 @@ public sealed class MatchFlowTests : MatchTest
             // Whoever is on first steals.
             if (State == GameStateType.ThrowWait) match.gameInterface.OnSteal(E_PLAYER_POSITION.ePP_RUNNER_1B, true);
             if (tags is not { SetupDone: true, Info: { Dir: TAG_TYPE.ForeHandTag or TAG_TYPE.BackHandTag, motionInfo.IncludeActionMotion: false, isHold: false,
-                Player: { model.glove: { } glove } player, TargetRunner: { } runner } }) continue;
-            // Where his glove is at its lowest.
-            var (lowest, reach) = (float.MaxValue, 0f);
-            for (int i = 0; i < 90; i++, run.Step())
-            {
-                if (glove.Position.Y >= lowest) continue;
-                lowest = glove.Position.Y;
-                reach = Vector3.Dot(glove.Position - player.FootStepPos, Vector3.Normalize((runner.GetFootStepPos() - player.FootStepPos) with { Y = 0 }));
-            }
-            reaches.Add(reach);
+                Player.model.glove: { } glove, TargetRunner: { } runner } }) continue;
+            float away = float.MaxValue;
+            for (int i = 0; i < 90; i++, run.Step()) away = MathF.Min(away, Vector3.Distance(glove.Position, runner.NearestTo(glove.Position)));
+            misses.Add(away);
             run.RunTo(GameStateType.TurnEnd);
             run.RunTo(GameStateType.Ready2Hit);
         }
-        Assert.NotEmpty(reaches);
-        Assert.All(reaches, static reach => Assert.True(reach > 0.3f, $"{reach:f2} m"));
+        Assert.NotEmpty(misses);
+        Assert.All(misses, static away => Assert.True(away < 0.2f, $"{away:f2} m"));
     }
 
     /// <summary>Strike three and ball four were once cut before anybody had seen the pitch arrive.</summary>

@@ -24,7 +24,11 @@ public partial class DActManager
         p.AddActAnimation(start, "TagReady", "TagType", row.ParameterValue);
         var from = p.FootStepPos;
         if (!Info.isHomeBangBangPlay) p.AddActMove(start, start + DDefine.Default_Rotation_Time, from, BesideWay(Info.Base, runner, from), bAtStartTimePos: true);
-        if (row.IncludeActionMotion) return;
+        if (row.IncludeActionMotion)
+        {
+            p.ReachForRunner(start + row.MotionTime, runner);
+            return;
+        }
 
         var way = runner.GetFootStepPos() - from;
         bool low = row.ParameterValue % 100 == 1;
@@ -44,8 +48,8 @@ public partial class DActManager
 
     /// <summary>Metres beside a runner's way: for a foot on the bag or a tag, and when he is there before the ball.</summary>
     const float AtArm = 0.75f, OutOfReach = 1.1f;
-    /// <summary>Metres from the middle of the bag to where a foot still reaches it.</summary>
-    const float AtEdge = 0.5f;
+    /// <summary>Metres from the middle of the bag to where a foot still reaches it, the longer step beside somebody who slides.</summary>
+    const float AtEdge = 0.5f, AtStep = 0.62f;
 
     /// <summary>At a base, but beside the way on which a runner comes to it: two men don't fit on one bag.</summary>
     internal static Vector3 BesideWay(MBaseType b, RunnerAI runner, Vector3 from, float aside = AtArm)
@@ -60,11 +64,13 @@ public partial class DActManager
 
     public void TagAct(DTagInfo? Info)
     {
-        if (Info?.Player is not { } p || Info.motionInfo is { IncludeActionMotion: true }) return;
+        if (Info is not { Player: { } p, TargetRunner: { } runner, motionInfo: { IncludeActionMotion: false } row }) return;
+        const float onRunner = 0.35f;
         DActFunc.RemoveCatchEndBehaviour(p);
-        int family = p.GetParameter("TagType") / 100;
         p.RemoveActAnimation("TagReady");
-        p.AddActAnimation(Info.Time, "TagAction", "TagEndAct", AfterTag(Info) + family);
+        p.ReachForRunner(Info.Time + row.DelayTime, runner);
+        p.SetParameter("TagEndAct", AfterTag(Info) + row.ParameterValue / 100);
+        p.AddActAnimation(Info.Time + row.DelayTime + onRunner, "TagAction");
     }
 
     static int AfterTag(DTagInfo tag)
@@ -144,8 +150,10 @@ public partial class DActManager
         // With a runner close behind the ball he touches the bag from his side of it. Over first base the batter runs on: only who
         // comes from out there is in his way.
         bool isFirst = info.Base == MBaseType.Base1;
-        var to = Rival(info) is { } runner && (!isFirst || IsFromOutside(info, from)) ? BesideWay(info.Base, runner, from, isFirst ? AtEdge : AtArm) : info.End_Pos;
-        p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, Utility.ExtendVector(info.Start_Pos, to, -0.5f), bAtStartTimePos: true);
+        var to = Rival(info) is { } runner && (!isFirst || IsFromOutside(info, from)) ? BesideWay(info.Base, runner, from, isFirst ? AtEdge : AtStep)
+            : Utility.ExtendVector(info.Start_Pos, info.End_Pos, -AtEdge);
+        p.AddActMove(SetsOff(info), info.Time, info.Start_Pos, to, bAtStartTimePos: true);
+        p.StepOn(info.Base, info.Time);
         if (step == DEFENSE_BASE_STEP_TYPE.BASE_STEP_RUN) p.RunThrough(info.Time);
 
         float stepTime = info.Time - lead;

@@ -93,6 +93,7 @@ public partial class DActManager
         if (Info.MotionInfo is { End_RotationToMound: true }) p.AddActRotation(p.CatchDelayEndTime, 1, from, Utility.MoundPos, bForceOrigPos: true);
         p.AddActAnimation(start, "ThrowCatch", "ThrowCatchType", motion);
         if (!Info.IsCatchMiss) p.ReachForBall(Info.ActionTime, Info.AttachType == BallAttachType.Hand);
+        if (Info is { IsOnBaseCatch: true, IsTagNeed: false, IsOffTarget: false, TargetBase: <= MBaseType.BaseH }) p.StepOn(Info.TargetBase, Info.ActionTime);
     }
 
     /// <summary>From the bag to a place on the ball's side that is out of the way of the runner who dives back.</summary>
@@ -122,7 +123,7 @@ public partial class DActManager
         p.AddActRotation(turnStart, duration, place, target);
         // The batter runs over first base at the same time: whoever comes from the infield stays on his side of it.
         var met = b == MBaseType.Base1 && AIFunc.GetBaseAheadRunner(b, false) is { isOut: false, isAdvance: true } batter ? batter : null;
-        if (met != null) end = BesideWay(b, met, from);
+        if (met != null) end = BesideWay(b, met, from, AtEdge);
         // The throw may be another one than expected.
         p.ClearMovemet();
         p.AddActMove(now, start + duration, from, end);

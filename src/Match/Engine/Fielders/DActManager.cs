@@ -66,7 +66,7 @@ public sealed partial class DActManager(DefenseManager cm)
     }
 
     /// <summary>Speed of a motion that has begun before its time: it hardly moves until it has to.</summary>
-    const float NearlyStill = 0.1f;
+    internal const float NearlyStill = 0.1f;
 
     /// <summary>Seconds before the ball is there in which the pitcher's delivery comes to rest.</summary>
     const float BeforeBall = 0.2f;

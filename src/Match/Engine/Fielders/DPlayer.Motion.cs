@@ -22,11 +22,14 @@ public partial class DPlayer
     public void PlayAnimation(string state, int layer, float normalizedTime, float ease = Animator.PlayEase) =>
         animator?.Play(state, layer, Math.Clamp(normalizedTime, 0, 1), ease);
 
-    // --- The glove meets the ball: a motion only knows about where that is.
+    // --- The glove meets the ball or a runner, and a foot the bag: a motion only knows about where that is.
 
     const float ReachOut = 0.3f, ReachBack = 0.25f;
 
     Figure? figure;
+    RunnerAI? reachRunner;
+    MBaseType stepBase;
+    float stepTime = -1;
     /// <summary>Unknown until the ball flies.</summary>
     Vector3? reachPoint;
     float reachTime = -1;
@@ -37,7 +40,30 @@ public partial class DPlayer
     {
         StopReaching();
         figure = model?.gameObject?.Get<Figure>();
-        (reachTime, reachRight, reachPoint) = (time, isLeftHand != bareHand, null);
+        (reachTime, reachRight, reachPoint, reachRunner) = (time, isLeftHand != bareHand, null, null);
+    }
+
+    /// <summary>His glove comes down to who slides in.</summary>
+    public void ReachForRunner(float time, RunnerAI runner)
+    {
+        ReachForBall(time, bareHand: false);
+        reachRunner = runner;
+    }
+
+    /// <summary>He has a foot on the base at a time.</summary>
+    public void StepOn(MBaseType b, float time)
+    {
+        figure = model?.gameObject?.Get<Figure>();
+        (stepBase, stepTime) = (b, time);
+    }
+
+    void Step(float time)
+    {
+        const float stepOut = 0.25f, stands = 0.15f, stepOff = 0.2f, height = 0.08f;
+        if (stepTime < 0 || figure == null || time < stepTime - stepOut) return;
+        float share = Math.Clamp(time < stepTime ? 1 - (stepTime - time) / stepOut : 1 - (time - stepTime - stands) / stepOff, 0, 1);
+        figure.StepOn(Utility.GetBasePos(stepBase) with { Y = stepBase == MBaseType.BaseH ? 0 : height }, share * share * (3 - 2 * share));
+        if (time > stepTime && share <= 0) stepTime = -1;
     }
 
     bool IsAtBall => reachTime >= 0 && MathF.Abs(reachTime - Instance.DEFENSE_MANAGER.CurTime) < 2 * Time.Step;
@@ -51,16 +77,27 @@ public partial class DPlayer
     void Reach(float time, BallPhysics? ball)
     {
         if (reachTime < 0 || figure == null || time < reachTime - ReachOut) return;
-        if (time > reachTime + ReachBack)
+        // A runner slides on into the glove.
+        float held = reachRunner != null ? 0.3f : 0;
+        if (time > reachTime + held + ReachBack)
         {
             StopReaching();
             return;
         }
         bool before = time < reachTime;
-        if (before && ball is { LiveTime: > 0 }) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
+        if (reachRunner != null) reachPoint = AtArmsLength(reachRunner.NearestTo(FootStepPos));
+        else if (before && ball is { LiveTime: > 0 }) reachPoint = ball.GetPosition(ball.ActionTime + reachTime - time);
         if (reachPoint is not { } point) return;
-        float share = 1 - (before ? (reachTime - time) / ReachOut : (time - reachTime) / ReachBack);
+        float share = 1 - (before ? (reachTime - time) / ReachOut : MathF.Max(0, time - reachTime - held) / ReachBack);
         figure.Reach(reachRight, point, share * share * (3 - 2 * share));
+    }
+
+    /// <summary>Low enough for legs that are about to slide.</summary>
+    Vector3 AtArmsLength(Vector3 point)
+    {
+        const float reach = 0.9f, low = 0.45f;
+        var off = (point - FootStepPos) with { Y = 0 };
+        return FootStepPos + off * MathF.Min(1, reach / MathF.Max(off.Length(), reach)) + Vector3.UnitY * MathF.Min(point.Y, low);
     }
 
     /// <summary>

@@ -102,6 +102,8 @@ public sealed partial class DPlayer : Component, ITick
         ClearActs();
         if (!fullReset) return;
 
+        if (stepTime >= 0) figure?.StepOn(default, 0);
+        stepTime = -1;
         if (actor != null) actor.IKStateMachineHash = -1;
         InitMoundChecker();
         SetParameterBool("ShouldRotate_OnExit", false);
@@ -127,6 +129,7 @@ public sealed partial class DPlayer : Component, ITick
         FollowMound();
         PlayActs(fTime, Ball);
         Reach(fTime, Ball);
+        Step(fTime);
     }
 
     public void Tick() => CheckStatRefresh();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ballclub.Platform.Motion;
 using static Ballclub.Vell.Mechanism.Utility;
 
 namespace Ballclub;
@@ -28,6 +29,18 @@ public partial class RunnerAI
     public float GetAttrib(ActorAttributeType type) => actor?.actorAttrib.GetAttrib(type) ?? 0;
     public void SetActive(bool flag) => actor?.SetActive(flag);
     public void SetPosition(Vector3 position) => move?.SetPosition(position);
+
+    static readonly string[] limbs = ["foot.R", "foot.L", "shin.R", "shin.L", "hips", "hand.R", "hand.L"];
+
+    /// <summary>Where somebody who stands there touches him first.</summary>
+    public Vector3 NearestTo(Vector3 place)
+    {
+        var nearest = GetFootStepPos();
+        if (model?.gameObject?.Get<Figure>() is not { } figure) return nearest;
+        foreach (string limb in limbs)
+            if (figure.Bone(limb).Position is var at && Vector3.Distance(at, place) < Vector3.Distance(nearest, place)) nearest = at;
+        return nearest;
+    }
 
     // --- State and time
 
@@ -63,6 +76,13 @@ public partial class RunnerAI
         RunnerState.Hold => !Info.GetIsOverLead(playerRole),
         _ => false,
     };
+
+    /// <summary>The foot of somebody who runs is there before him.</summary>
+    public bool IsFootOn(MBaseType b)
+    {
+        const float step = 0.5f;
+        return Vector3.Distance(GetFootStepPos(), GetBasePos(b)) < step;
+    }
 
     public RunDirection runState
     {

@@ -35,6 +35,8 @@ public partial class DefenseManager
             tag.TagOut = wait > 0;
             if (tag.TagOut)
             {
+                // His glove is down already, and stays there for him.
+                tag.Player?.SetParameterFloat("TagMotionSpeed", DActManager.NearlyStill);
                 tag.Time = CurTime + wait;
                 DInvokeManager.Invoke(nameof(OnTagAction), static director => director.OnTagAction(), wait);
                 return;
@@ -52,6 +54,7 @@ public partial class DefenseManager
 
     public void OnBaseTag()
     {
+        TAG_MANAGER.Player?.SetParameterFloat("TagMotionSpeed", 1);
         if (!IsMyClientControl()) return;
         var tag = TAG_MANAGER.Info;
         TAG_MANAGER.PlayDone = true;
@@ -76,6 +79,7 @@ public partial class DefenseManager
         DInvokeManager.RemoveInvoke(nameof(OnReadyTag));
         DInvokeManager.RemoveInvoke(nameof(OnTagAction));
         DInvokeManager.RemoveInvoke(nameof(OnBaseTag));
+        TAG_MANAGER.Player?.SetParameterFloat("TagMotionSpeed", 1);
         if (IsMyClientControl())
         {
             Match.OnSend_N_MATCH_TAG(TAG_MANAGER.Info, BASE_TAG_TYPE.Base_Tag_Cancel);
