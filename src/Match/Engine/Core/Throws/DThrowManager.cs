@@ -44,6 +44,7 @@ public sealed class DThrowManager
         Info.IsOnBaseCatch = bOnBaseCatch;
         Info.TargetPos = bOnBaseCatch && info.Base <= MBaseType.BaseH ? Utility.GetBasePos(info.Base) : receiver.FootStepPos;
 
+        if (info is { ThrowTargetRunCatch: true, Hold: false }) WaitForReceiver(info, Vector3.Distance(feet, Info.TargetPos));
         (Info.IsToss, Info.IsHold, Info.IsCatcherStealThrow, Info.IsCancelDelay) = (info.Toss, info.Hold, info.CatcherStealThrow, info.CancelDelay);
         if (info.CatcherNotoutBlockThrow)
         {
@@ -70,6 +71,16 @@ public sealed class DThrowManager
         if (Info.IsHold) Info.DelayEndTime += 1;
         (Info.IsThrowWide, Info.IsThrowBound) = (info.ThrowError, info.ThrowBound);
         SetupDone = true;
+    }
+
+    /// <summary>Who is still on his way to the base gets the ball there with a short flat throw: until then it isn't lobbed, but held.</summary>
+    static void WaitForReceiver(DBaseDefenseTimeInfo info, float distance)
+    {
+        const float speed = 18, shortest = 0.4f;
+        float wait = info.ReachTime - (info.ActionStartTime - info.StartTime) - MathF.Max(shortest, distance / speed);
+        if (wait <= 0) return;
+        (info.StartTime, info.ActionStartTime, info.ReachTime) = (info.StartTime + wait, info.ActionStartTime + wait, info.ReachTime - wait);
+        (info.FrontDelay, info.CancelDelay) = (info.FrontDelay + wait, false);
     }
 
     void SetTimes(float start)
