@@ -21,5 +21,5 @@ void main()
         p = vec3(p.xz, 0.0).xzy + vec3(0.0, corner.y * 0.05, 0.0);
         corner.x *= 2.0 + 3.0 * age;
     }
-    gl_Position = toClip(p + right * corner.x * max(0.55 * pixel * far, 0.003));
+    gl_Position = toClip(p + right * corner.x * max(0.55 * pixel * far, min(0.003, 0.0008 * box)));
 }
