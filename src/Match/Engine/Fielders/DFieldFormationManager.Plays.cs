@@ -191,6 +191,7 @@ public sealed partial class DFieldFormationManager
         const float before = 6.5f;
         // A thief is met at the base, and while an infielder has yet to pick up the ball a throw may come.
         if (Instance.INFO_CONTAINER.StealOrHoldOrWildPitch || Plan is { SetupDone: true, PlayDone: false } && Utility.IsInFielder(Plan.CatchPlayerRole)) return;
+        LeavePlate();
         for (var b = MBaseType.Base2; b <= MBaseType.Base3; b++)
         {
             if (Owner(b) is not { } man || RunnerAtFeet(b, man) is not { } runner) continue;
@@ -200,6 +201,16 @@ public sealed partial class DFieldFormationManager
                 runner.isOut && dManager.BallHavePlayer == man.DefenseRole && !HasMoreToDo(man) && Now > man.CatchDelayEndTime;
             if (isInVain || isDone) Give(man, Walk_Near_Base, ClearOf(b, man));
         }
+    }
+
+    /// <summary>Nobody throws home any more: the catcher steps aside for who scores, and not across his way.</summary>
+    void LeavePlate()
+    {
+        const float before = 8, steps = 0.5f;
+        if (Owner(MBaseType.BaseH) is not { } man || Doing(man) is not (FIELD_FORMATION_BEHAVIOUR.None or Base_Ready) || IsBusy(man) ||
+            AIFunc.GetBaseAheadRunner(MBaseType.BaseH, false) is not { currState: RunnerState.Run } runner || runner.GetFootStepPos().Length() > before) return;
+        var aside = man.FootStepPos.Z > 0 ? new Vector3(1.3f, 0, 2.4f) : new Vector3(-2.2f, 0, -0.2f);
+        if (Vector3.Distance(man.FootStepPos, aside) > steps) Give(man, Walk_Near_Base, aside);
     }
 
     /// <summary>To the side on which he stands: across the bag he would walk through the runner.</summary>
