@@ -352,7 +352,7 @@ public sealed partial class DActManager
             : BesideWay(receive.Base, runner, receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos);
     }
 
-    /// <summary>The way he leaves the field. Pitchers come down from the mound first; nobody strolls in from the outfield.</summary>
+    /// <summary>The way he leaves the field. Pitchers come down from the mound first, and walk; all others trot.</summary>
     static void GoToDugout(DPlayer p, float start, Vector3 from, Vector3 to)
     {
         p.RemoveStandAndTurn();
@@ -362,8 +362,7 @@ public sealed partial class DActManager
         var type = (DEFENSE_GO_DUGOUT_TYPE)p.goDugoutType;
         if (type < 0)
             type = DPlayerFunc.CalcDirection_Narrow_Side(p.forwadVector(), p.isLeftHand, to - from, out _) == Back
-                ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn
-                : Chance.Match.Range(0, 2) == 0 && p.isInfielder ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run;
+                ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run;
         float turn = DDefine.InningEnd_Rotation_Time;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)
         {

@@ -29,17 +29,10 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
 {
     /// <summary>Metres to an infielder in the shot of a substitution.</summary>
     const float Infielder = 20;
-    /// <summary>Metres that the picture is high at the place of a man who jogs in.</summary>
-    const float JoggerView = 2.5f;
 
     public override void Setup(SceneObject? target)
     {
         view.SetSmoothLookAt(target);
-        if (IsOfJogger(view.cameraType) && target != null)
-        {
-            view.SetLookAt(target.Position + view.GetCurrentCameraData()!.offset);
-            UpdateFOV();
-        }
         if (view.cameraType != CameraType.Change_Defence || target == null || view.camera is not { } camera) return;
         // A new outfielder stands three times as far away, and is to be seen as well.
         float far = Vector3.Distance(camera.Object.Position, target.Position) / Infielder;
@@ -47,15 +40,6 @@ public sealed class TraceTargetCamera(GameManager match) : ACamera(match)
         camera.fieldOfView /= far;
         view.SetLookAt(target);
     }
-
-    /// <summary>The last play may have left him anywhere when he jogs in between two innings: the lens keeps him as large.</summary>
-    public override void UpdateFOV()
-    {
-        if (IsOfJogger(view.cameraType) && view is { TargetObj: not null, camera: { } camera }) camera.fieldOfView = LensFor(JoggerView, view.TargetPos);
-    }
-
-    /// <summary>Whether a shot is of him who jogs in between two innings.</summary>
-    public static bool IsOfJogger(CameraType shot) => shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04;
 }
 
 /// <summary>

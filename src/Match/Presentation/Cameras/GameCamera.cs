@@ -90,6 +90,7 @@ public sealed partial class GameCamera : Singleton<GameCamera>
         AddACamera(CameraActionType.WildPitch, new WildPitchCamera(match), false);
         AddACamera(CameraActionType.StealDefense, new StealDefenseCamera(match), false);
         AddACamera(CameraActionType.NotOut, new NotOutCamera(match), false);
+        AddACamera(CameraActionType.TrotIn, new TrotInCamera(match), false);
     }
 
     public void Destroy()

@@ -199,8 +199,8 @@ public sealed class GameDirection
         return longest;
     }
 
-    /// <summary>Who jogs in between two innings is seen from before his dugout.</summary>
-    static bool IsFromThird(CameraType shot) => TraceTargetCamera.IsOfJogger(shot) && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
+    /// <summary>Those who trot in between two innings are seen from before their dugout.</summary>
+    static bool IsFromThird(CameraType shot) => shot is >= CameraType.ChangeInning_01 and <= CameraType.ChangeInning_04 && Utility.GetDugOutPos(gameInfo.inningType == InningType.Top).X < 0;
 
     static void ClearField()
     {

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Ballclub.Vell.Mechanism;
+using Engine = Ballclub.Vell.Mechanism.Instance;
+
+namespace Ballclub.Match;
+
+/// <summary>After the third out: those three trot in who fill the picture best, above the line score.</summary>
+public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
+{
+    const int Men = 3;
+    /// <summary>Metres: who is nearer passes the camera before the shot is over.</summary>
+    const float Nearest = 18;
+    /// <summary>Metres free to their sides, and how tall they are.</summary>
+    const float Beside = 1.2f, Tall = 2;
+    /// <summary>The parts of the picture's height above them, and from there to their feet.</summary>
+    const float Above = 0.12f, Free = 0.45f;
+
+    readonly List<DPlayer> men = [];
+
+    public override void Setup(SceneObject? target)
+    {
+        men.Clear();
+        var sight = Sight.Towards(view.CurrentCameraPos(), Utility.GetBasePos(MBaseType.Base2));
+        var seen = new List<(DPlayer Man, float Slope, float Ahead)>();
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
+            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && sight.Find(man.FootStepPos) is { Ahead: > Nearest } place) seen.Add((man, place.Slope.X, place.Ahead));
+        seen.Sort((one, other) => one.Slope.CompareTo(other.Slope));
+        float least = float.MaxValue;
+        for (int i = 0; i + Men <= seen.Count; i++)
+        {
+            var group = seen.GetRange(i, Men);
+            float size = (group[^1].Slope - group[0].Slope + 2 * Beside / group.Min(one => one.Ahead)) * group.Max(one => one.Ahead);
+            if (size >= least) continue;
+            least = size;
+            men.Clear();
+            men.AddRange(group.Select(one => one.Man));
+        }
+        if (men.Count > 0) Cut(Together());
+    }
+
+    public override void UpdateTrace()
+    {
+        if (men.Count > 0) Steer(Together());
+    }
+
+    (Vector3 Aim, float Lens) Together()
+    {
+        var eye = view.CurrentCameraPos();
+        var sight = Sight.Towards(eye, men[0].FootStepPos);
+        var (low, high) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var man in men)
+        {
+            var (slope, ahead) = sight.Find(man.FootStepPos);
+            (low, high) = (Vector2.Min(low, slope - new Vector2(Beside / ahead, 0)), Vector2.Max(high, slope + new Vector2(Beside, Tall) / ahead));
+        }
+        float lens = Sight.Lens((high - low) / 2 / new Vector2(1, Free));
+        return (sight.At(new((low.X + high.X) / 2, high.Y - (1 - 2 * Above) * Sight.Corner(lens).Y), Vector3.Distance(eye, men[0].FootStepPos)), lens);
+    }
+}
