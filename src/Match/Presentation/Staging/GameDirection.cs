@@ -52,6 +52,9 @@ public sealed class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
+        // A ball that has bounced out gives him the run while he is still at third base.
+        if (gameInfo.hitResult == HitResult.GroundDouble && man.GetPosition().Length() > OnHisWay)
+            PlayDirectionMotion((int)SceneTarget.runner, scorer.playerRole, "runner_trot_home", DirectionSetPositionType.BaseH, DirectionPlayerPartsType.Default);
         // From his dugout: he comes towards us. Who is almost there leaves the picture to him who has driven him in.
         if (man.GetPosition().Length() < OnHisWay || !SeeOnBase(Engine.OFFENSE_MANAGER.GetRunner(0)))
             gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
@@ -236,6 +239,7 @@ public sealed class GameDirection
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere.
         if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
+        else if (!isPitcher && setPosition != DirectionSetPositionType.Default) animator.SetBool("LeftHand", false);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
