@@ -252,7 +252,8 @@ public sealed class MatchControlTests : GameTest
     [Fact]
     public void A_pitch_that_gets_away_with_empty_bases_asks_for_no_orders()
     {
-        // Who never lets go in time throws many of them.
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Catcher_Block_Fail);
+        // Who never lets go in time throws many into the dirt.
         var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
         host.Loop.ReadInput += hand.Move;
         Wait(static () => match.GetGameState() == GameStateType.Control && match.gameInfo is { isWildPitch: true, hitResult: not Vell.Mechanism.HitResult.NotOut } && AIFunc.IsEmptyRunner(), "a pitch in the dirt", 3600);
@@ -267,6 +268,7 @@ public sealed class MatchControlTests : GameTest
     [Fact]
     public void A_pitch_that_gets_away_is_thrown_ahead_of_the_runner()
     {
+        Vell.Mechanism.Instance.OPTION.SetFlag(Vell.Mechanism.Option.Flag.Always_Catcher_Block_Fail);
         var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
         host.Loop.ReadInput += hand.Move;
         Wait(static () =>
