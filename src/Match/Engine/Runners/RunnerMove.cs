@@ -173,6 +173,13 @@ public sealed class RunnerMove(RunnerAI runner) : Runner_Ref<RMoveInfo>(runner)
         AddStopMove(GetFootStepPos(), 0, targetBase);
     }
 
+    /// <summary>Nothing moves him any more: a scene puts him where it wants him.</summary>
+    public void Halt()
+    {
+        runnerList.RemoveReserveItem(currIdx);
+        currentPath?.StopMove();
+    }
+
     /// <summary>Takes back a stop at the end of the plan that isn't due before that time.</summary>
     public void RemoveLastMoveStop(float time)
     {

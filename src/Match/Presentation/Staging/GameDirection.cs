@@ -52,12 +52,14 @@ public sealed class GameDirection
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        // A ball that has bounced out gives him the run while he is still at third base.
-        if (gameInfo.hitResult == HitResult.GroundDouble && man.GetPosition().Length() > OnHisWay)
+        else if (man.GetPosition().Length() > OnHisWay)
+        {
+            // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
+            scorer.move?.Halt();
             PlayDirectionMotion((int)SceneTarget.runner, scorer.playerRole, "runner_trot_home", DirectionSetPositionType.BaseH, DirectionPlayerPartsType.Default);
-        // From his dugout: he comes towards us. Who is almost there leaves the picture to him who has driven him in.
-        if (man.GetPosition().Length() < OnHisWay || !SeeOnBase(Engine.OFFENSE_MANAGER.GetRunner(0)))
-            gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
+        }
+        // From his dugout: he comes towards us.
+        gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
     }
 
     /// <summary>
@@ -70,13 +72,7 @@ public sealed class GameDirection
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        return SeeOnBase(isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0));
-    }
-
-    /// <summary>Says whether he stands on a base.</summary>
-    static bool SeeOnBase(RunnerAI? runner)
-    {
-        if (runner is not { isOut: false, model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        if ((isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
         var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
         gameMgr.gameCamera.ActiveCamera(shot, false, man);
