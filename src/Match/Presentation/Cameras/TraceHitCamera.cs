@@ -18,7 +18,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
     const float First = 30;
     /// <summary>Seconds by which it goes before a ball in the air: it turns and zooms so much later.</summary>
-    const float Ahead = 0.3f;
+    const float Ahead = 0.43f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>
