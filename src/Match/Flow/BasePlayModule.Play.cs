@@ -141,7 +141,8 @@ public abstract partial class BasePlayModule
             if (timer.Time > LastLook && !IsBallAwaited) LookAtRunner();
             return false;
         }
-        LookAtRunner();
+        // A throw that is in the air is seen to arrive.
+        if (ballMgr.ballType != BallType.ThrowBall) LookAtRunner();
         timer.Active = false;
         return true;
     }
