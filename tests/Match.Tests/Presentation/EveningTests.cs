@@ -35,12 +35,12 @@ public sealed class EveningTests : MatchTest, IDisposable
         Graphics.Change(8, 0, true);
         Assert.Equal(0, Daylight.Now.lamps);
         Graphics.Change(9, -1, false);
-        host.Step(590);
+        host.Step(1790);
         Assert.Equal(0, greetings);
         host.Step(10);
         Assert.Equal(0.3f, Daylight.Now.lamps, 0.01f);
         Assert.InRange(park.GetBelow<ParkLooks>()!.glow[(int)Surfacing.Lamp].X, 0.4f, 0.55f);
-        host.Step(660);
+        host.Step(1860);
         Assert.Equal(1, greetings);
         Assert.Equal(0.6f, Daylight.Now.lamps);
         Assert.Equal(new Vector3(2.5f, 1.35f, 0.58f), Daylight.Now.sunLight);

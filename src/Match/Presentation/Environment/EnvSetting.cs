@@ -19,7 +19,7 @@ public static partial class Graphics
     public sealed class TimeStep
     {
         [Authored("0 is day, 1 dusk, 2 night; 0.5 lies halfway between day and dusk")] public float keyTime;
-        [Authored("seconds in which the light goes over into it")] public float changeTime = 20;
+        [Authored("seconds in which the light goes over into it")] public float changeTime = 60;
         [Authored("for what begins or ends with this step")] public int period;
 
         public int timeKey => (int)keyTime;

@@ -6,6 +6,13 @@ namespace Ballclub.Vell.Model;
 // What the light of a park is made of. Colours are amounts of red, green and blue, not limited to 1.
 public static partial class Graphics
 {
+    /// <summary>Between two lights as the eye sees them: mixed by their amounts, a sky would stay grey until the last step and then turn black.</summary>
+    static Vector3 Fade(Vector3 a, Vector3 b, float t)
+    {
+        var root = Maths.Lerp(Vector3.SquareRoot(a), Vector3.SquareRoot(b), t);
+        return root * root;
+    }
+
     public sealed class Ambient : EnvData<Ambient>
     {
         [Authored("from above")] public Vector3 ambientColor;
@@ -38,9 +45,9 @@ public static partial class Graphics
 
         public override void LerpBy(SkyBox a, SkyBox b, float t)
         {
-            (zenith, horizon, rise) = (Maths.Lerp(a.zenith, b.zenith, t), Maths.Lerp(a.horizon, b.horizon, t), Maths.Lerp(a.rise, b.rise, t));
-            (cloudLight, clouds, force, rain) = (Maths.Lerp(a.cloudLight, b.cloudLight, t), Maths.Lerp(a.clouds, b.clouds, t), Maths.Lerp(a.force, b.force, t), Maths.Lerp(a.rain, b.rain, t));
-            (stars, hazeLight, haze) = (Maths.Lerp(a.stars, b.stars, t), Maths.Lerp(a.hazeLight, b.hazeLight, t), Maths.Lerp(a.haze, b.haze, t));
+            (zenith, horizon, rise) = (Fade(a.zenith, b.zenith, t), Fade(a.horizon, b.horizon, t), Maths.Lerp(a.rise, b.rise, t));
+            (cloudLight, clouds, force, rain) = (Fade(a.cloudLight, b.cloudLight, t), Maths.Lerp(a.clouds, b.clouds, t), Maths.Lerp(a.force, b.force, t), Maths.Lerp(a.rain, b.rain, t));
+            (stars, hazeLight, haze) = (Maths.Lerp(a.stars, b.stars, t), Fade(a.hazeLight, b.hazeLight, t), Maths.Lerp(a.haze, b.haze, t));
         }
     }
 
