@@ -38,8 +38,8 @@ sealed class FormationsRecipe() : TableRecipe("Formations")
 
     sealed class Formation : IRow
     {
-        /// <summary>Beside the bag, where a corner infielder waits for a pick-off.</summary>
-        public static readonly Vector2 AtFirst = new(17.7f, 19.6f), AtThird = new(-18, 19.9f);
+        /// <summary>Beside the bag, where a corner infielder waits for a pick-off: on its inner side, out of the runner's way back.</summary>
+        public static readonly Vector2 AtFirst = new(18.35f, 18.95f), AtThird = new(-18, 19.9f);
 
         /// <summary>In no formation does the third baseman stay at the bag with a runner there.</summary>
         public const bool HoldsThird = false;

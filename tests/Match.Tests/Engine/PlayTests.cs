@@ -221,7 +221,7 @@ public sealed class PlayTests : MatchTest
         {
             yard.Ready(0, 1);
             host.Step(98);
-            yard.Hit(44, 4, 40);
+            yard.Hit(44, 4, 42);
             Assert.True(host.StepUntil(() => yard.IsOver, 20));
             Assert.True(yard.Outs == 2 && !yard.Notes.Exists(static note => note.Text.Contains("is tagged")), string.Join('\n', yard.Notes));
         }

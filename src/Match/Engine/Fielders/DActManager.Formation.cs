@@ -99,6 +99,8 @@ public sealed partial class DActManager
 
             case Base_Hold_Ready:
                 p.model.LookAt(0, 0, DDefine.Mound_Dist + (p.isLeftHand ? 5 : 0));
+                // From between the pitches; it would have him stand up again.
+                p.ResetTrigger("Idle");
                 p.SetReady(0, 0, ReadyMotion.HoldingRunner, false);
                 break;
 

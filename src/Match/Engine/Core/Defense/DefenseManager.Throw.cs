@@ -11,6 +11,8 @@ public partial class DefenseManager
     const float ChestHeight = DDefine.Head_Hight_Catch_Height / 100;
     /// <summary>The highest that a throw to a base is aimed.</summary>
     const float StretchHeight = 1.4f;
+    /// <summary>A pick-off comes in where the runner's hand or foot does.</summary>
+    const float PickOffHeight = 0.7f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -151,8 +153,8 @@ public partial class DefenseManager
                     FIELD_FORMATION_BEHAVIOUR.Base_Hold_Ready or FIELD_FORMATION_BEHAVIOUR.Relay_Ready
             } ready) plan.TargetPos = ready.endPos;
         // Whoever stretches from a base with his legs apart doesn't reach as high as a tall man lets go.
-        bool low = receive.IsOnBaseCatch && plan is { IsThrowBound: false, IsHold: false, IsThrowWide: false };
-        THROW_MANAGER.CalcDetail(flight, from, low ? StretchHeight : -1, DDefine.ArmStretchLength);
+        bool low = receive.IsOnBaseCatch && plan is { IsThrowBound: false, IsThrowWide: false };
+        THROW_MANAGER.CalcDetail(flight, from, !low ? -1 : plan.IsHold ? PickOffHeight : StretchHeight, DDefine.ArmStretchLength);
     }
 
     Vector3 LaunchThrow(Vector3 from, Vector3 target, bool airResist)
