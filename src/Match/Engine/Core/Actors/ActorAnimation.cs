@@ -18,7 +18,7 @@ public sealed class ActorAnimation
         bool ReplaceDefaultAnimation();
     }
 
-    const string WaitOfCatcher = "DEFENDER.CATCHER.C_WAIT.HD_wait";
+    internal const string WaitOfCatcher = "DEFENDER.CATCHER.C_WAIT.HD_wait";
 
     static AnimatorEvent? animEvent;
     public static AnimatorEvent AnimEvent => animEvent ??= new AnimatorEvent();

@@ -126,6 +126,15 @@ public partial class DefenseManager
     {
         const float begun = 0.25f;
         if (!DInvokeManager.IsInvoking(nameof(OnPitcherHasBallBack))) StepBack(begun);
+        const float looks = 0.2f;
+        if (Info.hitResult == HitResult.Foul && HIT_CATCH_MANAGER.CatchPlayer != Catcher) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
+    }
+
+    /// <summary>The catcher has seen where the foul went.</summary>
+    void GetDownAgain()
+    {
+        const float duration = 0.6f;
+        Catcher?.PlayAnimation(ActorAnimation.WaitOfCatcher, 0, 0, duration);
     }
 
     /// <summary>By steps to the rubber, from where his last pitch has carried him. After a strikeout he has other things to do.</summary>
