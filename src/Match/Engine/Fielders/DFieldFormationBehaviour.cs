@@ -220,15 +220,13 @@ public sealed class DFieldFormationBehaviour
         if (Plan.SetupDone) endTime = MathF.Min(endTime, Plan.Time - 0.4f);
         if (Flight is { } flight) endTime = MathF.Min(endTime, flight.ImpactTime);
         endTime = MathF.Max(endTime, 0);
-        float ballThere = endTime;
         float way = MathF.Min(p.Tough_Speed_By_Time(endTime) * endTime, Vector3.Distance(from, target));
         // The outfielder who has called for it runs on with the ball.
         const float room = 6;
         if (Plan is { SetupDone: true, IsFly: true }) way = MathF.Min(way, MathF.Max(0, Vector3.Distance(from, Plan.CatchPos) - room));
         endPos = Utility.GetAwayPosition(from, target, MathF.Min(way, DDefine.Infielder_Texas_Hustle_Max_Dist));
-        if (way > DDefine.Infielder_Texas_Hustle_Max_Dist) endTime = p.Catch_Reach_Time(endPos, HIT_CATCH_SPEED_TYPE.ToughSpeed);
-        // He comes together with the ball, and not to wait for it with his glove up.
-        if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) (parameter, endTime) = (1, ballThere);
+        // He is on the run until the ball is down, and reaches for it only when he is near.
+        if (Flight is { } drop && Vector3.Distance(endPos, drop.ImpactPos with { Y = 0 }) < 5) parameter = 1;
     }
 
     void DuckLineDrive(DPlayer p, Vector3 from, Vector3 target)

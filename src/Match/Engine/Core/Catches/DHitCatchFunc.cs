@@ -159,22 +159,31 @@ public static partial class DHitCatchFunc
                     return line;
             }
             bool isFencePlay = ball.FenceImpactTime > 0 && ball.FenceImpactTime < window.End;
-            if (OneBound(window, isFencePlay) is { } stop) return stop;
+            var speed = JustMisses(window) ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+            if (speed == speedType && OneBound(window, isFencePlay) is { } stop) return stop;
             DHitCatchInfo? overhead = null;
             for (int k = 0; k <= Steps; k++)
             {
                 (point, time) = At(window, k);
                 if (role == E_PLAYER_POSITION.ePP_P && (time < DDefine.Pitcher_CatchTime_Min || window.BoundIdx != 0 && IsOthers(point))) continue;
-                if (!Reaches(point, time, isFencePlay, speedType)) continue;
+                if (!Reaches(point, time, isFencePlay, speed)) continue;
                 // Nobody leaps for a bouncer that falls into his glove an instant later.
                 bool isOverhead = window.BoundIdx > 0 && ball.GetPosition(time).Y > Overhead;
                 if (isOverhead && overhead != null) continue;
-                var info = Found(window, point, time, speedType);
+                var info = Found(window, point, time, speed);
                 info.IsFencePlay = isFencePlay;
                 if (!isOverhead) return info;
                 overhead = info;
             }
             return overhead;
+        }
+
+        /// <summary>A fly that an outfielder runs for at full speed and only just misses: he has it as soon as it comes up again.</summary>
+        bool JustMisses(DHitCatchParseBall window)
+        {
+            const float longInTheAir = 3;
+            return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && window.BoundIdx == 1 && window.Start > longInTheAir
+                && Out(window.vStart) < foot.Length() && Reaches(window.vStart, window.Start, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
         }
 
         /// <summary>A ball on its line next to an infielder: a slow one he has, a hard one with luck.</summary>
