@@ -181,7 +181,7 @@ public static partial class DHitCatchFunc
         /// <summary>A fly that an outfielder runs for at full speed and only just misses: he has it as soon as it comes up again.</summary>
         bool JustMisses(DHitCatchParseBall window)
         {
-            const float longInTheAir = 3;
+            const float longInTheAir = 3.7f;
             return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && window.BoundIdx == 1 && window.Start > longInTheAir
                 && Out(window.vStart) < foot.Length() && Reaches(window.vStart, window.Start, false, HIT_CATCH_SPEED_TYPE.DynamicSpeed);
         }
