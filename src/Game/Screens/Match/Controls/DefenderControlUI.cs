@@ -86,7 +86,7 @@ public sealed class DefenderControlUI : UIBase, IGameStateUI
     public void OnEnter(GameStateType state)
     {
         SetActive(state);
-        ShowOrder();
+        OnUpdate(state);
     }
 
     public void OnUpdate(GameStateType state)
