@@ -104,6 +104,14 @@ public sealed partial class RunnerAI
 
     public void RemoveReserveState(int nextIdx = -1) => stateList.RemoveReserveItem(nextIdx);
 
+    /// <summary>The play is over for him: no end of a state or of a way breaks into what a scene has him do.</summary>
+    public void LeaveToScene()
+    {
+        RemoveReserveState();
+        if (curState is { } current) current.exitTime = 0;
+        move?.Halt();
+    }
+
     void BeginState(bool isForce)
     {
         if (actor is not ({ isBatter: true } or { isRunner: true }) || curState is not { } current || move == null || runnerMotion == null) return;

@@ -17,8 +17,10 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Widest = 46;
     /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
     const float First = 30;
+    /// <summary>Metres above a fielder's feet to which the picture opens for a ball that falls: it comes down into it, while he is seen to run.</summary>
+    const float Highest = 17;
     /// <summary>Seconds by which it goes before a ball in the air: it turns and zooms so much later.</summary>
-    const float Ahead = 0.43f;
+    const float Ahead = 0.2f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>
@@ -88,7 +90,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        return Around(man?.FootStepPos ?? landing, isAbove ? Top : ball, landing);
+        bool isFalling = man != null && !isAbove && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } fly && defense.CurTime > fly.BallBounce_Array[0].Max_Height_Time;
+        return Around(man?.FootStepPos ?? landing, isFalling ? Highest : float.MaxValue, isAbove ? Top : ball, landing);
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
@@ -120,8 +123,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 
     // --- What the picture should be: its middle and its lens
 
-    /// <summary>A fielder, or where one is expected, with the other places.</summary>
-    (Vector3 Aim, float Lens) Around(Vector3 man, params ReadOnlySpan<Vector3> places)
+    /// <summary>A fielder, or where one is expected, with the other places as far as they are no more than so many metres above his feet.</summary>
+    (Vector3 Aim, float Lens) Around(Vector3 man, float highest = Above, params ReadOnlySpan<Vector3> places)
     {
         man.Y = 0;
         var eye = view.CurrentCameraPos();
@@ -129,6 +132,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float far = Vector3.Distance(eye, man);
         var (low, high) = (new Vector2(-Beside, -Below) / far, new Vector2(Beside, Above) / far);
         foreach (var place in places) sight.Include(place, AroundBall, ref low, ref high);
+        high.Y = Math.Min(high.Y, highest / far);
         float wanted = Math.Clamp(Sight.Lens((high - low) / 2), longest, Widest);
         // What is left over of it lies above them: crowd and sky rather than grass.
         return (sight.At(new((low.X + high.X) / 2, low.Y + Sight.Corner(wanted).Y), far), wanted);

@@ -55,7 +55,7 @@ public sealed class GameDirection
         else if (man.GetPosition().Length() > OnHisWay)
         {
             // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
-            scorer.move?.Halt();
+            scorer.LeaveToScene();
             PlayDirectionMotion((int)SceneTarget.runner, scorer.playerRole, "runner_trot_home", DirectionSetPositionType.BaseH, DirectionPlayerPartsType.Default);
         }
         // From his dugout: he comes towards us.
