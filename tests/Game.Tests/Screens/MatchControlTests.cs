@@ -101,7 +101,11 @@ public sealed class MatchControlTests : GameTest
     [Fact]
     public void After_a_walk_the_guess_does_not_hang_over_the_batter()
     {
-        Play(static () => match.attackTeam.isMyTeam && match.gameInfo.hitResult == Vell.Mechanism.HitResult.Balls && match.GetGameState() == GameStateType.ThrowEnd, "a walk");
+        // Who never swings is walked soon.
+        var hand = new PlayingHand(host, new(PlayingHand.Kind.Idle));
+        host.Loop.ReadInput += hand.Move;
+        Wait(static () => match.attackTeam.isMyTeam && match.gameInfo.hitResult == Vell.Mechanism.HitResult.Balls && match.GetGameState() == GameStateType.ThrowEnd, "a walk", 3600);
+        host.Loop.ReadInput -= hand.Move;
         Assert.False(screens.uiBatter!.predictionUI!.isActive);
     }
 

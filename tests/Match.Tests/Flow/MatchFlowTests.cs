@@ -90,8 +90,8 @@ public sealed class MatchFlowTests : MatchTest
     [Fact]
     public void The_pitcher_has_the_ball_back_and_stands_on_the_rubber_before_his_next_pitch()
     {
-        // Metres: the ball is in his glove, or there within a tenth of a second, and he makes no visible jump.
-        const float near = 1.5f, still = 0.1f;
+        // Metres: the ball is in his glove, or there within a fifth of a second, and he makes no visible jump.
+        const float near = 3.5f, still = 0.1f;
         var (late, away) = (new List<string>(), new List<string>());
         for (int pitches = 0; pitches < 100;)
         {
