@@ -230,6 +230,17 @@ public sealed class MatchControlTests : GameTest
         Wait(() => !late.Shown, "the next batter", 20);
     }
 
+    /// <summary>Where a fielder had the ball before the view of the play began, the match once stood still for a lesson that nobody saw.</summary>
+    [Fact]
+    public void Who_leaves_throwing_to_the_computer_has_no_lesson_in_it()
+    {
+        GameSetting.isPlayOptionAutoDefense = true;
+        Ground();
+        Wait(static () => DefenderControlUI.isAsked, "the shortstop with the ball", 10);
+        screens.uiDefender!.OnEnter(GameStateType.Control);
+        Assert.False(match.pause);
+    }
+
     /// <summary>A pitch that is hit to the shortstop.</summary>
     void Ground() => Hit(32, -6, -14);
 
