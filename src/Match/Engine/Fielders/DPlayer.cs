@@ -107,6 +107,8 @@ public sealed partial class DPlayer : Component, ITick
         if (actor != null) actor.IKStateMachineHash = -1;
         InitMoundChecker();
         SetParameterBool("ShouldRotate_OnExit", false);
+        // A play may end while he waits with his glove down.
+        SetParameterFloat("TagMotionSpeed", 1);
         Fumbled = Juggled = OriginalFeetBaseCover = false;
         // A motion that the last play cut off must not count for the throws of the next one.
         IsHitCatchState = IsThrowCatchState = false;
