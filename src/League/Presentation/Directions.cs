@@ -51,7 +51,7 @@ public sealed class IngameDirectionConditionData : IRow
     const string Persons = "0 11..15 99 101..109 111..113 201..210";
 
     [Asked<IngameDirectionType>(Except = "None Default HomerunTrace_L_02..HomerunTrace_L_03 HomerunTrace_R_02..HomerunTrace_R_03 BehindCatch..BatterLink_R "
-        + "AirView Goodbye_Homerun_Base2 Goodbye_Homerun_Team_Runner")]
+        + "AirView Goodbye_Homerun_Base2")]
     public IngameDirectionType type;
     /// <summary>Number of the group; a group below 0 plays before the one that is drawn.</summary>
     public int directionLink;

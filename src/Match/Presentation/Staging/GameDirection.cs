@@ -180,6 +180,8 @@ public sealed class GameDirection
         int target = 0;
         bool isShot = false;
         float longest = 0;
+        Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
+        Engine.ReActiveCapAndHelmet();
         foreach (var row in rows)
         {
             if (seen == null) (seen, target) = (GetDirectionTargetPlayer(row.camTarget, position, out _), row.camTarget);
@@ -189,8 +191,6 @@ public sealed class GameDirection
                 gameMgr.gameCamera.ActiveCamera(shot, IsFromThird(shot), target == (int)SceneTarget.ball ? gameMgr.ballMgr.ballObject : seen?.actor?.model?.body);
             }
             if (row.SetAllDeactive) ClearField();
-            Engine.ADDITIONAL_OBJECT_MANAGER.Flush();
-            Engine.ReActiveCapAndHelmet();
             PlayDirectionMotion(row.motionPlayer, position, row.motion, row.SetPositionType, row.partsType);
             if (row.nextDirection != IngameDirectionType.None) nextDirectionType = row.nextDirection;
             longest = Math.Max(longest, row.directionTime);
@@ -230,12 +230,16 @@ public sealed class GameDirection
                     _ => MBaseType.BaseH,
                 }), false); break;
         }
-        if (parts == DirectionPlayerPartsType.GameEnd && actor.actorGraphic is PlayerObject shown) shown.playerParts?.BothHandEquip(false);
+        if (parts == DirectionPlayerPartsType.GameEnd && actor.actorGraphic is PlayerObject shown)
+        {
+            shown.playerParts?.BothHandEquip(false);
+            shown.ActiveCatcherHelmet(false);
+        }
         if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere.
         if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
-        else if (!isPitcher && setPosition != DirectionSetPositionType.Default) animator.SetBool("LeftHand", false);
+        else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || gameMgr.GetGameState() == GameStateType.GameEnd)) animator.SetBool("LeftHand", false);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
