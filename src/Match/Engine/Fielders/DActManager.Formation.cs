@@ -354,7 +354,11 @@ public sealed partial class DActManager
             : BesideWay(receive.Base, runner, receive.Info.ThrowPlayer?.FootStepPos ?? receiver.FootStepPos);
     }
 
-    /// <summary>The way he leaves the field. Pitchers come down from the mound first, and walk; all others trot.</summary>
+    /// <summary>How men leave the field who have nothing to cheer for. Each has his own way, so neighbours seldom go in step.</summary>
+    static readonly DEFENSE_GO_DUGOUT_TYPE[] leaving =
+        [DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run, DEFENSE_GO_DUGOUT_TYPE.GoDugout_Run_Clap, DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run, DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk];
+
+    /// <summary>The way he leaves the field. Pitchers come down from the mound first, and walk.</summary>
     static void GoToDugout(DPlayer p, float start, Vector3 from, Vector3 to)
     {
         p.RemoveStandAndTurn();
@@ -364,7 +368,7 @@ public sealed partial class DActManager
         var type = (DEFENSE_GO_DUGOUT_TYPE)p.goDugoutType;
         if (type < 0)
             type = DPlayerFunc.CalcDirection_Narrow_Side(p.forwadVector(), p.isLeftHand, to - from, out _) == Back
-                ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn : DEFENSE_GO_DUGOUT_TYPE.GoDugout_Walk_To_Run;
+                ? DEFENSE_GO_DUGOUT_TYPE.GoDugout_Turn : leaving[p.cardTID % leaving.Length];
         float turn = DDefine.InningEnd_Rotation_Time;
         if (p.DefenseRole == E_PLAYER_POSITION.ePP_P)
         {

@@ -23,6 +23,7 @@ public sealed partial class DPlayer : Component, ITick
     public bool isLeftHand => actor is { isLeftHand: true };
     public bool isInfielder => actor is { isInfielder: true };
     public bool isHomeTeam => actor is { isHomeTeam: true };
+    public int cardTID => actor?.cardTID ?? 0;
     public bool HasLearned(ActorSpecialAttributeType play) => Utility.HasAttribute(actor, play);
 
     /// <summary>Pitcher and catcher start late: one has just thrown, the other stands up.</summary>

@@ -4,12 +4,14 @@ using Engine = Ballclub.Vell.Mechanism.Instance;
 
 namespace Ballclub.Match;
 
-/// <summary>After the third out: those three trot in who fill the picture best, above the line score.</summary>
+/// <summary>After the third out: those trot in who fill the picture above the line score best, three of them, or fewer where they are far apart.</summary>
 public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
 {
-    const int Men = 3;
+    const int Most = 3;
     /// <summary>Metres: who is nearer passes the camera before the shot is over.</summary>
-    const float Nearest = 18;
+    const float Nearest = 24;
+    /// <summary>Metres from one to the next, at most: there is always somebody in the middle.</summary>
+    const float Apart = 4.5f;
     /// <summary>Metres free to their sides, and how tall they are.</summary>
     const float Beside = 1.2f, Tall = 2;
     /// <summary>The parts of the picture's height above them, and from there to their feet.</summary>
@@ -25,15 +27,18 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
         for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_DEF_MAX; role++)
             if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is { } man && sight.Find(man.FootStepPos) is { Ahead: > Nearest } place) seen.Add((man, place.Slope.X, place.Ahead));
         seen.Sort((one, other) => one.Slope.CompareTo(other.Slope));
-        float least = float.MaxValue;
-        for (int i = 0; i + Men <= seen.Count; i++)
+        for (int count = Most; count > 0 && men.Count == 0; count--)
         {
-            var group = seen.GetRange(i, Men);
-            float size = (group[^1].Slope - group[0].Slope + 2 * Beside / group.Min(one => one.Ahead)) * group.Max(one => one.Ahead);
-            if (size >= least) continue;
-            least = size;
-            men.Clear();
-            men.AddRange(group.Select(one => one.Man));
+            float nearest = float.MaxValue;
+            for (int i = 0; i + count <= seen.Count; i++)
+            {
+                var group = seen.GetRange(i, count);
+                float ahead = group.Max(one => one.Ahead);
+                if (ahead >= nearest || (group[^1].Slope - group[0].Slope) * ahead > (count - 1) * Apart) continue;
+                nearest = ahead;
+                men.Clear();
+                men.AddRange(group.Select(one => one.Man));
+            }
         }
         if (men.Count > 0) Cut(Together());
     }
