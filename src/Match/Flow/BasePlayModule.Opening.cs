@@ -226,6 +226,8 @@ public abstract partial class BasePlayModule
     protected virtual void OnExitChangePlayer()
     {
         gameSound.StopSound(EffectSoundType.InGamePlayerChange);
+        // Some have met the new man on his mound.
+        Defense(DEFENSE_EVENT_TYPE.Setup);
         gameAct.change.Clear();
     }
 
