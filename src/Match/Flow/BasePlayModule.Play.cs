@@ -1,3 +1,4 @@
+using System.Numerics;
 using Ballclub.Vell.Mechanism;
 using Engine = Ballclub.Vell.Mechanism.Instance;
 
@@ -11,6 +12,8 @@ public abstract partial class BasePlayModule
     float playTime;
     /// <summary>Seconds from the end of a play until the picture leaves the ball for him who has hit it or moved up.</summary>
     const float LastLook = 0.1f;
+    /// <summary>Seconds that a ball flies which leaves time for a look at a runner, and how long that is; metres from his base of one who went with the pitch.</summary>
+    const float HighFlight = 3.3f, ThiefTime = 1, Gone = 13;
     bool isRunnerSeen;
     /// <summary>Of the turn that is over.</summary>
     HitResult lastResult;
@@ -73,7 +76,7 @@ public abstract partial class BasePlayModule
         bool isFenceMiss = IsFenceMiss;
         if (!gameInfo.isFoul || gameInfo.hitResult == HitResult.FlyOut)
         {
-            if (!IsBigHomeRun) FollowHit();
+            if (!IsBigHomeRun && !SeeThief()) FollowHit();
             if (gameInfo.isFoul) gameSound.PlayCommentary(CommentarySituation.FoulBall);
         }
         else if (isFenceMiss)
@@ -85,6 +88,20 @@ public abstract partial class BasePlayModule
         else ActState.OnJudgeRunnerOut(E_PLAYER_POSITION.ePP_BATTER, true, false);
         match.SetGameState(!gameInfo.isFoul || isFenceMiss || gameInfo.hitResult is HitResult.FlyOut or HitResult.BuntOut
             ? GameStateType.Control : GameStateType.TurnEnd);
+    }
+
+    /// <summary>Somebody has gone with the pitch, and the ball is so high that there is time for a look at him. Who plays needs the ball.</summary>
+    static bool SeeThief()
+    {
+        if (attackTeam.isControl || defenseTeam.isControl || ballMgr.ballPhysics is not { } flight || flight.GetImpactTime(0) < HighFlight) return false;
+        for (int i = 2; i > 0; i--)
+        {
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { actor.model.body: { } man } runner || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos((MBaseType)i)) < Gone) continue;
+            gameCamera.ActiveCamera(CameraType.Steal_Defense, i == 1, man);
+            ballMgr.HideBallIndicator();
+            return true;
+        }
+        return false;
     }
 
     static void FollowHit() => gameCamera.ActiveCamera(CameraType.TraceCamera_02, false, ballMgr.ballObject);
@@ -116,7 +133,7 @@ public abstract partial class BasePlayModule
 
     protected virtual void OnEnterControl()
     {
-        (playTime, isRunnerSeen) = (0, false);
+        (playTime, isRunnerSeen) = (0, gameInfo.isHit && gameCamera.cameraType == CameraType.Steal_Defense);
         match.playerHudManager.CheckHudByGameState(true);
     }
 
@@ -157,6 +174,7 @@ public abstract partial class BasePlayModule
 
     void LookAtBall()
     {
+        if (playTime < ThiefTime) return;
         if (isRunnerSeen) FollowHit();
         isRunnerSeen = false;
     }
