@@ -63,8 +63,8 @@ public sealed class GameDirection
     }
 
     /// <summary>
-    /// A hit is over, or a fly has been caught and somebody has moved up; nobody else was put out. The last look is at him who has hit, or
-    /// at the foremost who has moved up, on his new base, and not at him who has the ball by now. Says whether he is to be seen.
+    /// A hit is over, or a fly has been caught and somebody has moved up; nobody else was put out. The last look is at the foremost who has
+    /// come farther than him who has hit, or else at him, on his new base, and not at him who has the ball by now. Says whether he is to be seen.
     /// </summary>
     public bool SeeRunner()
     {
@@ -72,7 +72,8 @@ public sealed class GameDirection
         bool isCaught = gameInfo.hitResult == HitResult.FlyOut;
         for (int i = isCaught ? 1 : 0; i < 4; i++)
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is { isOut: true }) return false;
-        if ((isCaught ? MovedUp : Engine.OFFENSE_MANAGER.GetRunner(0)) is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
+        var hitter = isCaught ? null : Engine.OFFENSE_MANAGER.GetRunner(0);
+        if ((Ahead((int)(hitter?.currentBase ?? MBaseType.None)) ?? hitter) is not { model.body: { } man, runState: >= RunDirection.OnBase1B and <= RunDirection.OnBase3B and var place }) return false;
         // At third base from the plate: along the line the umpire stands before him.
         var shot = place switch { RunDirection.OnBase2B => CameraType.TurnEndCamera, RunDirection.OnBase3B => CameraType.Check_base3, _ => CameraType.Contend_base1 };
         gameMgr.gameCamera.ActiveCamera(shot, false, man);
@@ -80,15 +81,12 @@ public sealed class GameDirection
         return true;
     }
 
-    /// <summary>The foremost who has come farther than the base that he had.</summary>
-    static RunnerAI? MovedUp
+    /// <summary>The foremost who has come more than so many bases.</summary>
+    static RunnerAI? Ahead(int bases)
     {
-        get
-        {
-            for (int i = 3; i > 0; i--)
-                if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && runner.currentBase > (MBaseType)i) return runner;
-            return null;
-        }
+        for (int i = 3; i > 0; i--)
+            if (Engine.OFFENSE_MANAGER.GetRunner(i) is { } runner && (int)runner.currentBase > i + bases) return runner;
+        return null;
     }
 
     /// <summary>Each tick.</summary>
