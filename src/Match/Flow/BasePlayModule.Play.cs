@@ -93,7 +93,8 @@ public abstract partial class BasePlayModule
     /// <summary>Somebody has gone with the pitch, and the ball is so high that there is time for a look at him. Who plays needs the ball.</summary>
     static bool SeeThief()
     {
-        if (attackTeam.isControl || defenseTeam.isControl || ballMgr.ballPhysics is not { } flight || flight.GetImpactTime(0) < HighFlight) return false;
+        if (gameInfo.hitResult == HitResult.Homerun || attackTeam.isControl || defenseTeam.isControl
+            || ballMgr.ballPhysics is not { } flight || flight.GetImpactTime(0) < HighFlight) return false;
         for (int i = 2; i > 0; i--)
         {
             if (Engine.OFFENSE_MANAGER.GetRunner(i) is not { actor.model.body: { } man } runner || Vector3.Distance(runner.GetFootStepPos(), Utility.GetBasePos((MBaseType)i)) < Gone) continue;

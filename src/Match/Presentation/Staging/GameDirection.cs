@@ -235,7 +235,7 @@ public sealed class GameDirection
         }
         if (player.playerAnimation is { } moves) moves.ReplaceDirectingAnimation(motion);
         if (actor.animator is not { } animator) return;
-        // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere.
+        // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
         if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
         else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || gameMgr.GetGameState() == GameStateType.GameEnd)) animator.SetBool("LeftHand", false);
         animator.SetTrigger("Directing");
