@@ -216,6 +216,9 @@ public sealed class GameDirection
         if ((isDressed ? player.actor : gameMgr.playerMgr.CreateDirectingPlayer(player, isPitcher)) is not { } actor) return;
         actor.SetActive(true);
         actor.InitMoundChecker();
+        bool isMatchOver = gameMgr.GetGameState() == GameStateType.GameEnd;
+        // Nobody celebrates with his bat.
+        if (isMatchOver) actor.SwitchBatter2RunnerParts();
         switch (setPosition)
         {
             case DirectionSetPositionType.Mound: Engine.SetActorPosAndResetRotate(actor, mound, true); break;
@@ -237,7 +240,7 @@ public sealed class GameDirection
         if (actor.animator is not { } animator) return;
         // Motions are those of right-handers. Who takes his place at a base in one isn't mirrored, or he would stand elsewhere; nor is a pitcher whom the others embrace.
         if (actor.isBatter || actor.isRunner) animator.SetBool("bMirror", actor.isLeftHand && setPosition == DirectionSetPositionType.Default);
-        else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || gameMgr.GetGameState() == GameStateType.GameEnd)) animator.SetBool("LeftHand", false);
+        else if (setPosition != DirectionSetPositionType.Default && (!isPitcher || isMatchOver)) animator.SetBool("LeftHand", false);
         animator.SetTrigger("Directing");
         // The pose is there in the first picture.
         animator.Advance(0.001f);
