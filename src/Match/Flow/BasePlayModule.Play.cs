@@ -170,7 +170,7 @@ public abstract partial class BasePlayModule
 
     void LookAtRunner()
     {
-        if (!isRunnerSeen && gameInfo.hitResult is HitResult.GroundBall or HitResult.FlyOut) isRunnerSeen = gameDirection.SeeRunner();
+        if (!isRunnerSeen && gameInfo.hitResult is HitResult.GroundBall or HitResult.GroundDouble or HitResult.FlyOut) isRunnerSeen = gameDirection.SeeRunner();
     }
 
     void LookAtBall()
@@ -192,7 +192,7 @@ public abstract partial class BasePlayModule
         {
             // The ball says when it is over the fence; until then the runners have not been given their bases.
             HitResult.Homerun => false,
-            HitResult.GroundDouble => ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime,
+            HitResult.GroundDouble => AIFunc.IsRunnerTurnEnd() && (ballMgr.ballPhysics is not { } flight || flight.IsReportHomerun || flight.ActionTime > flight.LiveTime),
             _ => Utility.IsEnableTurnEnd(false),
         };
     }

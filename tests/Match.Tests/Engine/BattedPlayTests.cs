@@ -237,6 +237,21 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.True(least > 0.1f, $"{least:p0} of the picture");
     }
 
+    /// <summary>When a ball had bounced out, the batter once stood at first base while the board had him at second.</summary>
+    [Fact]
+    public void Who_is_given_two_bases_runs_there()
+    {
+        float away = float.MaxValue;
+        match.Stepped = () =>
+        {
+            if (match.Match is var running && running.GetGameState() == GameStateType.Control && running.gameInfo.hitResult == Vell.Mechanism.HitResult.GroundDouble)
+                away = Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(0)!.GetFootStepPos(), Vell.Mechanism.Utility.GetBasePos(MBaseType.Base2));
+        };
+        Assert.True(play.Hit(46, 22, 10, "2", 0));
+        Assert.Equal((1, 1), (play.Runs, play.LeftOn));
+        Assert.True(away < 1, $"{away:f1} m");
+    }
+
     /// <summary>The last seconds belonged to a relay man who stood there with the ball.</summary>
     [Fact]
     public void A_single_ends_with_him_who_has_hit_it()

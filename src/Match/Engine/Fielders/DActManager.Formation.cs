@@ -89,7 +89,8 @@ public sealed partial class DActManager
             case Near_Base_Ready or Relay_Ready:
                 p.ClearMovemet();
                 p.RemoveActAnimation("Run");
-                p.AddActAnimation(start, behav.actionType == Relay_Ready ? "RelayReady" : "Idle");
+                // Nobody throws a ball that bounces out of the field.
+                p.AddActAnimation(start, behav.actionType == Relay_Ready && Instance.INFO_CONTAINER.hitResult != HitResult.GroundDouble ? "RelayReady" : "Idle");
                 p.AddActRotation(start, DDefine.Default_Rotation_Time, from, BallFocus(p, true));
                 break;
 

@@ -203,7 +203,7 @@ public static partial class AIFunc
         return Offense.GetRunner(Offense.GetRunnerAheadToBase(nextBase)) is { isAdvance: false };
     }
 
-    static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult == HitResult.Homerun ||
+    static bool IsEnableRunOnReach(RunnerAI runner, MBaseType nextBase) => Info.hitResult is HitResult.GroundDouble or HitResult.Homerun ||
         CalcExpectedRunTime(runner, runner.GetPosition(), Utility.GetBasePos(nextBase), true) + runner.GetAttrib(ActorAttributeType.R_AddRun_Normal) <
             ExpectedDefense(runner, nextBase, SecondThoughts);
 

@@ -161,15 +161,11 @@ public static partial class AIFunc
         runner.isScore = runner.startBase == MBaseType.Base3;
     }
 
+    /// <summary>The ball has left the field. They still run to the bases that they are given, but who comes home has scored.</summary>
     public static void OnGroundDouble()
     {
-        for (int i = 3; i >= 0; i--)
-        {
-            if (Offense.GetRunner(i) is not { } runner) continue;
-            runner.isScore = i >= 2;
-            runner.currentBase = runner.isScore ? MBaseType.BaseH : runner.startBase + 2;
-            runner.SetTargetBase(runner.currentBase, true);
-        }
+        for (int i = 2; i < 4; i++)
+            if (Offense.GetRunner(i) is { } runner) runner.isScore = true;
     }
 
     /// <summary>The runners are home; the batter has yet to make his round.</summary>
@@ -198,11 +194,11 @@ public static partial class AIFunc
     /// <summary>Each runner now belongs to the base that he has reached.</summary>
     public static void OnTurnEnd()
     {
-        // Who was still running when the ball left the field has taken aim at another base since.
-        if (Info.hitResult == HitResult.GroundDouble) OnGroundDouble();
         for (int i = 3; i >= 0; i--)
         {
             if (Offense.GetRunner(i) is not { } runner) continue;
+            // Two bases for everybody, also for who hasn't got there.
+            if (Info.hitResult == HitResult.GroundDouble) runner.SetTargetBase((MBaseType)Math.Min(i + 2, (int)MBaseType.BaseH), true);
             if (Info.outCount < 3)
             {
                 // Who was still running when a home run counted has stopped at some base since, but he is home.

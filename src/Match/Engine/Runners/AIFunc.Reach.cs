@@ -66,7 +66,7 @@ public static partial class AIFunc
     /// <summary>This arrival is none of the judge's business.</summary>
     public static bool CheckVaildBaseReach(bool isForce, bool isOut) => Info.hitResult switch
     {
-        HitResult.HitByPitch or HitResult.GroundDouble => true,
+        HitResult.HitByPitch => true,
         HitResult.Balls => isForce,
         _ => isOut || Info.IsInfieldFly,
     };

@@ -139,14 +139,11 @@ public partial class RunnerAI
         AIFunc.IsValidBaseReach(this);
     }
 
-    /// <summary>
-    /// The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.
-    /// But a base that a ground rule has given him while he ran to another one is his only with the next pitch.
-    /// </summary>
+    /// <summary>The last metres are his motion's. Where none has brought him home, he is put there: a call must not hang on a picture.</summary>
     void PutOnBase(MBaseType Base)
     {
         var place = Utility.GetBasePos(Base);
-        if (Info.hitResult != HitResult.GroundDouble && Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
+        if (Vector3.Distance(GetFootStepPos(), place) > OnTheBag) SetPosition(place);
     }
 
     /// <summary>Nobody has planned how he stops.</summary>
@@ -166,6 +163,12 @@ public partial class RunnerAI
         if (Info.outCount >= 3 && !isOut && !isScore)
         {
             GoOn();
+            return;
+        }
+        if (Info.hitResult == HitResult.GroundDouble)
+        {
+            // A ground rule gives him the next base, too, and no more.
+            if (targetBase == startBase + 1) GoOn();
             return;
         }
         bool isNear = moveRemainTime < LookAhead && motionRemainTime < LookAheadOfMotion;

@@ -72,7 +72,7 @@ public static class RunnerUtiliy
         };
     }
 
-    /// <summary>Nobody slides on a home run, nor when a walk pushes him on.</summary>
+    /// <summary>Nobody slides when the ball has left the field, nor when a walk pushes him on.</summary>
     static RReachMotion CheckReachByGameResult(E_PLAYER_POSITION role, MBaseType targetBase)
     {
         if (Info.hitResult == HitResult.Balls)
@@ -80,7 +80,7 @@ public static class RunnerUtiliy
             for (var behind = role - 1; behind >= E_PLAYER_POSITION.ePP_RUNNER_1B; behind--)
                 if (Instance.OFFENSE_MANAGER.GetRunner(behind) == null) return RReachMotion.None;
         }
-        else if (Info.hitResult != HitResult.Homerun) return RReachMotion.None;
+        else if (Info.hitResult is not (HitResult.GroundDouble or HitResult.Homerun)) return RReachMotion.None;
         return targetBase switch
         {
             MBaseType.Base2 or MBaseType.Base3 => RReachMotion.Base23Normal,

@@ -20,8 +20,6 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     const float Threat = 60;
     /// <summary>From the feet of men to the middle of their picture.</summary>
     static readonly Vector3 aboveGround = new(0, 2, 0);
-    /// <summary>The middle of the infield.</summary>
-    static readonly Vector3 diamond = new(0, 0, 19);
     /// <summary>Behind the plate, above the net.</summary>
     static readonly Vector3 behindPlate = new(0, 11, -27);
 
@@ -45,8 +43,14 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     static bool IsElsewhere((Vector3 Aim, float Lens) picture) => view.camera!.fieldOfView is var now
         && (picture.Lens > Wider * now || new Sight(view.CurrentCameraPos(), view.goCamera!.Rotation).Beyond(picture.Aim, Sight.Corner(now)) != default);
 
-    /// <summary>Also when nobody throws: the ball has bounced out, and it matters who is on which base.</summary>
-    public void CutBehindPlate()
+    /// <summary>Nobody throws, for the ball has bounced out: it matters who comes to second and third base. Who has scored is seen later.</summary>
+    public void ShowRunners()
+    {
+        isAtBase = true;
+        CutBehindPlate();
+    }
+
+    void CutBehindPlate()
     {
         view.MoveCamera(behindPlate);
         Cut(Scene());
@@ -65,9 +69,8 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
     /// <summary>What the picture should have now: its middle and its lens.</summary>
     (Vector3 Aim, float Lens) Scene()
     {
-        var at = view.TargetPos;
-        var (aim, lens) = match.gameInfo.hitResult == HitResult.GroundDouble ? (diamond, Infield)
-            : !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Around(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
+        var at = match.gameInfo.hitResult == HitResult.GroundDouble ? Utility.GetBasePos(MBaseType.Base2) : view.TargetPos;
+        var (aim, lens) = !isAtBase && Scorer is { } scorer ? IsPlayFor(scorer, at) ? Around(default, scorer, at) : Hold(default, default, scorer.GetFootStepPos())
             : Goal is { } goal ? Around(Utility.GetBasePos(goal), AIFunc.GetBaseAheadRunner(goal, false), at)
             : IsOver ? (at, LensFor(AroundOut, at))
             : WithRunners(at);

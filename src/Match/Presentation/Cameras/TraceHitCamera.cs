@@ -23,6 +23,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Ahead = 0.2f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
+    /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
+    const float LookAfter = 0.8f;
     /// <summary>
     /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
     /// least such height.
@@ -35,6 +37,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
     bool isAbove;
     bool isThrown;
+    /// <summary>Seconds since a ball has bounced out.</summary>
+    float sinceOut;
     /// <summary>After the play an infielder throws the ball on to the next one: the picture stays with the out.</summary>
     bool isDone;
 
@@ -45,7 +49,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, isAbove) = (false, false, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, sinceOut, isAbove) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
         view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = Height });
         var (aim, lens) = WithBall();
         Cut((aim, Math.Max(lens, First)));
@@ -106,12 +110,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         && Engine.DEFENSE_MANAGER is { HIT_CATCH_MANAGER: var caught, THROW_MANAGER.Info.TargetBase: MBaseType.None or MBaseType.Relay } defense
         && defense.BallHavePlayer != caught.CatchPlayerRole && (Engine.INFO_CONTAINER.outCount > 2 || AIFunc.GetRunnerCount(RunnerCountType.alive) == 0);
 
-    /// <summary>Where a ball has bounced out the picture stays until the runners have been given their bases; a cut shows them there.</summary>
+    /// <summary>Where a ball has bounced out the picture stays for a moment; a cut shows how the runners come to their bases.</summary>
     void AwaitBases()
     {
-        if (match.GetGameState() == GameStateType.Control) return;
+        if ((sinceOut += Time.Step) < LookAfter) return;
         isThrown = true;
-        throws.CutBehindPlate();
+        throws.ShowRunners();
     }
 
     void BeginThrow()
