@@ -8,6 +8,8 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
 {
     /// <summary>How readily it turns and zooms: half of the way takes 1.7 of it, in parts of a second.</summary>
     const float Turning = 5, Zooming = 4.2f;
+    /// <summary>How fast it may close: with 1 the lens is halved in 0.7 s.</summary>
+    const float Closing = 1.4f;
     /// <summary>Metres from the lower to the upper edge round a man: he is a good quarter of the picture.</summary>
     const float AroundMan = 6.5f;
     /// <summary>Metres that must be free around the ball.</summary>
@@ -30,7 +32,7 @@ public abstract class FieldCamera(GameManager match) : ACamera(match)
     {
         var (stand, camera, step) = (view.goCamera!, view.camera!, Time.Step);
         turning += (((wanted.Aim - stand.Position).Unit() - stand.Ahead) * Turning - 2 * turning) * Turning * step;
-        zooming += (MathF.Log(wanted.Lens / camera.fieldOfView) * Zooming - 2 * zooming) * Zooming * step;
+        zooming = Math.Max(zooming + (MathF.Log(wanted.Lens / camera.fieldOfView) * Zooming - 2 * zooming) * Zooming * step, -Closing);
         view.SetLookAt(stand.Position + stand.Ahead + turning * step);
         camera.fieldOfView *= MathF.Exp(zooming * step);
     }

@@ -13,14 +13,21 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
 {
     /// <summary>Metres above the field: so low that an outfielder has wall and crowd behind him, so high that no infielder stands before him.</summary>
     const float Height = 13;
+    /// <summary>
+    /// The same for a ball that comes down so many metres from the plate: from higher up it stays in the picture for longer with him who
+    /// catches it, and there is grass behind it rather than sky.
+    /// </summary>
+    const float Outfield = 50, High = 24;
     /// <summary>Degrees of the lens at most.</summary>
     const float Widest = 46;
     /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
     const float First = 30;
-    /// <summary>Metres above a fielder's feet to which the picture opens for a ball that falls: it comes down into it, while he is seen to run.</summary>
-    const float Highest = 17;
-    /// <summary>Seconds by which it goes before a ball in the air: it turns and zooms so much later.</summary>
-    const float Ahead = 0.2f;
+    /// <summary>Metres above a fielder's feet to which the picture is open while he awaits a fly.</summary>
+    const float Highest = 14;
+    /// <summary>The parts of its flight between which the picture leaves a fly for him.</summary>
+    const float Leave = 0.22f, Left = 0.45f;
+    /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
+    const float Ahead = 0.25f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
@@ -50,7 +57,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isAbove) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
-        view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = Height });
+        float height = match.gameInfo is { hitResult: not HitResult.Homerun, impactDistance: > Outfield } && place.Length() > Outfield ? High : Height;
+        view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         Cut((aim, Math.Max(lens, First)));
     }
@@ -85,8 +93,13 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
-        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight && flight.GetImpactTime(0) is var end && defense.CurTime < end)
-            (ball, landing) = (flight.GetPosition(Math.Min(defense.CurTime + Ahead, end)), flight.GetImpactPosition(0));
+        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight)
+        {
+            float soon = defense.CurTime + Ahead, end = flight.GetImpactTime(0);
+            bool isDown = defense.CurTime >= end;
+            ball = flight.GetPosition(isDown ? soon : Math.Min(soon, end));
+            landing = isDown ? ball : flight.GetImpactPosition(0);
+        }
         var man = match.gameInfo.hitResult switch
         {
             HitResult.Homerun => null,
@@ -94,8 +107,17 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        bool isFalling = man != null && !isAbove && ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } fly && defense.CurTime > fly.BallBounce_Array[0].Max_Height_Time;
-        return Around(man?.FootStepPos ?? landing, isFalling ? Highest : float.MaxValue, isAbove ? Top : ball, landing);
+        return Around(man?.FootStepPos ?? landing, HighestFor(defense.HIT_CATCH_MANAGER), isAbove ? Top : ball, landing);
+    }
+
+    /// <summary>
+    /// A fly that will be caught rises out of the picture, which closes on him who runs under it, and falls into it again. Any other ball is
+    /// followed all the way.
+    /// </summary>
+    float HighestFor(DHitCatchManager plan)
+    {
+        if (isAbove || ballType != BallType.HitBall || plan is not { SetupDone: true, IsFly: true } || plan.IsCatchFail()) return float.MaxValue;
+        return float.Lerp(Top.Y, Highest, Math.Clamp((Engine.DEFENSE_MANAGER.CurTime / plan.Time - Leave) / (Left - Leave), 0, 1));
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
