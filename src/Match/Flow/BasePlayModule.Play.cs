@@ -50,7 +50,7 @@ public abstract partial class BasePlayModule
         if (gameInfo.isFoul)
         {
             gameSound.PlayCommentary(CommentarySituation.FoulBall);
-            ShowFoul(TurnResult.Foul);
+            if (FarFoulTime == 0) ShowFoul(TurnResult.Foul);
             return;
         }
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();
@@ -67,10 +67,37 @@ public abstract partial class BasePlayModule
     static bool IsBigHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
     static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
+    /// <summary>Seconds for which a foul is in play at least that is worth following, and metres before the plate where it is then.</summary>
+    const float FollowedFoul = 1.5f, FollowedAhead = 20;
+
+    /// <summary>
+    /// When a foul is over that goes far along the field: it comes down, or is past the bases. The picture follows it until then, and it is
+    /// called then. 0 for all others.
+    /// </summary>
+    static float FarFoulTime
+    {
+        get
+        {
+            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight) return 0;
+            float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
+            return time >= FollowedFoul && flight.GetPosition(time).Z > FollowedAhead ? time : 0;
+        }
+    }
+
+    static bool IsInCrowd(BallPhysics flight) => flight.GetImpactPosition(0).Y > 1;
+
     protected virtual void OnUpdateHit()
     {
         float wait = gameInfo.hitResult != HitResult.Homerun ? GetPlayTime(GameStateType.Hit) : IsBigHomeRun ? gameDirection.directionTime : HitHomerunDelayTime;
         if (timer.Time < wait) return;
+        if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
+        {
+            FollowHit();
+            if (flight.ActionTime < end) return;
+            // Somebody there has it.
+            if (IsInCrowd(flight)) flight.IsActive = false;
+            ShowFoul(TurnResult.Foul);
+        }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();
         timer.Active = false;
         bool isFenceMiss = IsFenceMiss;

@@ -247,6 +247,21 @@ public sealed partial class DFieldFormationManager
     {
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (role != Plan.CatchPlayerRole) Give(Fielder(role), Look_Hit_Ball);
+        if (Plan.CatchPlayer == null && dManager.Ball is { } ball) ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0));
+    }
+
+    /// <summary>Nobody can catch it, but who is nearest runs after it: to where it comes down, or to the wall just before that.</summary>
+    void ChaseFoul(Vector3 landing, float time)
+    {
+        const float worth = 1.5f, lost = 8, room = 2;
+        if (time < worth || landing.Z < 0 || !Utility.IsFloor(landing, out var wall) && Vector3.Distance(wall, landing) > lost) return;
+        DPlayer? nearest = null;
+        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Fielder(role) is { } player && (nearest == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(nearest.FootStepPos, landing))) nearest = player;
+        if (nearest is not { FootStepPos: var feet }) return;
+        var to = Utility.ExtendVector(feet, Utility.IsFloor(feet with { Y = 0.2f }, landing, out wall) ? landing : wall, -room);
+        Give(nearest, Dash_To_Ball, to);
+        ReserveFormationBehaviour(nearest, Stop_Dash_To_Ball, to, MathF.Min(time, GetFormationBehaviour(nearest)?.endTime ?? time));
     }
 
     /// <summary>Everybody has seen where the ball goes.</summary>
