@@ -51,14 +51,16 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.InRange(play.Moments.First(static moment => moment.What.StartsWith("left fielder has the ball", StringComparison.Ordinal)).Time, 3, 6);
     }
 
-    /// <summary>The camera behind the plate once lost what came down there.</summary>
+    /// <summary>The camera behind the plate once lost what came down there, and one high above it showed whoever caught it as a dot.</summary>
     [Theory]
     [InlineData(22, 104, 0)]
     [InlineData(25, 99, 25)]
     [InlineData(28, 99, -35)]
     [InlineData(28, 94, 0)]
-    public void A_foul_pop_stays_in_the_picture(float speed, float up, float side)
+    public void A_foul_pop_comes_down_into_the_picture_of_who_catches_it(float speed, float up, float side)
     {
+        const float last = 0.5f, tall = 0.1f;
+        var field = Vell.Mechanism.Instance.DEFENSE_MANAGER;
         List<string> lost = [];
         match.Stepped = () =>
         {
@@ -67,7 +69,9 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
             if (match.Match.GetGameState() == GameStateType.Throw) camera.ActiveBatterCamera(false);
             if (match.Match.GetGameState() == GameStateType.Hit && camera.goCamera!.Ahead.Y > 0.35f) lost.Add($"looks up {camera.goCamera.Ahead.Y:f2}");
             if (match.Match.GetGameState() != GameStateType.Control || match.Match.ballMgr.ballType != BallType.HitBall) return;
-            if (match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
+            var plan = field.HIT_CATCH_MANAGER;
+            if (field.CurTime > plan.Time - last && match.Match.ballMgr.GetBallPos() is var ball && !IsSeen(ball)) lost.Add($"{camera.curCamTime:f2} s: {ball:f1}");
+            if (HeightAt(plan.CatchPlayer!.FootStepPos) is < tall and var height) lost.Add($"{camera.curCamTime:f2} s: {height:p0} of the picture");
         };
         Assert.True(play.Hit(speed, up, side, "", 0));
         Assert.Contains(play.Moments, static moment => moment.What.Contains("plays the ball"));

@@ -32,17 +32,14 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
-    /// <summary>
-    /// Where it looks from at a ball that comes down behind or beside the plate, in heights of that ball: above it, towards the mound. The
-    /// least such height.
-    /// </summary>
-    const float Over = 1.9f, Off = 1.6f, LeastHeight = 8;
+    /// <summary>Where it looks from at a foul that comes down behind or beside the plate.</summary>
+    static readonly Vector3 aboveMound = new(0, 7, 22);
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
     float longest;
-    /// <summary>It looks down from the infield: from the stand behind the plate a foul that comes down there or beside it would pass over the picture.</summary>
-    bool isAbove;
+    /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
+    bool isFoulFly;
     bool isThrown;
     /// <summary>Seconds since a ball has bounced out.</summary>
     float sinceOut;
@@ -56,11 +53,11 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, sinceOut, isAbove) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
-        float height = match.gameInfo is { hitResult: not HitResult.Homerun, impactDistance: > Outfield } && place.Length() > Outfield ? High : Height;
-        view.MoveCamera(isAbove ? place + Math.Max(Top.Y, LeastHeight) * (Over * Vector3.UnitY - Off * place.Unit()) : view.CurrentCameraPos() with { Y = height });
+        (isThrown, isDone, sinceOut, isFoulFly) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
+        float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? High : Height;
+        view.MoveCamera(isFoulFly ? aboveMound : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
-        Cut((aim, Math.Max(lens, First)));
+        Cut(isFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
     }
 
     static float Of(HitCameraMovementDataType type) => HitCameraMovementTBL.GetData(type);
@@ -73,12 +70,14 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         isDone |= IsThrownOn;
         if (isDone) return;
         if (isThrown) throws.UpdateTrace();
-        else if (ballType is BallType.HitBall or BallType.LoseBall) Steer(WithBall());
+        else if (ballType is BallType.HitBall or BallType.LoseBall) Follow(WithBall());
         else if (match.gameInfo.hitResult == HitResult.GroundDouble) AwaitBases();
-        else if (IsIdle) Steer(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
-        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Steer(Around(view.TargetPos));
+        else if (IsIdle) Follow(Around(Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.CatchPlayer!.FootStepPos));
+        else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Follow(Around(view.TargetPos));
         else BeginThrow();
     }
+
+    void Follow((Vector3, float) picture) => Steer(isFoulFly ? UnderFoulFly() : picture);
 
     /// <summary>An infielder is about to throw: the picture opens before the ball leaves his hand, and needn't swing after it.</summary>
     static bool IsWindingUp => Engine.DEFENSE_MANAGER.THROW_MANAGER is { SetupDone: true, IsRounding: false, Player.isInfielder: true };
@@ -93,7 +92,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         var (ball, defense) = (match.ballMgr.GetBallPos(), Engine.DEFENSE_MANAGER);
         var landing = ball;
-        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight)
+        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { IsActive: true } flight)
         {
             float soon = defense.CurTime + Ahead, end = flight.GetImpactTime(0);
             bool isDown = defense.CurTime >= end;
@@ -107,7 +106,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        return Around(man?.FootStepPos ?? landing, HighestFor(defense.HIT_CATCH_MANAGER), isAbove ? Top : ball, landing);
+        return Around(man?.FootStepPos ?? landing, HighestFor(defense.HIT_CATCH_MANAGER), ball, landing);
     }
 
     /// <summary>
@@ -116,8 +115,20 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     /// </summary>
     float HighestFor(DHitCatchManager plan)
     {
-        if (isAbove || ballType != BallType.HitBall || plan is not { SetupDone: true, IsFly: true } || plan.IsCatchFail()) return float.MaxValue;
+        if (ballType != BallType.HitBall || plan is not { SetupDone: true, IsFly: true } || plan.IsCatchFail()) return float.MaxValue;
         return float.Lerp(Top.Y, Highest, Math.Clamp((Engine.DEFENSE_MANAGER.CurTime / plan.Time - Leave) / (Left - Leave), 0, 1));
+    }
+
+    /// <summary>Who runs for a foul fly. The picture opens just before the ball comes back into it, and closes as that falls.</summary>
+    (Vector3, float) UnderFoulFly()
+    {
+        const float below = 1.8f, waiting = 7, least = 4.5f, opens = 1.5f, seen = 0.65f;
+        var (plan, above) = (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, least);
+        var man = plan is { SetupDone: true, CatchPlayer: { } fielder } ? fielder.FootStepPos : view.TargetPos with { Y = 0 };
+        if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight)
+            above = Engine.DEFENSE_MANAGER.CurTime < plan.Time - opens ? waiting
+                : Math.Max(Math.Min(view.TargetPos.Y, flight.GetPosition(plan.Time - seen).Y) + 1, least);
+        return (man + new Vector3(0, (above - below) / 2, 0), LensFor(above + below, man));
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>
@@ -143,7 +154,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     void BeginThrow()
     {
         isThrown = true;
-        throws.Begin(isAbove);
+        throws.Begin(isFoulFly);
         throws.UpdateTrace();
     }
 
