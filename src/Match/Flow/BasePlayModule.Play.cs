@@ -50,7 +50,9 @@ public abstract partial class BasePlayModule
         if (gameInfo.isFoul)
         {
             gameSound.PlayCommentary(CommentarySituation.FoulBall);
-            if (FarFoulTime == 0) ShowFoul(TurnResult.Foul);
+            if (FarFoulTime > 0) return;
+            ShowFoul(TurnResult.Foul);
+            if (gameCamera.isActiveCatcherArm && gameInfo.hitResult == HitResult.Foul && !IsFenceMiss) Engine.DEFENSE_MANAGER.TakeNewBall();
             return;
         }
         if (attackTeam.isControl && distance > limits.bigHitDistance) gameCamera.Shake();

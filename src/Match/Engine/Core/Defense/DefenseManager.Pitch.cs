@@ -6,8 +6,13 @@ namespace Ballclub.Vell.Mechanism;
 public partial class DefenseManager
 {
     /// <summary>A return throw: metres a second, and degrees above the ground.</summary>
-    const float ReturnPace = 12, ReturnAngle = 20, ReturnForce = BallPhysicsUtil.cfBallMass * ReturnPace;
-    static readonly float ReturnPaceOverGround = ReturnPace * MathF.Cos(float.DegreesToRadians(ReturnAngle));
+    readonly record struct ReturnThrow(float Pace, float Angle)
+    {
+        public float PaceOverGround => Pace * MathF.Cos(float.DegreesToRadians(Angle));
+    }
+
+    /// <summary>After a foul the next pitch is due sooner.</summary>
+    static readonly ReturnThrow lob = new(12, 20), quickReturn = new(22, 9);
     /// <summary>Seconds in which the pitcher brings the ball he has just caught to where his delivery begins.</summary>
     const float FromCatch = 0.3f;
     /// <summary>Metres that the pitcher's glove is before him when it comes.</summary>
@@ -25,6 +30,7 @@ public partial class DefenseManager
     public void OnEnterThrowWait(bool setSign)
     {
         SetPlay(false);
+        HasNewBall = false;
         FIELD_FORMATION_MANAGER.OnEvent(FIELD_FORMATION_EVENT.PitcherThrow_Ready);
         AttachBall(E_PLAYER_POSITION.ePP_P, BallAttachType.Hand);
         SetBallHavePlayer(E_PLAYER_POSITION.ePP_P);
@@ -113,21 +119,40 @@ public partial class DefenseManager
         if (target == null || Catcher is not { model.throwHand: { } hand } catcher) return;
         // The pitcher is on the rubber again when it comes.
         var aim = (target == Pitcher ? PitchersPlace : null) ?? target.FootStepPos;
+        var way = HasNewBall ? quickReturn : lob;
         // From the hand: it is half a metre off the line from man to man.
-        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize((aim - hand.Position) with { Y = 0 }), ReturnAngle, ReturnForce);
+        BALL_MANAGER.MakeDirectionalThrowBall(hand.Position, Vector3.Normalize((aim - hand.Position) with { Y = 0 }), way.Angle, BallPhysicsUtil.cfBallMass * way.Pace);
         if (target != Pitcher) return;
-        float flight = (aim.Z - GloveAhead - hand.Position.Z) / ReturnPaceOverGround;
-        StepBack(0);
+        float flight = (aim.Z - GloveAhead - hand.Position.Z) / way.PaceOverGround;
+        if (!HasNewBall) StepBack(0);
         DInvokeManager.Invoke(nameof(OnPitcherHasBallBack), static director => director.OnPitcherHasBallBack(), flight);
+    }
+
+    /// <summary>A foul is gone: the umpire hands the catcher another ball.</summary>
+    public bool HasNewBall { get; private set; }
+
+    /// <summary>He throws it to the pitcher from his crouch. After one that is high up he looks first, and there is no time for that.</summary>
+    public void TakeNewBall()
+    {
+        const float straightBack = 135, handed = 0.3f;
+        if (Time.Scale > DDefine.Too_Fast_Timescale_Standard || Info is { isFoulUp: true, LHValue: < straightBack }) return;
+        HasNewBall = true;
+        DInvokeManager.Invoke(nameof(ThrowNewBall), static director => director.ThrowNewBall(), handed);
+    }
+
+    void ThrowNewBall()
+    {
+        const float begun = 0.62f, duration = 0.2f;
+        Catcher?.PlayAnimation("DEFENDER.CATCHER.C_RETURN.HD_dead_ball", 0, begun, duration);
     }
 
     /// <summary>The next pitch is due. Who has no ball to wait for goes back to the rubber a little faster.</summary>
     public void SendPitcherBack()
     {
-        const float begun = 0.25f;
-        if (!DInvokeManager.IsInvoking(nameof(OnPitcherHasBallBack))) StepBack(begun);
+        const float begun = 0.25f, begunForBall = 0.5f;
+        if (!DInvokeManager.IsInvoking(nameof(OnPitcherHasBallBack))) StepBack(HasNewBall ? begunForBall : begun);
         const float looks = 0.2f;
-        if (Info.hitResult == HitResult.Foul && HIT_CATCH_MANAGER.CatchPlayer != Catcher) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
+        if (Info.hitResult == HitResult.Foul && !HasNewBall && HIT_CATCH_MANAGER.CatchPlayer != Catcher) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
 
     /// <summary>The catcher has seen where the foul went.</summary>
