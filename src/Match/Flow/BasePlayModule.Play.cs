@@ -69,12 +69,15 @@ public abstract partial class BasePlayModule
     static bool IsBigHomeRun => gameInfo.hitResult == HitResult.Homerun && gameInfo.impactDistance > GameGlobal.Inst.bigHomerunDistance;
     static bool IsFenceMiss => gameInfo.isFoul && Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER.IsFoulFenceHitCatchFail;
 
-    /// <summary>Seconds for which a foul is in play at least that is worth following, and metres before the plate where it is then.</summary>
-    const float FollowedFoul = 1.5f, FollowedAhead = 20;
+    /// <summary>
+    /// Seconds for which a foul is in play at least that is worth following. It is so many metres before the plate then, or has been high up
+    /// and comes down no farther away than this.
+    /// </summary>
+    const float FollowedFoul = 1.5f, FollowedAhead = 25, FollowedAround = 45;
 
     /// <summary>
-    /// When a foul is over that goes far along the field: it comes down, or is past the bases. The picture follows it until then, and it is
-    /// called then. 0 for all others.
+    /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
+    /// then, and it is called then. 0 for all others.
     /// </summary>
     static float FarFoulTime
     {
@@ -82,11 +85,12 @@ public abstract partial class BasePlayModule
         {
             if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
-            return time >= FollowedFoul && flight.GetPosition(time).Z > FollowedAhead ? time : 0;
+            var place = flight.GetPosition(time);
+            return time >= FollowedFoul && place.Z > FollowedAhead || time >= DDefine.High_Foul_Time && place.Length() < FollowedAround ? time : 0;
         }
     }
 
-    static bool IsInCrowd(BallPhysics flight) => flight.GetImpactPosition(0).Y > 1;
+    static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh is MeshAttribute.HD_Stand or MeshAttribute.OT_Stadium;
 
     protected virtual void OnUpdateHit()
     {

@@ -78,6 +78,27 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         Assert.Empty(lost);
     }
 
+    /// <summary>Each foul was once called before it was down, in the picture of the pitch.</summary>
+    [Theory]
+    [InlineData(38, 25, -52)]
+    [InlineData(36, -2, 50)]
+    [InlineData(30, 112, 20)]
+    public void A_far_foul_is_followed_until_it_is_over(float speed, float up, float side)
+    {
+        float over = 0;
+        List<string> lost = [];
+        match.Stepped = () =>
+        {
+            if (match.Match.GetGameState() != GameStateType.Hit || GameCamera.Inst.actionType != CameraActionType.TraceHit) return;
+            over = match.Match.ballMgr.ballPhysics!.ActionTime;
+            if (IsSeen(match.Match.ballMgr.GetBallPos())) lost.Clear();
+            else lost.Add($"{over:f2} s");
+        };
+        play.Hit(speed, up, side, "", 0);
+        Assert.True(over > 1.4f, $"seen for {over} s");
+        Assert.Empty(lost);
+    }
+
     /// <summary>From centre field there once was nothing but the crowd behind a ball that rose, and later the men at home were dots before it.</summary>
     [Theory]
     [InlineData(41, 38, 10)]
@@ -90,7 +111,7 @@ public sealed class BattedPlayTests : MatchTest, IDisposable
         {
             var state = match.Match.GetGameState();
             if (state == GameStateType.Throw) GameCamera.Inst.ActivePitcherCamera(false);
-            if (state != GameStateType.Hit) return;
+            if (state != GameStateType.Hit || GameCamera.Inst.actionType == CameraActionType.TraceHit) return;
             looks++;
             least = MathF.Min(least, HeightAt(default));
         };

@@ -243,25 +243,27 @@ public sealed partial class DFieldFormationManager
         else if (Plan.SetupDone) ReserveFormationBehaviour(outfielder, Stop_Dash_To_Ball, Plan.CatchPos, GetFormationBehaviour(outfielder)?.endTime ?? Now);
     }
 
+    /// <summary>Who runs after a foul that nobody can catch: the nearest man, to where it comes down, or to the wall before that.</summary>
+    public DPlayer? FoulChaser { get; private set; }
+
     void OnHitFoul()
     {
+        FoulChaser = null;
         for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
             if (role != Plan.CatchPlayerRole) Give(Fielder(role), Look_Hit_Ball);
         if (Plan.CatchPlayer == null && dManager.Ball is { } ball) ChaseFoul(ball.GetImpactPosition(0) with { Y = 0 }, ball.GetImpactTime(0));
     }
 
-    /// <summary>Nobody can catch it, but who is nearest runs after it: to where it comes down, or to the wall just before that.</summary>
     void ChaseFoul(Vector3 landing, float time)
     {
-        const float worth = 1.5f, lost = 8, room = 2;
-        if (time < worth || landing.Z < 0 || !Utility.IsFloor(landing, out var wall) && Vector3.Distance(wall, landing) > lost) return;
-        DPlayer? nearest = null;
-        for (var role = E_PLAYER_POSITION.ePP_1B; role <= E_PLAYER_POSITION.ePP_RF; role++)
-            if (Fielder(role) is { } player && (nearest == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(nearest.FootStepPos, landing))) nearest = player;
-        if (nearest is not { FootStepPos: var feet }) return;
-        var to = Utility.ExtendVector(feet, Utility.IsFloor(feet with { Y = 0.2f }, landing, out wall) ? landing : wall, -room);
-        Give(nearest, Dash_To_Ball, to);
-        ReserveFormationBehaviour(nearest, Stop_Dash_To_Ball, to, MathF.Min(time, GetFormationBehaviour(nearest)?.endTime ?? time));
+        const float worth = 1.5f, room = 2;
+        if (time < (landing.Z < 0 ? DDefine.High_Foul_Time : worth)) return;
+        for (var role = E_PLAYER_POSITION.ePP_C; role <= E_PLAYER_POSITION.ePP_RF; role++)
+            if (Fielder(role) is { } player && (FoulChaser == null || Vector3.Distance(player.FootStepPos, landing) < Vector3.Distance(FoulChaser.FootStepPos, landing))) FoulChaser = player;
+        if (FoulChaser is not { FootStepPos: var feet } chaser) return;
+        var to = Utility.ExtendVector(feet, Utility.IsFloor(feet with { Y = 0.2f }, landing, out var wall) ? landing : wall, -room);
+        Give(chaser, Dash_To_Ball, to);
+        ReserveFormationBehaviour(chaser, Stop_Dash_To_Ball, to, MathF.Min(time, GetFormationBehaviour(chaser)?.endTime ?? time));
     }
 
     /// <summary>Everybody has seen where the ball goes.</summary>

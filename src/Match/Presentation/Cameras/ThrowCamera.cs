@@ -31,10 +31,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     public override void Setup(SceneObject? target) => isAtBase = false;
 
-    /// <param name="isAbove">From high above a foul it would lose the throw to a base, and end with nothing but the ground in the picture.</param>
-    public void Begin(bool isAbove)
+    /// <param name="isFoulFly">From above the mound it would have to swing round after a throw to a base.</param>
+    public void Begin(bool isFoulFly)
     {
-        if (isAbove || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutBehindPlate();
+        if (isFoulFly || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutBehindPlate();
         // It goes on from where the batted ball was seen.
         else Cut((view.CurrentCameraPos() + view.goCamera!.Ahead, view.camera!.fieldOfView));
     }

@@ -124,11 +124,19 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     {
         const float below = 1.8f, waiting = 7, least = 4.5f, opens = 1.5f, seen = 0.65f;
         var (plan, above) = (Engine.DEFENSE_MANAGER.HIT_CATCH_MANAGER, least);
-        var man = plan is { SetupDone: true, CatchPlayer: { } fielder } ? fielder.FootStepPos : view.TargetPos with { Y = 0 };
+        if (plan is not { SetupDone: true, CatchPlayer.FootStepPos: var man }) return BehindChaser(match.ballMgr.ballPhysics!);
         if (ballType == BallType.HitBall && match.ballMgr.ballPhysics is { } flight)
             above = Engine.DEFENSE_MANAGER.CurTime < plan.Time - opens ? waiting
                 : Math.Max(Math.Min(view.TargetPos.Y, flight.GetPosition(plan.Time - seen).Y) + 1, least);
         return (man + new Vector3(0, (above - below) / 2, 0), LensFor(above + below, man));
+    }
+
+    /// <summary>A foul fly that nobody can catch: who runs after it, and where it comes down in the crowd.</summary>
+    (Vector3, float) BehindChaser(BallPhysics flight)
+    {
+        const float opens = 1.4f, seen = 0.4f;
+        var (defense, end, landing) = (Engine.DEFENSE_MANAGER, flight.GetImpactTime(0), flight.GetImpactPosition(0));
+        return Around(defense.FIELD_FORMATION_MANAGER.FoulChaser?.FootStepPos ?? landing, float.MaxValue, landing, defense.CurTime > end - opens && defense.CurTime < end ? flight.GetPosition(end - seen) : landing);
     }
 
     /// <summary>Nobody can play a ball that bounces out, but he whose part of the field it is runs after it.</summary>

@@ -131,11 +131,11 @@ public partial class DefenseManager
     /// <summary>A foul is gone: the umpire hands the catcher another ball.</summary>
     public bool HasNewBall { get; private set; }
 
-    /// <summary>He throws it to the pitcher from his crouch. After one that is high up he looks first, and there is no time for that.</summary>
+    /// <summary>He throws it to the pitcher from his crouch: there is no time to look after the other one.</summary>
     public void TakeNewBall()
     {
-        const float straightBack = 135, handed = 0.3f;
-        if (Time.Scale > DDefine.Too_Fast_Timescale_Standard || Info is { isFoulUp: true, LHValue: < straightBack }) return;
+        const float handed = 0.3f;
+        if (Time.Scale > DDefine.Too_Fast_Timescale_Standard) return;
         HasNewBall = true;
         DInvokeManager.Invoke(nameof(ThrowNewBall), static director => director.ThrowNewBall(), handed);
     }
@@ -151,8 +151,8 @@ public partial class DefenseManager
     {
         const float begun = 0.25f, begunForBall = 0.5f;
         if (!DInvokeManager.IsInvoking(nameof(OnPitcherHasBallBack))) StepBack(HasNewBall ? begunForBall : begun);
-        const float looks = 0.2f;
-        if (Info.hitResult == HitResult.Foul && !HasNewBall && HIT_CATCH_MANAGER.CatchPlayer != Catcher) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
+        const float looks = 0.2f, behindPlate = 3;
+        if (Info.hitResult == HitResult.Foul && !HasNewBall && Catcher is { FootStepPos: var feet } && feet.Length() < behindPlate) DInvokeManager.Invoke(nameof(GetDownAgain), static director => director.GetDownAgain(), looks);
     }
 
     /// <summary>The catcher has seen where the foul went.</summary>
