@@ -45,7 +45,12 @@ public sealed class BallTrail : Component, IBallTrail, ILate
     public void Late()
     {
         var now = Object.Position;
-        if (count > 0 && now == places[0]) return;
+        if (count > 0 && now == places[0])
+        {
+            // It lies somewhere: the streak runs in after it. In a paused match it stays.
+            if (count > 1 && Object.Parent?.Get<BallPhysics>() is { IsActive: false }) count--;
+            return;
+        }
         if (count > 0 && Vector3.Distance(now, places[0]) > LongestStep) count = 0;
         places.AsSpan(0, places.Length - 1).CopyTo(places.AsSpan(1));
         places[0] = now;
