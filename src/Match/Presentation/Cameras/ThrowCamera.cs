@@ -31,10 +31,10 @@ sealed class ThrowCamera(GameManager match) : FieldCamera(match)
 
     public override void Setup(SceneObject? target) => isAtBase = false;
 
-    /// <param name="isFoulFly">From above the mound it would have to swing round after a throw to a base.</param>
-    public void Begin(bool isFoulFly)
+    /// <param name="isBehind">From above the mound it would have to swing round after a throw to a base.</param>
+    public void Begin(bool isBehind)
     {
-        if (isFoulFly || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutBehindPlate();
+        if (isBehind || match.ballMgr.GetBallPos().Length() > Far && IsElsewhere(Scene())) CutBehindPlate();
         // It goes on from where the batted ball was seen.
         else Cut((view.CurrentCameraPos() + view.goCamera!.Ahead, view.camera!.fieldOfView));
     }

@@ -32,14 +32,14 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Below = 2, Above = 4, Beside = 5;
     /// <summary>Seconds for which one still sees where a ball has bounced out.</summary>
     const float LookAfter = 0.8f;
-    /// <summary>Where it looks from at a foul that comes down behind or beside the plate.</summary>
+    /// <summary>Where it looks from at a ball that comes down behind or beside the plate.</summary>
     static readonly Vector3 aboveMound = new(0, 7, 22);
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
     float longest;
     /// <summary>The ball comes down behind or beside the plate: from the stand there it would pass over the picture.</summary>
-    bool isFoulFly;
+    bool isBehind;
     bool isThrown;
     /// <summary>Seconds since a ball has bounced out.</summary>
     float sinceOut;
@@ -53,9 +53,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         float least = Of(HitCameraMovementDataType.Distance_Lerp_Min), most = Of(HitCameraMovementDataType.Distance_Lerp_Max);
         view.camSmoothNear.Set(3, 5, Of(HitCameraMovementDataType.Cam_Move_Time_Delay), 0.5f);
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
-        (isThrown, isDone, sinceOut, isFoulFly) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
+        (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? High : Height;
-        view.MoveCamera(isFoulFly ? aboveMound : view.CurrentCameraPos() with { Y = height });
+        view.MoveCamera(isBehind ? aboveMound : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         Cut(isFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
     }
@@ -76,6 +76,8 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         else if (view.TargetObj != match.ballMgr.ballObject && !IsWindingUp) Follow(Around(view.TargetPos));
         else BeginThrow();
     }
+
+    bool isFoulFly => isBehind && match.gameInfo.isFoul;
 
     void Follow((Vector3, float) picture) => Steer(isFoulFly ? UnderFoulFly() : picture);
 
@@ -162,7 +164,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     void BeginThrow()
     {
         isThrown = true;
-        throws.Begin(isFoulFly);
+        throws.Begin(isBehind);
         throws.UpdateTrace();
     }
 
