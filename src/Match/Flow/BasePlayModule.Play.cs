@@ -77,20 +77,20 @@ public abstract partial class BasePlayModule
 
     /// <summary>
     /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
-    /// then, and it is called then. 0 for all others.
+    /// then, and it is called then. 0 for all others, and for those that leave the park: nobody sees where they come down.
     /// </summary>
     static float FarFoulTime
     {
         get
         {
-            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight) return 0;
+            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
             return time >= FollowedFoul && place.Z > FollowedAhead || time >= DDefine.High_Foul_Time && place.Length() < FollowedAround ? time : 0;
         }
     }
 
-    static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh is MeshAttribute.HD_Stand or MeshAttribute.OT_Stadium;
+    static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
 
     protected virtual void OnUpdateHit()
     {

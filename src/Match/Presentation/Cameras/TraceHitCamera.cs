@@ -34,6 +34,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float LookAfter = 0.8f;
     /// <summary>Where it looks from at a ball that comes down behind or beside the plate.</summary>
     static readonly Vector3 aboveMound = new(0, 7, 22);
+    /// <summary>And at a foul that comes down more than so many metres farther to the side than ahead: the crowd there faces the outfield.</summary>
+    static readonly Vector3 aboveSecond = new(0, 10, 60);
+    const float Wide = 7;
 
     readonly ThrowCamera throws = new(match);
     /// <summary>How few degrees the lens may have for the ball's distance.</summary>
@@ -55,7 +58,7 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
         longest = Maths.Lerp(Of(HitCameraMovementDataType.Cam_Fov_Min_Dist), Of(HitCameraMovementDataType.Cam_Fov_Max_Dist), (place.Length() - least) / (most - least));
         (isThrown, isDone, sinceOut, isBehind) = (false, false, 0, place.Z < Math.Abs(place.X) / 3);
         float height = match.gameInfo is { hitResult: not (HitResult.Homerun or HitResult.Foul), impactDistance: > Outfield } && place.Length() > Outfield ? High : Height;
-        view.MoveCamera(isBehind ? aboveMound : view.CurrentCameraPos() with { Y = height });
+        view.MoveCamera(isBehind ? aboveMound : match.gameInfo.hitResult == HitResult.Foul && Math.Abs(place.X) - place.Z > Wide ? aboveSecond : view.CurrentCameraPos() with { Y = height });
         var (aim, lens) = WithBall();
         Cut(isFoulFly ? UnderFoulFly() : (aim, Math.Max(lens, First)));
     }
