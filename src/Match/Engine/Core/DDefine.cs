@@ -31,6 +31,7 @@ public static class DDefine
     public const float Throw_Catch_Motion_Time = 0.2f;
     public const float General_Throw_Time_Infield = 0.4f;
     public const float General_Throw_Time = 0.7f;
+    public const float Outfield_Throw_Time = 0.45f;
     public const float Toss_Motion_Time = 0.5f;
     public const float General_Throw_Delay_Time = 1;
     public const float Running_Catch_Delay = 0.4f;
@@ -41,7 +42,7 @@ public static class DDefine
     public const float Diving_Special_Throw_Delay = 0.15f;
     public const float JuggleDelay = 0.25f;
     public const float LoseBallDelay = 0.6f;
-    public const float ThrowLoseBallDelay = 1;
+    public const float ThrowLoseBallDelay = 0.5f;
     public const float DivingMissDelay = 2.2f;
     public const float FenceHitMissDelay = 1.5f;
     public const float FenceHitDelay = 1.5f;
@@ -215,7 +216,7 @@ public static class DDefine
     public const float InningEnd_Rotation_Time = 0.5f;
     public const float InningEnd_Rotation_Time_P = 1.5f;
     public const float Catch_LookAt_Weight = 1;
-    public const float Idle_Check_Time_After_Tag = 0.8f;
+    public const float Idle_Check_Time_After_Tag = 0.3f;
     public const float Idle_Check_Time = 0.1f;
     public const float Idle_Check_Time_NotOut = 0.5f;
     public const float Default_HitCatch_Check_OutSide_Time = 3;

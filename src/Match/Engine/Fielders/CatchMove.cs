@@ -66,8 +66,7 @@ readonly struct CatchMove
         HIT_CATCH_MOVE_TYPE.LINEDRIVE_DIVING_MOVE => ToLineDrive(0),
         HIT_CATCH_MOVE_TYPE.FENCE_HIT_MOVE => BackToFence(),
         HIT_CATCH_MOVE_TYPE.NO_MOTION_MOVE => Straight(),
-        HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE => Chase(Loose()),
-        HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(RunMotion.ToBase),
+        HIT_CATCH_MOVE_TYPE.LOSE_BALL_CHASE or HIT_CATCH_MOVE_TYPE.WILD_PITCH_BALL_CHASE => Chase(),
         HIT_CATCH_MOVE_TYPE.FENCE_PLAY_ARRIVE_AND_WAIT => ToughArrival is var arrival && motionStart < arrival ? WithBall() : WaitForGrounder(arrival, turnHome: false),
         HIT_CATCH_MOVE_TYPE.CATCHER_FOUL_FLY_ARRIVE_AND_WAIT => CatcherUnderFoulFly(),
         _ => time,
@@ -331,15 +330,12 @@ readonly struct CatchMove
 
     // --- After a loose ball
 
-    int Loose() => motionStart < DDefine.Run_Rotate_Duration + DDefine.Run_Rotate_Delay ? RunMotion.ToBase
-        : DPlayerFunc.GetDirectionalRunType(player, DEFENSE_RUN_TYPE.RunToBase, catchPos, player.forwadVector());
-
-    float Chase(int run)
+    float Chase()
     {
         var stand = Stand(catchPos - foot);
         player.AddActMove(start, time, foot, stand);
         if (motionStart < start) player.AddActRotation(motionStart, DDefine.Run_Rotate_Duration, foot, stand);
-        else Run(run, stand);
+        else Run(RunMotion.ToBase, stand);
         return time;
     }
 }

@@ -96,6 +96,20 @@ public partial class DActManager
         if (Info is { IsOnBaseCatch: true, IsTagNeed: false, IsOffTarget: false, TargetBase: <= MBaseType.BaseH }) p.StepOn(Info.TargetBase, Info.ActionTime);
     }
 
+    /// <summary>Unless he throws on, the relay man jogs in with the ball, the runners before his eyes.</summary>
+    public void BringInAct(DPlayer p)
+    {
+        const float steps = 7, fromMound = 12;
+        var from = p.FootStepPos;
+        float way = MathF.Min(steps, Vector3.Distance(from, Utility.MoundPos) - fromMound);
+        if (way <= 0) return;
+        var to = Utility.GetAwayPosition(from, Utility.MoundPos, way);
+        float start = p.CatchDelayEndTime, end = start + DFieldFormationFunction.Calc_WalkBaseCover(from, to);
+        Run(p, start, end, from, to, DDefine.Default_Rotation_Time, (int)DEFENSE_RUN_TYPE.Slow);
+        p.ComeToRest(end);
+        p.AddActAnimation(end, "CatchEnd");
+    }
+
     /// <summary>From the bag to a place on the ball's side that is out of the way of the runner who dives back.</summary>
     static Vector3 BesideReturn(MBaseType b, Vector3 ball)
     {

@@ -4,7 +4,7 @@ namespace Ballclub.Vell.Mechanism;
 
 public static class DLoseBallCatchFunc
 {
-    const float FirstTry = 1, LastTry = 9.5f, TryStep = 0.5f, Never = 10;
+    const float FirstTry = 1, LastTry = 9.9f, TryStep = 0.1f, Never = 10;
 
     /// <summary>Seconds until a fielder who sets off after a delay has come to where the ball is then.</summary>
     public static float CalcLoseBallCatchTime(DPlayer player, BallPhysics ball, float delay)

@@ -13,6 +13,8 @@ public partial class DefenseManager
     const float StretchHeight = 1.4f;
     /// <summary>A pick-off comes in where the runner's hand or foot does.</summary>
     const float PickOffHeight = 0.7f;
+    /// <summary>Seconds after a run for which a catcher still tries a tag.</summary>
+    const float LateTag = 0.4f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -114,6 +116,8 @@ public partial class DefenseManager
             DInvokeManager.RemoveInvoke(nameof(OnThrowCatch));
             DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
         }
+        // The run is in long before the ball: the catcher just takes it.
+        if (receive is { IsTagNeed: true, TargetBase: MBaseType.BaseH } && AIFunc.GetRunnerRemainTime(MBaseType.BaseH) + LateTag < time) receive.IsTagNeed = receive.IsOnBaseCatch = false;
         if (!receive.IsRunCatch || receive.IsHold)
         {
             receive.Height = catchPos.Y * 100;
@@ -252,7 +256,8 @@ public partial class DefenseManager
         if (!close && !receive.IsRounding && receive.MotionInfo != null)
         {
             receiver.SetParameter("CatchEndType", (int)DEFENSE_CATCH_END_TYPE.TURN_END_WALK);
-            FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, receiver, target);
+            if (target == MBaseType.Relay) ACT_MANAGER.BringInAct(receiver);
+            else FIELD_FORMATION_MANAGER.OnEventPlayer(FIELD_FORMATION_EVENT.Throw_Catch_End_Act, receiver, target);
         }
         return false;
     }
