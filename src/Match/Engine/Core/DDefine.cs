@@ -216,7 +216,7 @@ public static class DDefine
     public const float InningEnd_Rotation_Time = 0.5f;
     public const float InningEnd_Rotation_Time_P = 1.5f;
     public const float Catch_LookAt_Weight = 1;
-    public const float Idle_Check_Time_After_Tag = 0.3f;
+    public const float Idle_Check_Time_After_Tag = 0.8f;
     public const float Idle_Check_Time = 0.1f;
     public const float Idle_Check_Time_NotOut = 0.5f;
     public const float Default_HitCatch_Check_OutSide_Time = 3;

@@ -163,13 +163,14 @@ public sealed partial class DTimeExpectManager
     /// </summary>
     DBaseDefenseTimeInfo? SelectForRelayMan(DPlayer relay)
     {
+        const float stillFar = 1;
         int others = 0;
         for (var b = Base1; b <= BaseH; b++)
         {
             if (RunnerTo(b) is not { } runner || !IsRunning(runner)) continue;
             if (b >= Base3)
             {
-                if (others == 0 && (b == BaseH || AIFunc.CanGoOn(runner))) BestDefense = BaseH;
+                if (b == BaseH && (others == 0 || Remain(b) > stillFar) || others == 0 && AIFunc.CanGoOn(runner)) BestDefense = BaseH;
                 else if (others > 0 && relay.FootStepPos.Length() > 2 * DDefine.Relay_Dist_From_Mound) BestDefense = Base2;
             }
             others++;
