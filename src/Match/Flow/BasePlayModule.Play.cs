@@ -42,7 +42,7 @@ public abstract partial class BasePlayModule
         Umpires(JUDGE_EVENT_TYPE.TurnResult);
     }
 
-    static void OnSwungHit()
+    void OnSwungHit()
     {
         var limits = GameGlobal.Inst;
         float distance = gameInfo.impactDistance;
@@ -79,16 +79,19 @@ public abstract partial class BasePlayModule
     /// When a foul is over that goes far along the field or high up: it comes down, or is past the bases. The picture follows it until
     /// then, and it is called then. 0 for all others, and for those that leave the park: nobody sees where they come down.
     /// </summary>
-    static float FarFoulTime
+    float FarFoulTime
     {
         get
         {
-            if (gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
+            if (batter == followed || gameInfo is not { hitResult: HitResult.Foul, isBuntReady: false } || IsFenceMiss || ballMgr.ballPhysics is not { } flight || flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.OT_Stadium) return 0;
             float time = IsInCrowd(flight) ? flight.GetImpactTime(0) : MathF.Max(flight.GetImpactTime(0), FollowedFoul);
             var place = flight.GetPosition(time);
             return time >= FollowedFoul && place.Z > FollowedAhead || time >= DDefine.High_Foul_Time && place.Length() < FollowedAround ? time : 0;
         }
     }
+
+    /// <summary>Whose foul was the last to be followed: one for each batter is enough.</summary>
+    Player? followed;
 
     static bool IsInCrowd(BallPhysics flight) => flight.BallBounce_Array[0].ImpactMesh == MeshAttribute.HD_Stand;
 
@@ -102,6 +105,7 @@ public abstract partial class BasePlayModule
             if (flight.ActionTime < end) return;
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;
+            followed = batter;
             ShowFoul(TurnResult.Foul);
         }
         if (!Utility.IsNoRewind()) ActState.OnHitRewindStart();

@@ -22,10 +22,12 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     const float Widest = 46;
     /// <summary>Degrees with which it begins at least: one sees where on the field the play is.</summary>
     const float First = 30;
-    /// <summary>Metres above a fielder's feet to which the picture is open while he awaits a fly.</summary>
-    const float Highest = 14;
+    /// <summary>Metres above a fielder's feet to which the picture is open for a fly that falls, and while that is away for long.</summary>
+    const float Highest = 15, Waiting = 9;
     /// <summary>The parts of its flight between which the picture leaves a fly for him.</summary>
-    const float Leave = 0.22f, Left = 0.45f;
+    const float Leave = 0.25f, Left = 0.45f;
+    /// <summary>Seconds before the catch from which on the picture opens again.</summary>
+    const float Opens = 1.5f;
     /// <summary>Seconds by which it goes before the ball: it turns and zooms so much later.</summary>
     const float Ahead = 0.25f;
     /// <summary>Metres free below the feet of a fielder, above them, and to his sides, where the buttons of whoever plays are.</summary>
@@ -111,7 +113,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
             _ when defense.LOSE_BALL_CATCH_MANAGER is { SetupDone: true, CatchPlayer: { } chaser } => chaser,
             _ => defense.HIT_CATCH_MANAGER is { SetupDone: true } plan ? plan.CatchPlayer : null,
         };
-        return Around(man?.FootStepPos ?? landing, HighestFor(defense.HIT_CATCH_MANAGER), ball, landing);
+        float highest = HighestFor(defense.HIT_CATCH_MANAGER);
+        // While it is above the picture, all that counts is where it comes down.
+        return Around(man?.FootStepPos ?? landing, highest, ball.Y < highest ? ball : landing with { Y = highest }, landing);
     }
 
     /// <summary>
@@ -121,7 +125,9 @@ public sealed class TraceHitCamera(GameManager match) : FieldCamera(match)
     float HighestFor(DHitCatchManager plan)
     {
         if (ballType != BallType.HitBall || plan is not { SetupDone: true, IsFly: true } || plan.IsCatchFail()) return float.MaxValue;
-        return float.Lerp(Top.Y, Highest, Math.Clamp((Engine.DEFENSE_MANAGER.CurTime / plan.Time - Leave) / (Left - Leave), 0, 1));
+        float now = Engine.DEFENSE_MANAGER.CurTime, away = plan.Time * (1 - Left) - Opens;
+        float open = now > plan.Time - Opens ? Highest : float.Lerp(Highest, Waiting, Math.Clamp(away, 0, 1));
+        return float.Lerp(Top.Y, open, Math.Clamp((now / plan.Time - Leave) / (Left - Leave), 0, 1));
     }
 
     /// <summary>Who runs for a foul fly. The picture opens just before the ball comes back into it, and closes as that falls.</summary>
