@@ -15,7 +15,7 @@ public sealed class GameDirection
     const int Slots = 9;
     /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout.</summary>
     const float OnHisWay = 5;
-    static readonly Vector3 mound = new(0, 0.23f, 18.44f);
+    public static Vector3 Mound { get; } = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
     int curDirectionMainBattingOrder = -1;
@@ -221,7 +221,7 @@ public sealed class GameDirection
         if (isMatchOver) actor.SwitchBatter2RunnerParts();
         switch (setPosition)
         {
-            case DirectionSetPositionType.Mound: Engine.SetActorPosAndResetRotate(actor, mound, true); break;
+            case DirectionSetPositionType.Mound: Engine.SetActorPosAndResetRotate(actor, Mound, true); break;
             case DirectionSetPositionType.Default: break;
             default: Engine.SetActorPosAndResetRotate(actor, Utility.GetBasePos(setPosition switch
                 {

@@ -16,6 +16,10 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     const float AboveFeet = 1.98f, AboveNeck = 0.45f, Edge = 70;
     /// <summary>From glove to hand of somebody who stretches, as a share of his height.</summary>
     const float ArmSpan = 0.9f;
+    /// <summary>Who he is can be seen in this part of his height, from the top.</summary>
+    const float Bust = 0.45f;
+    /// <summary>Metres from the middle of the plate to the outer side of the catcher and of the batter, who swings.</summary>
+    const float CatcherSide = 0.5f, BatterSide = 1.2f;
     /// <summary>As a share of the picture's height, the least man who has a card without having the ball: from the stand a dozen cards would hide the play.</summary>
     const float Least = 0.13f;
     /// <summary>Right of the score board and below it a card has its room.</summary>
@@ -35,6 +39,8 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     /// <summary>Feet and heights of the cards that have their place in this picture.</summary>
     static readonly List<(Vector2 Foot, float Height)> placed = new(16);
+    /// <summary>Where the heads of those are who have a card, and how tall they are in the picture: in the last one and in this.</summary>
+    static List<(NameCardUI Card, Vector2 Head, float Tall)> heads = new(16), newHeads = new(16);
     static long placedIn;
 
     /// <summary>What lies over the park for a while: a card that it would cut through is hidden meanwhile.</summary>
@@ -92,13 +98,26 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
 
     bool Place(Camera camera)
     {
+        bool isPitching = GameCamera.Inst.cameraType is >= CameraType.Pitcher_View_01 and <= CameraType.Pitcher_View_04 && above == Match.Instance.gameMgr?.defenseTeam.pitcher?.actor?.model;
         // He stands where his feet are; the object itself stays where a motion began.
         var head = (above!.rootDummy ?? above.gameObject!).Position with { Y = AboveFeet };
         // Upright on the mound he is taller than that.
         if (above.neck != null) head.Y = MathF.Max(head.Y, above.neck.Position.Y + AboveNeck);
+        // Seen from behind him, a card that went along with his delivery would cover the plate.
+        if (isPitching) head = GameDirection.Mound with { Y = GameDirection.Mound.Y + AboveFeet };
         if (Vector3.Dot(head - camera.Object.Position, Vector3.Transform(Vector3.UnitZ, camera.Object.Rotation)) <= 0) return false;
         var point = GameUtil.GameWorldToScreen(head);
-        if (IsFar(head, point)) return false;
+        float tall = point.Y - GameUtil.GameWorldToScreen(head with { Y = head.Y - AboveFeet }).Y;
+        if (IsFar(tall)) return false;
+        if (isPitching) point.X = BesidePlate(point.X);
+        if (placedIn != Time.Frames)
+        {
+            placedIn = Time.Frames;
+            placed.Clear();
+            (heads, newHeads) = (newHeads, heads);
+            newHeads.Clear();
+        }
+        newHeads.Add((this, point, tall));
         float edge = Edge * GameUtil.resolutionMin;
         if (point.X < edge || point.Y < edge || point.X > Screen.Size.X - edge || point.Y > Screen.Size.Y) return false;
         point.Y = MathF.Min(point.Y, Highest);
@@ -114,21 +133,33 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
         return true;
     }
 
-    bool IsFar(Vector3 head, Vector2 point) =>
-        point.Y - GameUtil.GameWorldToScreen(head with { Y = head.Y - AboveFeet }).Y < Least * Screen.Size.Y && Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model != above;
+    /// <summary>Where the pitcher's card leaves batter and catcher free, on the nearer side.</summary>
+    float BesidePlate(float x)
+    {
+        bool isBatterOnFirst = Match.Instance.gameMgr?.attackTeam.curBatter is { isLeftHand: true };
+        float first = Side(isBatterOnFirst ? BatterSide : CatcherSide), third = Side(isBatterOnFirst ? -CatcherSide : -BatterSide);
+        float half = Size.X / 2 * GameUtil.resolutionMin, left = MathF.Min(first, third) - half, right = MathF.Max(first, third) + half;
+        return x <= left || x >= right ? x : x - left < right - x ? left : right;
+
+        static float Side(float metres) => GameUtil.GameWorldToScreen(new(metres, 0, 0)).X;
+    }
+
+    bool IsFar(float tall) => tall < Least * Screen.Size.Y && Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model != above;
 
     /// <summary>
     /// As a throw comes in, everybody looks at him who catches it: no card lies over him, such as that of the runner whom he is to
-    /// put out, and his own waits until he has the ball.
+    /// put out, and his own waits until he has the ball. Nor does a card hide who stands behind its man.
     /// </summary>
     bool HidesPlay(Vector2 point)
     {
         if (Match.Instance.gameMgr is not { } match || match.GetGameState() != GameStateType.Control) return false;
+        var size = Size * GameUtil.resolutionMin;
+        foreach (var (card, head, tall) in heads)
+            if (card != this && Math.Abs(point.X - head.X) < size.X / 2 && point.Y < head.Y && point.Y + size.Y > head.Y - tall * Bust) return true;
         if (Vell.Mechanism.Instance.DEFENSE_MANAGER.PlayingBall?.model is not { } man) return false;
         if (man == above) return match.ballMgr.ballType == BallType.ThrowBall;
         var feet = man.GetFootStepPos_YZero();
         var (low, high) = (GameUtil.GameWorldToScreen(feet), GameUtil.GameWorldToScreen(feet with { Y = AboveFeet }));
-        var size = Size * GameUtil.resolutionMin;
         return Math.Abs(point.X - low.X) < size.X / 2 + (high.Y - low.Y) * ArmSpan / 2 && point.Y < high.Y && point.Y + size.Y > low.Y;
     }
 
@@ -152,8 +183,6 @@ public sealed class NameCardUI : UIBase, INameCard, ILate
     /// <summary>Where two men stand together, one card goes above the other.</summary>
     float Lift(Vector2 foot)
     {
-        if (placedIn != Time.Frames) placed.Clear();
-        placedIn = Time.Frames;
         float scale = GameUtil.resolutionMin, height = Size.Y * scale, bottom = Clear(placed, foot, Size.X * scale, height);
         if (bottom > Highest) bottom = foot.Y;
         // What comes with a new shot stands in its place at once.
