@@ -40,7 +40,19 @@ public sealed class TrotInCamera(GameManager match) : FieldCamera(match)
                 men.AddRange(group.Select(one => one.Man));
             }
         }
-        if (men.Count > 0) Cut(Together());
+        if (men.Count == 0) return;
+        Clear(sight);
+        Cut(Together());
+    }
+
+    /// <summary>Runners, coaches, umpires and fielders before them would run through them or past the camera: they have left already.</summary>
+    void Clear(Sight sight)
+    {
+        float farthest = men.Max(man => sight.Find(man.FootStepPos).Ahead);
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RUNNER_3B; role++)
+            if (Engine.DEFENSE_MANAGER.GetDPlayer(role) is not { } man || !men.Contains(man) && sight.Find(man.FootStepPos).Ahead < farthest) Engine.SetActorActive(role, false);
+        Engine.COACH_MANAGER.SetActiveCoach(false);
+        Engine.EVENT_MANAGER.OnEvent_Judgement(JUDGE_EVENT_TYPE.DeActive, MBaseType.None, false);
     }
 
     public override void UpdateTrace()
