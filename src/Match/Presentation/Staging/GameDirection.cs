@@ -14,7 +14,7 @@ public sealed class GameDirection
 {
     const int Slots = 9;
     /// <summary>Metres from home plate: who has scored is for some seconds yet on his way to his dugout.</summary>
-    const float OnHisWay = 5;
+    const float OnHisWay = 5, PastPlate = 1.5f;
     public static Vector3 Mound { get; } = new(0, 0.23f, 18.44f);
 
     /// <summary>The batter whom a chain of scenes is about; -1 for nobody.</summary>
@@ -48,18 +48,28 @@ public sealed class GameDirection
         if (gameInfo.hitResult == HitResult.Homerun || actor.model is not { } man) return;
         if (gameInfo is { hitResult: HitResult.Balls or HitResult.HitByPitch, isWildPitch: false } && AIFunc.GetBaseRunnerState() == BaseRunnerState.BaseFull)
         {
-            // They are still on their way back to the bases that they had; who is walked in is yet to come home.
+            // They are still on their way back to the bases that they had.
             for (int i = 0; i < 4; i++) Engine.OFFENSE_MANAGER.GetRunner(i)?.RemoveReserveState();
             ActState.OnDirectionContendHome(scorer.playerRole);
         }
-        else if (man.GetPosition().Length() > OnHisWay)
+        scorer.LeaveToScene();
+        var way = Vector3.Normalize(Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom) with { Y = 0 });
+        // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
+        var place = man.GetPosition() is var there && there.Length() < OnHisWay ? there : way * PastPlate;
+        if (gameInfo.IsNextBatter())
         {
-            // After a long play he is almost at his dugout, and when a ball has bounced out still at third base: he is seen to come home all the same.
-            scorer.LeaveToScene();
-            PlayDirectionMotion((int)SceneTarget.runner, scorer.playerRole, "runner_trot_home", DirectionSetPositionType.BaseH, DirectionPlayerPartsType.Default);
+            curDirectionMainBattingOrder = -1;
+            Trot(SceneTarget.next1, "team_meet_scorer");
         }
+        Trot(SceneTarget.runner, "runner_trot_home");
         // From his dugout: he comes towards us.
         gameMgr.gameCamera.ActiveCamera(CameraType.Contend_home, Utility.GetDugOutPos(gameInfo.inningType == InningType.Bottom).X > 0, man.body);
+
+        void Trot(SceneTarget who, string motion)
+        {
+            PlayDirectionMotion((int)who, scorer.playerRole, motion, DirectionSetPositionType.BaseH, DirectionPlayerPartsType.GameEnd);
+            Engine.SetActorPosAndRotate(GetDirectionTargetPlayer((int)who, scorer.playerRole, out _)?.actor, place, Turn.Look(way));
+        }
     }
 
     /// <summary>
