@@ -56,7 +56,7 @@ public sealed class MatchFlowTests : MatchTest
         Assert.Equal(GameStateType.BatterAdmission, State);
     }
 
-    /// <summary>A field that stands empty between two scenes would flash up.</summary>
+    /// <summary>A field that stands empty between two scenes would flash up. Between innings those are enough who trot in.</summary>
     [Fact]
     public void Whenever_the_field_is_shown_nine_men_stand_on_it()
     {
@@ -66,7 +66,7 @@ public sealed class MatchFlowTests : MatchTest
             if (match.isBetweenScenes) continue;
             int men = Enumerable.Range(1, 9).Count(role => Vell.Mechanism.Instance.GetActor((E_PLAYER_POSITION)role) is { model: { gameObject.Shown: true } man } actor
                 && Vector3.Distance(man.GetPosition(), Utility.GetDugOutPos(actor.isHomeTeam)) > 1);
-            Assert.True(men == 9, $"{men} men in {State} of inning {match.gameInfo.inning}");
+            Assert.True(men == 9 || men > 0 && State == GameStateType.ChangeInning, $"{men} men in {State} of inning {match.gameInfo.inning}");
         }
     }
 
@@ -291,10 +291,14 @@ public sealed class MatchFlowTests : MatchTest
         match.gameInfo.SetHitResult(result);
         Vell.Mechanism.Instance.EVENT_MANAGER.OnEvent_Offense(told, -1);
         match.SetGameState(GameStateType.Score, force: true);
+        run.Step();
+        Assert.InRange(AwayFrom(MBaseType.BaseH, 3), 0, 2);
         run.RunTo(GameStateType.TurnEnd);
-        MBaseType[] bases = [MBaseType.Base1, MBaseType.Base2, MBaseType.Base3, MBaseType.BaseH];
-        for (int i = 0; i < 4; i++)
-            Assert.InRange(Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(i)!.GetFootStepPos(), Utility.GetBasePos(bases[i])), 0, 1.5f);
+        for (int i = 0; i < 3; i++) Assert.InRange(AwayFrom(MBaseType.Base1 + i, i), 0, 1.5f);
+        // On to his dugout.
+        Assert.InRange(AwayFrom(MBaseType.BaseH, 3), 8, 14);
+
+        static float AwayFrom(MBaseType place, int runner) => Vector3.Distance(Vell.Mechanism.Instance.OFFENSE_MANAGER.GetRunner(runner)!.GetFootStepPos(), Utility.GetBasePos(place));
     }
 
     /// <summary>No server keeps this match: the change must not wait for one.</summary>

@@ -59,6 +59,7 @@ public sealed class JudgeManager
 
     public void Reset()
     {
+        SetAllActvie(true);
         foreach (var judge in judges) judge?.Reset();
         JUDGE_FORMATION_MANAGER.Reset();
         WearHelmet();
