@@ -159,7 +159,8 @@ public sealed class GameDirection
         {
             for (int i = 0; i < row.condition.Length; i++)
                 if (!isDirectionCondition(row.condition[i], row.conditionValue[i])) return false;
-            if (row.situationID > 0 && !ActState.IsEqualSituation(row.situationID, (int)score, ahead)) return false;
+            // With a minus: any but this.
+            if (row.situationID != 0 && ActState.IsEqualSituation(Math.Abs(row.situationID), (int)score, ahead) != row.situationID > 0) return false;
             if (row.stadium > 0 && row.stadium != Match.Instance.dataMgr?.setInfo.stadiumTID) return false;
         }
         return true;
