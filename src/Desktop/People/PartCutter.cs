@@ -21,11 +21,20 @@ static class PartCutter
             else if (i == 1 && piece.Near == piece.Triangles) levels[i] = levels[0];
             else
             {
-                (points, triangles) = Simplifier.Reduce(points, triangles, Math.Max(12, left));
+                (points, triangles) = Simplifier.Reduce(points, triangles, Math.Max(12, left), Carry);
                 levels[i] = Dress(piece, points, triangles, neighbours, boneCount);
             }
         }
         return levels;
+
+        float[] Carry(Vector3 p)
+        {
+            var weights = new float[boneCount];
+            piece.Solid.Weights(p, weights);
+            float all = weights.Sum();
+            for (int i = 0; i < weights.Length; i++) weights[i] /= all;
+            return weights;
+        }
     }
 
     static PartMesh Dress(Piece piece, List<Vector3> points, List<int> triangles, IReadOnlyList<Solid> neighbours, int boneCount)

@@ -13,7 +13,7 @@ namespace Ballclub.Desktop.People;
 sealed class Wardrobe
 {
     /// <summary>Raised when the cutting itself changes.</summary>
-    const int Version = 3;
+    const int Version = 4;
     /// <summary>Of a piece's triangles, below the finest level.</summary>
     static readonly float[] shares = [1, 0.4f, 0.14f];
     /// <summary>Clothes that everybody wears: what lies close to them is in their shade.</summary>

@@ -19,6 +19,9 @@ sealed class Simplifier
             p.X * (A * p.X + 2 * (B * p.Y + C * p.Z + D)) + p.Y * (E * p.Y + 2 * (F * p.Z + G)) + p.Z * (H * p.Z + 2 * I) + J;
     }
 
+    /// <summary>Price of an edge across a joint, against that of the surface it would change.</summary>
+    const double Joint = 0.3;
+
     readonly record struct Edge(int A, int B, int VersionA, int VersionB, Vector3 To);
 
     readonly Vector3[] points;
@@ -26,17 +29,20 @@ sealed class Simplifier
     readonly bool[] alive;
     readonly List<int>[] around;
     readonly Error[] errors;
+    /// <summary>The share that each bone has in a corner.</summary>
+    readonly float[][] carriers;
     readonly int[] versions;
     readonly PriorityQueue<Edge, double> queue = new();
     int count;
 
-    Simplifier(List<Vector3> source, List<int> triangles)
+    Simplifier(List<Vector3> source, List<int> triangles, Func<Vector3, float[]> carry)
     {
         points = [.. source];
         faces = [.. triangles.Chunk(3)];
         alive = new bool[faces.Length];
         around = [.. points.Select(static _ => new List<int>())];
         errors = new Error[points.Length];
+        carriers = [.. points.Select(carry)];
         versions = new int[points.Length];
         (seen, marked) = (new int[points.Length], new int[points.Length]);
         for (int f = 0; f < faces.Length; f++)
@@ -57,9 +63,10 @@ sealed class Simplifier
         }
     }
 
-    public static (List<Vector3>, List<int>) Reduce(List<Vector3> points, List<int> triangles, int target)
+    /// <param name="carry">The share of each bone in a point: limbs are modelled straight, and keep corners where they will bend.</param>
+    public static (List<Vector3>, List<int>) Reduce(List<Vector3> points, List<int> triangles, int target, Func<Vector3, float[]> carry)
     {
-        var work = new Simplifier(points, triangles);
+        var work = new Simplifier(points, triangles, carry);
         work.Run(target);
         return work.Result();
     }
@@ -73,6 +80,8 @@ sealed class Simplifier
 
     void Collapse(Edge edge)
     {
+        if (edge.To == points[edge.B]) carriers[edge.A] = carriers[edge.B];
+        else if (edge.To != points[edge.A]) carriers[edge.A] = [.. carriers[edge.A].Zip(carriers[edge.B], static (a, b) => (a + b) / 2)];
         points[edge.A] = edge.To;
         errors[edge.A] += errors[edge.B];
         versions[edge.A]++;
@@ -145,6 +154,13 @@ sealed class Simplifier
         return neighbours;
     }
 
+    static float Difference(float[] a, float[] b)
+    {
+        float sum = 0;
+        for (int i = 0; i < a.Length; i++) sum += (a[i] - b[i]) * (a[i] - b[i]);
+        return sum;
+    }
+
     int CommonNeighbours(int a, int b)
     {
         Neighbours(a);
@@ -166,7 +182,8 @@ sealed class Simplifier
             foreach (var p in (ReadOnlySpan<Vector3>)[points[other], (points[v] + points[other]) / 2])
                 if (error.At(p) < error.At(best)) best = p;
             // A little length in the price keeps triangles even where the surface is flat.
-            queue.Enqueue(new Edge(v, other, versions[v], versions[other], best), error.At(best) + 1e-4 * (points[v] - points[other]).LengthSquared());
+            double length = 1e-4 + Joint * Difference(carriers[v], carriers[other]);
+            queue.Enqueue(new Edge(v, other, versions[v], versions[other], best), error.At(best) + length * (points[v] - points[other]).LengthSquared());
         }
     }
 

@@ -33,7 +33,7 @@ public sealed class BodySolver
     /// <summary>The bones of a limb with what never changes about them: lengths, and how they were modelled.</summary>
     sealed class ArmBones(Skeleton s, string side, int sign)
     {
-        public readonly int Sign = sign, Shoulder = s["shoulder" + side], Upper = s["arm" + side], UpperLow = s["armLow" + side], Lower = s["forearm" + side],
+        public readonly int Sign = sign, Shoulder = s["shoulder" + side], Upper = s["arm" + side], UpperLow = s["armLow" + side], Elbow = s["elbow" + side], Lower = s["forearm" + side],
             Wrist = s["wrist" + side], Hand = s["hand" + side], Fingers = s["fingers" + side], Tips = s["tips" + side], Thumb = s["thumb" + side];
         public readonly Vector3 Along = Vector3.Normalize(s.Bones[s["hand" + side]].Joint - s.Bones[s["forearm" + side]].Joint);
         public Vector3 Palm => Vector3.Normalize(new Vector3(Along.Y * Sign, -Along.X * Sign, 0));
@@ -59,7 +59,7 @@ public sealed class BodySolver
         arms = [new(skeleton, ".R", 1), new(skeleton, ".L", -1)];
         legs = [new(skeleton, ".R", 1), new(skeleton, ".L", -1)];
         var solved = new HashSet<int>([hips, waist, chest, neck, head, bat]);
-        foreach (var a in arms) solved.UnionWith([a.Shoulder, a.Upper, a.UpperLow, a.Lower, a.Wrist, a.Hand, a.Fingers, a.Tips, a.Thumb]);
+        foreach (var a in arms) solved.UnionWith([a.Shoulder, a.Upper, a.UpperLow, a.Elbow, a.Lower, a.Wrist, a.Hand, a.Fingers, a.Tips, a.Thumb]);
         foreach (var l in legs) solved.UnionWith([l.Thigh, l.Shin, l.Foot, l.Toe]);
         rigid = [.. Enumerable.Range(0, skeleton.Count).Where(b => !solved.Contains(b)).Select(b => (b, skeleton.Bones[b].Parent))];
     }
@@ -213,6 +213,8 @@ public sealed class BodySolver
         At[arm.UpperLow] = At[arm.Upper] + bent.Upper * skeleton.Length(arm.Upper, arm.UpperLow);
         At[arm.Lower] = At[arm.Upper] + bent.Upper * arm.UpperLength;
         Turn[arm.Lower] = Reach.Turn(along, hinge, bent.Lower, bent.Hinge);
+        At[arm.Elbow] = At[arm.Lower];
+        Turn[arm.Elbow] = Quaternion.Slerp(full, Turn[arm.Lower], 0.5f);
         At[arm.Wrist] = At[arm.Lower] + bent.Lower * skeleton.Length(arm.Lower, arm.Wrist);
         At[arm.Hand] = At[arm.Lower] + bent.Lower * arm.LowerLength;
 
