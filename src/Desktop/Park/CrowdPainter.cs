@@ -5,12 +5,12 @@ using Ballclub.Platform.Base;
 namespace Ballclub.Desktop.Park;
 
 /// <summary>
-/// Sixteen people, sitting and cheering, as seen from the field. The opacity tells what is tinted: 0 the seat, 1 the shirt,
+/// Sixteen people, sitting and cheering, who face whoever looks at them. The opacity tells what is tinted: 0 the seat, 1 the shirt,
 /// nothing at a half.
 /// </summary>
 static class CrowdPainter
 {
-    /// <summary>As wide as a seat, as high as a row shows above the one before it.</summary>
+    /// <summary>As wide as a seat, as high as somebody stands out above his lap.</summary>
     const int CellWidth = 32, CellHeight = 28, People = 16;
     public const int Width = People * CellWidth, Height = 2 * CellHeight;
 
@@ -31,8 +31,8 @@ static class CrowdPainter
     static void One(PaintArea area, int i, int up)
     {
         float x = i * CellWidth, y = up * CellHeight, middle = x + 16 + 3 * (Noise.Hash(i, 1) - 0.5f), top = y + 4 + 4 * Noise.Hash(i, 2) - up * 2;
-        area.Fill(x, y, CellWidth, CellHeight, new Vector4(0.55f, 0.55f, 0.55f, 0));
-        area.Fill(x + 3, y + 12, CellWidth - 6, CellHeight - 12, new Vector4(0.95f, 0.95f, 0.95f, 0));
+        // Dark, or shirts would end in a bright line.
+        area.Fill(x, y, CellWidth, CellHeight, new Vector4(0.35f, 0.35f, 0.35f, 0));
         if (i == 7 && up == 0) return;   // an empty seat
         var skin = skins[i % skins.Length];
         Oval(new Vector2(middle, top + 27), new Vector2(13, 14), new Vector4(0.74f, 0.74f, 0.76f, 1), 1.5f);

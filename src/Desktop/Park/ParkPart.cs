@@ -10,7 +10,7 @@ namespace Ballclub.Desktop.Park;
 /// <summary>Draws the ballpark that is shown, and tells the others about its ground. It is built beside the game, which goes on meanwhile.</summary>
 sealed class ParkPart : ISpacePart, IGround
 {
-    readonly GpuProgram crowd = new("crowd", FormattableString.Invariant($"#define ROW {ParkOutline.RowDepth / Stands.SeatWidth}")), glow = new("glow");
+    readonly GpuProgram crowd = new("crowd"), glow = new("glow");
     readonly GpuProgram?[] solids = new GpuProgram?[Enum.GetValues<Surfacing>().Length];
     (GpuProgram Inner, GpuProgram Outer)?[] fields = new (GpuProgram, GpuProgram)?[Enum.GetValues<Mowing>().Length];
     readonly GpuMesh screen = GpuMesh.Screen();

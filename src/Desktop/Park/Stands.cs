@@ -9,9 +9,9 @@ namespace Ballclub.Desktop.Park;
 sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh mesh)
 {
     [StructLayout(LayoutKind.Sequential)]
-    readonly record struct Seat(Vector3 Position, Vector2 Place, float Open, float Bank, Vector2 Out);
+    readonly record struct Seat(Vector3 Position, Vector2 Place, float Open, float Bank);
 
-    public const float SeatWidth = 0.56f;
+    const float SeatWidth = 0.56f;
     const float RibbonLength = 110, SignHeight = 3.4f;
     const float RoofReach = 8, RoofHeight = 3.2f;
     /// <summary>Depth and height of a dugout; the rows above it begin behind its roof.</summary>
@@ -36,7 +36,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
     {
         var signs = SignPlaces();
         const float roofSigns = Signs.Count * Signs.Shape * (SignTo - SignFrom);
-        float[] lower = Length(static s => (ParkOutline.LowerStart + s.LowerBack) / 2), upper = Length(static s => (ParkOutline.UpperStart + s.UpperBack) / 2);
+        float[] lower = Length(static s => float.Lerp(ParkOutline.LowerStart, s.LowerBack, 0.25f)), upper = Length(static s => float.Lerp(ParkOutline.UpperStart, s.UpperBack, 0.25f));
         var ribbon = Length(static _ => ParkOutline.UpperStart);
         float light = ribbon[^1] / MathF.Round(ribbon[^1] / RibbonLength);
         for (int i = 0; i + 1 < spots.Count; i++)
@@ -68,17 +68,17 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         return places;
     }
 
-    /// <summary>Metres along the middle row of a deck: seats counted at the wall would be far too wide in the back of a bend.</summary>
-    float[] Length(Func<WallSpot, float> middle)
+    /// <summary>Metres along a row in the front half of a deck: seats counted at the wall would be far too wide in the back of a bend, and those of the middle row too narrow at the wall.</summary>
+    float[] Length(Func<WallSpot, float> row)
     {
         var length = new float[spots.Count];
         for (int i = 1; i < length.Length; i++)
-            length[i] = length[i - 1] + Vector3.Distance(spots[i - 1].Behind(middle(spots[i - 1]), 0), spots[i].Behind(middle(spots[i]), 0));
+            length[i] = length[i - 1] + Vector3.Distance(spots[i - 1].Behind(row(spots[i - 1]), 0), spots[i].Behind(row(spots[i]), 0));
         return length;
     }
 
     public GpuMesh? UploadSeats() => indices.Count == 0 ? null : GpuMesh.Of<Seat>(CollectionsMarshal.AsSpan(seats), CollectionsMarshal.AsSpan(indices),
-        new VertexValue(3, ValueKind.Float, 0), new VertexValue(2, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 20), new VertexValue(2, ValueKind.Float, 28));
+        new VertexValue(3, ValueKind.Float, 0), new VertexValue(2, ValueKind.Float, 12), new VertexValue(2, ValueKind.Float, 20));
 
     /// <summary>Signs up to their height; a higher wall shows what it is made of.</summary>
     void Fence(in WallSpot a, in WallSpot b, float u0, float u1, bool behindHome)
@@ -192,7 +192,7 @@ sealed class Stands(IReadOnlyList<WallSpot> spots, ParkLooks looks, SolidMesh me
         void Add(in WallSpot spot, float along, float height, float rows, float part)
         {
             float row = MathF.Max(rows * part, MathF.Min(firstRow, rows));
-            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0, spot.Out));
+            seats.Add(new Seat(spot.Behind(start + row * ParkOutline.RowDepth, height + row * rise), new Vector2(along / SeatWidth, row), covered && part == 1 ? 0.35f : 1, bank ? 1 : 0));
         }
     }
 
