@@ -5,8 +5,8 @@ using Ballclub.Vell.Mechanism;
 namespace Ballclub;
 
 /// <summary>
-/// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a runner who is out round fielders as
-/// well, a batter round the runner on first base, and a fielder without the ball round the others. Umpires and coaches make
+/// Nobody runs through somebody else: who leaves the field goes round umpires and coaches, a runner round fielders as well,
+/// a batter round the runner on first base, and a fielder without the ball round the others. Umpires and coaches make
 /// way for every fielder, and for who goes to the dugout.
 /// </summary>
 public static class WayRound
@@ -94,7 +94,7 @@ public static class WayRound
         }
         for (int i = 0; i < 4; i++)
             if (Instance.OFFENSE_MANAGER.GetRunner(i) is { } other && other != runner) Meet(other.GetFootStepPos(), runner == null ? 0 : Ahead);
-        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner is { isOut: true } or { isScore: true }; role++)
+        for (var role = E_PLAYER_POSITION.ePP_P; role <= E_PLAYER_POSITION.ePP_RF && runner != null; role++)
             if (Instance.DEFENSE_MANAGER.GetDPlayer(role) is { } fielder) Meet(fielder.FootStepPos);
         return side == 0 ? default : right * (side * Pace * Time.Step);
 
