@@ -159,7 +159,12 @@ public partial class RunnerAI
     void OnUpdateRun()
     {
         if (move is not { MoveEnd: false } || runnerMotion == null || !Offense.IsMyClientControl()) return;
-        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B) || reserveBase == targetBase + 1) return;
+        if (runState is not (RunDirection.RunTo1B or RunDirection.RunTo2B or RunDirection.RunTo3B)) return;
+        if (reserveBase == targetBase + 1)
+        {
+            ThinkAgain();
+            return;
+        }
         if (Info.outCount >= 3 && !isOut && !isScore)
         {
             GoOn();
@@ -180,6 +185,16 @@ public partial class RunnerAI
         }
         if (AIFunc.IsEnableRunDefault(this)) GoOn();
         aiOverrunCheck = false;
+    }
+
+    /// <summary>Who wanted to go on and doesn't dare after all stops on his base, not some metres behind it. The batter rounds first and comes back.</summary>
+    void ThinkAgain()
+    {
+        const float moment = 0.1f;
+        float stop = RunnerReachMotionTBL.GetMotionActValue(RReachMotion.Base23Normal) / GetRunSpeed();
+        if (targetBase == MBaseType.Base1 || moveRemainTime < stop || moveRemainTime > stop + moment || !AIFunc.IsOverrunCancel(this, reserveBase)) return;
+        HeadFor(targetBase);
+        ChangeReachMotion(RReachMotion.Base23Normal);
     }
 
     void GoOn()
