@@ -118,6 +118,9 @@ public static partial class AIFunc
 
     // --- Close plays at the plate
 
+    /// <summary>Seconds after a run for which a catcher still tries a tag.</summary>
+    public const float LateTag = 0.4f;
+
     /// <summary>Whether throw and runner come home nearly together, and how the catcher then tags him.</summary>
     public static HOME_BASE_TAG_TYPE IsBangBangPlayAtHomeTag(MBaseType Base, bool throwWide, float remainThrowTime, out RunnerAI? runner)
     {
@@ -135,7 +138,7 @@ public static partial class AIFunc
         if (afterLong > 0) return afterLong < DDefine.Bang_Bang_Play_Plus_Margin ? longTag : HOME_BASE_TAG_TYPE.None;
         if (afterShort > 0) return afterShort < DDefine.Bang_Bang_Play_Plus_Margin ? shortTag : HOME_BASE_TAG_TYPE.None;
 
-        bool canLong = -afterLong < DDefine.Bang_Bang_Play_Minus_Margin, canShort = -afterShort < DDefine.Bang_Bang_Play_Minus_Margin;
+        bool canLong = -afterLong < DDefine.Bang_Bang_Play_Minus_Margin, canShort = remainThrowTime - arrives < LateTag;
         if (!canShort) return canLong ? longTag : HOME_BASE_TAG_TYPE.None;
         return canLong && Chance.Match.Range(0f, 2f) <= 1 ? longTag : shortTag;
     }

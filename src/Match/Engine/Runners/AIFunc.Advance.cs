@@ -270,6 +270,13 @@ public static partial class AIFunc
 
     // --- A throw to his base
 
+    /// <summary>Where it is close he slides; else he runs in, without the gestures of somebody who has all the time.</summary>
+    public static void SetRunnerMotionOnThrowHome(RunnerAI runner, float throwTime)
+    {
+        if (!Offense.IsMyClientControl() || runner.OnReachmotion) return;
+        runner.ChangeReachMotion(throwTime < runner.MoveEndTime - runner.curTime + LateTag ? HomeSlidingLeftCheck() : RReachMotion.HomeBaseStand);
+    }
+
     public static void SetRunnerMotionOnThrow(MBaseType Base)
     {
         if (Base == MBaseType.None || !Offense.IsMyClientControl() || Info.HoldBase == Base) return;

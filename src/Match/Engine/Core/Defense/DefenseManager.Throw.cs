@@ -13,8 +13,6 @@ public partial class DefenseManager
     const float StretchHeight = 1.4f;
     /// <summary>A pick-off comes in where the runner's hand or foot does.</summary>
     const float PickOffHeight = 0.7f;
-    /// <summary>Seconds after a run for which a catcher still tries a tag.</summary>
-    const float LateTag = 0.4f;
 
     /// <summary>Whether the catch at this base can end the play: the man who runs there is the last.</summary>
     static bool IsLastPlay(MBaseType target) => AIFunc.GetRunnerCount(RunnerCountType.alive_include_batter) switch
@@ -41,7 +39,9 @@ public partial class DefenseManager
         var plan = THROW_MANAGER.Info;
         SelectedBaseDefense.SetReachTime(DThrowFunc.Adjust_RealReachTime(plan, plan.Time));
         SelectedBaseDefense.SetActionStartTime(plan.BallStartTime);
-        var close = AIFunc.IsBangBangPlayAtHomeTag(plan.TargetBase, plan.IsThrowWide, SelectedBaseDefense.GetReachTime(CurTime) - CurTime, out var closeRunner);
+        float remainThrowTime = SelectedBaseDefense.GetReachTime(CurTime) - CurTime;
+        var close = AIFunc.IsBangBangPlayAtHomeTag(plan.TargetBase, plan.IsThrowWide, remainThrowTime, out var closeRunner);
+        if (closeRunner != null) AIFunc.SetRunnerMotionOnThrowHome(closeRunner, remainThrowTime);
         if (close != HOME_BASE_TAG_TYPE.None) CurTurn_BangBangPlay = true;
         Throw_Action();
         THROW_CATCH_MANAGER.Setup(SelectedBaseDefense, CurTime, onBase, SelectedBaseDefense.ThrowError, IsLastPlay(SelectedBaseDefense.Base), plan.IsToss, close, closeRunner);
@@ -117,7 +117,7 @@ public partial class DefenseManager
             DInvokeManager.Invoke(nameof(OnThrowCatchMiss), static director => director.OnThrowCatchMiss(), time);
         }
         // The run is in long before the ball: the catcher just takes it.
-        if (receive is { IsTagNeed: true, TargetBase: MBaseType.BaseH } && AIFunc.GetRunnerRemainTime(MBaseType.BaseH) + LateTag < time) receive.IsTagNeed = receive.IsOnBaseCatch = false;
+        if (receive is { IsTagNeed: true, TargetBase: MBaseType.BaseH } && AIFunc.GetRunnerRemainTime(MBaseType.BaseH) + AIFunc.LateTag < time) receive.IsTagNeed = receive.IsOnBaseCatch = false;
         if (!receive.IsRunCatch || receive.IsHold)
         {
             receive.Height = catchPos.Y * 100;
