@@ -243,9 +243,17 @@ public static partial class DHitCatchFunc
 
         const int RollSteps = (int)DDefine.RollCatchCalcCount;
 
-        /// <summary>An outfielder doesn't stroll in to a ball that dies before him.</summary>
-        HIT_CATCH_SPEED_TYPE SpeedTo(Vector3 end) =>
-            speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed && Utility.IsOutFielder(role) && Out(end) < foot.Length() ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+        /// <summary>An outfielder doesn't stroll in to a ball that dies before him, and straight ahead he is as fast as he can.</summary>
+        HIT_CATCH_SPEED_TYPE SpeedTo(Vector3 end)
+        {
+            const float cosineAhead = 0.87f;
+            if (!Utility.IsOutFielder(role) || Out(end) >= foot.Length()) return speedType;
+            if (Vector3.Dot((end - foot).Unit(), -foot.Unit()) > cosineAhead) return HIT_CATCH_SPEED_TYPE.DynamicSpeed;
+            return speedType == HIT_CATCH_SPEED_TYPE.SafeSpeed ? HIT_CATCH_SPEED_TYPE.ToughSpeed : speedType;
+        }
+
+        /// <summary>He picks it up on his feet, however fast he has come.</summary>
+        DHitCatchInfo PickedUp(Vector3 position, float time, HIT_CATCH_SPEED_TYPE speed) => Found(false, position, time, speed == speedType ? speed : HIT_CATCH_SPEED_TYPE.ToughSpeed, 0);
 
         DHitCatchInfo? Rolling(BallRollItem roll)
         {
@@ -262,7 +270,7 @@ public static partial class DHitCatchFunc
                 float time = TimeAt(roll, point);
                 if (time < DDefine.Minimum_Catch_Delay || role == E_PLAYER_POSITION.ePP_P && IsOthers(point) || !Reaches(point, time, false, speed)) continue;
                 if (k > 0) (point, time) = Earliest(roll, Maths.Lerp(from, to, (k - 1f) / RollSteps), point, time, speed);
-                var info = Found(false, point, time, speed, 0);
+                var info = PickedUp(point, time, speed);
                 info.CalcBallSpeed(start, point, time - roll.StartTime);
                 return info;
             }
@@ -288,7 +296,7 @@ public static partial class DHitCatchFunc
             var rest = ball.GetPosition(ball.LiveTime);
             var speed = SpeedTo(rest);
             player.RenewBestBackup(player.Catch_Reach_Time(rest, HIT_CATCH_SPEED_TYPE.SafeSpeed));
-            return Found(false, rest, MathF.Max(ball.LiveTime, player.Catch_Reach_Time(rest, speed)), speed, 0);
+            return PickedUp(rest, MathF.Max(ball.LiveTime, player.Catch_Reach_Time(rest, speed)), speed);
         }
     }
 
