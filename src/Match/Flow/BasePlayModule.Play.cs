@@ -102,7 +102,7 @@ public abstract partial class BasePlayModule
         if (FarFoulTime is > 0 and var end && ballMgr.ballPhysics is { } flight)
         {
             FollowHit();
-            if (flight.ActionTime < end) return;
+            if (flight.IsActive && flight.ActionTime < end) return;
             // Somebody there has it.
             if (IsInCrowd(flight)) flight.IsActive = false;
             followed = batter;
