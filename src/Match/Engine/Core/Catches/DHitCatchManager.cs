@@ -217,16 +217,21 @@ public sealed partial class DHitCatchManager
         static float Way(DHitCatchInfo one) => Vector3.Distance(one.Player!.FootStepPos, one.Position with { Y = 0 });
     }
 
-    /// <summary>The first baseman belongs on his base when the batter is all that counts.</summary>
+    /// <summary>
+    /// The first baseman belongs on his base when the batter is all that counts. But he lets no ball pass that is a few steps away, or that
+    /// another one has much later.
+    /// </summary>
     DHitCatchInfo FirstYields(List<DHitCatchInfo> candidates, DHitCatchInfo first)
     {
+        const float fewSteps = 4, muchLater = 0.6f;
+        if (Vector3.Distance(first.Player!.FootStepPos, first.Position with { Y = 0 }) < fewSteps) return first;
         float side = Instance.INFO_CONTAINER.LRValue;
         if (Instance.INFO_CONTAINER.outCount != 2 && AIFunc.GetRunnerCount(RunnerCountType.alive) != 0 && MathF.Abs(side) >= 30) return first;
         yielded.Clear();
         Gather(E_PLAYER_POSITION.ePP_2B, DDefine.Yield1BTo2BTime);
         Gather(E_PLAYER_POSITION.ePP_P, DDefine.Yield1BToPTime);
         if (yielded.Count == 0) return first;
-        first.Player!.NoHustleFlag = true;
+        first.Player.NoHustleFlag = true;
         var best = yielded[0];
         foreach (var one in yielded)
             if (one.Time < best.Time) best = one;
@@ -236,7 +241,7 @@ public sealed partial class DHitCatchManager
         {
             foreach (var one in candidates)
                 // Deep in the outfield he would only pick up what an outfielder has beside him.
-                if (one.Player?.DefenseRole == role && !IsFarOut(one) && (one.Time < within || side < 15)) yielded.Add(one);
+                if (one.Player?.DefenseRole == role && !IsFarOut(one) && one.Time < first.Time + muchLater && (one.Time < within || side < 15)) yielded.Add(one);
         }
     }
 
