@@ -22,18 +22,21 @@ public static partial class AIFunc
         DefenseTime(Base, false) + courage * Daring(runner, Base) - (Base == MBaseType.Base2 ? SureSingle : 0);
 
     /// <summary>Seconds that a batter wants to spare at second: he has his single.</summary>
-    const float SureSingle = 0.5f;
+    const float SureSingle = 0.2f;
 
     /// <summary>
     /// Seconds by which he thinks the defense slower than it is: now and then, the less sense for running he has the more often.
-    /// Without that nobody would ever be thrown out from the outfield. A user's runners wait for his word.
+    /// Without that nobody would ever be thrown out from the outfield. Once he sees the ball in an infielder's hand he knows better. A user's
+    /// runners wait for his word.
     /// </summary>
     static float Daring(RunnerAI runner, MBaseType Base)
     {
         float sense = runner.GetAttrib(ActorAttributeType.R_AddStat_RunSense);
-        if (!IsEnableUseAI || runner.luck <= sense) return 0;
+        if (!IsEnableUseAI || runner.luck <= sense || IsBallIn) return 0;
         return (runner.luck - sense) / (1 - sense) * DefaultRunnerConstTBL.GetData(DefaultRunnerConstType.BaseAdvCheckTime) * Worth(Base);
     }
+
+    static bool IsBallIn => Instance.DEFENSE_MANAGER.BallHavePlayer is >= E_PLAYER_POSITION.ePP_P and <= E_PLAYER_POSITION.ePP_SS;
 
     /// <summary>
     /// The part of his courage that a base is worth: home the most, above all when no other batter may bring him there; third
